@@ -1,0 +1,4 @@
+// What every unit test of the app starts from: the device parts that a test machine lacks.
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
