@@ -1,0 +1,56 @@
+import { REGEX_PATTERNS } from './regexPatterns';
+
+const ACCENTED_LETTERS_BY_BASE = {
+  A: 'ÀÁÂÃÄÅĀĂĄ',
+  C: 'ÇĆĈĊČ',
+  D: 'ÐĎĐ',
+  E: 'ÈÉÊËĒĔĖĘĚ',
+  G: 'ĜĞĠĢ',
+  H: 'ĤĦ',
+  I: 'ÌÍÎÏĬĨĮĪİ',
+  J: 'Ĵ',
+  K: 'Ķ',
+  L: 'ĹĻĽĿŁ',
+  N: 'ÑŃŅŇŊ',
+  O: 'ÒÓÔÕÖØŌŎŐ',
+  R: 'ŔŖŘ',
+  S: 'ŚŜŞŠ',
+  T: 'ŢŤŦ',
+  U: 'ÙÚÛÜŨŪŬŮŰŲ',
+  W: 'Ŵ',
+  Y: 'ÝŶŸ',
+  Z: 'ŹŻŽ',
+  a: 'àáâãäåæāăą',
+  c: 'çćĉċč',
+  d: 'ďđð',
+  e: 'èéêëēĕėęě',
+  g: 'ĝğġģ',
+  h: 'ĥħ',
+  i: 'ìíîïĩīĭįı',
+  j: 'ĵ',
+  k: 'k',
+  l: 'ĺļľŀł',
+  n: 'ñńņňŋ',
+  o: 'òóôõöøōŏő',
+  r: 'ŕŗř',
+  s: 'śŝşš',
+  t: 'ţťŧ',
+  u: 'ùúûüũūŭůűų',
+  w: 'ŵ',
+  y: 'ýŷ',
+  z: 'żźž',
+};
+
+/** The accent-folding table: the base letter of every accented Latin letter. */
+export const ACCENT_FOLDING: Readonly<Record<string, string>> = Object.fromEntries(
+  Object.entries(ACCENTED_LETTERS_BY_BASE).flatMap(([base, letters]) =>
+    [...letters].map((letter) => [letter, base]),
+  ),
+);
+
+/** Replaces every accented letter by its base letter: Ávila becomes Avila. */
+export const foldAccents = (text: string): string =>
+  text.replace(
+    REGEX_PATTERNS.NON_ALPHA_LATIN_CHARACTERS,
+    (letter) => ACCENT_FOLDING[letter] ?? letter,
+  );

@@ -1,0 +1,57 @@
+import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
+
+/** The web check-in of a partner airline. `getRerouteLink` fills the placeholders in braces. */
+export interface Reroute {
+  /** The partner's name as texts show it. */
+  airline: string;
+  /** One address, or one for each language of the partner's site. */
+  rerouteLink: string | Readonly<Record<string, string>>;
+  /** The name of the partner's site. */
+  rerouteName: string;
+}
+
+const DELTA = 'https://www.delta.com';
+const AIR_FRANCE = 'https://www.airfrance.com.mx';
+const KLM = 'https://www.klm.com';
+const LUFTHANSA = 'https://www.lufthansa.com';
+
+const deltaCheckin = (lang: string) =>
+  `${DELTA}/PCCOciWeb/findPnr.action?departureAirport={departureAirportCode}&deepLinkPage=true` +
+  `&searchOption=PNR&lang=${lang}&confirmationNumber={confirmationNumber}&searchType=1&startFrom=oa_QV`;
+
+/** Who checks a leg in when a partner handles it on the ground. */
+export const GROUND_HANDLING_REROUTES = {
+  [LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_DL]: {
+    airline: 'Delta',
+    rerouteLink: { es: deltaCheckin('es_ES'), en: deltaCheckin('en_ES') },
+    rerouteName: 'delta.com',
+  },
+  [LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_AF]: {
+    airline: 'AirFrance',
+    rerouteLink: `${AIR_FRANCE}/MX/es/local/core/engine/echeckin/IciFormAction.do`,
+    rerouteName: 'airfrance.com.mx',
+  },
+  [LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_KL]: {
+    airline: 'KLM',
+    rerouteLink:
+      `${KLM}/ams/checkin/web/kl/{MKT}/{language}/identify` +
+      '?identificationType=PNR&identificationValue={identificationValue}&flightNumber={flightNumber}',
+    rerouteName: 'klm.com',
+  },
+  [LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_LH]: {
+    airline: 'Lufthansa',
+    rerouteLink: LUFTHANSA,
+    rerouteName: 'lufthansa.com',
+  },
+  [LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_LF]: {
+    airline: 'Lufthansa',
+    rerouteLink: LUFTHANSA,
+    rerouteName: 'lufthansa.com',
+  },
+} as const satisfies Partial<Record<keyof typeof LEG_CHECKIN_STATUS, Reroute>>;
+
+/** The partner that checks in a leg of this status, if one does. */
+export const findGroundHandler = (checkinStatus: string | false | undefined): Reroute | undefined =>
+  Object.entries<Reroute>(GROUND_HANDLING_REROUTES).find(
+    ([status]) => status === checkinStatus,
+  )?.[1];
