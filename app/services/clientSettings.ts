@@ -1,0 +1,34 @@
+/**
+ * What the airline's servers know this app by. The values here fit the local airline only; a
+ * real build gives its own through the environment, and a browser build gets none: there a proxy
+ * adds them.
+ */
+export const clientSettings = {
+  appIdentifier: process.env.EXPO_PUBLIC_APP_IDENTIFIER ?? 'bm9ydmFuZS1sb2NhbA==',
+  nimbraRealm: process.env.EXPO_PUBLIC_NIMBRA_REALM ?? 'http://norvane.local/api',
+
+  /** HTTP Basic credentials of the four client identities. */
+  grant: {
+    default: process.env.EXPO_PUBLIC_GRANT_DEFAULT ?? 'ZGVmYXVsdDpsb2NhbA==',
+    manage: process.env.EXPO_PUBLIC_GRANT_MANAGE ?? 'bWFuYWdlOmxvY2Fs',
+    checkin: process.env.EXPO_PUBLIC_GRANT_CHECKIN ?? 'Y2hlY2tpbjpsb2NhbA==',
+    airports: process.env.EXPO_PUBLIC_GRANT_AIRPORTS ?? 'YWlycG9ydHM6bG9jYWw=',
+  },
+
+  clientKeys: {
+    lightLookup: process.env.EXPO_PUBLIC_KEY_LIGHT_LOOKUP ?? 'localLightLookupKey0000000000000',
+    airportsRegion: process.env.EXPO_PUBLIC_KEY_AIRPORTS ?? 'localAirportsRegionKey0000000000',
+    bagNotification: process.env.EXPO_PUBLIC_KEY_BAGS ?? 'localBagNotificationKey000000000',
+  },
+
+  /** HTTP Basic credentials of the personalisation events. */
+  personalisation: {
+    production: process.env.EXPO_PUBLIC_EVENTS_PRODUCTION ?? 'ZXZlbnRzOmxvY2Fs',
+    test: process.env.EXPO_PUBLIC_EVENTS_TEST ?? 'ZXZlbnRzOmxvY2Fs',
+    development: process.env.EXPO_PUBLIC_EVENTS_DEVELOPMENT ?? 'ZXZlbnRzOmxvY2Fs',
+  },
+
+  /** The push token that an iOS simulator reports: 64 hexadecimal digits. */
+  simulatorDeviceToken: process.env.EXPO_PUBLIC_SIMULATOR_TOKEN ?? '0'.repeat(64),
+  geocodingKey: process.env.EXPO_PUBLIC_GEOCODING_KEY ?? '',
+};

@@ -1,0 +1,53 @@
+import { clientSettings } from './clientSettings';
+
+export type Headers = Record<string, string>;
+
+export const HEADER_X_QV_APP = { 'X-QV-APP': clientSettings.appIdentifier } as const;
+
+export const HEADER_NIMBRA = {
+  authorization: `Nimbra realm=${clientSettings.nimbraRealm},nimbra_app_id=KestrelApp, nimbra_signature_method=NONE`,
+} as const;
+
+export const x_clientkey = { 'x-clientkey': clientSettings.clientKeys.lightLookup } as const;
+export const POS = { POS: 'mobile' } as const;
+export const FLOW = { FLOW: 'MYB' } as const;
+export const client = { client: 'ecommerce' } as const;
+
+/** Text of "X-QV-User-Auth" for a booking code or a ticket number. */
+export const getAuthHeaderForTicket = (reservation: string, lastName: string): string =>
+  `PNR name="${lastName}",reservation="${reservation}"`;
+
+/** Text of "X-QV-User-Auth" for a frequent-flyer number. */
+export const getAuthHeaderForFrequentFlyer = (
+  lastName: string,
+  program: string,
+  number: string,
+): string => `PNR name="${lastName}",ffp="${program}",ffp_number="${number}"`;
+
+export const getAuthHeaderForPNRLight = (): string =>
+  `x-clientkey="${clientSettings.clientKeys.lightLookup}",POS="mobile",FLOW="MYB",client="ecommerce"`;
+
+/**
+ * Makes a person's entry fit a quoted header value: accents go, since they reach the server as
+ * different bytes from a browser and from a device, and so does what would end the value.
+ */
+export const toHeaderText = (entry: string | null | undefined): string =>
+  (entry ?? '')
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/ß/g, 'ss')
+    .replace(/[^\x20-\x7e]|["\\]/g, '')
+    .trim();
+
+/** Lays header records over one another, later ones winning whatever their capitals; absent values are left out. */
+export const mergeHeaders = (
+  ...records: (Record<string, string | null | undefined> | undefined)[]
+): Headers => {
+  const merged = new Map<string, [string, string]>();
+  for (const record of records) {
+    for (const [name, value] of Object.entries(record ?? {})) {
+      if (value !== undefined && value !== null) merged.set(name.toLowerCase(), [name, value]);
+    }
+  }
+  return Object.fromEntries(merged.values());
+};

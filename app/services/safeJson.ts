@@ -1,0 +1,25 @@
+const SECRET =
+  /password|token|secret|security|^cv[cv]\d?$|ccnumber|card(number|code|id)|authorization|credential|passport|expiry/i;
+
+/**
+ * JSON for logs and reports: fields that may hold secrets are blanked, and what contains itself
+ * is named instead of failing.
+ */
+export function toSafeJson(value: unknown): string {
+  const path: object[] = [];
+  try {
+    return (
+      JSON.stringify(value, function (this: object, key, field: unknown) {
+        if (SECRET.test(key) && field) return '***';
+        if (typeof field === 'bigint') return String(field);
+        if (typeof field !== 'object' || field === null) return field;
+        while (path.length > 0 && path.at(-1) !== this) path.pop();
+        if (path.includes(field)) return '(itself)';
+        path.push(field);
+        return field;
+      }) ?? String(value)
+    );
+  } catch {
+    return '(unreadable)';
+  }
+}
