@@ -1,0 +1,38 @@
+/** Queues of the content service by use and group of storefronts; a storefront without one uses "mx". */
+export const PROMOTIONS_QUEUE_IDS: Readonly<
+  Record<'HOME' | 'PROMOTIONS' | 'LOYALTY', Readonly<Record<string, number | undefined>>>
+> = {
+  HOME: { mx: 428, us: 497, eu: 498 },
+  PROMOTIONS: { mx: 429, us: 499, eu: 500 },
+  LOYALTY: { mx: 430, us: 448, eu: 448 },
+};
+
+/** Layouts of promotion cards. */
+export const PROMOTIONS_TYPES = {
+  A1_LARGE_GLOBAL: 'A1-large-global',
+  A1_LARGE_GLOBAL_WITH_PRICE: 'A2-large-global-with-price',
+  LOYALTY: 'A1703-checklist',
+  AP1_MEDIUM: 'AP1-medium-promo',
+  AP2_MEDIUM_WITH_PRICE: 'AP2-medium-promo-with-price',
+  AP3_SMALL: 'AP3-small-promo',
+  BANNERS: 'promotion-banner',
+} as const;
+
+/** The layouts that each section of promotions accepts. */
+export const PROMOTIONS_SECCTIONS: Readonly<
+  Record<'HOME' | 'LOYALTY' | 'SLIDER' | 'LIST' | 'BANNERS', readonly string[]>
+> = {
+  HOME: [PROMOTIONS_TYPES.A1_LARGE_GLOBAL, PROMOTIONS_TYPES.A1_LARGE_GLOBAL_WITH_PRICE],
+  LOYALTY: [PROMOTIONS_TYPES.LOYALTY],
+  SLIDER: [PROMOTIONS_TYPES.AP1_MEDIUM, PROMOTIONS_TYPES.AP2_MEDIUM_WITH_PRICE],
+  LIST: [PROMOTIONS_TYPES.AP3_SMALL],
+  BANNERS: [PROMOTIONS_TYPES.BANNERS],
+};
+
+/** Banners of extras on the trip cards. */
+export const ANCILLARY_BANNERS = {
+  QV_PLUS: 'QV_PLUS',
+  ZIV: 'ZIV',
+  ZONDA_KIT: 'ZONDA_KIT',
+  HERTZ: 'HERTZ',
+} as const;
