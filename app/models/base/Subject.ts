@@ -1,0 +1,51 @@
+interface Subscriber<T> {
+  id: number;
+  onNext: (value: T) => void;
+  onError?: (error: unknown) => void;
+  onCompleted?: (completed: true) => void;
+}
+
+export interface Subscription {
+  unsubscribe: () => void;
+}
+
+/**
+ * Lets concurrent callers wait for one leading request: they subscribe, and the leader publishes
+ * its result or failure once. An empty value (null, "", 0, false) reaches nobody.
+ */
+export class Subject<T> {
+  private subscribers: Subscriber<T>[] = [];
+  private isCompleted = false;
+  private lastId = Date.now();
+
+  subscribe = (
+    onNext: (value: T) => void,
+    onError?: (error: unknown) => void,
+    onCompleted?: (completed: true) => void,
+  ): Subscription => {
+    if (typeof onNext !== 'function') throw new Error('You must provide a callback');
+    const id = ++this.lastId;
+    this.subscribers = [...this.subscribers, { id, onNext, onError, onCompleted }];
+    return {
+      unsubscribe: () => {
+        this.subscribers = this.subscribers.filter((subscriber) => subscriber.id !== id);
+      },
+    };
+  };
+
+  next = (value: T): void => {
+    if (this.isCompleted || !value) return;
+    this.subscribers.forEach(({ onNext }) => onNext(value));
+  };
+
+  error = (error: unknown): void => {
+    if (this.isCompleted || !error) return;
+    this.subscribers.forEach(({ onError }) => onError?.(error));
+  };
+
+  complete = (): void => {
+    if (this.isCompleted) return;
+    this.isCompleted = true;
+    this.subscribers.forEach(({ onCompleted }) => onCompleted?.(true));
+  };
+}
