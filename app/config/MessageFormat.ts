@@ -1,0 +1,83 @@
+interface Market {
+  currency?: string;
+  code?: string;
+}
+
+interface MarketStore {
+  getState(): {
+    language: { language: string };
+    storefront: {
+      storefront: string | null | undefined;
+      storefrontConfig:
+        Readonly<Record<string, Readonly<Record<string, Market | undefined>>>> | null | undefined;
+    };
+  };
+}
+
+/** Where a storefront's settings are not loaded yet, its money is still known. */
+const CURRENCY_BY_STOREFRONT: Readonly<Record<string, string>> = { mx: 'MXN', eu: 'EUR' };
+
+let store: MarketStore | undefined;
+
+const read = () => {
+  const state = store?.getState();
+  const language = state?.language.language ?? 'es';
+  const storefront = state?.storefront.storefront ?? 'mx';
+  const market = state?.storefront.storefrontConfig?.[storefront]?.[language];
+  return {
+    locale: storefront === 'eu' ? `${language}-ES` : `${language}-${storefront.toUpperCase()}`,
+    currency: market?.currency || CURRENCY_BY_STOREFRONT[storefront] || 'USD',
+  };
+};
+
+const formats = new Map<string, Intl.NumberFormat>();
+
+/** Making a format costs far more than using it. */
+const formatFor = (locale: string, digits: number): Intl.NumberFormat => {
+  const key = `${locale}/${digits}`;
+  const held = formats.get(key);
+  if (held) return held;
+  const format = new Intl.NumberFormat(locale, {
+    minimumFractionDigits: digits,
+    maximumFractionDigits: digits,
+    useGrouping: true,
+  });
+  formats.set(key, format);
+  return format;
+};
+
+const hasCents = (amount: number) => Math.round(amount * 100) % 100 !== 0;
+
+const formatNumber = (
+  amount: number | null | undefined,
+  alwaysCents = false,
+  locale = read().locale,
+) => formatFor(locale, alwaysCents || hasCents(amount ?? 0) ? 2 : 0).format(amount ?? 0);
+
+export const MessageFormat = {
+  setStore: (next: MarketStore): void => {
+    store = next;
+  },
+
+  /**
+   * An amount as this market writes it: money with its symbol, points without. Sums that must add
+   * up on the screen show their cents always, list prices only where there are some.
+   */
+  formatCurrency: (
+    amount: number | null | undefined,
+    alwaysCents = false,
+    isCurrency = true,
+    locale?: string,
+  ): string => {
+    if (!isCurrency) return formatFor(locale ?? read().locale, 0).format(amount ?? 0);
+    const number = formatNumber(Math.abs(amount ?? 0), alwaysCents, locale);
+    return `${(amount ?? 0) < 0 ? '-' : ''}${MessageFormat.getCurrencySymbol()}${number}`;
+  },
+
+  formatNumber: (amount: number | null | undefined, alwaysCents?: boolean | null): string =>
+    formatNumber(amount, alwaysCents ?? false),
+
+  getCurrencySymbol: (): string => (read().currency === 'EUR' ? '€' : '$'),
+
+  getCurrency: (): string => read().currency,
+};

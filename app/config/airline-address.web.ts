@@ -1,0 +1,4 @@
+/** The local airline answers on the machine that the page came from. */
+export const airlineAddress = (): string =>
+  process.env.EXPO_PUBLIC_AIRLINE_URL ??
+  `${window.location.protocol}//${window.location.hostname}:4010`;

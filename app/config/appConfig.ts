@@ -1,0 +1,85 @@
+import { settings } from './settings';
+
+export const EnvironmentNames = {
+  RELEASE: 'release',
+  WWW: 'www',
+  RC: 'rc',
+  UAT: 'uat',
+  INT: 'int',
+  QA: 'qa',
+  BETA: 'beta',
+  MEX: 'mex',
+  DEVELOPMENT: 'development',
+  LAX: 'lax',
+  NRT: 'nrt',
+  CUN: 'cun',
+} as const;
+export type EnvironmentName = (typeof EnvironmentNames)[keyof typeof EnvironmentNames];
+
+export const URLNames = {
+  BASE_URL: 'base-url',
+  API_URL: 'api-url',
+  CMS_URL: 'cms-url',
+  BENEFITS_CMS_URL: 'benefits-cms-url',
+  BENEFITS_CMS_URL_V2: 'benefits-cms-url-v2',
+  UPSELL_BENEFITS_URL: 'upsell-benefits-url',
+  STOREFRONT_CMS_URL: 'storefront-cms-url',
+} as const;
+export type URLName = (typeof URLNames)[keyof typeof URLNames];
+
+export const VariableNames = {
+  API: 'api',
+  AVAILABLE_STOREFRONTS: 'available-storefronts',
+  SALESFORCE_DMP: 'salesforce-dmp',
+  APPLE_ID: 'apple-id',
+  ANDROID_ID: 'android-id',
+  CYBERSOURCE_ORG_ID_TEST: 'cybersource-org-id-test',
+  CYBERSOURCE_ORG_ID_PROD: 'cybersource-org-id-prod',
+  CYBERSOURCE_SERVER_URL: 'cybersource-server-url',
+  CYBERSOURCE_MERCHANT_ID_URL: 'cybersource-merchant-id',
+} as const;
+export type VariableName = (typeof VariableNames)[keyof typeof VariableNames];
+
+/** By storefront code, the languages that the app offers in it. */
+export type AvailableStorefronts = Readonly<Record<string, readonly string[]>>;
+
+export type Variables = Record<Exclude<VariableName, 'available-storefronts'>, string> & {
+  'available-storefronts': AvailableStorefronts;
+};
+
+/** The web sites by which the running environment is recognised. */
+export const BaseUrlByEnvironment = {
+  WWW: 'https://www.norvane.example',
+  RC: 'https://rc.norvane-test.example',
+  UAT: 'https://uat.norvane-test.example',
+  INT: 'https://int.norvane-test.example',
+  QA: 'https://qa.norvane-lab.example',
+  BETA: 'https://beta.norvane.example',
+  MEX: 'https://mex.norvane-lab.example',
+  LAX: 'https://lax.norvane-lab.example',
+  NRT: 'https://nrt.norvane-lab.example',
+  CUN: 'https://cun.norvane-lab.example',
+} as const;
+
+/** Addresses and names that differ between the airline's environments. */
+export const AppConfig = {
+  getURL: (name: URLName): string => settings.urls[name],
+  getVariable: <Name extends VariableName>(name: Name): Variables[Name] => settings.variables[name],
+  getEnvironment: (): EnvironmentName => settings.environment,
+};
+
+const RECOGNISED = ['WWW', 'RC', 'UAT', 'INT', 'BETA', 'LAX', 'NRT', 'CUN'] as const;
+
+/** The environment whose web site the app points at, whatever name the build has; else QA. */
+export const getCurrentEnvironment = (): EnvironmentName => {
+  const host = AppConfig.getURL(URLNames.BASE_URL);
+  return EnvironmentNames[RECOGNISED.find((name) => BaseUrlByEnvironment[name] === host) ?? 'QA'];
+};
+
+export const isProduction = (): boolean => {
+  const environment: string = getCurrentEnvironment();
+  return ['www', 'rc', 'beta'].includes(environment);
+};
+
+export const STORE_CREATION_FAILED =
+  'Sorry, something went terribly wrong, please reinstall your app.';

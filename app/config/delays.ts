@@ -1,0 +1,26 @@
+const STANDARD = {
+  /** From the store's creation until the screens are registered and the first root is shown. */
+  firstRoot: 5000,
+  /** From the first root until the content refresh is set going, … */
+  contentRefresh: 1000,
+  /** … and from there until it asks for newer texts and promotions. */
+  contentCheck: 2500,
+  /** The longest that the start waits for the rating survey to register. */
+  surveyRegistration: 2000,
+  /** The longest that a sign-in or a subscription waits for a device token. */
+  deviceToken: 2000,
+};
+
+export type Delays = typeof STANDARD;
+
+const preset = process.env.EXPO_PUBLIC_START_DELAYS;
+
+/** The waits of the start-up, in milliseconds. EXPO_PUBLIC_START_DELAYS=0 takes them out of a build. */
+export const delays: Delays =
+  preset === '0'
+    ? { ...STANDARD, firstRoot: 0, contentRefresh: 0, contentCheck: 0 }
+    : { ...STANDARD };
+
+export const setDelays = (changes: Partial<Delays>): void => {
+  Object.assign(delays, changes);
+};

@@ -1,0 +1,49 @@
+import type { EnvironmentName, URLName, Variables } from './appConfig';
+import { airlineAddress } from './airline-address';
+
+interface Settings {
+  environment: EnvironmentName;
+  urls: Readonly<Record<URLName, string>>;
+  variables: Readonly<Variables>;
+}
+
+const host = airlineAddress();
+
+/** What this build was made for. Without settings of its own it talks to the local airline. */
+export const settings: Settings = {
+  environment: (process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development') as EnvironmentName,
+  urls: {
+    'base-url': host,
+    'api-url': `${host}/api`,
+    'cms-url': `${host}/cms/api/v1`,
+    'benefits-cms-url': `${host}/benefits/api/v1`,
+    'benefits-cms-url-v2': `${host}/benefits/api/v2`,
+    'upsell-benefits-url': `${host}/upsell/api/v1`,
+    'storefront-cms-url': `${host}/storefronts`,
+  },
+  variables: {
+    'available-storefronts': {
+      mx: ['es', 'en'],
+      us: ['en', 'es'],
+      eu: ['en', 'es'],
+      gt: ['es'],
+      cr: ['es'],
+      pe: ['es'],
+      ec: ['es'],
+      cl: ['es'],
+      do: ['es'],
+      hn: ['es'],
+      pa: ['es'],
+      ni: ['es'],
+      sv: ['es'],
+    },
+    api: '',
+    'apple-id': '',
+    'android-id': '',
+    'salesforce-dmp': process.env.EXPO_PUBLIC_DMP_ID ?? '',
+    'cybersource-org-id-test': process.env.EXPO_PUBLIC_FINGERPRINT_TEST_ORG ?? '',
+    'cybersource-org-id-prod': process.env.EXPO_PUBLIC_FINGERPRINT_ORG ?? '',
+    'cybersource-server-url': process.env.EXPO_PUBLIC_FINGERPRINT_SERVER ?? '',
+    'cybersource-merchant-id': process.env.EXPO_PUBLIC_FINGERPRINT_MERCHANT ?? '',
+  },
+};

@@ -1,0 +1,14 @@
+export interface DeviceFacts {
+  /** "ios", "android" or "web". */
+  osName: string;
+  appVersion: string;
+  buildNumber: string;
+  model: string;
+  /** Language and region, for example "es-MX". */
+  locale: string;
+  isEmulator: boolean;
+  /** Stays the same for this installation. */
+  getUniqueId(): Promise<string>;
+}
+
+export { device } from './device';

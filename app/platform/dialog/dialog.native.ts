@@ -1,0 +1,19 @@
+import { Alert } from 'react-native';
+
+import type { Dialog } from '.';
+
+const styleOf = ({ isCancel, isDestructive }: Dialog['buttons'][number]) =>
+  isCancel ? 'cancel' : isDestructive ? 'destructive' : 'default';
+
+/** Shows the system's dialog. Pressing a button closes it first and runs its action then. */
+export const showDialog = ({ title, message, buttons }: Dialog): void =>
+  Alert.alert(
+    title,
+    message,
+    buttons.map((button) => ({
+      text: button.text,
+      style: styleOf(button),
+      onPress: button.onPress,
+    })),
+    { cancelable: buttons.some((button) => button.isCancel) },
+  );

@@ -1,0 +1,57 @@
+import type { Dialog, DialogButton } from '.';
+
+const CSS = `
+.nv-dialog{border:0;border-radius:16px;padding:24px;width:min(320px,calc(100vw - 48px));box-sizing:border-box;
+font:15px/1.45 Inter_400Regular,system-ui,sans-serif;color:#0C1F3F;box-shadow:0 12px 40px rgba(12,31,63,.3)}
+.nv-dialog::backdrop{background:rgba(12,31,63,.55)}
+.nv-dialog h2{font:500 18px/1.3 Inter_500Medium,system-ui,sans-serif;margin:0 0 8px}
+.nv-dialog p{margin:0 0 20px;color:#5B6779;white-space:pre-line}
+.nv-dialog div{display:flex;flex-direction:column;gap:8px}
+.nv-dialog button{min-height:44px;border-radius:22px;border:1px solid #0B6BBF;background:#fff;color:#0B6BBF;
+font:500 15px Inter_500Medium,system-ui,sans-serif;cursor:pointer}
+.nv-dialog button.main{background:#0B6BBF;color:#fff}
+.nv-dialog button.danger{background:#CF2640;border-color:#CF2640;color:#fff}`;
+
+let hasStyles = false;
+
+const addStyles = () => {
+  if (hasStyles) return;
+  hasStyles = true;
+  document.head.appendChild(document.createElement('style')).textContent = CSS;
+};
+
+const add = (parent: HTMLElement, tag: string, text: string, className = '') => {
+  const element = parent.appendChild(document.createElement(tag));
+  element.textContent = text;
+  element.className = className;
+  return element;
+};
+
+const classOf = ({ isCancel, isDestructive }: DialogButton) =>
+  isDestructive ? 'danger' : isCancel ? '' : 'main';
+
+/** Shows a dialog over everything. Pressing a button closes it first and runs its action then. */
+export const showDialog = ({ title, message, buttons }: Dialog): void => {
+  addStyles();
+  const element = document.body.appendChild(document.createElement('dialog'));
+  element.className = 'nv-dialog';
+  element.setAttribute('aria-label', title);
+  add(element, 'h2', title);
+  if (message) add(element, 'p', message);
+  const row = add(element, 'div', '');
+
+  const close = (button?: DialogButton) => {
+    element.close();
+    element.remove();
+    button?.onPress?.();
+  };
+  for (const button of buttons) {
+    add(row, 'button', button.text, classOf(button)).onclick = () => close(button);
+  }
+  element.oncancel = (event) => {
+    event.preventDefault();
+    const wayOut = buttons.find((button) => button.isCancel);
+    if (wayOut || buttons.length < 2) close(wayOut ?? buttons[0]);
+  };
+  element.showModal();
+};

@@ -1,0 +1,15 @@
+export interface DialogButton {
+  text: string;
+  /** The way out without a change; Escape and Android's back button press it. */
+  isCancel?: boolean;
+  isDestructive?: boolean;
+  onPress?: () => void;
+}
+
+export interface Dialog {
+  title: string;
+  message?: string;
+  buttons: readonly DialogButton[];
+}
+
+export { showDialog } from './dialog';

@@ -1,0 +1,3 @@
+export type ConnectionListener = (isConnected: boolean) => void;
+
+export { isConnected, onConnectionChange } from './network';

@@ -1,0 +1,15 @@
+import type { ConnectionListener } from '.';
+
+export const isConnected = (): boolean => navigator.onLine !== false;
+
+/** Calls `listener` on every change; the answer ends it. */
+export const onConnectionChange = (listener: ConnectionListener): (() => void) => {
+  const online = () => listener(true);
+  const offline = () => listener(false);
+  window.addEventListener('online', online);
+  window.addEventListener('offline', offline);
+  return () => {
+    window.removeEventListener('online', online);
+    window.removeEventListener('offline', offline);
+  };
+};

@@ -1,0 +1,17 @@
+export interface LocalNotification {
+  id: string;
+  title?: string;
+  message: string;
+  date: Date;
+  userInfo: Readonly<Record<string, string>>;
+}
+
+/** Reminders that the device shows by itself. No operation fails; without permission nothing shows. */
+export interface Notifications {
+  requestPermission(): Promise<boolean>;
+  schedule(notification: LocalNotification): Promise<void>;
+  cancel(id: string): Promise<void>;
+  cancelAll(): Promise<void>;
+}
+
+export { notifications } from './notifications';

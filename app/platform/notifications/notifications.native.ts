@@ -1,0 +1,34 @@
+import type { Notifications } from '.';
+
+// Loaded when first used: the module is large and the first screen never needs it.
+const load = () => import('expo-notifications');
+
+const ignoringFailure = async (work: () => Promise<unknown>): Promise<void> => {
+  try {
+    await work();
+  } catch {
+    // A reminder that cannot be set or taken back must not stop what the traveller does.
+  }
+};
+
+export const notifications: Notifications = {
+  requestPermission: async () => {
+    try {
+      return (await (await load()).requestPermissionsAsync()).granted;
+    } catch {
+      return false;
+    }
+  },
+  schedule: ({ id, title, message, date, userInfo }) =>
+    ignoringFailure(async () => {
+      const { scheduleNotificationAsync, SchedulableTriggerInputTypes } = await load();
+      await scheduleNotificationAsync({
+        identifier: id,
+        content: { title: title ?? null, body: message, data: { ...userInfo } },
+        trigger: { type: SchedulableTriggerInputTypes.DATE, date },
+      });
+    }),
+  cancel: (id) => ignoringFailure(async () => (await load()).cancelScheduledNotificationAsync(id)),
+  cancelAll: () =>
+    ignoringFailure(async () => (await load()).cancelAllScheduledNotificationsAsync()),
+};

@@ -1,0 +1,47 @@
+import { Linking } from 'react-native';
+
+const OPENABLE = ['https:', 'tel:', 'mailto:'];
+
+const parse = (address: string): URL | undefined => {
+  try {
+    return new URL(address.trim());
+  } catch {
+    return undefined;
+  }
+};
+
+const isLocal = ({ protocol, hostname }: URL) =>
+  __DEV__ || process.env.EXPO_PUBLIC_AIRLINE_URL
+    ? protocol === 'http:' && /^(localhost|127\.|10\.|192\.168\.|172\.)/.test(hostname)
+    : false;
+
+/** Whether a text is the address of a web page that the app may show: https, and http of the local airline. */
+export const isWebPage = (address: string): boolean => {
+  const url = parse(address);
+  return url !== undefined && (url.protocol === 'https:' || isLocal(url));
+};
+
+/**
+ * Opens an address in the browser, the phone or the mail app. Addresses come from content and
+ * links, so everything but web pages, phone numbers and mail is refused. Answers whether it opened.
+ */
+export const openAddress = async (address: string): Promise<boolean> => {
+  const url = parse(address);
+  if (!url || !(OPENABLE.includes(url.protocol) || isLocal(url))) return false;
+  try {
+    await Linking.openURL(url.href);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+/** Opens this app's page in the system settings; a browser has none. */
+export const openSettings = async (): Promise<boolean> => {
+  try {
+    await Linking.openSettings();
+    return true;
+  } catch {
+    return false;
+  }
+};

@@ -1,0 +1,188 @@
+import { getInstallationId } from '#/platform/device/installationId';
+
+import { recorder } from './calls';
+
+export { forgetRecordedCalls, recordedCalls, type RecordedCall } from './calls';
+
+// The app has no accounts with these services. Each default answers at once and keeps its calls
+// for the developer page and for tests; a real one takes its place by `setOutsideServices`.
+
+export type Attributes = Readonly<Record<string, unknown>>;
+
+export interface AppAnalytics {
+  setCollectionEnabled(isEnabled: boolean): void;
+  logEvent(name: string, parameters?: Attributes): void;
+  setUserId(id: string | null): void;
+  setUserProperties(properties: Readonly<Record<string, string | null>>): void;
+}
+
+export interface AudienceTracker {
+  setupTracker(configurationId: string, isDebug: boolean): Promise<void>;
+  getSegments(): Promise<string[]>;
+  trackPageView(name: string, attributes: Attributes, extra: Attributes): Promise<void>;
+  fireEvent(name: string, attributes: Attributes): Promise<void>;
+  trackTransaction(data: Attributes): Promise<void>;
+  sendPrivacyRequest(kind: string, data: Attributes): void;
+}
+
+export interface AppEvents {
+  logEvent(name: string, parameters?: Attributes): void;
+  logPurchase(amount: number, currency: string, parameters?: Attributes): void;
+}
+
+export interface RatingSurvey {
+  register(key: string, signature: string): Promise<boolean>;
+  engage(name: string, data?: Attributes): void;
+}
+
+export interface Marketing {
+  /** The device's push token; the empty text where there is none. */
+  getSystemToken(): Promise<string>;
+  logSdkState(): void;
+  setAttribute(name: string, value: string): void;
+  clearAttribute(name: string): void;
+  setContactKey(key: string): void;
+  isPushEnabled(): Promise<boolean>;
+  enablePush(): void;
+  disablePush(): void;
+}
+
+export interface FeedbackForms {
+  initialize(token: string): void;
+  setCustomParameters(parameters: Attributes): void;
+  showForm(id: string): void;
+  /** Tells the names of the service's form events. */
+  onFormEvent(listener: (name: string) => void): void;
+}
+
+export interface SessionRecording {
+  getCurrentSessionURL(): Promise<string>;
+  event(name: string, properties: Attributes): void;
+}
+
+export interface Fingerprinting {
+  configure(organisationId: string, serverAddress: string): Promise<void>;
+  profileRequest(sessionText: string): Promise<{ sessionId: string; status: number }>;
+}
+
+export interface BotManager {
+  configure(): void;
+  /** Text that proves a person's hand; the empty text where there is none. */
+  getSensorData(): Promise<string>;
+}
+
+export interface CrashReports {
+  recordError(label: string, detail: string): void;
+}
+
+export interface Experiments {
+  createClient(sdkKey: string): void;
+}
+
+export interface OutsideServices {
+  analytics: AppAnalytics;
+  audience: AudienceTracker;
+  appEvents: AppEvents;
+  ratingSurvey: RatingSurvey;
+  marketing: Marketing;
+  feedbackForms: FeedbackForms;
+  sessionRecording: SessionRecording;
+  fingerprinting: Fingerprinting;
+  botManager: BotManager;
+  crashReports: CrashReports;
+  experiments: Experiments;
+}
+
+const recordingMarketing = (): Marketing => {
+  const record = recorder('marketing');
+  let isPushEnabled = true;
+  return {
+    getSystemToken: getInstallationId,
+    logSdkState: () => record('logSdkState'),
+    setAttribute: (name, value) => record('setAttribute', name, value),
+    clearAttribute: (name) => record('clearAttribute', name),
+    setContactKey: (key) => record('setContactKey', key),
+    isPushEnabled: async () => isPushEnabled,
+    enablePush: () => {
+      isPushEnabled = true;
+      record('enablePush');
+    },
+    disablePush: () => {
+      isPushEnabled = false;
+      record('disablePush');
+    },
+  };
+};
+
+const recordingServices = (): OutsideServices => {
+  const analytics = recorder('analytics');
+  const audience = recorder('audience');
+  const appEvents = recorder('appEvents');
+  const ratingSurvey = recorder('ratingSurvey');
+  const feedbackForms = recorder('feedbackForms');
+  const sessionRecording = recorder('sessionRecording');
+  const fingerprinting = recorder('fingerprinting');
+  const botManager = recorder('botManager');
+  const crashReports = recorder('crashReports');
+  const experiments = recorder('experiments');
+  return {
+    analytics: {
+      setCollectionEnabled: (isEnabled) => analytics('setCollectionEnabled', isEnabled),
+      logEvent: (name, parameters) => analytics('logEvent', name, parameters),
+      setUserId: (id) => analytics('setUserId', id),
+      setUserProperties: (properties) => analytics('setUserProperties', properties),
+    },
+    audience: {
+      setupTracker: async (id, isDebug) => audience('setupTracker', id, isDebug),
+      getSegments: async () => [],
+      trackPageView: async (name, attributes, extra) =>
+        audience('trackPageView', name, attributes, extra),
+      fireEvent: async (name, attributes) => audience('fireEvent', name, attributes),
+      trackTransaction: async (data) => audience('trackTransaction', data),
+      sendPrivacyRequest: (kind, data) => audience('sendPrivacyRequest', kind, data),
+    },
+    appEvents: {
+      logEvent: (name, parameters) => appEvents('logEvent', name, parameters),
+      logPurchase: (amount, currency, parameters) =>
+        appEvents('logPurchase', amount, currency, parameters),
+    },
+    ratingSurvey: {
+      register: async () => true,
+      engage: (name, data) => ratingSurvey('engage', name, data),
+    },
+    marketing: recordingMarketing(),
+    feedbackForms: {
+      initialize: () => feedbackForms('initialize'),
+      setCustomParameters: (parameters) => feedbackForms('setCustomParameters', parameters),
+      showForm: (id) => feedbackForms('showForm', id),
+      onFormEvent: () => undefined,
+    },
+    sessionRecording: {
+      getCurrentSessionURL: async () => '',
+      event: (name, properties) => sessionRecording('event', name, properties),
+    },
+    fingerprinting: {
+      configure: async (id, server) => fingerprinting('configure', id, server),
+      profileRequest: async (sessionText) => ({
+        sessionId: sessionText.split(' ').pop() ?? '',
+        status: 1,
+      }),
+    },
+    botManager: {
+      configure: () => botManager('configure'),
+      getSensorData: async () => '',
+    },
+    crashReports: {
+      recordError: (label, detail) => crashReports('recordError', label, detail),
+    },
+    experiments: { createClient: () => experiments('createClient') },
+  };
+};
+
+/** Every outside service by its name. Read it at the call: `outside.analytics.logEvent(…)`. */
+export const outside: OutsideServices = recordingServices();
+
+/** Puts real services, or a test's own, in place of the recording ones. */
+export const setOutsideServices = (services: Partial<OutsideServices>): void => {
+  Object.assign(outside, services);
+};

@@ -1,0 +1,23 @@
+export type PermissionResult = 'granted' | 'denied' | 'never_ask_again';
+
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+export interface PostalAddress {
+  countryCode: string;
+  locality: string;
+  adminArea: string;
+}
+
+export interface PositionService {
+  checkPermission(): Promise<boolean>;
+  requestPermission(): Promise<PermissionResult>;
+  /** One position fix, at most 5 s old. Rejects when none is had within the time limit. */
+  getPosition(timeLimit?: number): Promise<Position>;
+  /** The device's own address look-up; an empty list where the device has none. */
+  reverseGeocode(position: Position): Promise<PostalAddress[]>;
+}
+
+export const POSITION_TIME_LIMIT = 10_000;

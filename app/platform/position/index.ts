@@ -1,0 +1,2 @@
+export * from './PositionService';
+export { position } from './position';

@@ -1,0 +1,38 @@
+import { withTimeLimit } from '#/platform/time-limit';
+
+import { POSITION_TIME_LIMIT, type Position, type PositionService } from './PositionService';
+
+const permissionState = async (): Promise<PermissionState> => {
+  try {
+    return (await navigator.permissions.query({ name: 'geolocation' })).state;
+  } catch {
+    return 'prompt';
+  }
+};
+
+const findPosition = (timeLimit: number): Promise<Position> =>
+  new Promise((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
+      reject,
+      { maximumAge: 5000, timeout: timeLimit },
+    ),
+  );
+
+export const position: PositionService = {
+  checkPermission: async () => (await permissionState()) === 'granted',
+  // A browser asks by itself when a position is first wanted, so asking means looking once.
+  requestPermission: async () => {
+    if ((await permissionState()) === 'denied') return 'never_ask_again';
+    try {
+      await position.getPosition();
+      return 'granted';
+    } catch {
+      return (await permissionState()) === 'denied' ? 'never_ask_again' : 'denied';
+    }
+  },
+  // The browser's own limit does not run while its permission prompt is open; ours does.
+  getPosition: (timeLimit = POSITION_TIME_LIMIT) =>
+    withTimeLimit(findPosition(timeLimit), timeLimit),
+  reverseGeocode: async () => [],
+};

@@ -1,0 +1,11 @@
+/**
+ * Passwords and tokens, one text each, kept where other apps and pages cannot read them.
+ * Reading answers null for a secret that is missing or can no longer be opened.
+ */
+export interface SecretStorage {
+  getSecret(name: string): Promise<string | null>;
+  setSecret(name: string, value: string): Promise<void>;
+  removeSecret(name: string): Promise<void>;
+}
+
+export { secrets } from './secrets';

@@ -1,0 +1,38 @@
+import type { SharedFile, Sharing } from '.';
+
+const toFile = ({ name, mimeType, base64 }: SharedFile) =>
+  new File([Uint8Array.from(atob(base64), (c) => c.charCodeAt(0))], name, { type: mimeType });
+
+const download = (file: File) => {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(file);
+  link.download = file.name;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+};
+
+/** Closing the share sheet again is an answer, not a failure. */
+const isChangeOfMind = (error: unknown) =>
+  error instanceof DOMException && error.name === 'AbortError';
+
+export const sharing: Sharing = {
+  shareText: async (text) => {
+    try {
+      if (navigator.share) await navigator.share({ text });
+      else await navigator.clipboard.writeText(text);
+      return true;
+    } catch (error) {
+      return isChangeOfMind(error);
+    }
+  },
+  shareFile: async (shared) => {
+    const file = toFile(shared);
+    try {
+      if (navigator.canShare?.({ files: [file] })) await navigator.share({ files: [file] });
+      else download(file);
+    } catch (error) {
+      if (!isChangeOfMind(error)) download(file);
+    }
+    return true;
+  },
+};

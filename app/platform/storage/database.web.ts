@@ -1,0 +1,41 @@
+const DATABASE = 'norvane';
+const TABLES = ['entries', 'secrets'] as const;
+export type Table = (typeof TABLES)[number];
+
+let database: Promise<IDBDatabase> | undefined;
+
+const open = (): Promise<IDBDatabase> =>
+  new Promise((resolve, reject) => {
+    const request = indexedDB.open(DATABASE, 1);
+    request.onupgradeneeded = () => TABLES.forEach((t) => request.result.createObjectStore(t));
+    request.onsuccess = () => {
+      // A browser may close the database by itself, for one when it clears old data.
+      request.result.onclose = () => (database = undefined);
+      resolve(request.result);
+    };
+    request.onerror = () => reject(request.error);
+    request.onblocked = () => reject(new Error('The browser blocks its database'));
+  });
+
+const connect = (): Promise<IDBDatabase> => {
+  database ??= open().catch((error) => {
+    database = undefined;
+    throw error;
+  });
+  return database;
+};
+
+/** Runs `work` in one transaction on `table` and answers its request's result once all is written. */
+export const inTable = async <Result>(
+  table: Table,
+  mode: IDBTransactionMode,
+  work: (store: IDBObjectStore) => IDBRequest<Result> | void,
+): Promise<Result | undefined> => {
+  const transaction = (await connect()).transaction(table, mode);
+  const request = work(transaction.objectStore(table));
+  return new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve(request ? request.result : undefined);
+    transaction.onabort = () => reject(transaction.error);
+    transaction.onerror = () => reject(transaction.error);
+  });
+};
