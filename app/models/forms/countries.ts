@@ -1,0 +1,24 @@
+/** A country of the content service: dial code digits, name, and its code in two capitals. */
+export interface CountryInfo {
+  code: string;
+  name: string;
+  value: string;
+}
+
+/** The position of a country in the list, or -1. The European storefront ("eu") stands in Spain. */
+export const getCountryCodeIndex = (
+  code: string | null | undefined,
+  countryContent: readonly CountryInfo[],
+): number => {
+  const wanted = code === 'eu' ? 'ES' : (code ?? '').toUpperCase();
+  return countryContent.findIndex(({ value }) => value === wanted);
+};
+
+/** The dial code as people write it, such as "(+52)"; empty for a country that the list lacks. */
+export const getDialCodeText = (
+  code: string | null | undefined,
+  countryContent: readonly CountryInfo[],
+): string => {
+  const country = countryContent[getCountryCodeIndex(code, countryContent)];
+  return country ? `(+${country.code})` : '';
+};

@@ -1,0 +1,48 @@
+import { type FormValues, isSameData, setAtPath } from './valuePath';
+
+/** What is known of one form. Errors are nested like the values; `touched` goes by whole paths. */
+export interface FormRecord {
+  values: FormValues;
+  initial: FormValues;
+  syncErrors: FormValues;
+  touched: Record<string, true>;
+  submitFailed: boolean;
+}
+
+export const createFormRecord = (initial: FormValues = {}): FormRecord => ({
+  values: initial,
+  initial,
+  syncErrors: {},
+  touched: {},
+  submitFailed: false,
+});
+
+export const changeField = (form: FormRecord, path: string, value: unknown): FormRecord => {
+  const values = setAtPath(form.values, path, value);
+  return values === form.values ? form : { ...form, values };
+};
+
+export const touchFields = (form: FormRecord, paths: readonly string[]): FormRecord => {
+  const fresh = paths.filter((path) => !form.touched[path]);
+  if (fresh.length === 0) {
+    return form;
+  }
+  const touched = { ...form.touched };
+  fresh.forEach((path) => {
+    touched[path] = true;
+  });
+  return { ...form, touched };
+};
+
+export const untouchField = (form: FormRecord, path: string): FormRecord => {
+  if (!form.touched[path]) {
+    return form;
+  }
+  const { [path]: _removed, ...touched } = form.touched;
+  return { ...form, touched };
+};
+
+export const setErrors = (form: FormRecord, syncErrors: FormValues): FormRecord =>
+  isSameData(form.syncErrors, syncErrors) ? form : { ...form, syncErrors };
+
+export const isDirty = (form: FormRecord): boolean => !isSameData(form.values, form.initial);

@@ -1,0 +1,108 @@
+import {
+  changeField,
+  createFormRecord,
+  type FormRecord,
+  setErrors,
+  touchFields,
+  untouchField,
+} from '#/models/forms/formRecord';
+import { type FormValues, isSameData } from '#/models/forms/valuePath';
+import type { PlainAction } from './createReducer';
+
+/** Every form that is kept in the store, by its identifier. */
+export type FormState = Record<string, FormRecord | undefined>;
+
+const CHANGE = 'FORM_CHANGE';
+const TOUCH = 'FORM_TOUCH';
+const UNTOUCH = 'FORM_UNTOUCH';
+const INITIALIZE = 'FORM_INITIALIZE';
+const SET_ERRORS = 'FORM_SET_ERRORS';
+const SET_SUBMIT_FAILED = 'FORM_SET_SUBMIT_FAILED';
+const RESET = 'FORM_RESET';
+const DESTROY = 'FORM_DESTROY';
+
+export const change = (form: string, field: string, value: unknown) =>
+  ({ type: CHANGE, form, field, value }) as const;
+export const touch = (form: string, ...fields: string[]) =>
+  ({ type: TOUCH, form, fields }) as const;
+export const untouch = (form: string, field: string) => ({ type: UNTOUCH, form, field }) as const;
+export const initialize = (form: string, initialValues: FormValues) =>
+  ({ type: INITIALIZE, form, initialValues }) as const;
+export const setSyncErrors = (form: string, errors: FormValues) =>
+  ({ type: SET_ERRORS, form, errors }) as const;
+export const setSubmitFailed = (form: string, submitFailed: boolean) =>
+  ({ type: SET_SUBMIT_FAILED, form, submitFailed }) as const;
+export const reset = (form: string) => ({ type: RESET, form }) as const;
+export const destroy = (form: string) => ({ type: DESTROY, form }) as const;
+
+export type FormAction = ReturnType<
+  | typeof change
+  | typeof touch
+  | typeof untouch
+  | typeof initialize
+  | typeof setSyncErrors
+  | typeof setSubmitFailed
+  | typeof reset
+  | typeof destroy
+>;
+
+const types: ReadonlySet<string> = new Set<FormAction['type']>([
+  CHANGE,
+  TOUCH,
+  UNTOUCH,
+  INITIALIZE,
+  SET_ERRORS,
+  SET_SUBMIT_FAILED,
+  RESET,
+  DESTROY,
+]);
+
+const isFormAction = (action: PlainAction): action is FormAction => types.has(action.type);
+
+const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
+  switch (action.type) {
+    case CHANGE:
+      return changeField(record, action.field, action.value);
+    case TOUCH:
+      return touchFields(record, action.fields);
+    case UNTOUCH:
+      return untouchField(record, action.field);
+    case SET_ERRORS:
+      return setErrors(record, action.errors);
+    case SET_SUBMIT_FAILED:
+      return record.submitFailed === action.submitFailed
+        ? record
+        : { ...record, submitFailed: action.submitFailed };
+    case INITIALIZE:
+      return isSameData(record, createFormRecord(action.initialValues))
+        ? record
+        : createFormRecord(action.initialValues);
+    case RESET:
+      return createFormRecord(record.initial);
+    default:
+      return record;
+  }
+};
+
+export const form = (state: FormState = {}, action: PlainAction): FormState => {
+  if (!isFormAction(action)) {
+    return state;
+  }
+  const before = state[action.form];
+  if (action.type === DESTROY) {
+    const { [action.form]: _destroyed, ...others } = state;
+    return before ? others : state;
+  }
+  const after = reduceRecord(before ?? createFormRecord(), action);
+  return after === before ? state : { ...state, [action.form]: after };
+};
+
+interface StateWithForms {
+  form: FormState;
+}
+
+const noValues: FormValues = {};
+
+/** The current values of a form; an empty record while it has none. */
+export const getFormValues = (state: StateWithForms, formId: string): FormValues =>
+  state.form[formId]?.values ?? noValues;
