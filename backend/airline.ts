@@ -1,0 +1,34 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { contentEndpoints } from './content/endpoints';
+import { accessEndpoints } from './server/access';
+import type { Endpoint } from './server/endpoints';
+import { createListener } from './server/listener';
+import { createWorld } from './world';
+
+export interface Airline {
+  /** Answers the address; port 0 takes any free one. */
+  listen: (port?: number, host?: string) => Promise<string>;
+  close: () => Promise<void>;
+}
+
+const endpoints: Endpoint[] = [...contentEndpoints];
+
+export function createAirline({ now = () => new Date() }: { now?: () => Date } = {}): Airline {
+  const listener = createListener([...accessEndpoints(endpoints), ...endpoints], createWorld(now));
+  const server = createServer(listener);
+  return {
+    listen: (port = 0, host = '127.0.0.1') =>
+      new Promise((resolve, reject) => {
+        server.once('error', reject);
+        server.listen(port, host, () => {
+          resolve(`http://${host}:${(server.address() as AddressInfo).port}`);
+        });
+      }),
+    close: () =>
+      new Promise((resolve, reject) => {
+        server.close((error) => (error ? reject(error) : resolve()));
+        server.closeAllConnections();
+      }),
+  };
+}

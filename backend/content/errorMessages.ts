@@ -1,0 +1,48 @@
+import type { Texts } from './language';
+
+/** What a person reads for an error code. A code without an entry gets the app's own words. */
+const MESSAGES: Record<string, Texts> = {
+  '500010': {
+    es: 'Tu número o tu contraseña no coinciden. Revisa e intenta de nuevo.',
+    en: 'Your number and password do not match. Check them and try again.',
+  },
+  '500102': {
+    es: 'Esta tarjeta ya está guardada en tu perfil.',
+    en: 'This card is already saved in your profile.',
+  },
+  '500300': {
+    es: 'El programa de puntos no responde. Tu viaje no cambia; intenta más tarde.',
+    en: 'The points programme does not answer. Your trip is safe; try again later.',
+  },
+  '22111301': {
+    es: 'No encontramos esa reservación. Revisa el código y el apellido.',
+    en: 'We cannot find that reservation. Check the code and the last name.',
+  },
+  '22111322': {
+    es: 'No pudimos confirmar el pago. Revisa tu cuenta antes de intentar de nuevo.',
+    en: 'We could not confirm the payment. Check your account before you try again.',
+  },
+  '22330301': { es: 'Este vuelo ya salió.', en: 'This flight has already left.' },
+  '22330302': { es: 'Este vuelo fue cancelado.', en: 'This flight was cancelled.' },
+  '22330304': {
+    es: 'El check-in de este vuelo ya cerró.',
+    en: 'Check-in for this flight has closed.',
+  },
+  '11333801': {
+    es: 'La reservación fue cancelada y no se hizo ningún cargo.',
+    en: 'The reservation was cancelled and nothing was charged.',
+  },
+  '11333802': {
+    es: 'El pago no se completó. Tu tarifa sigue apartada.',
+    en: 'The payment was not completed. Your fare is still held.',
+  },
+  '11333803': {
+    es: 'El banco rechazó el pago y la reservación ya no está disponible.',
+    en: 'The bank declined the payment and the reservation is no longer available.',
+  },
+};
+
+export function errorMessages(code: string, language: keyof Texts) {
+  const copy = MESSAGES[code]?.[language];
+  return copy ? [{ errorMessage: { identifier: code, copy } }] : [];
+}

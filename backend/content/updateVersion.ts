@@ -1,0 +1,29 @@
+import type { Language } from './language';
+
+export function updateVersion(language: Language) {
+  const isSpanish = language === 'es';
+  return {
+    forceUpdateLater: 'true',
+    iconLogo: '/sites/default/files/app-icon.png',
+    title: isSpanish ? 'Hay una versión nueva' : 'There is a new version',
+    subtitle: isSpanish ? 'Esto es lo que trae:' : 'Here is what it brings:',
+    updateText: isSpanish ? 'Actualizar' : 'Update',
+    updateLaterText: isSpanish ? 'Más tarde' : 'Later',
+    news: [
+      {
+        icon: '/sites/default/files/icon-clock.png',
+        title: isSpanish ? 'Horarios al minuto' : 'Times to the minute',
+        description: isSpanish
+          ? 'Ves cada cambio de puerta en cuanto ocurre.'
+          : 'You see every gate change as it happens.',
+      },
+      {
+        icon: '/sites/default/files/icon-seat.png',
+        title: isSpanish ? 'Asientos más claros' : 'Clearer seats',
+        description: isSpanish
+          ? 'El mapa muestra qué incluye cada fila.'
+          : 'The map shows what each row includes.',
+      },
+    ],
+  };
+}

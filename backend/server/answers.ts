@@ -1,0 +1,41 @@
+/** What a handler answers: a JSON value by default, or a page, a text or a file. */
+export interface Answer {
+  status?: number;
+  headers?: Record<string, string>;
+  json?: unknown;
+  text?: string;
+  html?: string;
+  file?: { type: string; bytes: Uint8Array };
+}
+
+export const json = (value: unknown, status = 200): Answer => ({ json: value, status });
+export const page = (html: string, status = 200): Answer => ({ html, status });
+export const png = (bytes: Uint8Array): Answer => ({ file: { type: 'image/png', bytes } });
+export const nothing = (): Answer => ({ status: 200, text: '' });
+
+export type Actionable = 'ABORT' | 'FIX' | 'RETRY' | 'CONTINUE' | 'REDIRECT';
+
+/** A refused request. The server writes it as the API's error document. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly code: string,
+    message: string,
+    readonly actionable: Actionable = 'FIX',
+    readonly isFatal = false,
+  ) {
+    super(message);
+  }
+
+  document() {
+    return {
+      _meta: { class: 'Error' },
+      code: this.code,
+      errorCode: this.code,
+      msg: this.message,
+      actionable: this.actionable,
+      isFatal: this.isFatal,
+      extraInfo: { debugging_stuff_here: this.message },
+    };
+  }
+}

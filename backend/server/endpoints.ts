@@ -1,0 +1,34 @@
+import type { World } from '../world';
+import type { Answer } from './answers';
+
+export interface Call {
+  method: string;
+  path: string;
+  /** The address under which the caller reached this server, without a trailing slash. */
+  origin: string;
+  /** Values of the `:name` parts of the endpoint's path. */
+  params: Record<string, string>;
+  query: URLSearchParams;
+  headers: Record<string, string>;
+  body: unknown;
+}
+
+export type Access =
+  /** Anyone: web pages, pictures, the grant. */
+  | 'open'
+  /** Programs that name themselves in X-QV-APP: the content service. */
+  | 'app'
+  /** X-QV-APP and a bearer token of the grant. */
+  | 'token'
+  /** X-QV-APP and the fixed authorization text of the first API version. */
+  | 'realm';
+
+export interface Endpoint {
+  method: 'GET' | 'POST' | 'PUT';
+  /** May hold `:name` parts; a last part `*` takes the rest of the path. */
+  path: string;
+  access: Access;
+  /** The name under which the root document of the path's version lists it. */
+  name?: string;
+  answer: (call: Call, world: World) => Answer | Promise<Answer>;
+}

@@ -1,0 +1,95 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { World } from '../world';
+import { checkAccess } from './access';
+import { type Answer, Refusal } from './answers';
+import type { Call, Endpoint } from './endpoints';
+import { createRouter } from './router';
+
+const LARGEST_BODY = 5_000_000;
+
+async function readBody(request: IncomingMessage): Promise<unknown> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size > LARGEST_BODY) throw new Refusal(413, 'BODY_TOO_LARGE', 'The request is too large.');
+    chunks.push(chunk);
+  }
+  const text = Buffer.concat(chunks).toString('utf8');
+  if (!text.trim()) return undefined;
+  if (request.headers['content-type']?.includes('x-www-form-urlencoded')) {
+    return Object.fromEntries(new URLSearchParams(text));
+  }
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new Refusal(400, 'UNREADABLE_BODY', 'The request body is not JSON.');
+  }
+}
+
+/** The browser build runs on another port, and asks first for every header of its own. */
+function corsHeaders(request: IncomingMessage): Record<string, string> {
+  return {
+    'access-control-allow-origin': '*',
+    'access-control-allow-methods': 'GET, POST, PUT, OPTIONS',
+    'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '*',
+    'access-control-expose-headers': 'geo_info',
+    'access-control-max-age': '86400',
+  };
+}
+
+function write(response: ServerResponse, answer: Answer, headers: Record<string, string>) {
+  const [type, content] =
+    answer.file !== undefined
+      ? [answer.file.type, answer.file.bytes]
+      : answer.html !== undefined
+        ? ['text/html; charset=utf-8', answer.html]
+        : answer.text !== undefined
+          ? ['text/plain; charset=utf-8', answer.text]
+          : ['application/json; charset=utf-8', JSON.stringify(answer.json ?? null)];
+  response.writeHead(answer.status ?? 200, { 'content-type': type, ...headers, ...answer.headers });
+  response.end(content);
+}
+
+export function createListener(endpoints: Endpoint[], world: World) {
+  const find = createRouter(endpoints);
+
+  async function answer(request: IncomingMessage, url: URL): Promise<Answer> {
+    const method = request.method ?? 'GET';
+    const found = find(method === 'HEAD' ? 'GET' : method, decodeURI(url.pathname));
+    if (!found)
+      throw new Refusal(404, 'ROUTE_NOT_FOUND', `Nothing answers ${method} here.`, 'ABORT');
+    const call: Call = {
+      method,
+      path: url.pathname,
+      origin: url.origin,
+      params: found.params,
+      query: url.searchParams,
+      headers: Object.fromEntries(
+        Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
+      ),
+      body: await readBody(request),
+    };
+    checkAccess(found.endpoint.access, call, world);
+    return found.endpoint.answer(call, world);
+  }
+
+  return async (request: IncomingMessage, response: ServerResponse) => {
+    const headers = corsHeaders(request);
+    if (request.method === 'OPTIONS') {
+      response.writeHead(204, headers).end();
+      return;
+    }
+    try {
+      const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+      write(response, await answer(request, url), headers);
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(error);
+      const refusal =
+        error instanceof Refusal
+          ? error
+          : new Refusal(500, 'UNEXPECTED', 'The local airline failed.', 'ABORT', true);
+      write(response, { status: refusal.status, json: refusal.document() }, headers);
+    }
+  };
+}
