@@ -1,0 +1,20 @@
+/** The class that the API gives an offer of a cart. */
+export const ANCILLARY_OFFER_CLASSES = {
+  ANCILLARY: 'AncillaryOffer',
+  BAGGAGE_ANCILLARY: 'BaggageAncillaryOffer',
+  SEAT_ANCILLARY: 'SeatUpgradeAncillaryOffer',
+} as const;
+
+/** The class that the API gives an extra of a traveller. */
+export const TRAVELER_ANCILLARY_CLASSES = {
+  TRAVELER_ANCILLARY: 'TravelerAncillary',
+  PAID_TRAVELER_ANCILLARY: 'PaidTravelerAncillary',
+  TICKETED_TRAVELER_ANCILLARY: 'TicketedTravelerAncillary',
+  CABIN_UPGRADE_ANCILLARY: 'CabinUpgradeAncillary',
+  UPGRADE_ANCILLARY: 'UpgradeAncillary',
+} as const;
+
+export const TRAVELER_ANCILLARY_PAYMENT_CLASSES = {
+  PAID: 'PaidTravelerAncillary',
+  UNPAID: 'TravelerAncillary',
+} as const;

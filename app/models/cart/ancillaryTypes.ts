@@ -1,0 +1,161 @@
+import { keyMirror } from '../base/keyMirror';
+import { MARKETS } from './markets';
+
+/** A number for each product code that has one. A code without an entry has no value, never 0. */
+type NumberByCode = Readonly<Record<string, number | undefined>>;
+
+/** Concierge QVK, discount pass DPI, insurance QVS and SVI, priority boarding PRI, content keys. */
+export const ancillaryTypes = keyMirror('QVK', 'DPI', 'MSB', 'QVS', 'SVI', 'DAZAVI_UPGRADE', 'PRI');
+
+export const cabinUpgradeAncillaryTypes = keyMirror('UPG', 'U87');
+export const cabinUpgradeAncillaryTypesArray: readonly string[] = ['UPG', 'U87'];
+
+export const travelInsuranceAncillaryTypes: readonly string[] = ['QVS', 'SVI'];
+export const travelInsuranceAncillaries = keyMirror('QVS', 'SXC', 'SXP', 'SDE', 'SEP', 'SVI');
+
+/** Extra checked bags of the regular weight list. */
+// prettier-ignore
+export const extraBaggageTypeArray: readonly string[] = [
+  '0IA', '08K', '0CC', '0CD', '0CE', '0CF', '0CG', '0CH', '0CI', '0CJ', '0CK', '0EN',
+];
+
+/** Extra checked bags of the lighter weight list. */
+// prettier-ignore
+export const extraBagsLightTypeArray: readonly string[] = [
+  '0LX', '0JH', '0LL', '02T', 'XB5', 'XB6', 'XB7',
+];
+export const extraBaggageLightArray: readonly string[] = [...extraBagsLightTypeArray];
+
+export const carryOnBaggageTypeArray: readonly string[] = ['0MJ', '0CZ', '07X'];
+
+/** Sports and music equipment. */
+// prettier-ignore
+export const specialBaggageTypeArray: readonly string[] = [
+  '0D6', '0DC', '0DD', '0EC', '0ED', '0EE', '0FR', '0GD', '0GI', '0F2', '0KO', '0KG', '0NS', '0N8',
+  '0HT',
+];
+
+export const baggageAdminFee: readonly string[] = ['0IA'];
+
+/** The codes that count as bags of a traveller's itinerary. */
+// prettier-ignore
+export const baggageTypesArray: readonly string[] = [
+  '08K', '0CC', '0CD', '0CE', '0CF', '0CG', '0CH', '0CI',
+  '0D6', '0DC', '0DD', '0EC', '0ED', '0EE', '0FR', '0GD', '0GI', '0F2', '0KO', '0KG', '0NS', '0N8',
+  '0LX', '0JH', '0LL', '02T', 'XB5', 'XB6', 'XB7',
+  '0IA',
+];
+
+// prettier-ignore
+export const installmentFeeAncillaries: readonly string[] = [
+  'M34', 'M35', 'M36', 'M37', 'M38', 'M39', 'M40', 'M41', 'MAX', 'MS1', 'MS2', 'MS3', 'MST',
+];
+
+/** The cross-border bridge pass. */
+export const zivAncillaryType = '029';
+
+/** Which extra bag (first, second, …) a code of the regular weight list stands for. */
+// prettier-ignore
+export const extraBaggageMap: NumberByCode = {
+  freeAncilliaries25: 1,
+  '0IA': 1, '08K': 1, '0CC': 1, '0CD': 2, '0CE': 3, '0CF': 4, '0CG': 5, '0CH': 6, '0CI': 7,
+  '0CJ': 8, '0CK': 9, '0EN': 10,
+};
+
+// prettier-ignore
+export const extraBaggageLightMap: NumberByCode = {
+  freeAncilliaries20: 1,
+  '0LX': 1, '0JH': 2, '0LL': 3, '02T': 4, XB5: 5, XB6: 6, XB7: 7,
+};
+
+/** The same over both weight lists. */
+// prettier-ignore
+export const everyExtraBaggageMap: NumberByCode = {
+  '08K': 1, '0CC': 1, '0CD': 2, '0CE': 3, '0CF': 4, '0CG': 5, '0CH': 6, '0CI': 7, '0CJ': 8,
+  '0CK': 9, '0EN': 10,
+  '0LX': 1, '0JH': 2, '0LL': 3, '02T': 4, XB5: 5, XB6: 6, XB7: 7,
+  '0IA': 1,
+};
+export const everyExtraBaggageMapALL: NumberByCode = { ...everyExtraBaggageMap };
+
+/** The same bag in the other weight list. */
+// prettier-ignore
+export const baggageWeightConversionMap: Readonly<Record<string, string | undefined>> = {
+  '0LX': '0IA', '0JH': '0CD', '0LL': '0CE', '02T': '0CF', XB5: '0CG', XB6: '0CH', XB7: '0CI',
+  '0IA': '0LX', '0CD': '0JH', '0CE': '0LL', '0CF': '02T', '0CG': 'XB5', '0CH': 'XB6', '0CI': 'XB7',
+};
+
+/**
+ * The order in which cart lines are shown. The keys that are no product codes name the lines of
+ * the free allowance, by the weight of a bag.
+ */
+// prettier-ignore
+export const extraBaggageMapByWeight: NumberByCode = {
+  QVS: -4, QVK: -3, DPI: -2, SVI: -1,
+  freeCarryOn: 0,
+  freeAncilliaries20: 1,
+  '0LX': 1, '0JH': 2, '0LL': 3, '02T': 4, XB5: 5, XB6: 6, XB7: 7,
+  freeAncilliaries23: 8,
+  freeAncilliaries25: 9, '0IA': 9, '08K': 9, '0CC': 9,
+  '0CD': 10, '0CE': 11, '0CF': 12, '0CG': 13, '0CH': 14, '0CI': 15, '0CJ': 16, '0CK': 17, '0EN': 18,
+  freeAncilliaries32: 19,
+  '0D6': 19, '0DC': 19, '0DD': 19, '0EC': 19, '0ED': 19, '0EE': 19, '0FR': 19, '0GD': 19, '0GI': 19,
+  '0F2': 19, '0KO': 19, '0KG': 19, '0NS': 19, '0N8': 19,
+};
+
+/** What names a kind of bag: the tail of a text key that begins with "TRANSACT_". */
+export const baggageTypeOptions: Readonly<Record<string, string | undefined>> = {
+  '0IA': 'APP_STANDARD_BAG',
+  '08K': 'APP_STANDARD_BAG',
+  '0CC': 'APP_STANDARD_BAG',
+  '0CD': 'APP_STANDARD_BAG',
+  '0CE': 'APP_STANDARD_BAG',
+  '0CF': 'APP_STANDARD_BAG',
+  '0CG': 'APP_STANDARD_BAG',
+  '0CH': 'APP_STANDARD_BAG',
+  '0CI': 'APP_STANDARD_BAG',
+  '0D6': 'APP_FISHING_BAG',
+  '0DC': 'APP_GOLF_BAG',
+  '0DD': 'APP_SKI_SNOWBOARD_BAG',
+  '0EC': 'APP_BICYCLE_BAG',
+  '0ED': 'APP_HUNTING_BAG',
+  '0EE': 'APP_SCUBA_BAG',
+  '0FR': 'APP_BOOGIE_BOARD_BAG',
+  '0GD': 'APP_SURFBOARD_BAG',
+  '0GI': 'APP_WINDSURF_BAG',
+  '0F2': 'APP_MUSICAL_INSTRUMENT_BAG',
+  '0KG': 'APP_MUSICAL_INSTRUMENT_BAG',
+  '0KO': 'APP_HOCKEY_BAG',
+  '0NS': 'APP_SNOWBOARD_BAG',
+  '0N8': 'APP_WAKEBOARD_BAG',
+};
+
+export interface BagWeight {
+  weight: number;
+  unit: 'kg' | 'lb';
+}
+
+/** The weight of one extra checked bag, first in kilograms, then in pounds. */
+export const EXTRA_BAGGAGE_MEX: readonly BagWeight[] = [
+  { weight: 25, unit: 'kg' },
+  { weight: 55.1, unit: 'lb' },
+];
+export const EXTRA_BAGGAGE_ROW: readonly BagWeight[] = [
+  { weight: 25, unit: 'kg' },
+  { weight: 55.1, unit: 'lb' },
+];
+
+/** Categories of an item in the analytics. */
+export const ANCILLARY_CATEGORY = {
+  SEAT: 'Seat',
+  MISC: 'Miscellaneous',
+  BAG: 'Baggage',
+} as const;
+
+export const getExtraBaggage = (market?: string | null): readonly BagWeight[] =>
+  market === MARKETS.DOMESTIC ? EXTRA_BAGGAGE_MEX : EXTRA_BAGGAGE_ROW;
+
+export const getInternationalExtraBaggageTypeArray = (): string[] => extraBaggageTypeArray.slice(1);
+
+export const getDomesticExtraBaggageTypeArray = (): string[] =>
+  extraBaggageTypeArray.filter((_, index) => index !== 1);

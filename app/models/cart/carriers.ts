@@ -1,0 +1,17 @@
+import { keyMirror } from '../base/keyMirror';
+
+/** The airline's own designator, its regional airline, and its partner. */
+export const QV = 'QV';
+export const QV_CONNECT = 'Q7';
+export const DELTA = 'DL';
+
+/** Flights of these carriers count as the airline's own. */
+export const QV_OPERATING_CARRIERS: readonly string[] = [QV, QV_CONNECT];
+
+/** The leg type of a direct flight. */
+export const NON_STOP = 'NON-STOP';
+
+/** The type under which a seat without an upgrade type is grouped. */
+export const SEATMAP_SEAT_CHOICE_DEFAULT_TYPE = 'SEATMAP_SEAT_CHOICE_DEFAULT_TYPE';
+
+export const BAG_WEIGHT_UNIT_TYPES = keyMirror('kg', 'lb');

@@ -1,0 +1,25 @@
+/** Formats of the date library by storefront code. A storefront outside a table has none. */
+type FormatByStorefront = Readonly<Record<string, string | undefined>>;
+
+const LATIN_STOREFRONTS = ['gt', 'cr', 'pe', 'ec', 'cl', 'do', 'hn', 'pa', 'ni', 'sv'];
+
+const formats = (us: string, eu: string, mx: string, latin: string): FormatByStorefront => ({
+  us,
+  eu,
+  mx,
+  ...Object.fromEntries(LATIN_STOREFRONTS.map((storefront) => [storefront, latin])),
+});
+
+export const DAY_NUMBER_MONTH = formats('MMM D', 'MMM D', 'D MMM', 'MMM D');
+export const TIME_FORMATS = formats('h:mm a', 'h:mm a', 'HH:mm', 'HH:mm');
+export const SHORT_MONTH_WITH_DAY = formats('MMM DD', 'MMM DD', 'DD MMM', 'DD MMM');
+export const SHORT_MONTH_WITH_DAY_YEAR = formats(
+  'MMM DD, YYYY',
+  'MMM DD, YYYY',
+  'DD MMM, YYYY',
+  'DD MMM, YYYY',
+);
+export const DAY = 'DD';
+
+/** The form of the API's dates. */
+export const DATE_YEAR_MONTH_DAY = 'YYYY-MM-DD';

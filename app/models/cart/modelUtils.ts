@@ -1,0 +1,31 @@
+import dayjs from 'dayjs';
+import { now } from '#/platform/clock';
+
+export { parseSegmentCode } from '#/models/trips/segmentCode';
+export { Subject } from '../base/Subject';
+
+/** The kind of a passenger by age. Someone without a known date of birth counts as an adult. */
+export const getPaxType = (dateOfBirth?: string | Date | null): 'INFANT' | 'CHILD' | 'ADULT' => {
+  const age = dateOfBirth ? dayjs(now()).diff(dateOfBirth, 'year') : NaN;
+  if (age < 2) return 'INFANT';
+  return age < 12 ? 'CHILD' : 'ADULT';
+};
+
+/** A word begins at a letter of any script, a digit or an underscore. */
+const WORD = /[\w\u00C0-\uFFFF]\S*/g;
+
+/** "MARÍA JOSÉ" becomes "María José"; blanks stay as they are. */
+export const toTitleCase = (text?: string | null): string =>
+  (text ?? '').replace(WORD, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase());
+
+/** Makes a typed list of addresses ready to be split at its commas. */
+export const transformCommaSeparatedEmailList = (text: string): string => text.replace(/\s/g, '');
+
+/** Where a toggle stands: the position of the chosen value among the options, -1 when none. */
+export const getInitialToggleValue = <Value>(
+  options: readonly { value: Value }[],
+  toggle: Value,
+) => ({
+  index: options.findIndex(({ value }) => value === toggle),
+  toggle,
+});
