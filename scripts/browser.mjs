@@ -1,0 +1,49 @@
+// Finds a Chromium for the journeys, the benchmark and screenshots, and opens it.
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+import { chromium } from 'playwright-core';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const APPS = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  'C:/Program Files/Google/Chrome/Application/chrome.exe',
+  'C:/Program Files (x86)/Microsoft/Edge/Application/msedge.exe',
+];
+
+const installed = () => {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const candidates = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
+  return [...candidates, ...APPS].find(existsSync);
+};
+
+/** The packed browser serves where none is installed; it runs on Linux x64 only. */
+const packed = async () => {
+  if (process.platform !== 'linux' || process.arch !== 'x64') return undefined;
+  const { default: sparticuz } = await import('@sparticuz/chromium');
+  return { executablePath: await sparticuz.executablePath(), args: sparticuz.args };
+};
+
+export const launchBrowser = async () => {
+  const executablePath = process.env.CHROMIUM ?? installed();
+  const options = executablePath ? { executablePath, args: [] } : await packed();
+  if (!options) {
+    throw new Error('No browser found: install Chrome or Chromium, or name one in CHROMIUM.');
+  }
+  return chromium.launch({ ...options, headless: true });
+};
+
+export const PHONE = { width: 390, height: 844 };
+
+/** A page as on a phone: touch, a small screen and the given language. */
+export const openPhone = async (browser, { language = 'es', ...options } = {}) =>
+  browser.newContext({
+    viewport: PHONE,
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: language === 'en' ? 'en-US' : 'es-MX',
+    timezoneId: 'America/Mexico_City',
+    ...options,
+  });
