@@ -1,3 +1,5 @@
+import { foldAccents } from '#/models/trips/accentFolding';
+
 import { clientSettings } from './clientSettings';
 
 export type Headers = Record<string, string>;
@@ -27,16 +29,13 @@ export const getAuthHeaderForFrequentFlyer = (
 export const getAuthHeaderForPNRLight = (): string =>
   `x-clientkey="${clientSettings.clientKeys.lightLookup}",POS="mobile",FLOW="MYB",client="ecommerce"`;
 
-/**
- * Makes a person's entry fit a quoted header value: accents go, since they reach the server as
- * different bytes from a browser and from a device, and so does what would end the value.
- */
+/** Browsers refuse header values outside ASCII, and devices send them as other bytes. */
+const toAscii = (text: string) => foldAccents(text).replace(/[^\x20-\x7e]/g, '');
+
+/** Makes what a person typed fit a quoted value of a header. */
 export const toHeaderText = (entry: string | null | undefined): string =>
-  (entry ?? '')
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/ß/g, 'ss')
-    .replace(/[^\x20-\x7e]|["\\]/g, '')
+  toAscii(entry ?? '')
+    .replace(/["\\]/g, '')
     .trim();
 
 /** Lays header records over one another, later ones winning whatever their capitals; absent values are left out. */
@@ -46,7 +45,9 @@ export const mergeHeaders = (
   const merged = new Map<string, [string, string]>();
   for (const record of records) {
     for (const [name, value] of Object.entries(record ?? {})) {
-      if (value !== undefined && value !== null) merged.set(name.toLowerCase(), [name, value]);
+      if (value !== undefined && value !== null) {
+        merged.set(name.toLowerCase(), [name, toAscii(value)]);
+      }
     }
   }
   return Object.fromEntries(merged.values());

@@ -1,0 +1,249 @@
+import { AppConfig, URLNames } from '#/config/appConfig';
+
+import { clientSettings } from './clientSettings';
+import { HEADER_X_QV_APP, getAuthHeaderForTicket, mergeHeaders, toHeaderText } from './headers';
+import { type HttpAnswer, type HttpRequest, type QueryParams, readJson, sendRequest } from './http';
+import { postInteractionStudioEvents, putInteractionStudioEvents } from './personalisation';
+import { promiseCallDebounce } from './promiseCallDebounce';
+import { readReservation } from './reservation';
+import {
+  OAuthTokenManager,
+  OAuthTokenManagerV1,
+  type TokenManager,
+  getTokenManager,
+} from './tokens';
+
+export const RepositoryEndpoints = {
+  UserProfileSendVerificationEmail: '/api/v2/app/profile/user-profile-valid-email',
+  pnr: '/api/v2/app/checkin/pnr?store=mx&pos=CHECKIN-MOBILE&altivaUpgrade=true&language=',
+  pnrLight: '/api/v1/app/mytrips/getPnrLight',
+  manage: '/api/v2/app/manage/pnr?store=mx&pos=MYB-MOBILE&language=',
+  statusBagNotify: '/api/v1/app/bagnotifyadd/statusBagNotify',
+  bagNotifyAdd: '/api/v1/app/bagnotifyadd/add',
+  bagNotifyAvailableStations: '/api/v1/app/bagnotifyadd/availableStations',
+  manageAncillariesChubb: '/api/v2/app/manage/ancillaries/chubb',
+  checkinAncillariesChubb: '/api/v2/app/checkin/ancillaries/chubb',
+  manualFFNMYB: '/manage/carts',
+  manualFFNCHECKIN: '/checkin/carts',
+  emailBoardingPass: '/api/v2/app/checkin/email-boarding-pass',
+  airportsRegion: '/api/v1/airportsregion/byIata/MEXCUN',
+} as const;
+export type RepositoryEndpoint = keyof typeof RepositoryEndpoints;
+
+type CallerHeaders = Record<string, string | null | undefined>;
+
+interface GetRequest {
+  endpoint: RepositoryEndpoint;
+  headers?: CallerHeaders;
+  params?: QueryParams;
+  /** A token of the caller's own, in place of the endpoint's. */
+  appToken?: string;
+  /** Goes behind the endpoint's path as it stands. */
+  others?: string;
+}
+
+interface SendRequest {
+  endpoint: RepositoryEndpoint;
+  /** The body. */
+  params?: unknown;
+  headers?: CallerHeaders;
+  others?: string;
+}
+
+const UNAUTHORIZED = 401;
+
+/** The answer of an endpoint that `RepositoryEndpoints` does not name. */
+const UNKNOWN_ENDPOINT = { code: 404 };
+
+const baseUrl = AppConfig.getURL(URLNames.BASE_URL);
+
+/** Sends with the identity's token, and once more when the server no longer takes that token. */
+async function sendAuthorized(
+  address: string,
+  { headers, ...request }: HttpRequest,
+  tokens: TokenManager,
+  givenToken?: string,
+): Promise<HttpAnswer> {
+  const sendWith = (Authorization: string) =>
+    sendRequest(address, {
+      ...request,
+      headers: mergeHeaders(HEADER_X_QV_APP, headers, { Authorization }),
+    });
+
+  const token = givenToken || (await tokens.getToken());
+  const answer = await sendWith(token);
+  if (givenToken || answer.status !== UNAUTHORIZED) return answer;
+  return sendWith(await tokens.renew(token));
+}
+
+/** The data of an answer, of an error answer too: callers tell them apart by what they hold. */
+const readData = (answer: HttpAnswer): unknown => readJson(answer) ?? answer.text;
+
+/** Failures come back as values. */
+const orFailure = async (request: Promise<HttpAnswer>): Promise<unknown> => {
+  try {
+    return readData(await request);
+  } catch (failure) {
+    return failure;
+  }
+};
+
+const isTokenFailure = (failure: unknown) =>
+  typeof failure === 'object' && failure !== null && 'authError' in failure;
+
+async function get({
+  endpoint,
+  headers,
+  params,
+  appToken,
+  others = '',
+}: GetRequest): Promise<unknown> {
+  const path = RepositoryEndpoints[endpoint];
+  if (!path) return UNKNOWN_ENDPOINT;
+  const address = baseUrl + path + others;
+  try {
+    const answer = await promiseCallDebounce({ address, headers, params }, () =>
+      sendAuthorized(address, { headers, params }, getTokenManager(endpoint), appToken),
+    );
+    return readData(answer);
+  } catch (failure) {
+    return isTokenFailure(failure) ? failure : undefined;
+  }
+}
+
+export interface ErrorAnswer {
+  status: number;
+  data: unknown;
+}
+
+export type PnrLightRecord =
+  { hasError: false; data: unknown } | { hasError: true; error?: ErrorAnswer };
+
+/** Tells success and failure apart for its callers. Rejects only when no token can be had. */
+async function getPnrLightRecord({
+  endpoint,
+  headers,
+  params,
+  others = '',
+}: GetRequest): Promise<PnrLightRecord> {
+  const address = baseUrl + RepositoryEndpoints[endpoint] + others;
+  try {
+    const answer = await sendAuthorized(address, { headers, params }, getTokenManager(endpoint));
+    const data = readData(answer);
+    if (answer.ok) return { data, hasError: false };
+    console.warn('error repository', answer.status, data);
+    return { error: { status: answer.status, data }, hasError: true };
+  } catch (failure) {
+    if (isTokenFailure(failure)) throw { ...(failure as object), hasError: true };
+    return { hasError: true };
+  }
+}
+
+const send =
+  (method: 'POST' | 'PUT') =>
+  async ({ endpoint, params, headers, others = '' }: SendRequest): Promise<unknown> => {
+    const path = RepositoryEndpoints[endpoint];
+    if (!path) return UNKNOWN_ENDPOINT;
+    const request = { method, headers, body: params };
+    return orFailure(sendAuthorized(baseUrl + path + others, request, getTokenManager(endpoint)));
+  };
+
+/** Saves a cart by its id. */
+const putCart = (
+  body: unknown,
+  endpoint: string,
+  token: string | undefined,
+  headers: CallerHeaders | undefined,
+  store: string,
+  language: string,
+  pos: string,
+  cartId: string,
+): Promise<unknown> => {
+  const path = endpoint === 'manualFFNMYB' ? '/manage/carts' : '/checkin/carts';
+  const address = `${baseUrl}/api/v2/app${path}/${encodeURIComponent(cartId)}`;
+  const request = { method: 'PUT', headers, body, params: { store, pos, language } } as const;
+  return orFailure(sendAuthorized(address, request, OAuthTokenManager, token));
+};
+
+/** Saves a cart with a frequent-flyer number that was typed in. */
+const putFFN: typeof putCart = async (body, endpoint, ...rest) =>
+  endpoint === 'manualFFNMYB' || endpoint === 'manualFFNCHECKIN'
+    ? putCart(body, endpoint, ...rest)
+    : UNKNOWN_ENDPOINT;
+
+export interface ConsentUpdate {
+  consents: { code: string; status: string }[];
+  ffNumber: string | number;
+}
+
+/** Only the member may change his consents, so his token goes with them. */
+const acceptTermsAndConsitions = (
+  { ffNumber, ...body }: ConsentUpdate,
+  userToken: string,
+): Promise<unknown> =>
+  orFailure(
+    sendRequest(`${baseUrl}/api/v1/app/riviDidazo/update-consent`, {
+      method: 'PUT',
+      headers: mergeHeaders(HEADER_X_QV_APP, { 'user-token': userToken }),
+      body: { ...body, ffNumber: String(ffNumber).padStart(9, '0') },
+    }),
+  );
+
+/** The airport region of a route. Any failure, also an error answer, comes back as a value with `code`. */
+async function getSubRegionIS(iata: string): Promise<unknown> {
+  const address = `${baseUrl}/api/v1/airportsregion/byIata/${encodeURIComponent(iata)}`;
+  const headers = {
+    client: 'ecommerce',
+    pos: 'Mobile',
+    flow: 'Booking',
+    'x-clientkey': clientSettings.clientKeys.airportsRegion,
+  };
+  try {
+    const answer = await sendAuthorized(address, { headers }, OAuthTokenManagerV1);
+    const data = readData(answer);
+    return answer.ok ? data : { code: answer.status, ...(data as object) };
+  } catch (failure) {
+    return failure;
+  }
+}
+
+/** The reservation record for the trip cards of Home, or nothing when it cannot be had. */
+export async function getPNRtoFlightDetails({
+  isCheckIn,
+  lastName,
+  pnrCode,
+  storefront,
+}: {
+  isCheckIn: boolean;
+  lastName: string;
+  pnrCode: string;
+  storefront?: string;
+}): Promise<unknown> {
+  try {
+    const record = await readReservation({
+      storeCode: storefront || 'mx',
+      lastName,
+      operation: isCheckIn ? 'CHECKIN' : 'MANAGE',
+      authHeader: getAuthHeaderForTicket(toHeaderText(pnrCode), toHeaderText(lastName)),
+    });
+    return record._data;
+  } catch (failure) {
+    const { msg, responseStatus } = failure as { msg?: string; responseStatus?: number };
+    console.warn('⚠️ Error on getPNRtoFlightDetails', msg, responseStatus);
+    return undefined;
+  }
+}
+
+/** Requests on fixed paths. They answer data or failures as values and do not reject. */
+export const ApiRepository = {
+  get,
+  getPnrLightRecord,
+  post: send('POST'),
+  put: send('PUT'),
+  putFFN,
+  putShoppingCart: putCart,
+  acceptTermsAndConsitions,
+  getSubRegionIS,
+  postInteractionStudioEvents,
+  putInteractionStudioEvents,
+};

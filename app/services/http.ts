@@ -1,0 +1,76 @@
+import { type Headers, mergeHeaders } from './headers';
+
+/** After this long without an answer a request counts as failed. */
+export const REQUEST_TIME_LIMIT = 20_000;
+
+/** Payments may take their time: giving up early would leave open whether the card was charged. */
+export const PAYMENT_TIME_LIMIT = 90_000;
+
+export type QueryParams = Readonly<Record<string, unknown>>;
+
+export interface HttpRequest {
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  params?: QueryParams;
+  headers?: Record<string, string | null | undefined>;
+  /** Sent as JSON. */
+  body?: unknown;
+  timeLimit?: number;
+}
+
+export interface HttpAnswer {
+  status: number;
+  /** Whether the status is one of success. */
+  ok: boolean;
+  text: string;
+  getHeader(name: string): string | null;
+}
+
+/** Adds query parameters to an address. Absent values are left out. */
+export function withQuery(address: string, params: QueryParams = {}): string {
+  const query = Object.entries(params)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
+    .join('&');
+  if (!query) return address;
+  return `${address}${address.includes('?') ? '&' : '?'}${query}`;
+}
+
+const withJsonType = (headers: HttpRequest['headers'], body: unknown): Headers =>
+  mergeHeaders(body === undefined ? undefined : { 'Content-Type': 'application/json' }, headers);
+
+/** Sends a request and reads its whole answer. Rejects when none comes within the time limit. */
+export async function sendRequest(
+  address: string,
+  { method = 'GET', params, headers, body, timeLimit = REQUEST_TIME_LIMIT }: HttpRequest = {},
+): Promise<HttpAnswer> {
+  const abortion = new AbortController();
+  const timer = setTimeout(() => abortion.abort(), timeLimit);
+  try {
+    const response = await fetch(withQuery(address, params), {
+      method,
+      headers: withJsonType(headers, body),
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal: abortion.signal,
+    });
+    return {
+      status: response.status,
+      ok: response.ok,
+      text: await response.text(),
+      getHeader: (name) => response.headers.get(name),
+    };
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The JSON of an answer, or undefined when it has none. */
+export function readJson(answer: HttpAnswer): unknown {
+  try {
+    return JSON.parse(answer.text);
+  } catch {
+    return undefined;
+  }
+}
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,0 +1,175 @@
+import { AppConfig, URLNames } from '#/config/appConfig';
+import { BaseModel } from '#/models/base/BaseModel';
+
+import { type ApiVersion, ApiVersionEnum, type ServiceType } from '../apiEnums';
+import { HEADER_NIMBRA, HEADER_X_QV_APP, type Headers, mergeHeaders } from '../headers';
+import { OAuthTokenManager, getTokenManager } from '../tokens';
+import { Ravlin, type RavlinOptions, type RavlinRoot } from './Ravlin';
+
+type Factory<Answer> = (record: BaseModel) => Answer | Promise<Answer>;
+type Send<Answer> = (root: RavlinRoot, options: RavlinOptions) => Promise<Answer>;
+
+const VERSION_PATHS: Record<ApiVersion, string> = {
+  V1: '/v1/app',
+  V2: '/v2/app',
+  V3: '/v3/app',
+};
+
+const UNAUTHORIZED = 401;
+
+const isRefusedToken = (failure: unknown) =>
+  (failure as { responseStatus?: number } | undefined)?.responseStatus === UNAUTHORIZED;
+
+/** The road to the airline's hypermedia API: one client a version, the right token for each endpoint. */
+class Manager {
+  private readonly baseUrl = AppConfig.getURL(URLNames.API_URL);
+  private readonly roots = new Map<ApiVersion, RavlinRoot>();
+  private readonly initializations = new Map<ApiVersion, Promise<RavlinRoot>>();
+
+  get<Answer>(
+    version: ApiVersion,
+    serviceType: ServiceType,
+    endpoint: string,
+    options: RavlinOptions,
+    factory: Factory<Answer>,
+    forceCheckinToken = false,
+  ): Promise<Answer> {
+    return this.request(
+      { version, serviceType, endpoint, options, forceCheckinToken },
+      async (root, sent) => factory(await root.fetch(endpoint, sent)),
+    );
+  }
+
+  /** Without a factory the answer is the record itself, empty when no body came. */
+  post(
+    version: ApiVersion,
+    serviceType: ServiceType,
+    endpoint: string,
+    options: RavlinOptions,
+    body?: unknown,
+  ): Promise<BaseModel>;
+  post<Answer>(
+    version: ApiVersion,
+    serviceType: ServiceType,
+    endpoint: string,
+    options: RavlinOptions,
+    body: unknown,
+    factory: Factory<Answer>,
+  ): Promise<Answer>;
+  post<Answer>(
+    version: ApiVersion,
+    serviceType: ServiceType,
+    endpoint: string,
+    options: RavlinOptions,
+    body?: unknown,
+    factory?: Factory<Answer>,
+  ): Promise<Answer | BaseModel> {
+    return this.request({ version, serviceType, endpoint, options }, async (root, sent) => {
+      const record = await root._ravlin.create(endpoint, sent, body);
+      return factory ? factory(needRecord(record)) : (record ?? new BaseModel({}));
+    });
+  }
+
+  put<Answer>(
+    version: ApiVersion,
+    serviceType: ServiceType,
+    endpoint: string,
+    options: RavlinOptions,
+    body: unknown,
+    factory: Factory<Answer>,
+  ): Promise<Answer> {
+    return this.request({ version, serviceType, endpoint, options }, async (root, sent) =>
+      factory(needRecord(await root._ravlin.update(endpoint, sent, body))),
+    );
+  }
+
+  /** For the few requests that go past the hypermedia client. */
+  getBaseUrl(version: ApiVersion = ApiVersionEnum.V1): string {
+    return this.baseUrl + VERSION_PATHS[version];
+  }
+
+  getGlobalHeaders(): Headers {
+    return { ...HEADER_NIMBRA, ...HEADER_X_QV_APP };
+  }
+
+  private async request<Answer>(
+    call: {
+      version: ApiVersion;
+      serviceType: ServiceType;
+      endpoint: string;
+      options: RavlinOptions;
+      forceCheckinToken?: boolean;
+    },
+    send: Send<Answer>,
+  ): Promise<Answer> {
+    const { version, endpoint, options } = call;
+    try {
+      const root = await this.getRoot(version, endpoint);
+      const headers = mergeHeaders(options.headers, this.getGlobalHeaders());
+      if (version !== ApiVersionEnum.V2) return await send(root, { ...options, headers });
+
+      const tokens = getTokenManager(endpoint);
+      const sendWith = (authorization: string) =>
+        send(root, { ...options, headers: mergeHeaders(headers, { authorization }) });
+      const token = await tokens.getToken(call.forceCheckinToken);
+      try {
+        return await sendWith(token);
+      } catch (failure) {
+        if (!isRefusedToken(failure)) throw failure;
+        return await sendWith(await tokens.renew(token));
+      }
+    } catch (failure) {
+      throw { ...toFailureRecord(failure), serviceType: call.serviceType };
+    }
+  }
+
+  /** The version's root document, read once for all who ask. */
+  private async getRoot(version: ApiVersion, endpoint: string): Promise<RavlinRoot> {
+    const known = this.roots.get(version);
+    if (known) return known;
+
+    let initialization = this.initializations.get(version);
+    if (!initialization) {
+      initialization = this.initialize(version, endpoint).finally(() =>
+        this.initializations.delete(version),
+      );
+      this.initializations.set(version, initialization);
+    }
+    const root = await initialization;
+    this.roots.set(version, root);
+    return root;
+  }
+
+  private async initialize(version: ApiVersion, endpoint: string): Promise<RavlinRoot> {
+    const headers = this.getGlobalHeaders();
+    if (version !== ApiVersionEnum.V2) return this.readRoot(version, headers);
+
+    const token = await getTokenManager(endpoint).getToken();
+    const root = await this.readRoot(version, { ...headers, authorization: token }, true);
+    if (!root._data.actionable) return root;
+    return this.readRoot(version, { ...headers, authorization: await OAuthTokenManager.flush() });
+  }
+
+  private async readRoot(
+    version: ApiVersion,
+    headers: Headers,
+    allowErrorDocument = false,
+  ): Promise<RavlinRoot> {
+    const client = new Ravlin({ baseUrl: this.getBaseUrl(version), rootPath: '/' });
+    const root = await client.initialize({ headers });
+    if (root._data.actionable && !allowErrorDocument) throw root._data;
+    return root;
+  }
+}
+
+/** An empty answer where a record is due is a failure, never a success. */
+function needRecord(record: BaseModel | undefined): BaseModel {
+  if (!record) throw new Error('The answer is empty');
+  return record;
+}
+
+/** What was thrown on the way, as the plain record that callers read. */
+const toFailureRecord = (failure: unknown): object =>
+  failure instanceof Error ? { msg: failure.message } : (failure as object);
+
+export const RavlinManager = new Manager();

@@ -1,0 +1,41 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+
+import { ApiVersionEnum, ServiceTypeEnum } from './apiEnums';
+import { promiseCallDebounce } from './promiseCallDebounce';
+import { RavlinManager } from './ravlin/RavlinManager';
+
+export interface ReservationQuery {
+  storeCode: string;
+  lastName: string;
+  /** Of `OPERATION_TYPES`. */
+  operation: string;
+  /** Text of "X-QV-User-Auth". */
+  authHeader: string;
+}
+
+/**
+ * Reads a reservation's record. Everyone who asks for the same reservation while it is on its way
+ * gets that one answer, and builds what he needs from it.
+ */
+export const readReservation = ({
+  storeCode,
+  lastName,
+  operation,
+  authHeader,
+}: ReservationQuery): Promise<BaseModel> =>
+  promiseCallDebounce({ storefront: storeCode, lastName, operation, authHeader }, () =>
+    RavlinManager.get(
+      ApiVersionEnum.V2,
+      ServiceTypeEnum.GLOBAL,
+      operation === 'MANAGE' ? 'manage' : 'pnr',
+      {
+        params: {
+          storeCode,
+          posCode: operation === 'CHECKIN' ? 'CHECKIN-MOBILE' : 'MYB-MOBILE',
+          altivaUpgrade: 'true',
+        },
+        headers: { 'X-QV-User-Auth': authHeader },
+      },
+      (record) => record,
+    ),
+  );
