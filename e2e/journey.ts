@@ -1,0 +1,100 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import type { AddressInfo } from 'node:net';
+import { createServer } from 'node:net';
+
+import { test as base, type Page } from '@playwright/test';
+
+// @ts-expect-error plain scripts without types
+import { launchBrowser, openPhone } from '../scripts/browser.mjs';
+// @ts-expect-error plain scripts without types
+import { serve } from '../scripts/serve.mjs';
+
+export { expect } from '@playwright/test';
+
+const freePort = (): Promise<number> =>
+  new Promise((resolve) => {
+    const server = createServer().listen(0, '127.0.0.1', () => {
+      const { port } = server.address() as AddressInfo;
+      server.close(() => resolve(port));
+    });
+  });
+
+const answers = async (address: string): Promise<void> => {
+  for (let attempt = 0; attempt < 100; attempt += 1) {
+    if (
+      await fetch(address).then(
+        () => true,
+        () => false,
+      )
+    )
+      return;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  throw new Error(`Nothing answers at ${address}`);
+};
+
+interface Airline {
+  port: number;
+  process: ChildProcess;
+}
+
+interface Options {
+  /** The device's language; every text follows it. */
+  language: 'es' | 'en';
+}
+
+interface Workers {
+  /** An airline of this worker's own, so that journeys side by side do not disturb each other. */
+  airline: Airline;
+  address: string;
+}
+
+/**
+ * A journey starts with `page` on a phone that has never seen the app. The page calls the airline
+ * as airline.localhost:4010, which leads to this worker's own.
+ */
+export const test = base.extend<Options & { page: Page }, Workers>({
+  language: ['es', { option: true }],
+
+  airline: [
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, use) => {
+      const port = await freePort();
+      const child = spawn('node_modules/.bin/tsx', ['backend/index.ts'], {
+        env: { ...process.env, PORT: String(port) },
+        stdio: 'inherit',
+      });
+      await answers(`http://127.0.0.1:${port}/`);
+      await use({ port, process: child });
+      child.kill();
+    },
+    { scope: 'worker' },
+  ],
+
+  address: [
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, use) => {
+      const server = await serve('dist/journeys');
+      await use(`http://localhost:${server.address().port}`);
+      server.close();
+    },
+    { scope: 'worker' },
+  ],
+
+  browser: [
+    async ({ airline }, use) => {
+      const browser = await launchBrowser([
+        `--host-resolver-rules=MAP airline.localhost:4010 127.0.0.1:${airline.port}`,
+      ]);
+      await use(browser);
+      await browser.close();
+    },
+    { scope: 'worker' },
+  ],
+
+  context: async ({ browser, language, address }, use) => {
+    const context = await openPhone(browser, { language, baseURL: address });
+    await use(context);
+    await context.close();
+  },
+});

@@ -1,0 +1,161 @@
+// npm run bench: this app beside a page that holds one line of text, in one run, both on a
+// processor slowed down four times; then the measurements that stand beside the code.
+import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { buildPage, installPackages, ROOT, run, start } from './setup.mjs';
+
+installPackages();
+
+const SLOWDOWN = 4;
+const ROUNDS = 5;
+const { launchBrowser, openPhone } = await import('./browser.mjs');
+const { serve } = await import('./serve.mjs');
+
+/** The smallest page that the same tools can build. */
+const buildOneLine = () => {
+  const source = join(ROOT, '.cache/one-line');
+  mkdirSync(source, { recursive: true });
+  writeFileSync(
+    join(source, 'index.js'),
+    `import { createElement } from 'react';
+import { AppRegistry, Text } from 'react-native';
+AppRegistry.registerComponent('main', () => () => createElement(Text, null, 'One line'));
+AppRegistry.runApplication('main', { rootTag: document.getElementById('root') });
+`,
+  );
+  writeFileSync(join(source, 'package.json'), '{"name":"one-line","main":"index.js"}');
+  writeFileSync(join(source, 'app.json'), '{"expo":{"name":"one-line","slug":"one-line"}}');
+  const out = join(ROOT, 'dist/one-line');
+  rmSync(out, { recursive: true, force: true });
+  const code = run('expo', ['export', '-p', 'web', '--output-dir', out], {
+    cwd: source,
+    env: { EXPO_OFFLINE: '1' },
+    stdio: 'ignore',
+  });
+  if (code) throw new Error('The one-line page does not build');
+  return out;
+};
+
+const median = (numbers) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
+
+/** One first visit: bytes over the wire, time until `ready` shows, memory of the page. */
+const visit = async (browser, address, ready) => {
+  const context = await openPhone(browser, { language: 'en' });
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Performance.enable');
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  let bytes = 0;
+  const own = new Set();
+  devtools.on('Network.requestWillBeSent', ({ requestId, request }) => {
+    if (request.url.startsWith(address)) own.add(requestId);
+  });
+  devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    if (own.has(requestId)) bytes += encodedDataLength;
+  });
+  const begin = performance.now();
+  await page.goto(address, { waitUntil: 'commit' });
+  await ready(page).first().waitFor({ state: 'visible' });
+  const time = performance.now() - begin;
+  const { metrics } = await devtools.send('Performance.getMetrics');
+  const memory = metrics.find(({ name }) => name === 'JSHeapUsedSize').value;
+  await context.close();
+  return { bytes, time, memory };
+};
+
+const measure = async (browser, folder, ready) => {
+  const server = await serve(folder);
+  const address = `http://localhost:${server.address().port}`;
+  const visits = [];
+  for (let round = 0; round < ROUNDS; round += 1) visits.push(await visit(browser, address, ready));
+  server.close();
+  return {
+    'packed kB': Math.round(median(visits.map((v) => v.bytes)) / 1000),
+    'first screen ms': Math.round(median(visits.map((v) => v.time))),
+    'memory MB': Math.round(median(visits.map((v) => v.memory)) / 100_000) / 10,
+  };
+};
+
+const benchFiles = (folder) =>
+  readdirSync(join(ROOT, folder), { withFileTypes: true }).flatMap((entry) => {
+    const path = `${folder}/${entry.name}`;
+    if (entry.isDirectory()) return benchFiles(path);
+    return /\.bench\.tsx?$/.test(entry.name) ? [path] : [];
+  });
+
+/** Packs one measurement for the browser. Each exports `title`, `limit` and `run()`, in ms. */
+const pack = async (file) => {
+  const { build } = await import('esbuild');
+  const { outputFiles } = await build({
+    entryPoints: [join(ROOT, file)],
+    bundle: true,
+    write: false,
+    format: 'iife',
+    globalName: 'bench',
+    jsx: 'automatic',
+    alias: { 'react-native': 'react-native-web', '#': join(ROOT, 'app') },
+    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.json'],
+    mainFields: ['browser', 'module', 'main'],
+    loader: {
+      '.png': 'dataurl',
+      '.webp': 'dataurl',
+      '.jpg': 'dataurl',
+      '.ttf': 'dataurl',
+      '.js': 'jsx',
+    },
+    define: {
+      'process.env.NODE_ENV': '"production"',
+      'process.env': '{}',
+      __DEV__: 'false',
+      global: 'globalThis',
+    },
+    logLevel: 'error',
+  });
+  return outputFiles[0].text;
+};
+
+const runInPage = async (browser, address, file) => {
+  const page = await browser.newPage();
+  await page.goto(address);
+  const devtools = await page.context().newCDPSession(page);
+  await page.addScriptTag({ content: await pack(file) });
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const result = await page.evaluate(async () => ({
+    title: globalThis.bench.title,
+    limit: globalThis.bench.limit,
+    time: await globalThis.bench.run(),
+  }));
+  await page.close();
+  return result;
+};
+
+const app = buildPage('bench', {
+  EXPO_PUBLIC_START_DELAYS: '0',
+  EXPO_PUBLIC_AIRLINE_URL: 'http://localhost:4019',
+});
+const oneLine = buildOneLine();
+const airline = start('tsx', ['backend/index.ts'], { env: { PORT: '4019' }, stdio: 'ignore' });
+const browser = await launchBrowser();
+try {
+  console.table({
+    'one line of text': await measure(browser, oneLine, (page) => page.getByText('One line')),
+    Norvane: await measure(browser, app, (page) => page.getByRole('button')),
+  });
+  const server = await serve(oneLine);
+  const rows = {};
+  for (const file of benchFiles('app')) {
+    const { title, limit, time } = await runInPage(
+      browser,
+      `http://localhost:${server.address().port}`,
+      file,
+    );
+    rows[title] = { ms: Math.round(time * 100) / 100, 'at most': limit };
+  }
+  server.close();
+  console.table(rows);
+} finally {
+  await browser.close();
+  airline.kill();
+}

@@ -1,0 +1,61 @@
+// Serves a built page from a folder, packed, on this machine only.
+import { existsSync, readFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { extname, join, normalize } from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+const TYPES = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.map': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.mp4': 'video/mp4',
+};
+const PACKED = new Set(['.html', '.js', '.css', '.json', '.map', '.svg', '.ttf']);
+
+const reader = (folder) => {
+  const held = new Map();
+  return (path) => {
+    if (held.has(path)) return held.get(path);
+    const file = join(folder, normalize(path));
+    // Every address that is no file shows the app.
+    const found = path !== '/' && extname(path) && existsSync(file) ? file : undefined;
+    if (!found && extname(path)) return undefined;
+    const body = readFileSync(found ?? join(folder, 'index.html'));
+    const type = found ? extname(found) : '.html';
+    const isPacked = PACKED.has(type);
+    const answer = {
+      body: isPacked ? gzipSync(body) : body,
+      headers: {
+        'Content-Type': TYPES[type] ?? 'application/octet-stream',
+        'Cache-Control': path.startsWith('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
+        ...(isPacked && { 'Content-Encoding': 'gzip' }),
+      },
+    };
+    held.set(path, answer);
+    return answer;
+  };
+};
+
+/** Answers the server once it listens; port 0 takes a free one. */
+export const serve = (folder, port = 0) => {
+  const read = reader(folder);
+  const server = createServer((request, response) => {
+    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+    const answer = read(decodeURIComponent(pathname));
+    if (!answer) return void response.writeHead(404).end();
+    response.writeHead(200, answer.headers).end(answer.body);
+  });
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', () => resolve(server));
+  });
+};

@@ -1,0 +1,54 @@
+// npm start               the app in the browser, with the local airline behind it
+// npm start -- --phone    the same for a phone or a simulator, and with live changes to the code
+import { networkInterfaces } from 'node:os';
+
+import { buildPage, installPackages, start } from './setup.mjs';
+
+const AIRLINE_PORT = '4010';
+const isForPhones = process.argv.includes('--phone');
+
+installPackages();
+
+const running = [];
+const stop = (code = 0) => {
+  running.forEach((child) => child.kill('SIGTERM'));
+  process.exit(code);
+};
+process.on('SIGINT', () => stop());
+process.on('SIGTERM', () => stop());
+
+const keep = (child) => {
+  running.push(child);
+  child.on('exit', (code) => stop(code ?? 0));
+};
+
+const ownAddress = () =>
+  Object.values(networkInterfaces())
+    .flat()
+    .find((address) => address?.family === 'IPv4' && !address.internal)?.address ?? 'localhost';
+
+if (isForPhones) {
+  console.log(`
+  On an iPhone or Android phone in the same network: install "Expo Go" and scan the code below.
+  The local airline is then open to that network, at http://${ownAddress()}:${AIRLINE_PORT}.
+`);
+  keep(start('tsx', ['backend/index.ts'], { env: { PORT: AIRLINE_PORT, HOST: '0.0.0.0' } }));
+  keep(start('expo', ['start', '--lan'], { env: { EXPO_OFFLINE: '1' } }));
+} else {
+  const page = buildPage('page');
+  keep(start('tsx', ['backend/index.ts'], { env: { PORT: AIRLINE_PORT } }));
+  const { serve } = await import('./serve.mjs');
+  const port = Number(process.env.PORT ?? 8080);
+  try {
+    await serve(page, port);
+  } catch (error) {
+    console.error(`Port ${port} is taken (${error.code}). Choose another one: PORT=8090 npm start`);
+    stop(1);
+  }
+  console.log(`
+  Norvane is at http://localhost:${port}
+  Demo travellers and codes: http://localhost:${AIRLINE_PORT}
+  On a phone, or to change the code live: npm start -- --phone
+  Ctrl-C ends it.
+`);
+}

@@ -1,0 +1,29 @@
+// npm test                          everything
+// npm test -- app/models            unit tests below a folder or of one file
+// npm test -- e2e/sign-in.spec.ts   one journey
+import { installPackages, buildPage, run } from './setup.mjs';
+
+installPackages();
+
+const wanted = process.argv.slice(2);
+const isJourney = (path) => path.startsWith('e2e');
+const journeys = wanted.filter(isJourney);
+const units = wanted.filter((path) => !isJourney(path));
+const runsAll = wanted.length === 0;
+
+const failed = [];
+if (runsAll || units.length) {
+  if (run('jest', units)) failed.push('unit tests');
+}
+if (runsAll || journeys.length) {
+  buildPage('journeys', {
+    EXPO_PUBLIC_START_DELAYS: '0',
+    EXPO_PUBLIC_AIRLINE_URL: 'http://airline.localhost:4010',
+  });
+  if (run('playwright', ['test', ...journeys])) failed.push('journeys');
+}
+
+if (failed.length) {
+  console.error(`\nFailed: ${failed.join(' and ')}`);
+  process.exit(1);
+}
