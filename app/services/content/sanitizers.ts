@@ -1,0 +1,100 @@
+/** A language bundle as the content service answers it. */
+export interface LanguageBundle {
+  translations?: { translation: { code: string; copy: string } }[];
+}
+
+export const convertLanguageJsonToApiBundle = (
+  table: Readonly<Record<string, string>>,
+): Required<LanguageBundle> => ({
+  translations: Object.entries(table).map(([code, copy]) => ({ translation: { code, copy } })),
+});
+
+export interface UpdateVersionsApp {
+  forceUpdateLater: boolean | string;
+  iconLogo: string;
+  news: { icon?: string; title?: string; description?: string }[];
+  subtitle: string;
+  title: string;
+  updateLaterText: string;
+  updateText: string;
+}
+
+/** What the update modal shows. */
+export const sanatizeUpdateVersionsApp = ({
+  forceUpdateLater = false,
+  iconLogo = '',
+  news = [],
+  subtitle = '',
+  title = '',
+  updateLaterText = '',
+  updateText = '',
+}: Partial<UpdateVersionsApp>): UpdateVersionsApp => ({
+  forceUpdateLater,
+  iconLogo,
+  news,
+  subtitle,
+  title,
+  updateLaterText,
+  updateText,
+});
+
+export interface DestinationInfo {
+  color: string;
+  id: string;
+  locationKey: string;
+  secondaryImage: string;
+  urlAlias: string;
+}
+
+export const sanitizeDestinationInfo = ({
+  color = '',
+  id = '',
+  locationKey = '',
+  secondaryImage = '',
+  urlAlias = '',
+}: Partial<DestinationInfo>): DestinationInfo => ({
+  color,
+  id,
+  locationKey,
+  secondaryImage,
+  urlAlias,
+});
+
+export interface TravelerAdvisory {
+  description?: string;
+  infoURL?: string;
+  isSevere: boolean;
+  textURL?: string;
+  title?: string;
+}
+
+type ReceivedAdvisory = Omit<TravelerAdvisory, 'isSevere'> & { isSevere?: string };
+
+export const sanitizeTravelerAdvisories = (answer: {
+  travelerAdvisories: { travelerAdvisory: ReceivedAdvisory }[];
+}): TravelerAdvisory[] =>
+  answer.travelerAdvisories.map(({ travelerAdvisory }) => ({
+    description: travelerAdvisory.description,
+    infoURL: travelerAdvisory.infoURL,
+    isSevere: travelerAdvisory.isSevere === 'true',
+    textURL: travelerAdvisory.textURL,
+    title: travelerAdvisory.title,
+  }));
+
+export interface Country {
+  /** Dialling code. */
+  code: string;
+  name: string;
+  /** Two-letter code. */
+  value: string;
+}
+
+/** The countries that have both codes, by name. */
+export const sanitizeCountryList = (
+  countries: { country: { cca2?: string; telephoneCode?: string; copy?: string } }[],
+): Country[] =>
+  countries
+    .flatMap(({ country: { cca2, telephoneCode, copy = '' } }) =>
+      cca2 && telephoneCode ? [{ code: telephoneCode, name: copy, value: cca2 }] : [],
+    )
+    .sort((first, second) => first.name.localeCompare(second.name));

@@ -1,0 +1,102 @@
+import { isRecord } from '../http';
+
+/** What a storefront's record takes over as text, in the order of the record. */
+const TEXT_FIELDS = [
+  'chatURL',
+  'chatURLBooking',
+  'chatURLCheckin',
+  'code',
+  'contactNumber',
+  'currency',
+  'externalURL',
+  'googleRichSnippets',
+  'identifier',
+  'language',
+  'languageCode',
+  'languageName',
+  'name',
+  'newsletterURL',
+  'popularDestinations',
+  'promoQueueId',
+  'schemaTags',
+  'smartNotify',
+  'smartNotifySwitch',
+  'storefrontId',
+  'storefrontTheme',
+  'termsAndConditions',
+  'travelerAdvisoryId',
+  'miniHelperNumber',
+  'miniHelperChatURL',
+  'bookingConfirmationPageAds',
+  'checkInConfirmationPageAds',
+  'manageTripDetailsPageAds',
+  'manageTripLandingPageAds',
+  'testStorefront',
+  'fareOptionsIcon',
+  'fareOptionsLabel',
+  'fareOptionsColor',
+  'seatmapPriceInfoBox',
+  'flightTicketRiviDidazo',
+  'activeTua',
+  'addByFfnumber',
+  'defaultFareDetailsFares',
+  'turnonWheelChair',
+] as const;
+
+/** Switches that arrive as the texts "true" and "false" and stay so; absent ones are false. */
+const SWITCH_FIELDS = [
+  'docScanningApp',
+  'ssrAdocApp',
+  'ssrPtbbApp',
+  'showFareBannerFOAPP',
+] as const;
+
+type SwitchField = (typeof SWITCH_FIELDS)[number];
+
+/** The settings of one storefront in one language. */
+export type StorefrontData = Record<(typeof TEXT_FIELDS)[number], string> &
+  Record<SwitchField, string | boolean> & {
+    isExternal: boolean;
+    staticLinks: Record<string, unknown> | null;
+    bannerBaggage20KgBKN: boolean;
+    bannerBaggage20KgCKI: boolean;
+    bannerBaggage20KgMYB: boolean;
+  };
+
+/** By storefront code, then by language code. */
+export type StorefrontMap = Record<string, Record<string, StorefrontData>>;
+
+type Entry = Record<string, unknown>;
+
+const take = <Name extends string, Value>(entry: Entry, names: readonly Name[], absent: Value) =>
+  Object.fromEntries(
+    names.map((name) => [name, entry[name] === undefined ? absent : entry[name]]),
+  ) as Record<Name, Value>;
+
+const sanitizeStorefrontData = (entry: Entry): StorefrontData => {
+  const banners = String(entry.bannersBaggage20KgAPP ?? '');
+  return {
+    ...take(entry, TEXT_FIELDS, ''),
+    ...take<SwitchField, string | boolean>(entry, SWITCH_FIELDS, false),
+    isExternal: entry.isExternal === 'true',
+    staticLinks: entry.staticLinks ? JSON.parse(String(entry.staticLinks)) : null,
+    bannerBaggage20KgBKN: banners.includes('BKN'),
+    bannerBaggage20KgCKI: banners.includes('CKI'),
+    bannerBaggage20KgMYB: banners.includes('MYB'),
+  };
+};
+
+/** The storefronts of the service's list. An entry that cannot be read costs that entry only. */
+export function normalizeStorefronts(storefronts: readonly unknown[] | undefined): StorefrontMap {
+  const map: StorefrontMap = {};
+  for (const entry of storefronts ?? []) {
+    if (!isRecord(entry) || !isRecord(entry.storefront)) continue;
+    try {
+      const data = sanitizeStorefrontData(entry.storefront);
+      map[data.code] = { ...map[data.code], [data.languageCode]: data };
+    } catch (error) {
+      console.warn('A storefront cannot be read', entry.storefront.identifier, error);
+    }
+  }
+  return map;
+}
