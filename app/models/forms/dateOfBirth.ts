@@ -1,0 +1,67 @@
+import dayjs from 'dayjs';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { now } from '#/platform/clock';
+import { getTypedDateFormat, showDate } from './dateText';
+import type { FormValues } from './valuePath';
+
+const MAXIMUM_AGE = 120;
+const MINIMUM_DAYS_OF_AN_INFANT = 7;
+
+/** What a form tells a validator beside its values. */
+export interface ValidationContext {
+  passengerIndex?: number;
+}
+
+const readMoment = (value: unknown): dayjs.Dayjs =>
+  value ? dayjs.utc(value as dayjs.ConfigType) : dayjs.utc(now());
+
+const checkAge = (
+  birth: dayjs.Dayjs,
+  departure: dayjs.Dayjs,
+  paxType: unknown,
+  context: ValidationContext | undefined,
+): TranslationKey | undefined => {
+  const age = departure.diff(birth, 'year');
+  if (age > MAXIMUM_AGE) {
+    return 'TRANSACT_PAX_VALIDATION_YEAR_MIN';
+  }
+  if (paxType === 'ADULT' && age < 12) {
+    return 'TRANSACT_PAX_VALIDATION_ADULTS';
+  }
+  if (paxType === 'ADULT' && age < 16 && context?.passengerIndex === 0) {
+    return 'NATIVE_BOOKING_VALIDATION_AGE_RESTRICTION';
+  }
+  if (paxType === 'CHILD' && (age < 2 || age >= 12)) {
+    return 'TRANSACT_PAX_VALIDATION_CHILDREN';
+  }
+  if (paxType === 'INFANT' && age >= 2) {
+    return 'TRANSACT_PAX_VALIDATION_INFANT_MAX';
+  }
+  if (paxType === 'INFANT' && birth.isAfter(departure.subtract(MINIMUM_DAYS_OF_AN_INFANT, 'day'))) {
+    return 'TRANSACT_PAX_VALIDATION_INFANT_MIN';
+  }
+  return undefined;
+};
+
+/**
+ * Whether a birth date fits a traveller on the day of departure (`values.departureDate`, else now) and of the
+ * kind in `values.paxType`. Answers nothing, or the key of what is wrong.
+ */
+export const dateOfBirth = (
+  value: unknown,
+  values: FormValues = {},
+  context?: ValidationContext,
+): TranslationKey | undefined => {
+  const format = getTypedDateFormat();
+  const text = showDate(typeof value === 'string' ? value : '', format);
+  const birth = dayjs.utc(text, format, true);
+  if (!birth.isValid() || values.dateOfBirth === null) {
+    return 'TRANSACT_PAX_VALIDATION_DOB';
+  }
+  const departure = readMoment(values.departureDate);
+  const isInTheFuture = dayjs.utc(values.dateOfBirth as string).diff(dayjs.utc(now()), 'day') >= 1;
+  if (isInTheFuture || birth.isAfter(departure)) {
+    return 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB';
+  }
+  return checkAge(birth, departure, values.paxType, context);
+};

@@ -1,0 +1,36 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import utc from 'dayjs/plugin/utc';
+import TranslateManager from '#/config/TranslateManager';
+
+dayjs.extend(customParseFormat);
+dayjs.extend(utc);
+
+/** How forms keep a date. */
+export const STORED_DATE = 'YYYY-MM-DD';
+export const DAY_FIRST = 'DD/MM/YYYY';
+export const MONTH_FIRST = 'MM/DD/YYYY';
+
+/** The order in which a person of the current language reads and types a date. */
+export const getTypedDateFormat = (): string =>
+  TranslateManager.getInstance().getLanguage() === 'es' ? DAY_FIRST : MONTH_FIRST;
+
+/** Typed digits in groups of two, two and four; everything but the first eight digits is dropped. */
+export const groupDateDigits = (text: string): string => {
+  const digits = text.replace(/\D/g, '');
+  return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
+};
+
+/** A date strictly in this format, or nothing. */
+export const readDate = (text: string, format: string = STORED_DATE): Dayjs | undefined => {
+  const date = dayjs(text, format, true);
+  return date.isValid() ? date : undefined;
+};
+
+/** The text that stands for a form's date: half-typed digits grouped, a stored date in the given order. */
+export const showDate = (value: string, format: string = getTypedDateFormat()): string => {
+  if (!value.includes('-')) {
+    return groupDateDigits(value);
+  }
+  return readDate(value)?.format(format) ?? value;
+};
