@@ -1,0 +1,63 @@
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+
+export const TravelerResidenceActionTypes = {
+  SET_TRAVELER_RESIDENCE: 'SET_TRAVELER_RESIDENCE',
+  REMOVE_TRAVELER_RESIDENCE: 'REMOVE_TRAVELER_RESIDENCE',
+  RESET_TRAVELERS_RESIDENCE: 'RESET_TRAVELERS_RESIDENCE',
+  RESET_ANCILLARY_CHUBB: 'RESET_ANCILLARY_CHUBB',
+} as const;
+
+export interface AncillaryChubbState {
+  /** The insurer's offers for the cart, as they came. */
+  ancillaryChubb: unknown[];
+  loadingAncillaryCollection: boolean;
+  travelersResidence: never[];
+}
+
+const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_CHUBB_ANCILLARIES_API;
+
+export default createReducer<AncillaryChubbState>(
+  { ancillaryChubb: [], loadingAncillaryCollection: false, travelersResidence: [] },
+  {
+    [START]: (state) => ({ ...state, loadingAncillaryCollection: true }),
+    [SUCCESS]: (state, { result }: ActionWith<{ result?: unknown[] }>) => ({
+      ...state,
+      ancillaryChubb: result ?? [],
+      loadingAncillaryCollection: false,
+    }),
+    [FAIL]: (state) => ({ ...state, loadingAncillaryCollection: false }),
+    [TravelerResidenceActionTypes.RESET_ANCILLARY_CHUBB]: (state) => ({
+      ...state,
+      ancillaryChubb: [],
+      loadingAncillaryCollection: false,
+    }),
+  },
+);
+
+/** Where one passenger lives, which decides whether insurance may be offered. */
+export interface TravelerResidence {
+  passengerIndex: number;
+  isLivingInUSA: boolean;
+  selectedUSAState: { value: string; text: string } | '';
+}
+
+export type TravelersResidenceState = TravelerResidence[];
+
+const without = (state: TravelersResidenceState, index: number) =>
+  state.filter(({ passengerIndex }) => passengerIndex !== index);
+
+export const travelerResidenceReducer = createReducer<TravelersResidenceState>([], {
+  [TravelerResidenceActionTypes.SET_TRAVELER_RESIDENCE]: (
+    state,
+    { payload }: ActionWith<{ payload: TravelerResidence }>,
+  ) => {
+    const { passengerIndex, isLivingInUSA, selectedUSAState } = payload;
+    return [...without(state, passengerIndex), { passengerIndex, isLivingInUSA, selectedUSAState }];
+  },
+  [TravelerResidenceActionTypes.REMOVE_TRAVELER_RESIDENCE]: (
+    state,
+    { payload }: ActionWith<{ payload: { passengerIndex: number } }>,
+  ) => without(state, payload.passengerIndex),
+  [TravelerResidenceActionTypes.RESET_TRAVELERS_RESIDENCE]: () => [],
+});

@@ -1,0 +1,36 @@
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+
+export interface Country {
+  /** Telephone code. */
+  code: string;
+  name: string;
+  /** Two-letter country code. */
+  value: string;
+}
+
+export interface CountryState {
+  loading: boolean;
+  countryContent: Country[];
+}
+
+const FIRST_COUNTRIES = ['MX', 'US'];
+
+const inPickerOrder = (countries: Country[]): Country[] => [
+  ...FIRST_COUNTRIES.flatMap((code) => countries.find(({ value }) => value === code) ?? []),
+  ...countries.filter(({ value }) => !FIRST_COUNTRIES.includes(value)),
+];
+
+const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_CMS_COUNTRIES;
+
+export default createReducer<CountryState>(
+  { loading: false, countryContent: [] },
+  {
+    [START]: (state) => ({ ...state, loading: true }),
+    [SUCCESS]: (_state, { result }: ActionWith<{ result: Country[] }>) => ({
+      countryContent: inPickerOrder(result),
+      loading: false,
+    }),
+    [FAIL]: (state) => ({ ...state, loading: false }),
+  },
+);

@@ -1,0 +1,97 @@
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+import type { ContentRecord } from './contentRecord';
+
+/** What the content service knows of a destination city. */
+export interface DestinationInfo {
+  color: string;
+  id: string;
+  locationKey: string;
+  /** Path of the destination's picture. */
+  secondaryImage: string;
+  urlAlias: string;
+}
+
+export type DestinationPage = ContentRecord & { codeshare: boolean; underConstruction: boolean };
+
+export interface DestinationsState {
+  destinationInfo: Record<string, DestinationInfo | undefined>;
+  loadingDestinationInfo: boolean;
+  destinationPage: DestinationPage | null;
+  loadingDestination: boolean;
+  articles: ContentRecord[];
+  articlesConfig: { page: number; showLoadMore: boolean; tag: string; theme: string };
+  destinations: ContentRecord[];
+  destinationsArticle: ContentRecord;
+  loadingAllDestinations: boolean;
+  loadingArticle: boolean;
+  loadingArticles: boolean;
+  loadingTags: boolean;
+  loadingTripAdvisorSubcategories: boolean;
+  loadingThemes: boolean;
+  loadingMonthlyLowestFares: boolean;
+  searchTerm: string;
+  themes: ContentRecord[];
+}
+
+const initialState: DestinationsState = {
+  destinationInfo: {},
+  loadingDestinationInfo: false,
+  destinationPage: null,
+  loadingDestination: false,
+  articles: [],
+  articlesConfig: { page: -1, showLoadMore: true, tag: '', theme: '' },
+  destinations: [],
+  destinationsArticle: {},
+  loadingAllDestinations: false,
+  loadingArticle: false,
+  loadingArticles: false,
+  loadingTags: false,
+  loadingTripAdvisorSubcategories: false,
+  loadingThemes: false,
+  loadingMonthlyLowestFares: false,
+  searchTerm: '',
+  themes: [],
+};
+
+type InfoAnswer = { airportCode: string; result: DestinationInfo };
+
+const page = ActionTypes.RETRIEVE_CMS_DESTINATION;
+const single = ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO;
+const multiple = ActionTypes.RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO;
+
+const startInfo = (state: DestinationsState) => ({ ...state, loadingDestinationInfo: true });
+const endInfo = (state: DestinationsState) => ({ ...state, loadingDestinationInfo: false });
+
+export default createReducer<DestinationsState>(initialState, {
+  [page.START]: (state) => ({ ...state, loadingDestination: true }),
+  [page.SUCCESS]: (state, { result }: ActionWith<{ result: ContentRecord }>) => ({
+    ...state,
+    destinationPage: {
+      ...result,
+      codeshare: result.codeshare === 'true',
+      underConstruction: result.underConstruction === 'true',
+    },
+    loadingDestination: false,
+  }),
+  [page.FAIL]: (state) => ({ ...state, destinationPage: null, loadingDestination: false }),
+
+  [single.START]: startInfo,
+  [single.SUCCESS]: (state, { airportCode, result }: ActionWith<InfoAnswer>) => ({
+    ...state,
+    destinationInfo: { [airportCode]: { ...result } },
+    loadingDestinationInfo: false,
+  }),
+  [single.FAIL]: endInfo,
+
+  [multiple.START]: startInfo,
+  [multiple.SUCCESS]: (state, { results }: ActionWith<{ results: InfoAnswer[] }>) => ({
+    ...state,
+    destinationInfo: {
+      ...state.destinationInfo,
+      ...Object.fromEntries(results.map((info) => [info.airportCode, { ...info.result }])),
+    },
+    loadingDestinationInfo: false,
+  }),
+  [multiple.FAIL]: endInfo,
+});

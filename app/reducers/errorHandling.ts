@@ -1,0 +1,161 @@
+import {
+  actionableCodes,
+  type Incident,
+  IncidentCodes,
+  incidentPrecedence,
+} from '#/services/incidents';
+
+import { ActionTypes, getAllAsyncFailCodes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+import { ErrorActionTypes } from './errorActionTypes';
+
+/** The warnings of an answer that succeeded with warnings. */
+export interface Warnings {
+  collection: { code?: string; message?: string; extraInfo?: unknown }[];
+}
+
+/** A failed action that can be dispatched anew. */
+export interface RepeatableAction {
+  recreateSelf?(): unknown;
+}
+
+export interface CustomErrorMessage {
+  incident?: Incident | null;
+  type?: string;
+  warnings?: Warnings | null;
+  actionHandleContinue?: () => void;
+  customTitleButton?: string;
+}
+
+export interface ErrorHandlingState {
+  /** The content service's text for the incident's code. */
+  errorMessage: string;
+  isErrorBarOpen: boolean;
+  loadingErrorMessage: boolean;
+  failedAction: RepeatableAction | null;
+  incident: Incident | null;
+  warnings: Warnings | null;
+  /** The incident came with a button of its own. */
+  customMessage: boolean;
+  customActionHandleContinue: (() => void) | null;
+  customTitleButton: string | null;
+  warningMessages?: unknown[];
+}
+
+const initialState: ErrorHandlingState = {
+  errorMessage: '',
+  isErrorBarOpen: false,
+  loadingErrorMessage: false,
+  failedAction: null,
+  incident: null,
+  warnings: null,
+  customMessage: false,
+  customActionHandleContinue: null,
+  customTitleButton: null,
+};
+
+type ErrorMessageAnswer = { errorMessages?: { errorMessage?: { copy?: string } }[] };
+
+const CART_EXPIRY_WARNINGS: unknown[] = [
+  IncidentCodes.CART_EXPIRATION_WARNING,
+  IncidentCodes.CHECKIN_CART_EXPIRATION_WARNING,
+];
+
+const reset = (): ErrorHandlingState => initialState;
+
+const closeCartExpiryWarning = (state: ErrorHandlingState): ErrorHandlingState =>
+  CART_EXPIRY_WARNINGS.includes(state.incident?.code) ? initialState : state;
+
+const holdIncident = (
+  state: ErrorHandlingState,
+  action: ActionWith<{ incident?: Incident }>,
+): ErrorHandlingState => ({ ...state, incident: action.incident ?? null, warnings: null });
+
+/** The one to show of two incidents. REDIRECT has no rank: it never wins and is never replaced. */
+function getMoreImportant(held: Incident | null, next?: Incident | null): Incident | null {
+  if (!held || !next) return next ?? held;
+  const heldRank = incidentPrecedence[held.actionable] ?? Infinity;
+  const nextRank = incidentPrecedence[next.actionable] ?? -Infinity;
+  if (held.actionable !== actionableCodes.REDIRECT && nextRank > heldRank) return next;
+  console.warn(
+    `Incident (${next.code}, ${next.actionable}) was ignored due to a more or equally important incident being shown already.`,
+  );
+  return held;
+}
+
+export default createReducer<ErrorHandlingState>(initialState, {
+  ...Object.fromEntries(getAllAsyncFailCodes().map((type) => [type, holdIncident])),
+
+  [ErrorActionTypes.SAVE_ACTION]: (
+    state,
+    action: ActionWith<{ actionObject: RepeatableAction }>,
+  ) => ({ ...state, failedAction: action.actionObject }),
+
+  [ErrorActionTypes.GLOBAL_ERROR]: (state, action: ActionWith<{ incident?: Incident }>) => ({
+    ...state,
+    incident: getMoreImportant(state.incident, action.incident),
+    warnings: null,
+  }),
+
+  [ErrorActionTypes.CUSTOM_ERROR_MESSAGE]: (
+    state,
+    { payload }: ActionWith<{ payload: CustomErrorMessage }>,
+  ) => ({
+    ...state,
+    incident: payload.incident ?? null,
+    customActionHandleContinue: payload.actionHandleContinue ?? null,
+    customTitleButton: payload.customTitleButton ?? null,
+    customMessage: true,
+    warnings: null,
+  }),
+
+  [ErrorActionTypes.WARNINGS_CAUGHT]: (state, action: ActionWith<{ warnings: Warnings }>) => ({
+    ...state,
+    incident: null,
+    warnings: action.warnings,
+  }),
+
+  [ErrorActionTypes.RESET_ERRORS]: reset,
+
+  [ErrorActionTypes.SET_OVERLAY_IS_OPEN]: (state) => ({ ...state, isErrorBarOpen: true }),
+
+  [ActionTypes.RETRIEVE_CMS_ERROR_MESSAGE.START]: (state) => ({
+    ...state,
+    errorMessage: '',
+    loadingErrorMessage: true,
+  }),
+  [ActionTypes.RETRIEVE_CMS_ERROR_MESSAGE.SUCCESS]: (
+    state,
+    action: ActionWith<{ result?: ErrorMessageAnswer }>,
+  ) => ({
+    ...state,
+    errorMessage: action.result?.errorMessages?.[0]?.errorMessage?.copy ?? '',
+    loadingErrorMessage: false,
+  }),
+  [ActionTypes.RETRIEVE_CMS_ERROR_MESSAGE.FAIL]: (state) => ({
+    ...state,
+    errorMessage: '',
+    loadingErrorMessage: false,
+  }),
+
+  [ActionTypes.RETRIEVE_WARNING_MESSAGES.START]: (state) => ({
+    ...state,
+    loadingErrorMessage: true,
+  }),
+  [ActionTypes.RETRIEVE_WARNING_MESSAGES.SUCCESS]: (
+    state,
+    action: ActionWith<{ results: { result: unknown }[] }>,
+  ) => ({
+    ...state,
+    loadingErrorMessage: false,
+    warningMessages: action.results.map(({ result }) => result),
+  }),
+  [ActionTypes.RETRIEVE_WARNING_MESSAGES.FAIL]: (state) => ({
+    ...state,
+    loadingErrorMessage: false,
+  }),
+
+  [ActionTypes.RETRIEVE_SHOPPING_CART.SUCCESS]: closeCartExpiryWarning,
+  [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: closeCartExpiryWarning,
+  [ActionTypes.RETRIEVE_CAR_RENTAL_OPTIONS.FAIL]: reset,
+});

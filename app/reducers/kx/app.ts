@@ -1,0 +1,29 @@
+import { type ActionWith, createReducer } from '../createReducer';
+import { AppActionTypes } from './actionTypes';
+
+export interface KxAppState {
+  deviceLocale: string;
+  language: string;
+  /** True until the first language selection is done. */
+  isFirstStart: boolean;
+  /** The ad-conversion ping has been sent, which happens once per installation. */
+  floodlightWasTriggered: boolean;
+}
+
+export default createReducer<KxAppState>(
+  { deviceLocale: '', language: '', isFirstStart: true, floodlightWasTriggered: false },
+  {
+    [AppActionTypes.SET_DEVICE_LOCALE]: (state, { payload }: ActionWith<{ payload: string }>) => ({
+      ...state,
+      deviceLocale: payload,
+    }),
+    [AppActionTypes.SET_STARTS_FOR_FIRST_TIME]: (
+      state,
+      { payload }: ActionWith<{ payload: boolean }>,
+    ) => ({ ...state, isFirstStart: payload }),
+    [AppActionTypes.SET_FLOODLIGHT_WAS_TRIGGERED]: (
+      state,
+      { payload }: ActionWith<{ payload: boolean }>,
+    ) => ({ ...state, floodlightWasTriggered: payload }),
+  },
+);

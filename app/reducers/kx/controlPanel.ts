@@ -1,0 +1,95 @@
+import { DeviceUtils } from '#/config/DeviceUtils';
+
+import { ActionTypes } from '../asyncActionTypes';
+import { type ActionWith, createReducer } from '../createReducer';
+import { CmsVersionActionTypes } from './actionTypes';
+
+export const ActivityPnrTypes = {
+  ENABLED: 'EnabledPnrLight',
+  DISABLED: 'DisabledPnrLight',
+} as const;
+
+/** Feature switches and content versions, as the content service announces them. */
+export interface ControlPanelState {
+  isNativeBookingActive: boolean;
+  translationsVersion?: string | null;
+  lastUpdatedTranslationsVersion?: string | null;
+  isActivePnrLight: 'EnabledPnrLight' | 'DisabledPnrLight' | null;
+  airportsServiceVersion?: string | null;
+  lastAirportsServiceVersion?: string | null;
+  storefrontServiceVersion?: string | null;
+  lastUpdatedStorefrontServiceVersion?: string | null;
+  promotionsServiceVersion?: string | null;
+  lastpromotionsServiceVersion?: string | null;
+  /** The survey is switched on; absent until the first control panel. */
+  apptentiveIsActiveAndroid?: boolean;
+}
+
+interface ControlPanelNode {
+  appTentiveAndroid?: string;
+  isNativeActive?: string;
+  isActivePnrLight?: string;
+  translationsVersion?: string;
+  airportsServiceVersion?: string;
+  storefrontServiceVersion?: string;
+  appPromotionsServiceVersion?: string;
+}
+export interface ControlPanelAnswer {
+  nodes?: { node?: ControlPanelNode }[];
+}
+
+export const isSurveyActive = (answer?: ControlPanelAnswer): boolean =>
+  DeviceUtils.isIOS || answer?.nodes?.[0]?.node?.appTentiveAndroid === 'true';
+
+type Answer = ActionWith<{ result?: ControlPanelAnswer }>;
+type Version = ActionWith<{ payload?: string | null }>;
+
+export default createReducer<ControlPanelState>(
+  {
+    isNativeBookingActive: false,
+    translationsVersion: null,
+    lastUpdatedTranslationsVersion: null,
+    isActivePnrLight: null,
+    airportsServiceVersion: null,
+    lastAirportsServiceVersion: null,
+    storefrontServiceVersion: null,
+    lastUpdatedStorefrontServiceVersion: null,
+    promotionsServiceVersion: null,
+    lastpromotionsServiceVersion: null,
+  },
+  {
+    [ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS.SUCCESS]: (state, { result }: Answer) => {
+      const node = result?.nodes?.[0]?.node;
+      return {
+        ...state,
+        apptentiveIsActiveAndroid: isSurveyActive(result),
+        isNativeBookingActive: node?.isNativeActive === '1',
+        translationsVersion: node?.translationsVersion,
+        airportsServiceVersion: node?.airportsServiceVersion,
+        // The first control panel ever received marks the airports in hand as current.
+        lastAirportsServiceVersion:
+          state.lastAirportsServiceVersion ?? node?.airportsServiceVersion ?? null,
+        storefrontServiceVersion: node?.storefrontServiceVersion,
+        promotionsServiceVersion: node?.appPromotionsServiceVersion,
+        isActivePnrLight:
+          node?.isActivePnrLight === 'true' ? ActivityPnrTypes.ENABLED : ActivityPnrTypes.DISABLED,
+      };
+    },
+    [CmsVersionActionTypes.SET_LAST_UPDATED_TRANSLATIONS_VERSION]: (
+      state,
+      { payload }: Version,
+    ) => ({ ...state, lastUpdatedTranslationsVersion: payload }),
+    [CmsVersionActionTypes.SET_LAST_UPDATED_AIRPORTS_SERVICE_VERSION]: (
+      state,
+      { payload }: Version,
+    ) => ({ ...state, lastAirportsServiceVersion: payload }),
+    [CmsVersionActionTypes.SET_LAST_UPDATED_STOREFRONT_SERVICE_VERSION]: (
+      state,
+      { payload }: Version,
+    ) => ({ ...state, lastUpdatedStorefrontServiceVersion: payload }),
+    [CmsVersionActionTypes.SET_LAST_UPDATED_PROMOTIONS_VERSION]: (state, { payload }: Version) => ({
+      ...state,
+      lastpromotionsServiceVersion: payload,
+    }),
+  },
+);

@@ -1,0 +1,144 @@
+import { combineReducers } from 'redux';
+
+import { ScreenNames } from '#/config/ScreenNames';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+
+import { type ActionWith, createReducer } from '../createReducer';
+import { AppActionTypes, NATIVE_SET_LANGUAGE } from './actionTypes';
+import app from './app';
+import controlPanel from './controlPanel';
+import storedForm from './storedForm';
+import user from './user';
+
+export interface AirportImage {
+  airportCode: string;
+  image: string;
+  media: unknown;
+  /** How many airports the picture stands for. */
+  results: number;
+}
+
+/** What a flow screen registers so that others can close it. */
+export interface NavigationHandle {
+  dismissModal?(): void;
+  popToRoot?(): void;
+}
+
+interface NavigatorState {
+  instance: NavigationHandle | null;
+}
+
+/** Whether this action closes the held screen. The middleware dismisses its modal. */
+export const closesHeldScreen = (
+  { instance }: NavigatorState,
+  action: { payload?: { index?: number } },
+): boolean => action.payload?.index === 0 && !!instance?.popToRoot && !!instance.dismissModal;
+
+const navigator = createReducer<NavigatorState>(
+  { instance: null },
+  {
+    [AppActionTypes.SET_RNN_NAVIGATOR]: (
+      _state,
+      { payload }: ActionWith<{ payload: NavigationHandle }>,
+    ) => ({ instance: payload }),
+    [AppActionTypes.CLEAR_RNN_NAVIGATOR]: (
+      state,
+      action: ActionWith<{ payload: { index: number } }>,
+    ) => (closesHeldScreen(state, action) ? { instance: null } : state),
+    [AppActionTypes.REMOVE_RNN_NAVIGATOR]: () => ({ instance: null }),
+  },
+);
+
+/** The screen of the last deep link or of the developer page list. */
+const navigation = createReducer<{ selectedPath: string }>(
+  { selectedPath: ScreenNames.HOME },
+  {
+    [AppActionTypes.DEEPLINK]: (_state, { payload }: ActionWith<{ payload: string }>) => ({
+      selectedPath: payload,
+    }),
+  },
+);
+
+type ListedPage = { screen: string; title: string };
+
+const pageList = createReducer<{ page?: ListedPage }>(
+  {},
+  {
+    [AppActionTypes.PAGELIST_SETPAGE]: (
+      _state,
+      { payload: { screen, title } }: ActionWith<{ payload: ListedPage }>,
+    ) => ({ page: { screen, title } }),
+  },
+);
+
+/** `key1` is the push-notification switch. */
+const notifications = createReducer<{ key1: boolean; [key: string]: boolean }>(
+  { key1: true },
+  {
+    [AppActionTypes.NOTIFICATIONS_UPDATE]: (
+      state,
+      { payload }: ActionWith<{ payload: Record<string, boolean> }>,
+    ) => ({ ...state, ...payload }),
+  },
+);
+
+/** `version` is the one that was accepted, "-1" before the first. */
+const privacyPolicy = createReducer<{ version: string | number; onScene: boolean }>(
+  { version: '-1', onScene: false },
+  {
+    [AppActionTypes.SET_PRIVACY_POLICY_VERSION]: (
+      state,
+      { payload }: ActionWith<{ payload: string | number }>,
+    ) => ({ ...state, version: payload }),
+    [AppActionTypes.OPEN_PRIVACY_POLICY]: (
+      state,
+      { payload }: ActionWith<{ payload: boolean }>,
+    ) => ({ ...state, onScene: payload }),
+  },
+);
+
+const passengerDetails = createReducer<Record<string, unknown>>(
+  {},
+  {
+    [AppActionTypes.SAVE_PASSENGER_DETAILS]: (
+      state,
+      { payload }: ActionWith<{ payload: Record<string, unknown> }>,
+    ) => ({ ...state, ...payload }),
+  },
+);
+
+/** The leg that the running flow works on. */
+const leg = createReducer<BookedLegUIModel | null>(null, {
+  [AppActionTypes.SET_LEG]: (_state, { payload }: ActionWith<{ payload?: BookedLegUIModel }>) =>
+    payload ?? null,
+});
+
+const language = createReducer<{ language: string; bundles: Record<string, unknown> }>(
+  { language: '', bundles: {} },
+  {
+    [NATIVE_SET_LANGUAGE.SUCCESS]: (
+      _state,
+      { result }: ActionWith<{ result: { languageCode: string; bundles: { NATIVE: unknown } } }>,
+    ) => ({ language: result.languageCode, bundles: { NATIVE: result.bundles.NATIVE } }),
+  },
+);
+
+/** Filled when the store is created. */
+const airportImages = createReducer<AirportImage[]>([], {});
+
+/** The app-wide state that belongs to no single feature. */
+export default combineReducers({
+  app,
+  airportImages,
+  user,
+  navigation,
+  navigator,
+  pageList,
+  notifications,
+  privacyPolicy,
+  passengerDetails,
+  leg,
+  storedForm,
+  language,
+  controlPanel,
+});

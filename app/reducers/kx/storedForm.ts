@@ -1,0 +1,67 @@
+import { lookupTypes } from '#/services/lookupTypes';
+
+import { type ActionWith, createReducer } from '../createReducer';
+import { StoredFormActionTypes } from './actionTypes';
+
+type FormValues = Record<string, unknown>;
+
+export interface FlightStatusSearch {
+  lookupType?: string;
+  dayOfSearch?: string;
+  flightNumber?: unknown;
+  origin?: unknown;
+  destination?: unknown;
+  /** Date of the search, "YYYY-MM-DD". */
+  timestamp?: string;
+}
+
+/** The last submitted values of forms that are filled in again later. */
+export interface StoredFormState {
+  payment: FormValues;
+  passengerDetail: FormValues;
+  flighStatusDetails: FlightStatusSearch;
+}
+
+type Values = ActionWith<{ payload: FormValues }>;
+
+export default createReducer<StoredFormState>(
+  {
+    payment: {},
+    passengerDetail: {},
+    flighStatusDetails: {
+      lookupType: lookupTypes.AIRPORTS,
+      dayOfSearch: 'TODAY',
+      flightNumber: '',
+      origin: '',
+      destination: '',
+      timestamp: '',
+    },
+  },
+  {
+    [StoredFormActionTypes.SET_STORED_FORM_PAYMENT]: (state, { payload }: Values) => ({
+      ...state,
+      payment: { ...payload },
+    }),
+    [StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL]: (state, { payload }: Values) => ({
+      ...state,
+      passengerDetail: { ...payload },
+    }),
+    [StoredFormActionTypes.SET_STORED_FORM_FLIGHT_STATUS_FORM]: (
+      state,
+      { payload }: ActionWith<{ payload: FlightStatusSearch }>,
+    ) => {
+      const { lookupType, dayOfSearch, flightNumber, origin, destination, timestamp } = payload;
+      return {
+        ...state,
+        flighStatusDetails: {
+          lookupType,
+          dayOfSearch,
+          flightNumber,
+          origin,
+          destination,
+          timestamp,
+        },
+      };
+    },
+  },
+);

@@ -1,0 +1,71 @@
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+import { LanguageActionTypes } from './languageActionTypes';
+
+/** Texts by their key within the bundle. */
+export type LanguageBundle = Record<string, string>;
+
+export interface LanguageState {
+  bundles: Record<string, LanguageBundle>;
+  language: string;
+  loading: boolean;
+  /** Codes of the bundles that the last load delivered. */
+  bundlesBeingLoaded: string[];
+  bundlesThatLoadedOnce: string[];
+}
+
+export interface BundleAnswer {
+  languageBundleCode: string;
+  result?: { translations?: { translation: { code: string; copy: string } }[] };
+}
+
+type Results = ActionWith<{ results: BundleAnswer[] }>;
+
+/** Lays the answered texts over the held ones, or only fills what is missing there. */
+function mergeBundles(
+  state: LanguageState,
+  results: BundleAnswer[],
+  onlyMissing: boolean,
+): LanguageState {
+  const bundles = { ...state.bundles };
+  for (const { languageBundleCode, result } of results) {
+    const bundle = { ...bundles[languageBundleCode] };
+    for (const { translation } of result?.translations ?? []) {
+      if (!onlyMissing || !bundle[translation.code]) bundle[translation.code] = translation.copy;
+    }
+    bundles[languageBundleCode] = bundle;
+  }
+  const bundlesBeingLoaded = [...new Set(results.map((entry) => entry.languageBundleCode))];
+  return { ...state, bundles, bundlesBeingLoaded, loading: false };
+}
+
+const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES;
+
+export default createReducer<LanguageState>(
+  {
+    bundles: {},
+    language: '',
+    loading: false,
+    bundlesBeingLoaded: [],
+    bundlesThatLoadedOnce: [],
+  },
+  {
+    [START]: (state) => ({ ...state, loading: true }),
+    [SUCCESS]: (state, { results }: Results) => mergeBundles(state, results, false),
+    [FAIL]: (state) => ({ ...state, loading: false }),
+
+    [ActionTypes.SYNC_OFFLINE_MULTIPLE_BUNDLES_WITH_REHIDRATED_STORE.SUCCESS]: (
+      state,
+      { results }: Results,
+    ) => mergeBundles(state, results, true),
+
+    [LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA.SUCCESS]: (
+      state,
+      { result }: ActionWith<{ result: { language: string } }>,
+    ) => ({ ...state, language: result.language }),
+    [LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE]: (
+      state,
+      { language }: ActionWith<{ language: string }>,
+    ) => ({ ...state, language }),
+  },
+);

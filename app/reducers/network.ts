@@ -1,0 +1,26 @@
+import { now } from '#/platform/clock';
+
+import { type ActionWith, createReducer } from './createReducer';
+
+export const CONNECTION_CHANGE = 'CONNECTION_CHANGE';
+
+export interface NetworkState {
+  isConnected: boolean;
+  /** When the device last went online or offline; absent until the first change. */
+  lastConnectionDate?: Date;
+}
+
+export const connectionChange = (isConnected: boolean) => ({
+  type: CONNECTION_CHANGE,
+  isConnected,
+});
+
+export default createReducer<NetworkState>(
+  { isConnected: true },
+  {
+    [CONNECTION_CHANGE]: (_state, { isConnected }: ActionWith<{ isConnected: boolean }>) => ({
+      isConnected,
+      lastConnectionDate: now(),
+    }),
+  },
+);

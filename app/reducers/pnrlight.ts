@@ -1,0 +1,60 @@
+import { now } from '#/platform/clock';
+
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+
+export const PnrLightActionTypes = {
+  REMOVE_PNR_LIGHT: 'REMOVE_PNR_LIGHT',
+  REMOVE_ALL_PNR_LIGHT: 'REMOVE_ALL_PNR_LIGHT',
+} as const;
+
+/** What the light look-up knows of a reservation. */
+export interface PnrLight {
+  reservationCode: string;
+  lastName: string;
+  tripType?: string;
+  passengerNumbers?: unknown;
+  passengers?: { checkinStatusPerLegs?: { segmentCode: string; checkinStatus: string }[] }[];
+  bookedLegCollection?: { segments: PnrLightSegment[] }[];
+  /** When the answer was stored, in milliseconds since the epoch. */
+  createdAt?: number;
+}
+
+export interface PnrLightSegment {
+  segmentCode: string;
+  /** "CKI" while check-in is open. */
+  windowStatus?: string;
+  [field: string]: unknown;
+}
+
+export interface PnrLightAnswer {
+  data?: PnrLight;
+  hasError?: boolean;
+  error?: { data?: { errorCode?: string } };
+}
+
+export interface PnrLightState {
+  tripsPNRLight: Record<string, PnrLight | undefined>;
+}
+
+const initialState: PnrLightState = { tripsPNRLight: {} };
+
+export default createReducer<PnrLightState>(initialState, {
+  [ActionTypes.RETRIVE_PNR_LIGHT.SUCCESS]: (
+    state,
+    { result }: ActionWith<{ result?: PnrLightAnswer }>,
+  ) => {
+    if (!result?.data || result.hasError) return state;
+    const trip = { ...result.data, createdAt: now().getTime() };
+    return { tripsPNRLight: { ...state.tripsPNRLight, [trip.reservationCode]: trip } };
+  },
+  [PnrLightActionTypes.REMOVE_PNR_LIGHT]: (
+    state,
+    { payload }: ActionWith<{ payload: { reservationCode: string } }>,
+  ) => {
+    const { [payload.reservationCode]: removed, ...tripsPNRLight } = state.tripsPNRLight;
+    return removed ? { tripsPNRLight } : state;
+  },
+  [PnrLightActionTypes.REMOVE_ALL_PNR_LIGHT]: () => initialState,
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => initialState,
+});

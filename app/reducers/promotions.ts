@@ -1,0 +1,81 @@
+import { PROMOTIONS_SECCTIONS } from '#/services/promotionTables';
+
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+import type { ContentRecord } from './contentRecord';
+
+/** Marks the place of the personalised promotions. It belongs to every section. */
+const PERSONALISED_PROMOTIONS = 'promotion-flights-is';
+
+/** A promotion card: its layout stands under `type` or `Type`, the rest is the content service's. */
+export type Promotion = ContentRecord & { type?: string; Type?: string };
+
+export interface PromotionsState {
+  loading: boolean;
+  homePromotions: Promotion[];
+  sliderPromotions: Promotion[];
+  listPromotions: Promotion[];
+  loyalty: Promotion[];
+  requestSuccessful: boolean;
+  /** Where Home shows the personalised promotions: -1 for nowhere, null without home cards. */
+  indexInteractStudioPromotions: number | null;
+}
+
+type PromotionEntry = { promo?: Promotion };
+type QueueResult = { type: string; result?: { promos?: PromotionEntry[] } };
+
+const noPromotions = {
+  homePromotions: [],
+  sliderPromotions: [],
+  listPromotions: [],
+  loyalty: [],
+};
+
+function pick(entries: PromotionEntry[], layouts: readonly string[]): Promotion[] {
+  return entries.flatMap(({ promo }) => {
+    if (!promo) return [];
+    const layout = promo.type || promo.Type || '';
+    const fits = layouts.includes(layout) || promo.type === PERSONALISED_PROMOTIONS;
+    return fits ? [{ ...promo }] : [];
+  });
+}
+
+/** A section whose request failed keeps its cards, and the whole is asked for again. */
+function rebuild(state: PromotionsState, results: QueueResult[]): PromotionsState {
+  const find = (type: string) => results.find((entry) => entry.type === type);
+  const home = find(ActionTypes.RETRIEVE_HOME_PROMOTIONS.SUCCESS);
+  const list = find(ActionTypes.RETRIEVE_LIST_PROMOTIONS.SUCCESS);
+  const loyalty = find(ActionTypes.RETRIEVE_LOYALTY_CARDS.SUCCESS);
+  const next = { ...state, loading: false, requestSuccessful: !!(home && list && loyalty) };
+  if (list) {
+    const entries = list.result?.promos ?? [];
+    next.sliderPromotions = pick(entries, PROMOTIONS_SECCTIONS.SLIDER);
+    next.listPromotions = pick(entries, PROMOTIONS_SECCTIONS.LIST);
+  }
+  if (home) {
+    const entries = home.result?.promos ?? [];
+    next.homePromotions = pick(entries, PROMOTIONS_SECCTIONS.HOME);
+    next.indexInteractStudioPromotions = entries.length
+      ? next.homePromotions.findIndex(({ type }) => type === PERSONALISED_PROMOTIONS)
+      : null;
+  }
+  if (loyalty) next.loyalty = pick(loyalty.result?.promos ?? [], PROMOTIONS_SECCTIONS.LOYALTY);
+  return next;
+}
+
+const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_PROMOTIONS;
+
+export default createReducer<PromotionsState>(
+  {
+    loading: false,
+    ...noPromotions,
+    requestSuccessful: false,
+    indexInteractStudioPromotions: null,
+  },
+  {
+    [START]: (state) => ({ ...state, loading: true }),
+    [SUCCESS]: (state, { results }: ActionWith<{ results: QueueResult[] }>) =>
+      rebuild(state, results),
+    [FAIL]: (state) => ({ ...state, ...noPromotions, loading: false, requestSuccessful: false }),
+  },
+);

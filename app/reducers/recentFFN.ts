@@ -1,0 +1,23 @@
+import { ADD_RECENT_FFN, REMOVE_RECENT_FFN, UPDATE_RECENT_FFN } from '#/services/actionTypes';
+
+import { type ActionWith, createReducer } from './createReducer';
+
+/** The outcome of adding a frequent-flyer number to a reservation, shown once on My Trips. */
+export interface RecentFFN {
+  pnr: string;
+  date: Date | string;
+  ffnAssociation: 'SUCCESS' | 'FAIL' | 'ERROR_DATA';
+  closedByUser?: boolean;
+}
+
+export type RecentFFNState = RecentFFN[];
+
+type Payload = ActionWith<{ payload: RecentFFN }>;
+
+const without = (state: RecentFFNState, pnr: string) => state.filter((ffn) => ffn.pnr !== pnr);
+
+export const recentFFNReducer = createReducer<RecentFFNState>([], {
+  [ADD_RECENT_FFN]: (state, { payload }: Payload) => [...state, payload],
+  [UPDATE_RECENT_FFN]: (state, { payload }: Payload) => [...without(state, payload.pnr), payload],
+  [REMOVE_RECENT_FFN]: (state, { payload }: Payload) => without(state, payload.pnr),
+});

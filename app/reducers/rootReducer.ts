@@ -1,0 +1,70 @@
+import { combineReducers } from 'redux';
+
+import ancillaryChubb, { travelerResidenceReducer } from './ancillaryChubb';
+import attestation from './attestation';
+import banner from './banner';
+import components from './components';
+import country from './country';
+import destinations from './destinations';
+import email from './email';
+import errorHandling from './errorHandling';
+import { form } from './form';
+import inbox from './inbox';
+import interactStudioPromotions from './interactStudioPromotions';
+import IS from './IS';
+import kx from './kx/kx';
+import language from './language';
+import network from './network';
+import { personalInsuranceReducer } from './personalInsurance';
+import { pnrDataReducer } from './pnrData';
+import pnrlight from './pnrlight';
+import profileBenefits from './profileBenefits';
+import promotions from './promotions';
+import { recentFFNReducer } from './recentFFN';
+import standByList from './standByList';
+import storedPassengerDetails from './storedPassengerDetails';
+import storefront from './storefront';
+import tripCentral from './tripCentral';
+import updateVersionsApp from './updateVersionsApp';
+import upgradeList from './upgradeList';
+import upsellBenefits from './upsellBenefits';
+import user from './user';
+
+/**
+ * Every slice by its key, run in this order: the answer of a reservation look-up is adjusted by
+ * `pnr` before `tripsCollection` stores it.
+ */
+export const rootReducer = combineReducers({
+  IS,
+  ancillaryChubb,
+  attestation,
+  banner,
+  components,
+  country,
+  destinations,
+  email,
+  errorHandling,
+  form,
+  inbox,
+  interactStudioPromotions,
+  kx,
+  language,
+  network,
+  personalInsurance: personalInsuranceReducer,
+  pnrData: pnrDataReducer,
+  pnrlight,
+  profileBenefits,
+  promotions,
+  recentFFN: recentFFNReducer,
+  standByList,
+  storedPassengerDetails,
+  storefront,
+  travelersResidence: travelerResidenceReducer,
+  tripCentral,
+  updateVersionsApp,
+  upgradeList,
+  upsellBenefits,
+  user,
+});
+
+export type RootState = ReturnType<typeof rootReducer>;

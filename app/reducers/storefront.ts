@@ -1,0 +1,83 @@
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+import type { ContentRecord } from './contentRecord';
+import { LanguageActionTypes } from './languageActionTypes';
+
+/** All that a screen needs to know of one market in one language. */
+export type StorefrontData = ContentRecord & {
+  code: string;
+  languageCode: string;
+  name?: string;
+  languageName?: string;
+  currency?: string;
+};
+
+/** By storefront code, by language code. */
+export type StorefrontConfig = Record<string, Record<string, StorefrontData>>;
+
+export interface StorefrontState {
+  error: ContentRecord;
+  homePromos: null;
+  loadingPromos: boolean;
+  loadingStorefronts: boolean;
+  storefront: string;
+  storefrontConfig: StorefrontConfig;
+  /** The configuration as the content service sent it. */
+  storeFrontsAPIResponse?: ContentRecord;
+  isResolvingStorefront: boolean;
+  /** The storefront that the user kept when another was proposed. */
+  declinedChange: string;
+  /** The last switch was the user's own choice. */
+  isChoice: boolean;
+  requestSuccessful: boolean;
+}
+
+export interface StorefrontAnswer {
+  storefronts: StorefrontConfig;
+  storeFrontsAPIResponse: ContentRecord;
+}
+
+const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_STOREFRONT_CONFIG;
+
+export default createReducer<StorefrontState>(
+  {
+    error: {},
+    homePromos: null,
+    loadingPromos: false,
+    loadingStorefronts: false,
+    storefront: '',
+    storefrontConfig: {},
+    isResolvingStorefront: false,
+    declinedChange: '',
+    isChoice: false,
+    requestSuccessful: false,
+  },
+  {
+    [START]: (state) => ({ ...state, loadingStorefronts: true }),
+    [SUCCESS]: (state, { result }: ActionWith<{ result: StorefrontAnswer }>) => ({
+      ...state,
+      loadingStorefronts: false,
+      storefrontConfig: result.storefronts,
+      storeFrontsAPIResponse: result.storeFrontsAPIResponse,
+      requestSuccessful: true,
+    }),
+    [FAIL]: (state) => ({ ...state, loadingStorefronts: false, requestSuccessful: false }),
+
+    [LanguageActionTypes.SET_IS_RESOLVING_STOREFRONT]: (
+      state,
+      { isResolvingStorefront }: ActionWith<{ isResolvingStorefront: boolean }>,
+    ) => ({ ...state, isResolvingStorefront }),
+    [LanguageActionTypes.SET_USER_DECLINED_STOREFRONT_CHANGE]: (
+      state,
+      { declinedChange }: ActionWith<{ declinedChange: string }>,
+    ) => ({ ...state, declinedChange }),
+    [LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA.SUCCESS]: (
+      state,
+      { result }: ActionWith<{ result: { storefront: string; isChoice: boolean } }>,
+    ) => ({ ...state, storefront: result.storefront, isChoice: result.isChoice }),
+    [LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE]: (
+      state,
+      { storefront }: ActionWith<{ storefront: string }>,
+    ) => ({ ...state, storefront }),
+  },
+);

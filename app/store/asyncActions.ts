@@ -1,0 +1,88 @@
+import type { PlainAction } from '#/reducers/createReducer';
+import { type AsyncActionType, createAsyncActionType } from '#/reducers/asyncActionTypes';
+
+import type { RootState } from '#/reducers/rootReducer';
+import type { Incident } from '#/services/incidents';
+
+export {
+  ActionTypes,
+  type AsyncActionType,
+  createAsyncActionType,
+  getAllAsyncFailCodes,
+} from '#/reducers/asyncActionTypes';
+
+/** What a dispatch answers when its request failed. Ask `isFailure` before using an answer. */
+export class Failure {
+  constructor(readonly incident: Incident) {}
+}
+
+export const isFailure = (answer: unknown): answer is Failure => answer instanceof Failure;
+
+/** The store as actions and services see it. */
+export interface StoreAccess {
+  dispatch: AppDispatch;
+  getState(): RootState;
+}
+
+/**
+ * One request. All other fields are data that travels on in START, SUCCESS and FAIL, so a password,
+ * token, card number or security code never is a field: it stays inside `getPromise`.
+ */
+export interface AsyncAction<Answer = unknown> {
+  type: AsyncActionType;
+  getPromise(state: RootState, store: StoreAccess): Promise<Answer>;
+  /** Builds the same request anew. Its presence makes a failed action be kept for a retry. */
+  recreateSelf?(): DispatchableAsyncAction;
+  onSuccess?(state: RootState, store: StoreAccess): void;
+}
+
+/** One of several requests that run at the same time. */
+export interface SubAction<Answer = unknown> {
+  type: AsyncActionType;
+  getPromise(store: StoreAccess): Promise<Answer>;
+}
+
+/** What became of a sub-action: its own data fields, its SUCCESS type and its answer. */
+export interface SubActionResult<Answer = unknown> {
+  type: string;
+  result: Answer;
+  [field: string]: unknown;
+}
+
+/** Several requests at once, answered together. */
+export interface ParallelAction {
+  type: AsyncActionType;
+  asyncActions: SubAction[];
+  recreateSelf?(): DispatchableAsyncAction;
+}
+
+/** Requests one after another. */
+export interface ChainAction {
+  type: AsyncActionType;
+  asyncActionChain: (AsyncAction | ParallelAction)[];
+}
+
+export type DispatchableAsyncAction = AsyncAction | ParallelAction | ChainAction;
+
+export type AppThunk<Answer = void> = (dispatch: AppDispatch, getState: () => RootState) => Answer;
+
+export interface AppDispatch {
+  <Answer>(thunk: AppThunk<Answer>): Answer;
+  <Answer>(action: AsyncAction<Answer>): Promise<Answer | Failure>;
+  (action: ParallelAction): Promise<SubActionResult[] | Failure>;
+  /** Answers the first failure of a step, or what the last step answered. */
+  (action: ChainAction): Promise<unknown>;
+  <Action extends PlainAction | { type: string }>(action: Action): Action;
+}
+
+/**
+ * Answers an action creator. What `factory` answers becomes the action's fields; work that it does
+ * beside that happens when the creator is called, before any dispatch.
+ */
+export const createAsyncAction = <Arguments extends unknown[], Fields extends object>(
+  typeOrName: AsyncActionType | string,
+  factory: (...args: Arguments) => Fields,
+): ((...args: Arguments) => { type: AsyncActionType } & Fields) => {
+  const type = typeof typeOrName === 'string' ? createAsyncActionType(typeOrName) : typeOrName;
+  return (...args) => ({ type, ...factory(...args) });
+};

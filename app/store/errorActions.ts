@@ -1,0 +1,13 @@
+import { ErrorActionTypes } from '#/reducers/errorActionTypes';
+import type { CustomErrorMessage } from '#/reducers/errorHandling';
+
+export { ErrorActionTypes } from '#/reducers/errorActionTypes';
+
+/** Marks the error overlay as open, so that no second one opens over it. */
+export const setOverlayIsOpen = () => ({ type: ErrorActionTypes.SET_OVERLAY_IS_OPEN }) as const;
+
+export const resetErrorHandling = () => ({ type: ErrorActionTypes.RESET_ERRORS }) as const;
+
+/** Lets the error overlay show an incident with a button of the caller's own. */
+export const setCustomErrorMessage = (payload: CustomErrorMessage) =>
+  ({ type: ErrorActionTypes.CUSTOM_ERROR_MESSAGE, payload }) as const;
