@@ -50,6 +50,41 @@ export const GROUND_HANDLING_REROUTES = {
   },
 } as const satisfies Partial<Record<keyof typeof LEG_CHECKIN_STATUS, Reroute>>;
 
+/** Another carrier that flies a leg. `rerouteLink` opens as it is; without one, the leg's own partner link does. */
+export interface ExternalCarrier {
+  airline: string;
+  rerouteLink?: string;
+  rerouteName: string;
+}
+
+/** The carriers that fly or handle legs for the airline, by carrier code. */
+export const EXTERNAL_CARRIER_REROUTES: Readonly<Record<string, ExternalCarrier | undefined>> = {
+  Q7: { airline: 'Brevanta', rerouteName: 'Brevanta' },
+  AF: { airline: 'Air France', rerouteName: 'airfrance.com.mx' },
+  DL: { airline: 'Delta', rerouteName: 'delta.com' },
+  KL: { airline: 'KLM', rerouteName: 'klm.com' },
+  LF: { airline: 'Lufthansa', rerouteName: 'lufthansa.com', rerouteLink: LUFTHANSA },
+  LH: { airline: 'Lufthansa', rerouteName: 'lufthansa.com', rerouteLink: LUFTHANSA },
+  AR: onOwnSite('Aerolíneas Argentinas', 'aerolineas.com.ar'),
+  AS: onOwnSite('Alaska Airlines', 'alaskaair.com'),
+  AZ: onOwnSite('Alitalia', 'ita-airways.com'),
+  CM: onOwnSite('Copa Airlines', 'copaair.com'),
+  G3: onOwnSite('GOL', 'voegol.com.br'),
+  GA: onOwnSite('Garuda Indonesia', 'garuda-indonesia.com'),
+  KE: onOwnSite('Korean Air', 'koreanair.com'),
+  O6: { airline: 'Avianca Brasil', rerouteName: 'Avianca Brasil' },
+  OK: onOwnSite('Czech Airlines', 'csa.cz'),
+  SU: onOwnSite('Aeroflot', 'aeroflot.ru'),
+  UX: onOwnSite('Air Europa', 'aireuropa.com'),
+  VW: { airline: 'Aeromar', rerouteName: 'Aeromar' },
+  WS: onOwnSite('WestJet', 'westjet.com'),
+  LY: onOwnSite('El Al', 'elal.com'),
+};
+
+function onOwnSite(airline: string, host: string): ExternalCarrier {
+  return { airline, rerouteName: host, rerouteLink: `https://www.${host}` };
+}
+
 /** The partner that checks in a leg of this status, if one does. */
 export const findGroundHandler = (checkinStatus: string | false | undefined): Reroute | undefined =>
   Object.entries<Reroute>(GROUND_HANDLING_REROUTES).find(

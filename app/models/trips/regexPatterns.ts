@@ -4,7 +4,7 @@
  */
 export const REGEX_PATTERNS = {
   get ALL_CHARS() {
-    return /\w\S*/g;
+    return /[\p{L}\p{N}_]\S*/gu;
   },
   ALPHA_AND_DASHES_ONLY: /^[-\sa-z]+$/i,
   ALPHA_ONLY: /^[a-z]+$/i,
@@ -17,7 +17,7 @@ export const REGEX_PATTERNS = {
   DASH_ON_END: /-+$/,
   DASH_ON_START: /^-+/,
   get DOUBLE_DASH() {
-    return /\-\-+/g;
+    return /--+/g;
   },
   GEOLOCATION_HEADER: /Country=(\w+);City=(\w+|);State=(\w+|)/,
   get GET_CARRIER_CODE() {
@@ -34,19 +34,19 @@ export const REGEX_PATTERNS = {
   IS_DATE_FORMAT_YEAR_FIRST: /^\d{4}([-])\d{2}\1\d{2}$/i,
   IS_EMAIL:
     /^[a-z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\.)+[a-z0-9](?:[a-z0-9-]*[a-z0-9])?$/i,
-  IS_NAME_SABRE: /^[A-Za-z\s][A-Za-z\-\s\']*$/,
+  IS_NAME_SABRE: /^[A-Za-z\s][A-Za-z\-\s']*$/,
   IS_US_ZIP_CODE: /^\d{5}$/,
   get MARKDOWN_LIST() {
     return /(^\*+\s.+$)/gm;
   },
   get MARKDOWN_URL() {
-    return /\[([^\[]+)\]\(([^\)]+)\)/g;
+    return /\[([^[]+)\]\(([^)]+)\)/g;
   },
   get MARKDOWN_BOLD() {
-    return /\*\*([^\[]+)\*\*/g;
+    return /\*\*([^[]+)\*\*/g;
   },
   get MARKDOWN_ITALIC() {
-    return /\*([^\[]+)\*/g;
+    return /\*([^[]+)\*/g;
   },
   get MEXICO() {
     return /(M)(e|é)(xico)/g;
@@ -67,7 +67,7 @@ export const REGEX_PATTERNS = {
     return /\D/g;
   },
   get NON_WORD() {
-    return /[^\w\-]+/g;
+    return /[^\w-]+/g;
   },
   get NUMERALS_ONLY() {
     return /^\d+$/g;

@@ -1,0 +1,97 @@
+import { foldAccents } from './accentFolding';
+
+export interface AirportRecord {
+  airportCode: string;
+  fliesToAirportCode?: string[];
+}
+
+/** An airport. The airline says where one can fly from it, the content service everything else. */
+export class AirportUIModel {
+  readonly code: string;
+  readonly fliesTo: readonly string[];
+  country?: string;
+  city?: string;
+  region?: string;
+  title?: string;
+  alias?: string;
+  cityCode?: string;
+  airportName?: string;
+  /** City and code, as pickers show the airport. */
+  label?: string;
+  skyteam?: boolean;
+  mobileCheckin?: boolean;
+  nearbyAirports?: string[];
+
+  constructor({ airportCode, fliesToAirportCode }: AirportRecord) {
+    this.code = airportCode;
+    this.fliesTo = fliesToAirportCode ?? [];
+  }
+}
+
+/** The name of the United States in the languages of the content service. */
+const USA_NAMES: readonly (string | undefined)[] = ['Estados Unidos', 'United States'];
+
+/** The airports that the airline serves, by code and as a list. */
+export class AirportsMapUIModel {
+  readonly _airports: Readonly<Record<string, AirportUIModel | undefined>>;
+  readonly _airportsList: AirportUIModel[];
+
+  constructor(airports: Readonly<Record<string, AirportRecord>> = {}) {
+    const entries = Object.entries(airports).map(
+      ([code, airport]) => [code, new AirportUIModel(airport)] as const,
+    );
+    this._airports = Object.fromEntries(entries);
+    this._airportsList = entries.map(([, airport]) => airport);
+  }
+
+  getAllAirports(): AirportUIModel[] {
+    return [...this._airportsList];
+  }
+
+  getAirportByCode(code: string): AirportUIModel | undefined {
+    return this._airports[code];
+  }
+
+  getAirportCityByCode(code: string): string {
+    return this.#readText(code, 'city', 'city');
+  }
+
+  getAirportNameByCode(code: string): string {
+    return this.#readText(code, 'airportName', 'name');
+  }
+
+  getAirportCountryByCode(code: string): string {
+    return this.#readText(code, 'country', 'country');
+  }
+
+  getNormalizedCityName(name: string): string {
+    return foldAccents(name);
+  }
+
+  getAirportCodesFromUSA(): string[] {
+    return this._airportsList
+      .filter(({ country }) => USA_NAMES.includes(country))
+      .map(({ code }) => code);
+  }
+
+  /** Sorts the list by city, whatever its accents; airports without a city go last. */
+  sortAirportsByCity = (): void => {
+    const cities = new Map(
+      this._airportsList.map((airport) => [airport, foldAccents(airport.city ?? '')]),
+    );
+    this._airportsList.sort((one, other) => compareCities(cities.get(one)!, cities.get(other)!));
+  };
+
+  #readText(code: string, field: 'city' | 'airportName' | 'country', fieldName: string): string {
+    const airport = this._airports[code];
+    if (!airport && __DEV__)
+      console.warn(`Tried to get ${fieldName} from missing airport: ${code}`);
+    return airport?.[field] ?? '';
+  }
+}
+
+function compareCities(one: string, other: string): number {
+  if (one === other) return 0;
+  if (!one || !other) return one ? -1 : 1;
+  return one < other ? -1 : 1;
+}

@@ -1,0 +1,51 @@
+import { BookedLegUIModel, type BookedLegRecord } from './BookedLegUIModel';
+
+/** The legs of a reservation, in the order of travel. */
+export class BookedLegCollectionUIModel {
+  readonly _legCollection: BookedLegUIModel[];
+
+  constructor(legs: readonly BookedLegRecord[] | null = []) {
+    this._legCollection = (legs ?? []).map((leg) =>
+      leg instanceof BookedLegUIModel ? leg : new BookedLegUIModel(leg),
+    );
+  }
+
+  getAllLegs(): BookedLegUIModel[] {
+    return [...this._legCollection];
+  }
+
+  /** The departure of the first leg. There must be one. */
+  getDepartureDate() {
+    return this._legCollection[0].departureDateTime;
+  }
+
+  /** The arrival of the last leg. There must be one. */
+  getArrivalDate() {
+    return this._legCollection.at(-1)!.arrivalDateTime;
+  }
+
+  getNumberOfLegs(): number {
+    return this._legCollection.length;
+  }
+
+  getLegByCode(legCode: string): BookedLegUIModel | undefined {
+    return this._legCollection.find((leg) => leg.legCode === legCode);
+  }
+
+  getNumberOfSegmentsPerLeg(): Record<number, number> {
+    return this.#countPerLeg((leg) => leg.segments.length);
+  }
+
+  /** Counts only the segments that have seats to choose. */
+  getNumberOfSegmentsPerLegForSeatmap(): Record<number, number> {
+    return this.#countPerLeg((leg) => leg.getSegmentCodesForSeatmap().length);
+  }
+
+  getSegmentCodesForAllLegs(): string[] {
+    return this._legCollection.flatMap((leg) => leg.getSegmentCodes());
+  }
+
+  #countPerLeg(count: (leg: BookedLegUIModel) => number): Record<number, number> {
+    return Object.fromEntries(this._legCollection.map((leg, index) => [index + 1, count(leg)]));
+  }
+}

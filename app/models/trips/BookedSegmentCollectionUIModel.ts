@@ -1,0 +1,89 @@
+import { fieldsOf } from './fieldsOf';
+import { SegmentUIModel, type SegmentRecord } from './SegmentUIModel';
+
+export interface BookedSegmentRecord {
+  checkinIneligibleReasons?: string[] | null;
+  segment?: SegmentRecord;
+}
+
+/** A flight as it is booked on a leg. */
+export class BookedSegmentUIModel {
+  readonly checkinIneligibleReasons?: string[];
+  /** How many reasons keep the travellers of this flight from checking in. */
+  readonly ineligibleForCheckIn: number;
+  readonly segment: SegmentUIModel;
+
+  constructor({ checkinIneligibleReasons, segment }: BookedSegmentRecord) {
+    this.checkinIneligibleReasons = checkinIneligibleReasons ?? undefined;
+    this.ineligibleForCheckIn = checkinIneligibleReasons?.length ?? 0;
+    this.segment = segment instanceof SegmentUIModel ? segment : new SegmentUIModel(segment);
+  }
+
+  getArrivalAirport() {
+    return this.segment.arrivalAirport;
+  }
+
+  getDepartureAirport() {
+    return this.segment.departureAirport;
+  }
+
+  getFlightCode() {
+    return this.segment.getOperatingFlightNumber();
+  }
+
+  hasBeenUpgraded() {
+    return this.segment.hasBeenUpgraded();
+  }
+}
+
+interface CollectionFields {
+  isConnecting?: boolean;
+  isNonStop?: boolean;
+  isThru?: boolean;
+  legCode?: string;
+  totalFlightTimeInMinutes?: number;
+}
+
+export interface BookedSegmentCollectionRecord extends CollectionFields {
+  segments: readonly BookedSegmentRecord[];
+}
+
+interface CollectionModelFields extends CollectionFields {
+  segments: readonly BookedSegmentUIModel[];
+  /** Where the leg begins and ends; absent without segments. */
+  departureAirport?: string;
+  arrivalAirport?: string;
+}
+
+/** The flights of one leg, in flight order. */
+export class BookedSegmentCollectionUIModel extends fieldsOf<CollectionModelFields>() {
+  constructor(record: BookedSegmentCollectionRecord) {
+    const segments = record.segments.map((segment) =>
+      segment instanceof BookedSegmentUIModel ? segment : new BookedSegmentUIModel(segment),
+    );
+    super({
+      isConnecting: record.isConnecting,
+      isNonStop: record.isNonStop,
+      isThru: record.isThru,
+      legCode: record.legCode,
+      totalFlightTimeInMinutes: record.totalFlightTimeInMinutes,
+      segments,
+      ...(segments.length > 0 && {
+        departureAirport: segments[0].getDepartureAirport(),
+        arrivalAirport: segments[segments.length - 1].getArrivalAirport(),
+      }),
+    });
+  }
+
+  getLegCityPair() {
+    return [this.segments[0].getDepartureAirport(), this.segments.at(-1)!.getArrivalAirport()];
+  }
+
+  getFlightCodes(): string[] {
+    return this.segments.map((segment) => segment.getFlightCode());
+  }
+
+  getArrivalAirports() {
+    return this.segments.map((segment) => segment.getArrivalAirport());
+  }
+}

@@ -1,0 +1,47 @@
+import { SegmentStatusUIModel, type SegmentStatusRecord } from './SegmentStatusUIModel';
+
+export interface SegmentStatusCollectionRecord {
+  /** "CONNECTING", "NON-STOP" or "THRU". */
+  legType?: string;
+  totalFlightTimeInMinutes?: number;
+  segments?: readonly SegmentStatusRecord[];
+}
+
+/** The live status of a flight with its connections. */
+export class SegmentStatusCollectionUIModel {
+  readonly legType?: string;
+  readonly totalFlightTimeInMinutes?: number;
+  /** Whether the traveller follows the flight; set on the copies in the saved list. */
+  readonly notifications: boolean = false;
+  readonly segments: readonly SegmentStatusUIModel[];
+  readonly localId: string;
+
+  constructor({
+    legType,
+    totalFlightTimeInMinutes,
+    segments = [],
+  }: SegmentStatusCollectionRecord = {}) {
+    this.legType = legType;
+    this.totalFlightTimeInMinutes = totalFlightTimeInMinutes;
+    this.segments = segments.map((status) => new SegmentStatusUIModel(status));
+    this.localId = this.segments.map(({ segment }) => segment.segmentCode).join('-');
+  }
+}
+
+export interface FlightStatusRecord {
+  segments?: readonly SegmentStatusCollectionRecord[];
+}
+
+/** The answer of a flight-status search, the earliest local departure first. */
+export class FlightStatusCollectionUIModel {
+  readonly segmentCollection: readonly SegmentStatusCollectionUIModel[];
+
+  constructor({ segments = [] }: FlightStatusRecord = {}) {
+    this.segmentCollection = segments
+      .map((group) => new SegmentStatusCollectionUIModel(group))
+      .sort((one, other) => getDeparture(one) - getDeparture(other));
+  }
+}
+
+const getDeparture = ({ segments }: SegmentStatusCollectionUIModel) =>
+  segments[0].segment.departureDateTime?.valueOf() ?? Infinity;

@@ -1,0 +1,33 @@
+/** A warning as an answer carries it (`msg`) or as it is stored (`message`). */
+export interface WarningRecord {
+  code?: string | number;
+  msg?: string;
+  message?: string;
+  extraInfo?: unknown;
+}
+
+export class WarningUIModel {
+  readonly code?: string | number;
+  readonly message?: string;
+  readonly extraInfo?: unknown;
+
+  constructor({ code, msg, message = msg, extraInfo }: WarningRecord) {
+    this.code = code;
+    this.message = message;
+    this.extraInfo = extraInfo;
+  }
+}
+
+export class WarningCollectionUIModel {
+  readonly collection: readonly WarningUIModel[];
+
+  constructor(warnings: readonly WarningRecord[] | null = []) {
+    this.collection = (warnings ?? []).map((warning) => new WarningUIModel(warning));
+  }
+}
+
+/** The warnings of an answer, or nothing when it has none. */
+export const toWarnings = (
+  warnings: readonly WarningRecord[] | null | undefined,
+): WarningCollectionUIModel | undefined =>
+  warnings?.length ? new WarningCollectionUIModel(warnings) : undefined;

@@ -1,0 +1,52 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+import { toTitleCase } from '#/models/cart/modelUtils';
+
+import type { BoardingPassAnswer } from '../BoardingPassCollectionUIModel';
+import type { BoardingPassRecord } from '../BoardingPassUIModel';
+import { readFields } from './readFields';
+import { SegmentStatusTransformer } from './SegmentStatusTransformer';
+import { readWarnings } from './WarningTransformer';
+
+const FIELDS = [
+  'mobileBoardingPass',
+  'appleWalletPass',
+  'googleWalletPass',
+  'barcodeImage',
+  'qrCodeImage',
+  'classOfService',
+  'controlCode',
+  'isSkyPriority',
+  'isTSAPre',
+  'ticketNumber',
+  'zone',
+  'frequentFlyerNumber',
+  'frequentFlyerAirline',
+] as const;
+
+export const BoardingPassTransformer = {
+  fromAPIModel: (record: BaseModel): BoardingPassRecord => {
+    const segmentStatus = record.record('segmentStatus');
+    return {
+      ...readFields<BoardingPassRecord>(record, FIELDS),
+      firstName: toTitleCase(record.get<string>('firstName')),
+      lastName: toTitleCase(record.get<string>('lastName')),
+      selectee: Boolean(record.get('selectee')),
+      seat: {
+        seatCode: record.get<string>('seat.seatCode'),
+        seatCharacteristics: record.get<string[]>('seat.seatCharacteristics'),
+        sectionCode: record.get<string>('seat.sectionCode'),
+      },
+      ...(segmentStatus && { segmentStatus: SegmentStatusTransformer.fromAPIModel(segmentStatus) }),
+    };
+  },
+};
+
+/** Reads the answer of the endpoint "boardingPass". */
+export const BoardingPassCollectionTransformer = {
+  fromAPIModel: (answer: BaseModel): BoardingPassAnswer => ({
+    items: (answer.collection() ?? []).map(BoardingPassTransformer.fromAPIModel),
+    itineraryPdf: answer.record('itineraryPdf')?.toJson() ?? {},
+    pnr: answer.get<string>('pnr'),
+    warnings: readWarnings(answer),
+  }),
+};

@@ -1,0 +1,113 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+
+import { REGEX_PATTERNS } from '../regexPatterns';
+import { SegmentUIModel, type Amenities, type SegmentRecord } from '../SegmentUIModel';
+import { readFields } from './readFields';
+
+const FIELDS = [
+  'segmentCode',
+  'departureAirport',
+  'arrivalAirport',
+  'departureDateTime',
+  'arrivalDateTime',
+  'estimatedDepartureTime',
+  'rawOffset',
+  'dstOffset',
+  'arrivalRawOffset',
+  'arrivalDstOffset',
+  'arrivalTimeZoneId',
+  'timeZoneId',
+  'timeZoneName',
+  'layoverToNextSegmentsInMinutes',
+  'flightDurationInMinutes',
+  'aircraftType',
+  'marketingCarrier',
+  'operatingCarrier',
+  'isAltivaAvailable',
+  'isAltivaLight',
+  'isAltivaOne',
+  'flightStatus',
+  'segmentStatus',
+  'checkinStatus',
+  'thruFlightStops',
+  'boardingTime',
+  'boardingGate',
+  'capacity',
+  'cabin',
+  'domestic',
+  'bookingClass',
+  'fareBasisCode',
+  'fareFamily',
+  'fareAndCabinName',
+] as const;
+
+export const SegmentTransformer = {
+  fromAPIModel: (record: BaseModel): SegmentRecord => ({
+    ...readFields<SegmentRecord>(record, FIELDS),
+    amenitiesMainCabin: readAmenities(record, 'amenitiesMainCabin'),
+    amenitiesPremiumCabin: readAmenities(record, 'amenitiesPremiumCabin'),
+    marketingFlightCode: readFlightCode(record, 'marketingFlightCode'),
+    operatingFlightCode: readFlightCode(record, 'operatingFlightCode'),
+    boardingTerminal: readTerminal(record, 'boardingTerminal'),
+    arrivalTerminal: readTerminal(record, 'arrivalTerminal'),
+    arrivalTerminalFull: record.get<string>('arrivalTerminal'),
+    departureTerminalFull: record.get<string>('departureTerminal'),
+    ...(record.get('thruFlightStops') && {
+      thruFlightStopsSegments:
+        record.get<SegmentRecord['thruFlightStopsSegments']>('thruFlightStopsSegments'),
+    }),
+  }),
+
+  toAPIModel: (segment: SegmentUIModel) => {
+    if (!(segment instanceof SegmentUIModel)) throw new Error('Expecting a Segment UI model.');
+    const { complimentaryFeatures, paidFeatures } = segment.amenitiesMainCabin;
+    return {
+      _meta: { class: 'Segment' },
+      segmentCode: segment.segmentCode,
+      departureAirport: segment.departureAirport,
+      departureDateTime: segment.departureDateTimeWithoutTimeZone,
+      arrivalAirport: segment.arrivalAirport,
+      arrivalDateTime: segment.arrivalDateTimeWithoutTimeZone,
+      arrivalDstOffset: segment.arrivalDstOffset,
+      arrivalRawOffset: segment.arrivalRawOffset,
+      arrivalTimeZoneId: segment.arrivalTimeZoneId,
+      dstOffset: segment.dstOffset,
+      rawOffset: segment.rawOffset,
+      flightDurationInMinutes: segment.flightDurationInMinutes?.asMinutes(),
+      layoverToNextSegmentsInMinutes: segment.layoverToNextSegmentsInMinutes,
+      aircraftType: segment.aircraftType,
+      operatingCarrier: segment.operatingCarrier,
+      operatingFlightCode: segment.operatingFlightCode,
+      marketingCarrier: segment.marketingCarrier,
+      marketingFlightCode: segment.marketingFlightCode,
+      isAltivaAvailable: segment.isAltivaAvailable,
+      flightStatus: segment.flightStatus,
+      thruFlightStops: segment.thruFlightStops,
+      segmentStatus: segment.segmentStatus,
+      checkinStatus: segment.checkinStatus,
+      isAltivaLight: segment.isAltivaLight,
+      fareFamily: segment.fareFamily,
+      fareAndCabinName: segment.fareAndCabinName,
+      isAltivaOne: segment.isAltivaOne,
+      ...(segment.thruFlightStops
+        ? { thruFlightStopsSegments: segment.thruFlightStopsSegments }
+        : {}),
+      ...(complimentaryFeatures && { complimentaryFeatures }),
+      ...(paidFeatures && { paidFeatures }),
+    };
+  },
+};
+
+const readAmenities = (record: BaseModel, name: string) =>
+  record.record(name)?.toJson<Amenities>() ?? {};
+
+/** A flight number without its leading zeros. A segment always has one. */
+function readFlightCode(record: BaseModel, name: string): string {
+  const code = record.get<string | number>(name);
+  if (code === undefined || code === null) throw new TypeError(`The segment has no ${name}`);
+  return String(code).replace(/^0+/, '');
+}
+
+/** A terminal by its number: "Terminal 2" is 2. */
+const readTerminal = (record: BaseModel, name: string) =>
+  record.get<string>(name)?.replace(REGEX_PATTERNS.NON_NUMERALS, '');

@@ -1,0 +1,21 @@
+import { BaseModel } from '#/models/base/BaseModel';
+
+/**
+ * Reads the fields that keep their names and values, each as plain data. A missing field stays out. The caller
+ * names the type that the airline promises.
+ */
+export function readFields<Fields extends object>(
+  record: BaseModel,
+  names: readonly (keyof Fields & string)[],
+): Partial<Fields> {
+  const fields: Partial<Fields> = {};
+  for (const name of names) {
+    const value = record.get<unknown>(name);
+    if (value !== undefined) {
+      fields[name] = (
+        value instanceof BaseModel ? value.toRavlinJson() : value
+      ) as Fields[typeof name];
+    }
+  }
+  return fields;
+}
