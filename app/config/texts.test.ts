@@ -1,0 +1,41 @@
+import { MessageFormat } from './MessageFormat';
+import TranslateManager from './TranslateManager';
+
+const stateOf = (language: string, storefront: string, currency?: string) => ({
+  language: {
+    language,
+    bundles: { NATIVE: { HELLO: 'Hola {name}, {name}', GATE: 'Puerta {data}' } },
+  },
+  storefront: { storefront, storefrontConfig: { [storefront]: { [language]: { currency } } } },
+});
+
+describe('texts by key', () => {
+  it('finds words and puts values in', () => {
+    expect(TranslateManager.get('NATIVE_HELLO')).toBe('');
+    TranslateManager.getInstance().setStore({ getState: () => stateOf('es', 'mx') });
+    expect(TranslateManager.get('NATIVE_HELLO', { name: 'Ana' })).toBe('Hola Ana, Ana');
+    expect(TranslateManager.get('NATIVE_GATE', { other: 1 })).toBe('Puerta {data}');
+    expect(
+      TranslateManager.getWithValidation({ copyID: 'NATIVE_GATE', data: '64' }, { data: '' }),
+    ).toBe('Puerta 64');
+  });
+});
+
+describe('money', () => {
+  it.each([
+    ['es', 'mx', 'MXN', '$12,345.50', '$2,149', '$2,149.00'],
+    ['en', 'us', 'USD', '$12,345.50', '$2,149', '$2,149.00'],
+    ['es', 'eu', undefined, '€12.345,50', '€2.149', '€2.149,00'],
+  ])('is written as people do in %s-%s', (language, storefront, currency, cents, price, sum) => {
+    MessageFormat.setStore({ getState: () => stateOf(language, storefront, currency) });
+    expect(MessageFormat.formatCurrency(12345.5)).toBe(cents);
+    expect(MessageFormat.formatCurrency(2149)).toBe(price);
+    expect(MessageFormat.formatCurrency(2149, true)).toBe(sum);
+    expect(MessageFormat.formatCurrency(-5)).toMatch(/^-.5$/);
+  });
+
+  it('writes points without a symbol', () => {
+    MessageFormat.setStore({ getState: () => stateOf('es', 'mx') });
+    expect(MessageFormat.formatCurrency(21500, false, false)).toBe('21,500');
+  });
+});
