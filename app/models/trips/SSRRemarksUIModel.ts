@@ -1,0 +1,16 @@
+import { SPECIAL_SERVICE_CODES } from '#/models/cart/passengerFormOptions';
+
+export interface SSRRemarksRecord {
+  ssrCodes?: string[];
+}
+
+/** The special services that a traveller asked for. */
+export class SSRRemarksUIModel {
+  readonly ssrCodes?: readonly string[];
+  readonly isWheelchairRequested: boolean;
+
+  constructor({ ssrCodes }: SSRRemarksRecord = {}) {
+    this.ssrCodes = ssrCodes;
+    this.isWheelchairRequested = ssrCodes?.includes(SPECIAL_SERVICE_CODES.WHEELCHAIR) ?? false;
+  }
+}
