@@ -1,0 +1,35 @@
+import { secrets } from '#/platform/secrets';
+
+import { decrypt, encrypt } from './passwordCipher';
+
+jest.mock('#/platform/secrets', () => {
+  const held = new Map<string, string>();
+  return {
+    secrets: {
+      getSecret: async (name: string) => held.get(name) ?? null,
+      setSecret: async (name: string, value: string) => void held.set(name, value),
+      removeSecret: async (name: string) => void held.delete(name),
+    },
+  };
+});
+
+it.each(['', 'S3creto!', 'contraseña 😀 con más de dieciséis letras'])(
+  'reads back %j',
+  async (text) => {
+    expect(await decrypt(await encrypt(text))).toBe(text);
+  },
+);
+
+it('writes the same text differently every time, in the salted form', async () => {
+  const [first, second] = [await encrypt('S3creto!'), await encrypt('S3creto!')];
+  expect(first).not.toBe(second);
+  expect(first).toMatch(/^U2FsdGVkX1/);
+});
+
+it('opens nothing but its own texts', async () => {
+  const kept = await encrypt('S3creto!');
+  expect(await decrypt('S3creto!')).toBe('');
+  expect(await decrypt(`${kept.slice(0, 30)}????`)).toBe('');
+  await secrets.removeSecret('rememberedPasswordKey');
+  expect(await decrypt(kept)).not.toBe('S3creto!');
+});

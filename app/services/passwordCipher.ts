@@ -1,0 +1,65 @@
+import * as Crypto from 'expo-crypto';
+
+import { secrets } from '#/platform/secrets';
+
+// OpenSSL's salted text form: Base64 of "Salted__", eight bytes of salt and the cipher blocks.
+const HEADER = 'Salted__';
+const SALT_LENGTH = 8;
+const KEY_LENGTH = 32;
+const IV_LENGTH = 16;
+const KEY_NAME = 'rememberedPasswordKey';
+
+const toBytes = (text: string) => new TextEncoder().encode(text);
+const toBase64 = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes));
+const fromBase64 = (text: string) => Uint8Array.from(atob(text), (byte) => byte.charCodeAt(0));
+
+/** The texts that `encrypt` makes begin like this, so a typed password can be told from them. */
+export const isCipherText = (text: string): boolean => text.startsWith('U2FsdGVkX1');
+
+/** Made on this device when first needed; it never leaves the protected storage. */
+async function getKeyMaterial(): Promise<Uint8Array> {
+  const held = await secrets.getSecret(KEY_NAME);
+  if (held) return toBytes(held);
+  const created = toBase64(Crypto.getRandomBytes(KEY_LENGTH));
+  await secrets.setSecret(KEY_NAME, created);
+  return toBytes(created);
+}
+
+/** The key and the start block that OpenSSL derives from a passphrase and a salt. */
+async function createCipher(salt: Uint8Array) {
+  const [{ cbc }, { md5 }, { concatBytes }, material] = await Promise.all([
+    import('@noble/ciphers/aes.js'),
+    import('@noble/hashes/legacy.js'),
+    import('@noble/hashes/utils.js'),
+    getKeyMaterial(),
+  ]);
+  let block: Uint8Array = new Uint8Array();
+  let derived: Uint8Array = new Uint8Array();
+  while (derived.length < KEY_LENGTH + IV_LENGTH) {
+    block = md5(concatBytes(block, material, salt));
+    derived = concatBytes(derived, block);
+  }
+  return cbc(derived.slice(0, KEY_LENGTH), derived.slice(KEY_LENGTH));
+}
+
+/** The text as it may be kept: unreadable without this device's key, and different every time. */
+export async function encrypt(text: string): Promise<string> {
+  const salt = Crypto.getRandomBytes(SALT_LENGTH);
+  const cipher = await createCipher(salt);
+  return toBase64(Uint8Array.from([...toBytes(HEADER), ...salt, ...cipher.encrypt(toBytes(text))]));
+}
+
+/** The kept text in the clear; the empty text for anything that this device did not encrypt. */
+export async function decrypt(text: string): Promise<string> {
+  if (!isCipherText(text)) return '';
+  try {
+    const bytes = fromBase64(text);
+    const salt = bytes.slice(HEADER.length, HEADER.length + SALT_LENGTH);
+    const cipher = await createCipher(salt);
+    return new TextDecoder('utf-8', { fatal: true }).decode(
+      cipher.decrypt(bytes.slice(HEADER.length + SALT_LENGTH)),
+    );
+  } catch {
+    return '';
+  }
+}
