@@ -1,0 +1,49 @@
+import TranslateManager from '#/config/TranslateManager';
+
+import { toDate, type DateInput } from './dateLibrary';
+
+const TWELVE_HOURS = 'us';
+
+/** "3:05 p" and the suffix in the storefront "us", else "15:05" */
+export const formatTimeHHMMampm = (
+  date?: DateInput,
+  storefront = 'mx',
+  suffix = '',
+  locale = 'en',
+): string =>
+  storefront === TWELVE_HOURS
+    ? toDate(date).locale(locale).format('h:mm a') + suffix
+    : toDate(date).format('HH:mm');
+
+interface TimeOfStorefront {
+  date?: DateInput;
+  storefront: string;
+  language: string;
+}
+
+/** "3:05 pm" in the storefront "us", else "15:05" */
+export const handleFormat = ({ date, storefront, language }: TimeOfStorefront): string => {
+  const time = toDate(date).locale(language);
+  if (storefront !== TWELVE_HOURS) return time.format('H:mm');
+
+  const text = time.format('h:mm a');
+  if (/[ap]m/.test(text)) return text;
+  const [hour, meridiem] = text.split(' ');
+  return `${hour} ${meridiem === 'p' ? 'pm' : 'am'}`;
+};
+
+export const transformToHour = (date?: DateInput, format = 'HH:mm'): string =>
+  toDate(date).format(format);
+
+const twoDigits = (amount: number): string => String(amount).padStart(2, '0');
+
+/** A duration: 135 minutes are "2:15". */
+export const formatTimeHHMM = (minutes: number): string =>
+  `${Math.floor(minutes / 60)}:${twoDigits(minutes % 60)}`;
+
+/** The same duration in words: "2 h, 15 mins" */
+export const getTextHoursMinutes = (minutes: number): string => {
+  const hours = Math.floor(minutes / 60);
+  const word = TranslateManager.get('NATIVE_HOUR', { h: hours });
+  return `${hours} ${word}, ${twoDigits(minutes % 60)} mins`;
+};

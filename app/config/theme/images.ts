@@ -1,0 +1,13 @@
+import type { ImageSourcePropType } from 'react-native';
+
+import { flags } from './flags';
+import { pictures } from './pictures';
+
+export type ImageKey = keyof typeof pictures | keyof typeof flags;
+
+type ImageTable = Readonly<
+  Record<ImageKey, ImageSourcePropType> & Record<string, ImageSourcePropType | undefined>
+>;
+
+/** Every built-in picture by its key. Keys that come from data may have none. */
+export const images: ImageTable = { ...flags, ...pictures };
