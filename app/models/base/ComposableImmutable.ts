@@ -47,6 +47,26 @@ function toPlain(value: unknown): unknown {
 const plainFields = (value: object): PlainTree =>
   Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, toPlain(inner)]));
 
+type RecordClass<Fields extends object> = new (
+  fields?: Partial<Fields>,
+) => Readonly<Fields> & ComposableImmutable<Fields>;
+
+/** The base class of an immutable record that stands alone: it keeps its declared fields only. */
+export function recordOf<Fields extends object>(defaults: Fields): RecordClass<Fields> {
+  const names = Object.keys(defaults) as (keyof Fields)[];
+  class ImmutableRecord extends ComposableImmutable<Fields> {
+    constructor(fields: Partial<Fields> = {}) {
+      const own = { ...defaults };
+      for (const name of names) {
+        const value = fields[name];
+        if (value !== undefined) own[name] = value as Fields[typeof name];
+      }
+      super(own);
+    }
+  }
+  return ImmutableRecord as unknown as RecordClass<Fields>;
+}
+
 /** What a part is to the others: its fields, readable by name, and the operations on them. */
 type ModelOf<Fields extends object> = Readonly<Fields> & ComposableImmutable<Fields>;
 

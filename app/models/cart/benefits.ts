@@ -1,0 +1,166 @@
+/** The free pieces of a traveller, as counts. */
+export interface FreeBaggageAllowance {
+  carryOn?: number;
+  checked?: number;
+  personal?: number;
+}
+
+/** How heavy a piece of a kind may be, in one unit. */
+export interface CheckedWeight {
+  checkedWeight?: number;
+  checkedWeightUnit?: string;
+}
+export interface CarryOnWeight {
+  carryOnWeight?: number | null;
+  carryOnWeightUnit?: string | null;
+}
+
+/** The allowance of one leg, with its weights. */
+export interface LegBaggageAllowance extends FreeBaggageAllowance {
+  checkedWeightCollection?: CheckedWeight[];
+  carryOnWeightCollection?: CarryOnWeight[];
+}
+
+export class FreeBaggageAllowanceUIModel implements FreeBaggageAllowance {
+  readonly carryOn: number;
+  readonly checked: number;
+  readonly personal: number;
+
+  constructor({ carryOn = 0, checked = 0, personal = 0 }: FreeBaggageAllowance) {
+    this.carryOn = carryOn;
+    this.checked = checked;
+    this.personal = personal;
+  }
+}
+
+export interface BagBenefitRecord {
+  freeBagAllowance?: LegBaggageAllowance;
+  legCode?: string;
+  reason?: string;
+}
+
+/** Free bags that a tier gives. */
+export class BagBenefitUIModel {
+  readonly freeBagAllowance: LegBaggageAllowance;
+  readonly legCode: string;
+  readonly reason: string;
+
+  constructor({ freeBagAllowance = {}, legCode = '', reason = '' }: BagBenefitRecord) {
+    this.freeBagAllowance = freeBagAllowance;
+    this.legCode = legCode;
+    this.reason = reason;
+  }
+}
+
+/** Free bags of one co-branded card, as the API lists them. */
+export interface CardBagAllowance {
+  [field: string]: unknown;
+}
+export interface BagBenefitCobrandRecord {
+  freeBagAllowanceByCardList?: CardBagAllowance[] | Record<string, never>;
+  legCode?: string;
+  reason?: string;
+}
+
+/** Free bags that co-branded cards give. */
+export class BagBenefitCobrandUIModel {
+  readonly freeBagAllowanceByCardList: CardBagAllowance[] | Record<string, never>;
+  readonly legCode: string;
+  readonly reason: string;
+
+  constructor({
+    freeBagAllowanceByCardList = {},
+    legCode = '',
+    reason = '',
+  }: BagBenefitCobrandRecord) {
+    this.freeBagAllowanceByCardList = freeBagAllowanceByCardList;
+    this.legCode = legCode;
+    this.reason = reason;
+  }
+}
+
+/** Whether a tier pays (or pays less) for a kind of seat; the names are the API's own. */
+export interface SeatFeeFlags {
+  seatSelection?: boolean;
+  daZaviUgrade?: boolean;
+  prefferedUpgrade?: boolean;
+}
+export interface SeatBenefitRecord {
+  reason?: string;
+  feeRequired?: SeatFeeFlags | null;
+  feeDiscounted?: SeatFeeFlags | null;
+}
+
+export class SeatBenefitUIModel {
+  readonly reason: string;
+  readonly feeRequired: SeatFeeFlags | null;
+  readonly feeDiscounted: SeatFeeFlags | null;
+
+  constructor({ reason = '', feeRequired = null, feeDiscounted = null }: SeatBenefitRecord) {
+    this.reason = reason;
+    this.feeRequired = feeRequired;
+    this.feeDiscounted = feeDiscounted;
+  }
+
+  /** The tail of the text key that names the tier. */
+  getReason(): string {
+    return this.reason.replaceAll(' ', '_');
+  }
+}
+
+export interface TierBenefitRecord {
+  code?: string;
+  bagBenefit?: BagBenefitRecord | null;
+  bagBenefitCobrand?: BagBenefitCobrandRecord | null;
+  seatBenefits?: SeatBenefitRecord | null;
+}
+
+export class TierBenefitUIModel {
+  readonly code: string;
+  readonly bagBenefit?: BagBenefitUIModel;
+  readonly bagBenefitCobrand?: BagBenefitCobrandUIModel;
+  readonly seatBenefits?: SeatBenefitUIModel;
+
+  constructor({ code = '', bagBenefit, bagBenefitCobrand, seatBenefits }: TierBenefitRecord) {
+    this.code = code;
+    if (bagBenefit) this.bagBenefit = new BagBenefitUIModel(bagBenefit);
+    if (bagBenefitCobrand) this.bagBenefitCobrand = new BagBenefitCobrandUIModel(bagBenefitCobrand);
+    if (seatBenefits) this.seatBenefits = new SeatBenefitUIModel(seatBenefits);
+  }
+}
+
+/** The benefits of a traveller on a trip. */
+export class BenefitUIModel {
+  readonly items: readonly TierBenefitUIModel[];
+
+  constructor(list: readonly TierBenefitRecord[] = []) {
+    this.items = list.map((benefit) => new TierBenefitUIModel(benefit));
+  }
+}
+
+export interface BenefitRedeemedRecord {
+  cobrandCode?: string;
+  description?: string;
+  legCode?: string;
+}
+
+export class BenefitRedeemedUIModel {
+  readonly cobrandCode: string;
+  readonly description: string;
+  readonly legCode: string;
+
+  constructor({ cobrandCode = '', description = '', legCode = '' }: BenefitRedeemedRecord) {
+    this.cobrandCode = cobrandCode;
+    this.description = description;
+    this.legCode = legCode;
+  }
+}
+
+/** The benefits that a traveller used already, each on its leg. */
+export class BenefitRedeemedCollectionUIModel {
+  readonly items: readonly BenefitRedeemedUIModel[];
+
+  constructor(list: readonly BenefitRedeemedRecord[] = []) {
+    this.items = list.map((benefit) => new BenefitRedeemedUIModel(benefit));
+  }
+}

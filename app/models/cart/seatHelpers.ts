@@ -1,0 +1,70 @@
+import type { BenefitUIModel } from './benefits';
+import { SeatUpgradeTypes } from './seatClasses';
+import type { SeatmapUIModel, SeatUIModel } from './seatmaps';
+import type { SegmentChoice } from './segmentChoices';
+
+/** Whether the traveller's tier waives the fee of this kind of seat. */
+export function checkSeatBenefit(
+  traveler: { readonly benefit?: BenefitUIModel | null },
+  seatUpgradeType?: string | null,
+): boolean {
+  const feeRequired = traveler.benefit?.items?.[0]?.seatBenefits?.feeRequired;
+  if (!feeRequired) return false;
+  if (seatUpgradeType === SeatUpgradeTypes.DAZAVI_UPGRADE) return !feeRequired.daZaviUgrade;
+  return (
+    (seatUpgradeType === SeatUpgradeTypes.EXIT_ROW_UPGRADE ||
+      seatUpgradeType === SeatUpgradeTypes.PREFERRED_UPGRADE) &&
+    !feeRequired.prefferedUpgrade
+  );
+}
+
+/** Rows without a window, by the drawing type of the aircraft. */
+const noWindow: Readonly<Record<string, readonly number[] | undefined>> = {
+  AIRCRAFT_787_800: [30],
+  AIRCRAFT_787_900: [37],
+};
+
+export function isSeatNoWindow(
+  aircraftDrawingType?: string | null,
+  seatCode?: string | null,
+): boolean {
+  const row = /\d+/.exec(seatCode ?? '')?.[0];
+  return noWindow[aircraftDrawingType ?? '']?.includes(Number(row)) ?? false;
+}
+
+export function getSeatUIModelFromSeatmapUIModel(
+  seatCode: string | null | undefined,
+  seatmap?: Pick<SeatmapUIModel, 'sections'> | null,
+): SeatUIModel | null {
+  for (const { rows } of seatmap?.sections ?? []) {
+    for (const { seats } of rows) {
+      const seat = seats.find(({ code }) => code === seatCode);
+      if (seat) return seat;
+    }
+  }
+  return null;
+}
+
+/** The seat of a traveller among the selections of a segment, which map a seat to a traveller. */
+export const getSelectedSeatsForSegmentCode = (
+  selections: Readonly<Record<string, number>>,
+  travelerIndex: number,
+): string => Object.keys(selections).findLast((code) => selections[code] === travelerIndex) ?? '';
+
+interface SeatedTraveler {
+  readonly segmentChoices: {
+    readonly items: { get(segmentCode: string): SegmentChoice | undefined };
+  };
+}
+
+/** Whether the traveller has paid already for that seat of the map. */
+export function hasCurrentTravelerPayedSeat(
+  seatCode: string,
+  seatmap: SeatmapUIModel,
+  traveler: SeatedTraveler,
+): boolean {
+  const choice = traveler.segmentChoices.items.get(seatmap.segment.segmentCode ?? '');
+  if (!choice || !('isPaid' in choice) || choice.seat?.code !== seatCode) return false;
+  const offered = getSeatUIModelFromSeatmapUIModel(seatCode, seatmap)?.choice;
+  return offered !== undefined && 'currency' in offered && (offered.currency.total ?? 0) > 0;
+}

@@ -1,0 +1,167 @@
+import { isCollection, OrderedMap } from 'immutable';
+import { recordOf } from '../base/ComposableImmutable';
+import type { CurrencyValue } from '../base/CurrencyValueUIModel';
+import { SEGMENT_CHOICE_CLASSES } from './seatClasses';
+import type { AnySeatRecord, SeatChoice } from './seatChoices';
+import {
+  PaidSegmentChoiceUIModel,
+  SegmentChoiceUIModel,
+  TicketedSegmentChoiceUIModel,
+  type SegmentChoice,
+  type SegmentChoiceRecord,
+} from './segmentChoices';
+
+/** A seat of a seat map, as far as choosing it goes. */
+export interface ChosenSeat {
+  choice?: SeatChoice | AnySeatRecord | null;
+  seatChoiceClass?: string | null;
+}
+
+type Choices<Choice> = OrderedMap<string, Choice>;
+
+/** The seats of one traveller by segment code, in the order in which they were chosen. */
+const choicesOf = <Choice extends SegmentChoice>(
+  list: readonly SegmentChoiceRecord[] | null | undefined,
+  build: (record: SegmentChoiceRecord) => Choice | null,
+): Choices<Choice> => {
+  const choices: [string, Choice][] = [];
+  for (const record of Array.isArray(list) ? (list as readonly SegmentChoiceRecord[]) : []) {
+    const choice = build(record);
+    if (choice) choices.push([record.segmentCode ?? '', choice]);
+  }
+  return OrderedMap(choices);
+};
+
+const costsMoney = (choice: SegmentChoice): boolean =>
+  !(choice instanceof PaidSegmentChoiceUIModel) &&
+  (Boolean(choice.seatSelectionFee) ||
+    (choice instanceof SegmentChoiceUIModel && choice.seat !== null && 'currency' in choice.seat));
+
+const chooseSeat = (
+  { choice, seatChoiceClass }: ChosenSeat,
+  seatSelectionFee: CurrencyValue | null | undefined,
+  segmentCode: string,
+  redeemedLQ?: boolean,
+): SegmentChoiceUIModel => {
+  const isSubjectToFee =
+    choice && 'subjectToSeatSelectionFee' in choice && choice.subjectToSeatSelectionFee;
+  return SegmentChoiceUIModel.create({
+    seat: choice,
+    seatChoiceClass,
+    seatSelectionFee: isSubjectToFee ? seatSelectionFee : null,
+    segmentCode,
+    redeemedLQ,
+  });
+};
+
+type BookedChoice = SegmentChoiceUIModel | PaidSegmentChoiceUIModel;
+
+const bookedChoice = (record: SegmentChoiceRecord): BookedChoice | null => {
+  if (record.segmentClass === SEGMENT_CHOICE_CLASSES.SEGMENT_CHOICE) {
+    return SegmentChoiceUIModel.create(record);
+  }
+  return record.segmentClass === SEGMENT_CHOICE_CLASSES.PAID_SEGMENT_CHOICE
+    ? PaidSegmentChoiceUIModel.create(record)
+    : null;
+};
+
+/** What carts that can still be changed do with the seats of a traveller. */
+abstract class ChangeableSegmentChoices extends recordOf<{ items: Choices<BookedChoice> }>({
+  items: OrderedMap(),
+}) {
+  getSegmentChoice(segmentCode: string): BookedChoice | undefined {
+    return this.items.get(segmentCode);
+  }
+
+  getSelectedSeat(segmentCode: string): SeatChoice | null {
+    return this.items.get(segmentCode)?.seat ?? null;
+  }
+
+  getSelectedSeatCode(segmentCode: string): string | null {
+    return this.items.get(segmentCode)?.getSeatCode() ?? null;
+  }
+
+  checkIfUnpaidSeats(): boolean {
+    return this.items.some(costsMoney);
+  }
+
+  /** Chooses a seat of a seat map, in place of the one held for that segment. */
+  addSegmentChoice(
+    seat: ChosenSeat,
+    seatSelectionFee: CurrencyValue | null | undefined,
+    segmentCode: string,
+    redeemedLQ?: boolean,
+  ): this {
+    const choice = chooseSeat(seat, seatSelectionFee, segmentCode, redeemedLQ);
+    return this.set('items', this.items.set(segmentCode, choice));
+  }
+
+  removeSegmentChoice(segmentCode: string): this {
+    return this.set('items', this.items.delete(segmentCode));
+  }
+
+  removeSegmentChoicesForLeg(segmentCodes: readonly string[]): this {
+    return this.set('items', this.items.deleteAll(segmentCodes));
+  }
+}
+
+/** The seats of a traveller of a check-in or manage-booking cart. */
+export class BookedSegmentChoiceCollectionUIModel extends ChangeableSegmentChoices {
+  static create(list?: readonly SegmentChoiceRecord[] | null) {
+    return new BookedSegmentChoiceCollectionUIModel({ items: choicesOf(list, bookedChoice) });
+  }
+
+  isPaidSeat(segmentCode: string): boolean {
+    const choice = this.items.get(segmentCode);
+    return choice instanceof PaidSegmentChoiceUIModel && Boolean(choice.paidSeat);
+  }
+}
+
+/** The seats of a traveller of the check-in shopping cart. */
+export class SegmentChoiceCollectionUIModel extends ChangeableSegmentChoices {
+  static create(list?: readonly SegmentChoiceRecord[] | null) {
+    return new SegmentChoiceCollectionUIModel({
+      items: choicesOf<BookedChoice>(list, SegmentChoiceUIModel.create),
+    });
+  }
+
+  hasSeatsInCart(): boolean {
+    return !this.items.isEmpty();
+  }
+}
+
+type TicketedChoice = TicketedSegmentChoiceUIModel | PaidSegmentChoiceUIModel;
+
+const ticketedChoice = (record: SegmentChoiceRecord): TicketedChoice | null => {
+  if (record.segmentClass === SEGMENT_CHOICE_CLASSES.TICKETED_SEGMENT_CHOICE) {
+    return TicketedSegmentChoiceUIModel.create(record);
+  }
+  return record.segmentClass === SEGMENT_CHOICE_CLASSES.PAID_SEGMENT_CHOICE
+    ? PaidSegmentChoiceUIModel.create(record)
+    : null;
+};
+
+/** The seats of a traveller of a confirmation; they are never changed. */
+export class TicketedSegmentChoiceCollectionUIModel extends recordOf<{
+  items: Choices<TicketedChoice>;
+}>({ items: OrderedMap() }) {
+  static create(list?: readonly SegmentChoiceRecord[] | null) {
+    return new TicketedSegmentChoiceCollectionUIModel({ items: choicesOf(list, ticketedChoice) });
+  }
+
+  getSelectedSeat(segmentCode: string): SeatChoice | null {
+    return this.items.get(segmentCode)?.seat ?? null;
+  }
+}
+
+/**
+ * The list from which a collection is built: a reader's output as it is, or the choices of a stored
+ * collection, which carry their classes.
+ */
+export function toSegmentChoiceList(value: unknown): readonly SegmentChoiceRecord[] {
+  if (Array.isArray(value)) return value;
+  if (typeof value !== 'object' || value === null || !('items' in value) || !value.items) return [];
+  return isCollection(value.items)
+    ? ([...value.items.valueSeq()] as SegmentChoiceRecord[])
+    : Object.values(value.items);
+}

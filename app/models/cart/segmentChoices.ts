@@ -1,0 +1,208 @@
+import { recordOf } from '../base/ComposableImmutable';
+import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
+import {
+  NOTHING_OWED,
+  SeatChoiceFareUpgradeUIModel,
+  SeatChoiceUIModel,
+  SeatChoiceUpsellUIModel,
+  SeatChoiceWaivedUpgradeUIModel,
+  type AnySeatRecord,
+  type SeatChoice,
+  type UpgradeTotal,
+} from './seatChoices';
+import { SEAT_CHOICE_CLASSES, SEGMENT_CHOICE_CLASSES, SeatUpgradeTypes } from './seatClasses';
+
+/** What a traveller's seat on a segment is made from: a reader's output or a stored model. */
+export interface SegmentChoiceRecord {
+  segmentClass?: string;
+  seat?: AnySeatRecord | SeatChoice | null;
+  seatChoiceClass?: string | null;
+  seatSelectionFee?: CurrencyValue | null;
+  segmentCode?: string;
+  redeemedLQ?: boolean;
+  purchaseIdLQ?: unknown;
+  unitIdLQ?: unknown;
+  paidSeat?: boolean;
+  emd?: unknown;
+}
+
+/** Builds the seat of the kind that its API class names; null for any other class. */
+export function createSeatChoice(
+  seat: AnySeatRecord | SeatChoice | null | undefined,
+  seatChoiceClass: string | null | undefined,
+): SeatChoice | null {
+  if (!seat) return null;
+  switch (seatChoiceClass) {
+    case SEAT_CHOICE_CLASSES.SEAT_CHOICE:
+      return new SeatChoiceUIModel(seat);
+    case SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL:
+      return new SeatChoiceUpsellUIModel(seat);
+    case SEAT_CHOICE_CLASSES.SEAT_CHOICE_WAIVED_UPGRADE:
+      return new SeatChoiceWaivedUpgradeUIModel(seat);
+    case SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE:
+      return new SeatChoiceFareUpgradeUIModel(seat);
+    default:
+      return null;
+  }
+}
+
+const feeOf = (record: SegmentChoiceRecord) =>
+  record.seatSelectionFee ? new CurrencyValueUIModel(record.seatSelectionFee) : null;
+
+interface SegmentChoiceFields {
+  seat: SeatChoice | null;
+  seatSelectionFee: CurrencyValueUIModel | null;
+  segmentCode?: string;
+  redeemedLQ?: boolean;
+  purchaseIdLQ?: unknown;
+  unitIdLQ?: unknown;
+  /** The two API classes stay with the choice, so that a stored one can be built again. */
+  segmentClass: string;
+  seatChoiceClass?: string | null;
+}
+
+/** A chosen seat that is not paid yet. */
+export class SegmentChoiceUIModel extends recordOf<SegmentChoiceFields>({
+  seat: null,
+  seatSelectionFee: null,
+  segmentCode: undefined,
+  redeemedLQ: undefined,
+  purchaseIdLQ: undefined,
+  unitIdLQ: undefined,
+  segmentClass: SEGMENT_CHOICE_CLASSES.SEGMENT_CHOICE,
+  seatChoiceClass: undefined,
+}) {
+  static create(record: SegmentChoiceRecord): SegmentChoiceUIModel {
+    const { segmentCode, redeemedLQ, purchaseIdLQ, unitIdLQ, seatChoiceClass } = record;
+    return new SegmentChoiceUIModel({
+      seat: createSeatChoice(record.seat, seatChoiceClass),
+      seatSelectionFee: feeOf(record),
+      segmentCode,
+      redeemedLQ,
+      purchaseIdLQ,
+      unitIdLQ,
+      seatChoiceClass,
+    });
+  }
+
+  getSeatCode(): string | undefined {
+    return this.seat?.code;
+  }
+
+  /** The money owed for the seat: nothing when points pay it, else the fee, else its own price. */
+  getUpgradeCurrencyTotal(): UpgradeTotal {
+    const { seat, seatSelectionFee: fee } = this;
+    if (this.redeemedLQ) return NOTHING_OWED;
+    if (fee) {
+      return {
+        currencyCode: fee.currencyCode ?? '',
+        total: fee.total || 0,
+        upgradeType: SeatUpgradeTypes.SEAT_SELECTION_FEE,
+      };
+    }
+    if (!seat || !('currency' in seat)) return NOTHING_OWED;
+    return {
+      currencyCode: seat.getUpgradeCurrency() ?? '',
+      total: seat.getUpgradeTotal(),
+      upgradeType: seat.seatUpgradeType ?? '',
+    };
+  }
+
+  getUpgradePointsTotal(): number {
+    if (!this.redeemedLQ || !(this.seat instanceof SeatChoiceUpsellUIModel)) return 0;
+    return this.seat.getUpgradePointsTotal();
+  }
+}
+
+interface PaidSegmentChoiceFields {
+  paidSeat?: boolean;
+  isPaid: true;
+  seat: SeatChoiceUIModel | null;
+  segmentCode?: string;
+  redeemedLQ?: boolean;
+  purchaseIdLQ?: unknown;
+  unitIdLQ?: unknown;
+  segmentClass: string;
+}
+
+/** A seat that was bought before. */
+export class PaidSegmentChoiceUIModel extends recordOf<PaidSegmentChoiceFields>({
+  paidSeat: undefined,
+  isPaid: true,
+  seat: null,
+  segmentCode: undefined,
+  redeemedLQ: undefined,
+  purchaseIdLQ: undefined,
+  unitIdLQ: undefined,
+  segmentClass: SEGMENT_CHOICE_CLASSES.PAID_SEGMENT_CHOICE,
+}) {
+  static create(record: SegmentChoiceRecord): PaidSegmentChoiceUIModel {
+    const { seat, segmentCode, paidSeat, redeemedLQ, purchaseIdLQ, unitIdLQ } = record;
+    return new PaidSegmentChoiceUIModel({
+      seat: seat ? new SeatChoiceUIModel(seat) : null,
+      segmentCode,
+      paidSeat,
+      redeemedLQ,
+      purchaseIdLQ,
+      unitIdLQ,
+    });
+  }
+
+  getSeatCode(): string | undefined {
+    return this.seat?.code;
+  }
+
+  getUpgradeCurrencyTotal(): UpgradeTotal {
+    return NOTHING_OWED;
+  }
+
+  getUpgradePointsTotal(): number {
+    return 0;
+  }
+}
+
+interface TicketedSegmentChoiceFields {
+  /** The document of the seat's purchase. */
+  emd?: unknown;
+  seat: SeatChoice | null;
+  seatSelectionFee: CurrencyValueUIModel | null;
+  segmentCode?: string;
+  segmentClass: string;
+  seatChoiceClass?: string | null;
+}
+
+/** A seat of a ticketed booking, as confirmations show it. */
+export class TicketedSegmentChoiceUIModel extends recordOf<TicketedSegmentChoiceFields>({
+  emd: undefined,
+  seat: null,
+  seatSelectionFee: null,
+  segmentCode: undefined,
+  segmentClass: SEGMENT_CHOICE_CLASSES.TICKETED_SEGMENT_CHOICE,
+  seatChoiceClass: undefined,
+}) {
+  static create(record: SegmentChoiceRecord): TicketedSegmentChoiceUIModel {
+    const { emd, segmentCode, seatChoiceClass } = record;
+    return new TicketedSegmentChoiceUIModel({
+      emd,
+      seat: createSeatChoice(record.seat, seatChoiceClass),
+      seatSelectionFee: feeOf(record),
+      segmentCode,
+      seatChoiceClass,
+    });
+  }
+
+  getSeatCode(): string | undefined {
+    return this.seat?.code;
+  }
+
+  getUpgradeCurrencyTotal(): UpgradeTotal {
+    return NOTHING_OWED;
+  }
+
+  getUpgradePointsTotal(): number {
+    return 0;
+  }
+}
+
+export type SegmentChoice =
+  SegmentChoiceUIModel | PaidSegmentChoiceUIModel | TicketedSegmentChoiceUIModel;
