@@ -1,6 +1,6 @@
-import type { PlainAction } from '#/reducers/createReducer';
-import { type AsyncActionType, createAsyncActionType } from '#/reducers/asyncActionTypes';
+import type { Middleware } from 'redux';
 
+import { type AsyncActionType, createAsyncActionType } from '#/reducers/asyncActionTypes';
 import type { RootState } from '#/reducers/rootReducer';
 import type { Incident } from '#/services/incidents';
 
@@ -10,6 +10,7 @@ export {
   createAsyncActionType,
   getAllAsyncFailCodes,
 } from '#/reducers/asyncActionTypes';
+export type { RootState } from '#/reducers/rootReducer';
 
 /** What a dispatch answers when its request failed. Ask `isFailure` before using an answer. */
 export class Failure {
@@ -30,22 +31,28 @@ export interface StoreAccess {
  */
 export interface AsyncAction<Answer = unknown> {
   type: AsyncActionType;
-  getPromise(state: RootState, store: StoreAccess): Promise<Answer>;
+  /**
+   * Starts the request. A rejection becomes FAIL and opens the error overlay. A request that deals
+   * with its failure by itself resolves with a `Failure`: then nothing follows START.
+   */
+  getPromise(state: RootState, store: StoreAccess): Promise<Answer | Failure>;
   /** Builds the same request anew. Its presence makes a failed action be kept for a retry. */
   recreateSelf?(): DispatchableAsyncAction;
+  /** Called after SUCCESS has reached the reducers. */
   onSuccess?(state: RootState, store: StoreAccess): void;
 }
 
 /** One of several requests that run at the same time. */
 export interface SubAction<Answer = unknown> {
   type: AsyncActionType;
-  getPromise(store: StoreAccess): Promise<Answer>;
+  /** One that can be done without resolves with a `Failure` instead of rejecting. */
+  getPromise(store: StoreAccess): Promise<Answer | Failure>;
 }
 
-/** What became of a sub-action: its own data fields, its SUCCESS type and its answer. */
+/** What became of a sub-action: its own data fields, its SUCCESS type and its answer, if any. */
 export interface SubActionResult<Answer = unknown> {
   type: string;
-  result: Answer;
+  result?: Answer;
   [field: string]: unknown;
 }
 
@@ -70,10 +77,15 @@ export interface AppDispatch {
   <Answer>(thunk: AppThunk<Answer>): Answer;
   <Answer>(action: AsyncAction<Answer>): Promise<Answer | Failure>;
   (action: ParallelAction): Promise<SubActionResult[] | Failure>;
-  /** Answers the first failure of a step, or what the last step answered. */
+  /** Answers the first failure of a step, or else what the last step answered. */
   (action: ChainAction): Promise<unknown>;
-  <Action extends PlainAction | { type: string }>(action: Action): Action;
+  <Action extends { type: string }>(action: Action): Action;
 }
+
+export type AppMiddleware = Middleware<object, RootState, AppDispatch>;
+
+/** Hands an action on to the rest of the chain and the reducers. */
+export type Next = (action: unknown) => unknown;
 
 /**
  * Answers an action creator. What `factory` answers becomes the action's fields; work that it does

@@ -1,0 +1,36 @@
+import { actionableCodes, type Incident } from '#/services/incidents';
+
+const NO_COUPON = 'PROCESSING ERROR - INVALID COUPON STATUS';
+const TOTAL_TOO_LOW =
+  'MISC-BSO: incoming XML business validator , code: -9008, value: Invalid business data: Total too low in FeeDetails';
+const TOTAL_DIFFERS = 'Total Cost does not match the sum of Total values from every FeeDetails';
+const VALIDATION_FAILED = 'AE Validation Failure';
+
+/** A pair of code and message; without a message every one counts. */
+type Sign = readonly [code: string, message?: string];
+
+const ANY_PAYMENT: readonly Sign[] = [
+  ['22111322'],
+  ['23111319'],
+  ['204129', NO_COUPON],
+  ['304007', NO_COUPON],
+  ['304007', VALIDATION_FAILED],
+];
+const CHECK_IN_PAYMENT: readonly Sign[] = [['22111323'], ['304007', TOTAL_DIFFERS]];
+const OTHER_PAYMENT: readonly Sign[] = [
+  ['204123', NO_COUPON],
+  ['204129', TOTAL_TOO_LOW],
+];
+
+/** Whether an incident tells that a payment was charged twice. */
+export function doubleCharges(
+  incident?: Partial<Incident> | null,
+  failedAction?: { purchaseOrder?: { operation?: string } } | null,
+): boolean {
+  if (incident?.actionable !== actionableCodes.ABORT) return false;
+  const isCheckIn = failedAction?.purchaseOrder?.operation === 'CHECKIN';
+  return [...ANY_PAYMENT, ...(isCheckIn ? CHECK_IN_PAYMENT : OTHER_PAYMENT)].some(
+    ([code, message]) =>
+      incident.code === code && (message === undefined || incident.errorMsg === message),
+  );
+}

@@ -1,0 +1,113 @@
+import {
+  getErrorMessage,
+  getIncidentFromAPI,
+  getIncidentFromFatalError,
+  type Incident,
+  IncidentCodes,
+} from '#/services/incidents';
+import { ActionTypes, type AsyncAction, Failure, isFailure } from '#/store/asyncActions';
+import type { AppMiddleware, Next, StoreAccess } from '#/store/asyncActions';
+import { ErrorActionTypes } from '#/store/errorActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { dataFields } from './dataFields';
+import { openErrorOverlay, openErrorOverlayWhenConnected } from './errorOverlay';
+
+interface AnswerExtras {
+  warnings?: { collection?: unknown[] };
+  /** The answer keeps the person on the page: it is no success. */
+  remainInPage?: boolean;
+}
+
+const extrasOf = (answer: unknown): AnswerExtras =>
+  typeof answer === 'object' && answer !== null ? answer : {};
+
+/** The incident of a fault in the app itself, met while an answer or a failure was handled. */
+export const getInternalIncident = (error: unknown, action: AsyncActionLike): Incident =>
+  getIncidentFromFatalError(
+    IncidentCodes.INTERNAL_ERROR,
+    action.type.START,
+    getErrorMessage(error, { type: action.type.START }),
+  );
+
+interface AsyncActionLike {
+  type: AsyncAction['type'];
+  recreateSelf?: AsyncAction['recreateSelf'];
+}
+
+/** Keeps a failed action that can be built anew, so that a screen can retry it. */
+export function saveForRetry(action: AsyncActionLike, next: Next): void {
+  if (!action.recreateSelf) return;
+  const actionObject = {
+    ...dataFields(action),
+    type: action.type,
+    recreateSelf: action.recreateSelf,
+  };
+  next({ type: ErrorActionTypes.SAVE_ACTION, actionObject });
+}
+
+function passFailure(action: AsyncAction, error: unknown, next: Next, store: StoreAccess) {
+  const fields = dataFields(action);
+  const incident = getIncidentFromAPI(error, action.type.START);
+  saveForRetry(action, next);
+  next({ ...fields, incident, type: action.type.FAIL });
+  if (incident.code === IncidentCodes.UNKNOWN_API_ERROR) {
+    const { status, actionType } = incident;
+    next({ ...fields, status, actionType, type: IncidentCodes.UNKNOWN_API_ERROR });
+  }
+  // The content service's incidents bring a text of their own and are shown by nobody.
+  if (!hasErrorMessage(error)) {
+    store.dispatch(TrackingActions.trackEventAPIError({ incident }));
+    openErrorOverlayWhenConnected(store);
+  }
+  return new Failure(incident);
+}
+
+const hasErrorMessage = (error: unknown): boolean =>
+  typeof error === 'object' && error !== null && 'errorMsg' in error && !!error.errorMsg;
+
+function passAnswer(action: AsyncAction, answer: unknown, next: Next, store: StoreAccess) {
+  const fields = dataFields(action);
+  const { warnings, remainInPage } = extrasOf(answer);
+  if (warnings?.collection?.length) {
+    next({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
+    next({ ...fields, warnings, type: ErrorActionTypes.WARNINGS_CAUGHT });
+  }
+  if (!remainInPage) next({ ...fields, result: answer, type: action.type.SUCCESS });
+  action.onSuccess?.(store.getState(), store);
+}
+
+function passInternalError(action: AsyncAction, error: unknown, next: Next, store: StoreAccess) {
+  const incident = getInternalIncident(error, action);
+  next({ type: ErrorActionTypes.GLOBAL_ERROR, incident });
+  store.dispatch(TrackingActions.trackEventAPIError({ incident }));
+  openErrorOverlay(store);
+  return new Failure(incident);
+}
+
+/** Runs one request: START, then SUCCESS with its answer or FAIL with an incident. Never rejects. */
+export async function resolvePromise<Answer>(
+  action: AsyncAction<Answer>,
+  next: Next,
+  store: StoreAccess,
+): Promise<Answer | Failure> {
+  try {
+    next({ ...dataFields(action), type: action.type.START });
+    let answer: Answer | Failure;
+    try {
+      answer = await action.getPromise(store.getState(), store);
+    } catch (error) {
+      return passFailure(action, error, next, store);
+    }
+    if (!isFailure(answer)) passAnswer(action, answer, next, store);
+    return answer;
+  } catch (error) {
+    return passInternalError(action, error, next, store);
+  }
+}
+
+const isAsyncAction = (action: unknown): action is AsyncAction =>
+  typeof action === 'object' && action !== null && 'getPromise' in action && !!action.getPromise;
+
+export const asyncActionMiddleware: AppMiddleware = (store) => (next) => (action) =>
+  isAsyncAction(action) ? resolvePromise(action, next, store) : next(action);

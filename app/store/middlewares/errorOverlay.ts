@@ -1,0 +1,25 @@
+import { NavigationService } from '#/config/NavigationService';
+import { isConnected, onConnectionChange } from '#/platform/network';
+import { setOverlayIsOpen } from '#/store/errorActions';
+import type { StoreAccess } from '#/store/asyncActions';
+
+/** Shows the held incident, unless it is being shown already. */
+export function openErrorOverlay({ dispatch, getState }: StoreAccess): void {
+  if (getState().errorHandling.isErrorBarOpen) return;
+  dispatch(setOverlayIsOpen());
+  void NavigationService.showErrorOverlay();
+}
+
+/** Offline, the overlay waits for the connection to come back. */
+export function openErrorOverlayWhenConnected(store: StoreAccess): void {
+  if (store.getState().errorHandling.isErrorBarOpen) return;
+  if (isConnected()) {
+    openErrorOverlay(store);
+    return;
+  }
+  const stop = onConnectionChange((connected) => {
+    if (!connected) return;
+    stop();
+    openErrorOverlay(store);
+  });
+}

@@ -1,0 +1,60 @@
+import { getIncidentFromAPI, isCmsIncident } from '#/services/incidents';
+import {
+  type AppMiddleware,
+  Failure,
+  isFailure,
+  type Next,
+  type ParallelAction,
+  type StoreAccess,
+  type SubActionResult,
+} from '#/store/asyncActions';
+import { ErrorActionTypes } from '#/store/errorActions';
+
+import { getInternalIncident, saveForRetry } from './asyncActionMiddleware';
+import { dataFields } from './dataFields';
+
+function passFailure(action: ParallelAction, error: unknown, next: Next): Failure {
+  console.warn(`${action.type.START}: an error occurred in an async action.`, error);
+  const incident = isCmsIncident(error) ? error : getIncidentFromAPI(error);
+  saveForRetry(action, next);
+  next({ ...dataFields(action), incident, type: action.type.FAIL });
+  return new Failure(incident);
+}
+
+/** Runs several requests at once: START, then one SUCCESS with all answers or one FAIL. Never rejects. */
+export async function resolveAllPromises(
+  action: ParallelAction,
+  next: Next,
+  store: StoreAccess,
+): Promise<SubActionResult[] | Failure> {
+  const { type, asyncActions } = action;
+  try {
+    next({ ...dataFields(action), type: type.START });
+    let answers: unknown[];
+    try {
+      answers = await Promise.all(asyncActions.map((sub) => sub.getPromise(store)));
+    } catch (error) {
+      return passFailure(action, error, next);
+    }
+    const results = asyncActions.map((sub, index) => ({
+      ...dataFields(sub),
+      type: sub.type.SUCCESS,
+      result: isFailure(answers[index]) ? undefined : answers[index],
+    }));
+    next({ ...dataFields(action), results, type: type.SUCCESS });
+    return results;
+  } catch (error) {
+    const incident = getInternalIncident(error, action);
+    next({ type: ErrorActionTypes.GLOBAL_ERROR, incident });
+    return new Failure(incident);
+  }
+}
+
+export const isParallelAction = (action: unknown): action is ParallelAction =>
+  typeof action === 'object' &&
+  action !== null &&
+  'asyncActions' in action &&
+  Array.isArray(action.asyncActions);
+
+export const multipleAsyncActionMiddleware: AppMiddleware = (store) => (next) => (action) =>
+  isParallelAction(action) ? resolveAllPromises(action, next, store) : next(action);
