@@ -1,0 +1,54 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+import { CurrencyValueUIModel, type CurrencyValue } from '#/models/base/CurrencyValueUIModel';
+
+import { expectModel } from './expectModel';
+
+const CURRENCY_VALUE = { _meta: { class: 'CurrencyValue' } };
+
+export const CartCurrencyValueTransformer = {
+  fromAPIModel: (record: BaseModel): CurrencyValue => ({
+    currencyCode: record.get<string>('currencyCode'),
+    base: roundToCents(record.get('base')),
+    taxDetails: record.record('taxDetails')?.toJson<Record<string, number>>() ?? {},
+    totalTax: roundToCents(record.get('totalTax')),
+    totalLQPoints: roundToCents(record.get('totalLQPoints')),
+    total: roundToCents(record.get('total')),
+  }),
+
+  toAPIModel: (amount: CurrencyValueUIModel) => {
+    expectModel(amount, CurrencyValueUIModel, 'Expecting a CurrencyValue UI model.');
+    const { currencyCode, total, base, taxDetails, totalTax } = amount;
+    return {
+      ...CURRENCY_VALUE,
+      currencyCode,
+      total,
+      ...(base && { base }),
+      ...(taxDetails && { taxDetails }),
+      ...(totalTax && { totalTax }),
+    };
+  },
+
+  /** The amount that a gift card pays. */
+  toAPIModelUATP: ({ paymentAmount }: { paymentAmount: CurrencyValue }) =>
+    writeGiftCardAmount(paymentAmount),
+
+  toAPIModelUATPUpgrade: (amount: CurrencyValue) => writeGiftCardAmount(amount),
+};
+
+const writeGiftCardAmount = ({ currencyCode, total, base, taxDetails }: CurrencyValue) => ({
+  ...CURRENCY_VALUE,
+  ...(currencyCode && { currencyCode }),
+  ...(total && { total }),
+  ...(base && { base }),
+  ...(taxDetails && { taxDetails }),
+});
+
+/**
+ * Rounds an amount to two decimals, halves upwards. It moves the point in the decimal text, as a multiplication
+ * would turn 1.005 into 100.49999999999999. An amount that is missing or no number gives NaN.
+ */
+export function roundToCents(amount: unknown): number {
+  const number = typeof amount === 'string' ? parseFloat(amount) : amount;
+  const cents = Math.round(Number(`${number}e+2`));
+  return Number(`${cents}e-2`);
+}

@@ -1,0 +1,146 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+import {
+  SeatChoiceFareUpgradeUIModel,
+  SeatChoiceUIModel,
+  SeatChoiceUpsellUIModel,
+  SeatChoiceWaivedUpgradeUIModel,
+  type SeatChoice,
+} from '#/models/cart/seatChoices';
+import { SEAT_CHOICE_CLASSES, SEGMENT_CHOICE_CLASSES } from '#/models/cart/seatClasses';
+import { BookedSegmentChoiceCollectionUIModel } from '#/models/cart/segmentChoiceCollections';
+import {
+  PaidSegmentChoiceUIModel,
+  SegmentChoiceUIModel,
+  type SegmentChoiceRecord,
+} from '#/models/cart/segmentChoices';
+
+import { CartCurrencyValueTransformer } from './CurrencyValueTransformer';
+import { expectModel } from './expectModel';
+import { readFields } from './readFields';
+import {
+  SeatChoiceFareUpgradeTransformer,
+  SeatChoiceTransformer,
+  SeatChoiceUpsellTransformer,
+  SeatChoiceWaivedUpgradeTransformer,
+} from './SeatChoiceTransformers';
+
+const CHOICE_FIELDS = ['segmentCode', 'redeemedLQ', 'purchaseIdLQ', 'unitIdLQ'] as const;
+
+const SEAT_READERS = {
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE]: SeatChoiceTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL]: SeatChoiceUpsellTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_WAIVED_UPGRADE]: SeatChoiceWaivedUpgradeTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE]: SeatChoiceFareUpgradeTransformer.fromAPIModel,
+};
+
+const isSeatClass = (name: string | undefined): name is keyof typeof SEAT_READERS =>
+  name !== undefined && Object.hasOwn(SEAT_READERS, name);
+
+export const SegmentChoiceTransformer = {
+  fromAPIModel: (record: BaseModel): SegmentChoiceRecord => {
+    const seat = record.needRecord('seat');
+    const seatChoiceClass = seat.className();
+    if (!isSeatClass(seatChoiceClass)) {
+      throw new Error(
+        `Seat Choice class "${seatChoiceClass}" does not match any of the expected
+        seat choices in the SegmentChoice schema.`,
+      );
+    }
+    const seatSelectionFee = record.record('seatSelectionFee');
+    return {
+      ...readFields<SegmentChoiceRecord>(record, CHOICE_FIELDS),
+      seatChoiceClass,
+      segmentClass: record.className(),
+      seat: SEAT_READERS[seatChoiceClass](seat),
+      ...(seatSelectionFee && {
+        seatSelectionFee: CartCurrencyValueTransformer.fromAPIModel(seatSelectionFee),
+      }),
+    };
+  },
+
+  toAPIModel: (choice: SegmentChoiceUIModel) => {
+    expectModel(choice, SegmentChoiceUIModel, 'Expecting a SegmentChoice ui model.');
+    const seat = writeSeat(choice.seat);
+    return {
+      _meta: { class: SEGMENT_CHOICE_CLASSES.SEGMENT_CHOICE },
+      seatSelectionFee:
+        choice.seatSelectionFee && CartCurrencyValueTransformer.toAPIModel(choice.seatSelectionFee),
+      ...writeChoice(choice),
+      ...(seat && { seat }),
+    };
+  },
+};
+
+export const PaidSegmentChoiceTransformer = {
+  fromAPIModel: (record: BaseModel): SegmentChoiceRecord => ({
+    ...readFields<SegmentChoiceRecord>(record, [...CHOICE_FIELDS, 'paidSeat']),
+    segmentClass: record.className(),
+    seat: SeatChoiceTransformer.fromAPIModel(record.needRecord('seat')),
+  }),
+
+  toAPIModel: (choice: PaidSegmentChoiceUIModel) => {
+    expectModel(choice, PaidSegmentChoiceUIModel, 'Expecting a PaidSegmentChoice ui model.');
+    return {
+      _meta: { class: SEGMENT_CHOICE_CLASSES.PAID_SEGMENT_CHOICE },
+      paidSeat: choice.paidSeat,
+      seat: choice.seat && SeatChoiceTransformer.toAPIModel(choice.seat),
+      ...writeChoice(choice),
+    };
+  },
+};
+
+/** The seats of one traveller, one for each flight. */
+export const BookedSegmentChoiceCollectionTransformer = {
+  fromAPIModel: (record: BaseModel): SegmentChoiceRecord[] =>
+    (record.collection() ?? []).flatMap((choice) => {
+      switch (choice.className()) {
+        case SEGMENT_CHOICE_CLASSES.SEGMENT_CHOICE:
+          return SegmentChoiceTransformer.fromAPIModel(choice);
+        case SEGMENT_CHOICE_CLASSES.PAID_SEGMENT_CHOICE:
+          return PaidSegmentChoiceTransformer.fromAPIModel(choice);
+        default:
+          return [];
+      }
+    }),
+
+  toAPIModel: (choices: BookedSegmentChoiceCollectionUIModel) => {
+    expectModel(
+      choices,
+      BookedSegmentChoiceCollectionUIModel,
+      'Expecting a BookedSegmentChoiceCollection ui model.',
+    );
+    if (choices.items.isEmpty()) return null;
+    const chosen = [...choices.items.values()].filter((choice) => choice.getSeatCode());
+    return {
+      _meta: { class: 'BookedSegmentChoiceCollection' },
+      _collection: chosen.map((choice) =>
+        choice instanceof PaidSegmentChoiceUIModel
+          ? PaidSegmentChoiceTransformer.toAPIModel(choice)
+          : SegmentChoiceTransformer.toAPIModel(choice),
+      ),
+    };
+  },
+};
+
+const writeChoice = ({
+  segmentCode,
+  redeemedLQ,
+  purchaseIdLQ,
+  unitIdLQ,
+}: SegmentChoiceUIModel | PaidSegmentChoiceUIModel) => ({
+  segmentCode,
+  redeemedLQ,
+  purchaseIdLQ,
+  unitIdLQ,
+});
+
+function writeSeat(seat: SeatChoice | null) {
+  if (seat instanceof SeatChoiceUIModel) return SeatChoiceTransformer.toAPIModel(seat);
+  if (seat instanceof SeatChoiceUpsellUIModel) return SeatChoiceUpsellTransformer.toAPIModel(seat);
+  if (seat instanceof SeatChoiceWaivedUpgradeUIModel) {
+    return SeatChoiceWaivedUpgradeTransformer.toAPIModel(seat);
+  }
+  return seat instanceof SeatChoiceFareUpgradeUIModel
+    ? SeatChoiceFareUpgradeTransformer.toAPIModel(seat)
+    : undefined;
+}
