@@ -1,0 +1,127 @@
+import { Component, type ReactNode, useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { Navigation } from '#/platform/navigation';
+
+const PATIENCE = 300;
+
+/** Stands in a screen's frame while its code loads; a short wait shows nothing. */
+export const ScreenLoading = () => {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View style={styles.centred}>
+      {isLong && (
+        <ActivityIndicator
+          size="large"
+          color={colors.QV_LIGHT_BLUE}
+          accessibilityLabel={TranslateManager.get('NATIVE_SCREEN_LOADING')}
+        />
+      )}
+    </View>
+  );
+};
+
+interface FailureProps {
+  componentId: string;
+  onRetry: () => void;
+}
+
+/** What a person sees when a screen cannot be shown: what happened, another try, and the way back. */
+export const ScreenFailure = ({ componentId, onRetry }: FailureProps) => (
+  <View style={styles.centred}>
+    <Text style={styles.title} role="heading">
+      {TranslateManager.get('NATIVE_SCREEN_FAILURE_TITLE')}
+    </Text>
+    <Text style={styles.text}>{TranslateManager.get('NATIVE_SCREEN_FAILURE_TEXT')}</Text>
+    <Pressable role="button" style={[styles.button, styles.main]} onPress={onRetry}>
+      <Text style={styles.mainLabel}>{TranslateManager.get('NATIVE_SCREEN_FAILURE_RETRY')}</Text>
+    </Pressable>
+    {Navigation.canLeave(componentId) && (
+      <Pressable
+        role="button"
+        style={styles.button}
+        onPress={() => void Navigation.leave(componentId)}
+      >
+        <Text style={styles.label}>{TranslateManager.get('NATIVE_SCREEN_BACK')}</Text>
+      </Pressable>
+    )}
+  </View>
+);
+
+interface BoundaryProps {
+  name: string;
+  componentId: string;
+  children: ReactNode;
+}
+
+/** Keeps a screen that fails while drawing from taking the whole app with it. */
+export class ScreenBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch(error: Error): void {
+    recordNonFatalError(`Screen ${this.props.name} failed`, error);
+  }
+
+  override render(): ReactNode {
+    if (!this.state.hasFailed) return this.props.children;
+    return (
+      <ScreenFailure
+        componentId={this.props.componentId}
+        onRetry={() => this.setState({ hasFailed: false })}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  centred: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: colors.GREY_BACKGROUND,
+  },
+  title: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontSize: metrics.fontXLarge,
+    textAlign: 'center',
+  },
+  text: {
+    marginTop: 8,
+    marginBottom: 24,
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+    textAlign: 'center',
+  },
+  button: {
+    minWidth: 200,
+    minHeight: 48,
+    marginTop: 8,
+    paddingHorizontal: 24,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  main: { backgroundColor: colors.QV_RED },
+  mainLabel: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+  label: {
+    color: colors.QV_LIGHT_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+});

@@ -1,0 +1,34 @@
+const OWN_TO_A_COMPONENT = new Set([
+  'arguments',
+  'caller',
+  'compare',
+  'contextType',
+  'defaultProps',
+  'displayName',
+  'getDerivedStateFromError',
+  'getDerivedStateFromProps',
+  'length',
+  'name',
+  'propTypes',
+  'prototype',
+  'render',
+  'type',
+]);
+
+const isObjectOrFunction = (value: unknown): value is object =>
+  (typeof value === 'object' && value !== null) || typeof value === 'function';
+
+/**
+ * Copies what a screen declares on itself (title, buttons, style) to the component that wraps it,
+ * inherited declarations included. Getters stay getters, so that a title follows the language.
+ */
+export const hoistStatics = <Target extends object>(target: Target, source: object): Target => {
+  const parent: unknown = Object.getPrototypeOf(source);
+  if (isObjectOrFunction(parent) && parent !== Function.prototype && parent !== Object.prototype) {
+    hoistStatics(target, parent);
+  }
+  for (const [name, descriptor] of Object.entries(Object.getOwnPropertyDescriptors(source))) {
+    if (!OWN_TO_A_COMPONENT.has(name)) Object.defineProperty(target, name, descriptor);
+  }
+  return target;
+};

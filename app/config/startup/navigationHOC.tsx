@@ -1,0 +1,85 @@
+import { type ComponentType, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '#/config/theme';
+import {
+  Navigation,
+  type ScreenOptions,
+  type ScreenProps,
+  type TopBarOptions,
+} from '#/platform/navigation';
+
+import { hoistStatics } from './hoistStatics';
+import { type GlobalAppState, withGlobalAppState } from './withGlobalAppState';
+
+/** What a screen may declare on itself about its top bar. */
+export interface ScreenDeclarations {
+  navigatorStyle?: {
+    navBarHidden?: boolean;
+    drawUnderNavBar?: boolean;
+    navBarTransparent?: boolean;
+    navBarBackgroundColor?: string;
+    navBarTranslucent?: boolean;
+    statusBarColor?: string;
+  };
+  /** A getter as a rule, so that the title follows the language. */
+  navigatorOptions?: { title?: string };
+  navigatorButtons?: TopBarOptions;
+  /** In place of everything above. */
+  options?: ScreenOptions | ((props: ScreenProps) => ScreenOptions);
+}
+
+export interface ScreenProperties extends GlobalAppState {
+  componentId: string;
+  /** The name under which the screen is registered. */
+  pageName: string;
+}
+
+export type Screen = ComponentType<ScreenProps & ScreenProperties> & ScreenDeclarations;
+
+const buildOptions = (
+  { navigatorStyle = {}, navigatorOptions, navigatorButtons }: ScreenDeclarations,
+  { navigatorButtons: openersButtons }: ScreenProps,
+): ScreenOptions => ({
+  topBar: {
+    visible: !navigatorStyle.navBarHidden,
+    drawBehind: navigatorStyle.drawUnderNavBar ?? false,
+    background: {
+      color: navigatorStyle.navBarTransparent
+        ? colors.TRANSPARENT
+        : (navigatorStyle.navBarBackgroundColor ?? colors.QV_LIGHT_BLUE),
+      translucent: navigatorStyle.navBarTranslucent ?? false,
+    },
+    title: { text: navigatorOptions?.title ?? '' },
+    ...((openersButtons as TopBarOptions | undefined) ?? navigatorButtons),
+  },
+  statusBar: { backgroundColor: navigatorStyle.statusBarColor ?? colors.QV_LIGHT_BLUE },
+});
+
+/** What a screen asks of the host, from what it declares on itself. */
+export const optionsOf = (screen: ScreenDeclarations, props: ScreenProps): ScreenOptions => {
+  const { options } = screen;
+  if (typeof options === 'function') return options(props);
+  return options ?? buildOptions(screen, props);
+};
+
+/** Makes a component a screen: hands it its name and the app's state, and keeps its title in the current language. */
+export const navigationHOC = (Component: Screen, pageName: string) => {
+  const ComponentWithNavigation = (props: ScreenProps & Omit<ScreenProperties, 'pageName'>) => {
+    const { componentId, language } = props;
+    const titleLanguage = useRef(language);
+    useEffect(() => {
+      if (titleLanguage.current !== language) Navigation.refreshOptions(componentId);
+      titleLanguage.current = language;
+    }, [componentId, language]);
+    return (
+      <View style={styles.container}>
+        <Component {...props} pageName={pageName} />
+      </View>
+    );
+  };
+  ComponentWithNavigation.displayName = `WithNavigation(${Component.displayName ?? Component.name})`;
+  return withGlobalAppState(hoistStatics(ComponentWithNavigation, Component));
+};
+
+const styles = StyleSheet.create({ container: { flex: 1 } });

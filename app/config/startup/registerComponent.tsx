@@ -1,0 +1,94 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import type { Provider } from 'react-redux';
+import type { Store } from 'redux';
+
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { Navigation, type ScreenProps } from '#/platform/navigation';
+
+import { navigationHOC, optionsOf, type Screen } from './navigationHOC';
+import { storeOfShownScreen } from './storeOfShownScreen';
+import { ScreenBoundary, ScreenFailure, ScreenLoading } from './ScreenFallbacks';
+
+/** A module with one screen. Its properties are a matter between the screen and its openers. */
+export interface ScreenModule {
+  default: ComponentType<never>;
+}
+
+/** Loads a screen's code when the screen is first opened, or early when the app has nothing else to do. */
+export type LoadScreen = () => Promise<ScreenModule>;
+
+type HostProps = ScreenProps & { componentId: string };
+
+const createLoader = (name: string, load: LoadScreen) => {
+  let loading: Promise<void> | undefined;
+  const loader = {
+    screen: undefined as Screen | undefined,
+    Wrapped: undefined as ComponentType<HostProps> | undefined,
+    load: (): Promise<void> =>
+      (loading ??= load().then(
+        (module) => {
+          loader.screen = module.default as Screen;
+          loader.Wrapped = navigationHOC(loader.screen, name) as ComponentType<HostProps>;
+        },
+        (error: unknown) => {
+          // The next try asks again: the connection may be back.
+          loading = undefined;
+          throw error;
+        },
+      )),
+  };
+  return loader;
+};
+
+/** Registers a screen with the host, bound to the store. */
+export const registerComponent = (
+  name: string,
+  load: LoadScreen,
+  store: Store,
+  StoreProvider: typeof Provider,
+): void => {
+  const loader = createLoader(name, load);
+
+  const LoadedScreen = (props: HostProps) => {
+    const { componentId } = props;
+    const [screenStore] = useState(() => storeOfShownScreen(store, componentId));
+    const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(
+      loader.Wrapped ? 'loaded' : 'loading',
+    );
+    useEffect(() => {
+      if (state !== 'loading') return;
+      loader.load().then(
+        () => {
+          setState('loaded');
+          Navigation.refreshOptions(componentId);
+        },
+        (error: unknown) => {
+          recordNonFatalError(`Screen ${name} did not load`, error);
+          setState('failed');
+        },
+      );
+    }, [state, componentId]);
+
+    const { Wrapped } = loader;
+    return (
+      <StoreProvider store={screenStore}>
+        {state === 'failed' && (
+          <ScreenFailure componentId={componentId} onRetry={() => setState('loading')} />
+        )}
+        {state === 'loading' && <ScreenLoading />}
+        {state === 'loaded' && Wrapped && (
+          <ScreenBoundary name={name} componentId={componentId}>
+            <Wrapped {...props} />
+          </ScreenBoundary>
+        )}
+      </StoreProvider>
+    );
+  };
+
+  Navigation.registerScreen(name, {
+    component: LoadedScreen,
+    options: (props) => (loader.screen ? optionsOf(loader.screen, props) : {}),
+    load: loader.load,
+    isLoaded: () => loader.Wrapped !== undefined,
+  });
+};

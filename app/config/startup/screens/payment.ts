@@ -1,0 +1,3 @@
+import type { ScreenTable } from './ScreenTable';
+
+export const paymentScreens: ScreenTable = {};

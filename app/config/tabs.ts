@@ -1,0 +1,122 @@
+import type { BottomTabOptions, StackLayout, TopBarButton } from '#/platform/navigation';
+
+import { DeviceUtils } from './DeviceUtils';
+import { type ScreenName, ScreenNames } from './ScreenNames';
+import { colors, fonts, IconGlyphs, metrics } from './theme';
+import TranslateManager from './TranslateManager';
+
+/** Each is the id of the tab's stack and its test id. */
+export const BottomTabIds = {
+  HOME: 'HOME_TAB_BAR',
+  MY_TRIPS: 'MY_TRIPS_TAB_BAR',
+  BOOK_A_FLIGHT: 'BOOK_A_FLIGHT_TAB_BAR',
+  FLIGHT_STATUS: 'FLIGHT_STATUS_TAB_BAR',
+  PROFILE: 'PROFILE_TAB_BAR',
+} as const;
+
+/** The id of the layout that holds the five tabs. */
+export const MAIN_STACK = 'MainStack';
+
+const glyph = (character: string) => ({ glyph: character, fontFamily: fonts.NORV_ICON });
+
+export interface Tab {
+  index: number;
+  /** Whether the tab's first screen has a top bar, unless that screen decides otherwise. */
+  visible: boolean;
+  screen: ScreenName;
+  /** The key of its name. */
+  label: string;
+  icon: ReturnType<typeof glyph>;
+  testID: string;
+}
+
+export const tabs: readonly Tab[] = [
+  {
+    index: 0,
+    visible: false,
+    screen: ScreenNames.HOME,
+    label: 'NATIVE_TAB_LABEL_HOME',
+    icon: glyph(IconGlyphs.HOME),
+    testID: BottomTabIds.HOME,
+  },
+  {
+    index: 1,
+    visible: true,
+    screen: ScreenNames.MY_TRIPS,
+    label: 'NATIVE_TAB_LABEL_MY_TRIPS',
+    icon: glyph(IconGlyphs.MY_TRIPS_BAG),
+    testID: BottomTabIds.MY_TRIPS,
+  },
+  {
+    index: 2,
+    visible: true,
+    screen: ScreenNames.BOOKING_BOOK_A_FLIGHT,
+    label: 'NATIVE_TAB_LABEL_RESERVE',
+    icon: glyph(IconGlyphs.FLIGHT_BOOK),
+    testID: BottomTabIds.BOOK_A_FLIGHT,
+  },
+  {
+    index: 3,
+    visible: true,
+    screen: ScreenNames.FLIGHT_STATUS,
+    label: 'NATIVE_TAB_LABEL_FLIGHTSTATUS',
+    icon: glyph(IconGlyphs.CLOCK),
+    testID: BottomTabIds.FLIGHT_STATUS,
+  },
+  {
+    index: 4,
+    visible: false,
+    screen: ScreenNames.PROFILE,
+    label: 'NATIVE_TAB_LABEL_PROFILE',
+    icon: glyph(IconGlyphs.PERSON),
+    testID: BottomTabIds.PROFILE,
+  },
+];
+
+/** The title in a top bar. */
+export const fontStyle = {
+  color: colors.WHITE,
+  fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+  fontSize: (DeviceUtils.isIOS ? 22 : 16) * metrics.scaleCoefficient,
+};
+
+export const nativeHeaderFontStyle = {
+  fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+  fontSize: metrics.getScaledRoundedValue(16),
+};
+
+export const bottomTab: BottomTabOptions = {
+  fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+  fontSize: 10 * metrics.scaleCoefficient,
+  iconColor: colors.GREY,
+  selectedIconColor: colors.QV_LIGHT_BLUE,
+  textColor: colors.GREY,
+  selectedTextColor: colors.QV_LIGHT_BLUE,
+};
+
+/** Start-up's listener closes the screen on "back" and the modal on "cross". */
+export const backNavigationButton: TopBarButton = {
+  id: 'back',
+  icon: glyph(IconGlyphs.ARROW_LEFT_1),
+};
+
+export const closeNavigationButton: TopBarButton = { id: 'cross', icon: glyph(IconGlyphs.CROSS) };
+
+/** The stacks of the five tabs. The first tab can open on another screen than Home. */
+export const getBottomTabs = (firstScreen: ScreenName = ScreenNames.HOME): StackLayout[] =>
+  tabs.map(({ index, visible, screen, label, icon, testID }) => ({
+    stack: {
+      id: testID,
+      options: {
+        topBar: { visible },
+        bottomTab: {
+          ...bottomTab,
+          text: TranslateManager.get(label),
+          icon,
+          selectedIcon: icon,
+          testID,
+        },
+      },
+      children: [{ component: { name: index === 0 ? firstScreen : screen } }],
+    },
+  }));

@@ -1,0 +1,77 @@
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { Navigation } from '#/platform/navigation';
+
+interface Props {
+  componentId: string;
+  pageName: string;
+  onComplete?: () => void;
+}
+
+/** Stands in for a screen that is not built yet, with its name and a way on, so that every road can be walked. */
+const Placeholder = ({ componentId, pageName, onComplete }: Props) => {
+  const wayOn = onComplete ?? (() => void Navigation.leave(componentId));
+  const hasWayOn = onComplete !== undefined || Navigation.canLeave(componentId);
+  return (
+    <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
+      <View style={styles.card}>
+        <Text style={styles.name} role="heading" testID="PLACEHOLDER_NAME">
+          {pageName}
+        </Text>
+        <Text style={styles.text}>{TranslateManager.get('NATIVE_SCREEN_NOT_BUILT')}</Text>
+        {hasWayOn && (
+          <Pressable role="button" style={styles.button} onPress={wayOn}>
+            <Text style={styles.label}>
+              {TranslateManager.get(
+                onComplete ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_SCREEN_BACK',
+              )}
+            </Text>
+          </Pressable>
+        )}
+      </View>
+    </ScrollView>
+  );
+};
+
+export default Placeholder;
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
+  content: { flexGrow: 1, justifyContent: 'center', padding: 16 },
+  card: {
+    alignItems: 'center',
+    padding: 24,
+    borderRadius: 16,
+    backgroundColor: colors.WHITE,
+    boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',
+  },
+  name: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+    textAlign: 'center',
+  },
+  text: {
+    marginTop: 8,
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+    textAlign: 'center',
+  },
+  button: {
+    minHeight: 48,
+    marginTop: 24,
+    paddingHorizontal: 32,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  label: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+});

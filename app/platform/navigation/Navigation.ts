@@ -1,0 +1,316 @@
+import { emit, emitButtonPress, hostEvents, isBackPressHandled } from './events';
+import {
+  changeScreen,
+  changeScreens,
+  depthOf,
+  findStack,
+  rootStackOf,
+  screensOf,
+  topOf,
+} from './hostState';
+import {
+  type ComponentLayout,
+  type HostState,
+  isTabs,
+  type RootLayout,
+  type ScreenNode,
+  type StackLayout,
+  type StackNode,
+  type TabsNode,
+} from './layout';
+import { layOptions, type ScreenOptions } from './options';
+import { getScreen, prepareScreens, registerScreen } from './registry';
+import { getState, setState, subscribe, whenGone } from './store';
+
+let lastId = 0;
+const newId = () => `screen-${++lastId}`;
+
+let defaults: ScreenOptions = {};
+
+type Layers = Pick<ScreenNode, 'declared' | 'given'>;
+
+const withOptions = <Node extends Layers>(node: Node, stackOptions?: ScreenOptions) => ({
+  ...node,
+  options: layOptions(defaults, stackOptions, node.declared, node.given),
+});
+
+const toScreen = ({ component }: ComponentLayout, stackOptions?: ScreenOptions): ScreenNode => {
+  const { name, id = newId(), passProps = {}, options = {} } = component;
+  const declared = getScreen(name).options?.(passProps) ?? {};
+  return withOptions({ componentId: id, name, passProps, declared, given: options }, stackOptions);
+};
+
+const toStack = ({ stack: { id = newId(), children, options = {} } }: StackLayout): StackNode => ({
+  id,
+  options,
+  screens: children.map((child) => toScreen(child, options)),
+});
+
+const toRoot = (layout: Exclude<RootLayout, { sideMenu: unknown }>): StackNode | TabsNode => {
+  if ('stack' in layout) return toStack(layout);
+  const { id = newId(), children, options = {} } = layout.bottomTabs;
+  return {
+    id,
+    options: layOptions(defaults, options),
+    tabs: children.map(toStack),
+    selected: options.bottomTabs?.currentTabIndex ?? 0,
+  };
+};
+
+const firstNamesOf = (root: RootLayout): string[] => {
+  if ('sideMenu' in root) return firstNamesOf(root.sideMenu.center);
+  const { children, options } = 'stack' in root ? root.stack : root.bottomTabs;
+  const first = children[options?.bottomTabs?.currentTabIndex ?? 0] ?? children[0]!;
+  return 'stack' in first ? firstNamesOf(first) : [first.component.name];
+};
+
+const stackOf = (id: string): StackNode => {
+  const stack = findStack(getState(), id);
+  if (!stack) throw new Error(`No stack holds "${id}"`);
+  return stack;
+};
+
+const idsOf = (screens: readonly ScreenNode[]) => screens.map((screen) => screen.componentId);
+
+/** Replaces the state and settles once the screens that it no longer holds are gone. */
+const change = (next: HostState): Promise<void> => {
+  const remaining = new Set(idsOf(screensOf(next)));
+  const leaving = idsOf(screensOf(getState())).filter((id) => !remaining.has(id));
+  setState(next);
+  return whenGone(leaving);
+};
+
+const pending = new Map<string, Promise<string>>();
+
+/** Opens a screen once its code is there. A second press of the same button meanwhile opens no second one. */
+const open = async (
+  key: string,
+  layout: ComponentLayout,
+  show: (screen: ScreenNode) => void,
+): Promise<string> => {
+  const loading = prepareScreens([layout.component.name]);
+  const finish = () => {
+    const screen = toScreen(layout);
+    show(screen);
+    return screen.componentId;
+  };
+  if (!loading) return finish();
+  const opening = pending.get(key) ?? loading.then(finish).finally(() => pending.delete(key));
+  pending.set(key, opening);
+  return opening;
+};
+
+const selectTab = (index: number): void => {
+  const state = getState();
+  const { root } = state;
+  if (!isTabs(root) || index === root.selected || !root.tabs[index]) return;
+  setState({ ...state, root: { ...root, selected: index } });
+  emit('bottomTabSelected', { selectedTabIndex: index, unselectedTabIndex: root.selected });
+};
+
+const showSideMenu = (isOpen: boolean): void => {
+  const state = getState();
+  if (!state.sideMenu || state.sideMenu.isOpen === isOpen) return;
+  setState({ ...state, sideMenu: { ...state.sideMenu, isOpen } });
+};
+
+const removeModals = async (removed: readonly StackNode[]): Promise<void> => {
+  const state = getState();
+  await change({ ...state, modals: state.modals.filter((modal) => !removed.includes(modal)) });
+  for (const modal of [...removed].reverse()) {
+    const [{ componentId, name }] = modal.screens as readonly [ScreenNode];
+    emit('modalDismissed', { componentId, componentName: name });
+  }
+};
+
+/** The screen host: what is shown, by name and id. Every operation answers once its change has happened. */
+export const Navigation = {
+  registerScreen,
+
+  events: () => hostEvents,
+
+  /** What every screen's options are laid over. Call it before the first root. */
+  setDefaultOptions(options: ScreenOptions): void {
+    defaults = options;
+  },
+
+  /** Replaces the root and closes every modal. Overlays stay. */
+  async setRoot({ root }: { root: RootLayout }): Promise<void> {
+    await prepareScreens(firstNamesOf(root));
+    const { overlays } = getState();
+    const center = 'sideMenu' in root ? root.sideMenu.center : root;
+    const sideMenu =
+      'sideMenu' in root ? { screen: toScreen(root.sideMenu.right), isOpen: false } : null;
+    await change({ root: toRoot(center), sideMenu, modals: [], overlays });
+  },
+
+  /** Opens a screen on top of the stack that holds `id`, and answers the new screen's id. */
+  async push(id: string, layout: ComponentLayout): Promise<string> {
+    const stack = stackOf(id);
+    return open(`${stack.id} ${layout.component.name}`, layout, (screen) =>
+      setState(changeScreens(getState(), stack.id, (screens) => [...screens, screen])),
+    );
+  },
+
+  /** Closes the top screen of the stack that holds `id`; a stack's first screen stays. */
+  async pop(id: string): Promise<void> {
+    const { screens } = stackOf(id);
+    if (screens.length > 1) await Navigation.popTo(screens[screens.length - 2]!.componentId);
+  },
+
+  /** Closes every screen above this one. */
+  async popTo(componentId: string): Promise<void> {
+    stackOf(componentId);
+    await change(
+      changeScreens(getState(), componentId, (screens) =>
+        screens.slice(0, screens.findIndex((screen) => screen.componentId === componentId) + 1),
+      ),
+    );
+  },
+
+  async popToRoot(id: string): Promise<void> {
+    await Navigation.popTo(stackOf(id).screens[0]!.componentId);
+  },
+
+  /** Makes a screen the only one of the stack that holds `id`. */
+  async setStackRoot(id: string, layout: ComponentLayout): Promise<void> {
+    const stack = stackOf(id);
+    await prepareScreens([layout.component.name]);
+    await change(changeScreens(getState(), stack.id, () => [toScreen(layout, stack.options)]));
+  },
+
+  /** Opens a stack over everything but the overlays, and answers the id of its first screen. */
+  async showModal({ stack: { children, id, options } }: StackLayout): Promise<string> {
+    const [first] = children as readonly [ComponentLayout];
+    return open(`modal ${first.component.name}`, first, (screen) => {
+      const state = getState();
+      const modal = { id: id ?? newId(), options: options ?? {}, screens: [screen] };
+      setState({ ...state, modals: [...state.modals, modal] });
+    });
+  },
+
+  /** Closes the modal that holds `id`. Fails when none does. */
+  async dismissModal(id: string): Promise<void> {
+    const stack = stackOf(id);
+    if (!getState().modals.includes(stack)) throw new Error(`No modal holds "${id}"`);
+    await removeModals([stack]);
+  },
+
+  async dismissAllModals(): Promise<void> {
+    await removeModals(getState().modals);
+  },
+
+  async showOverlay(layout: ComponentLayout): Promise<string> {
+    return open(`overlay ${layout.component.name}`, layout, (screen) => {
+      const state = getState();
+      setState({ ...state, overlays: [...state.overlays, screen] });
+    });
+  },
+
+  async dismissOverlay(componentId: string): Promise<void> {
+    const state = getState();
+    const overlays = state.overlays.filter((overlay) => overlay.componentId !== componentId);
+    if (overlays.length < state.overlays.length) await change({ ...state, overlays });
+  },
+
+  /**
+   * Lays options over those of a shown screen. The selected tab and the side menu follow the same
+   * call, with the id of the tab layout or of any screen.
+   */
+  mergeOptions(id: string, options: ScreenOptions): void {
+    const tabIndex = options.bottomTabs?.currentTabIndex;
+    const isMenuVisible = options.sideMenu?.right?.visible;
+    if (tabIndex !== undefined) selectTab(tabIndex);
+    if (isMenuVisible !== undefined) showSideMenu(isMenuVisible);
+    setState(
+      changeScreen(getState(), id, (screen) =>
+        withOptions(
+          { ...screen, given: layOptions(screen.given, options) },
+          findStack(getState(), id)?.options,
+        ),
+      ),
+    );
+  },
+
+  /** Reads anew what a screen's own code asks for: its code has loaded or the language has changed. */
+  refreshOptions(componentId: string): void {
+    setState(
+      changeScreen(getState(), componentId, (screen) =>
+        withOptions(
+          { ...screen, declared: getScreen(screen.name).options?.(screen.passProps) ?? {} },
+          findStack(getState(), componentId)?.options,
+        ),
+      ),
+    );
+  },
+
+  /** A press on a tab: selects it, or, when it is selected, leads back to its first screen. */
+  pressTab(index: number): void {
+    const { root } = getState();
+    if (!isTabs(root)) return;
+    emit('bottomTabPressed', { tabIndex: index });
+    if (root.selected === index) void Navigation.popToRoot(root.tabs[index]!.id);
+    else selectTab(index);
+  },
+
+  pressButton: emitButtonPress,
+
+  /** How many steps back there are before the app is left. */
+  getDepth: (): number => depthOf(getState()),
+
+  /** Whether a screen, a modal, an overlay or the side menu is open that Back closes. */
+  canClose(): boolean {
+    const { root } = getState();
+    return depthOf(getState()) > (isTabs(root) && root.selected > 0 ? 1 : 0);
+  },
+
+  /** One step back, as Android's button does it. Answers false when that would leave the app. */
+  goBack(): boolean {
+    if (isBackPressHandled()) return true;
+    const state = getState();
+    const modal = state.modals.at(-1);
+    const stack = modal ?? rootStackOf(state);
+    if (state.overlays.length > 0) return true;
+    if (state.sideMenu?.isOpen) showSideMenu(false);
+    else if (stack && stack.screens.length > 1) void Navigation.pop(stack.id);
+    else if (modal) void Navigation.dismissModal(modal.id);
+    else return false;
+    return true;
+  },
+
+  /** Whether the screen can be left: it is not the first of the root or of a tab. */
+  canLeave(componentId: string): boolean {
+    const state = getState();
+    const stack = findStack(state, componentId);
+    return !stack || stack.screens.length > 1 || state.modals.includes(stack);
+  },
+
+  /** Closes a screen, however it was opened. */
+  async leave(componentId: string): Promise<void> {
+    const stack = findStack(getState(), componentId);
+    if (!stack) await Navigation.dismissOverlay(componentId);
+    else if (stack.screens.length > 1) await Navigation.pop(componentId);
+    else if (getState().modals.includes(stack)) await Navigation.dismissModal(componentId);
+  },
+
+  isInHiddenTab(componentId: string): boolean {
+    const { root } = getState();
+    return (
+      isTabs(root) &&
+      root.tabs.some(
+        (tab, index) =>
+          index !== root.selected &&
+          tab.screens.some((screen) => screen.componentId === componentId),
+      )
+    );
+  },
+
+  /** The id of the screen that a person looks at, overlays apart. */
+  getTopScreenId(): string | undefined {
+    const state = getState();
+    const stack = state.modals.at(-1) ?? rootStackOf(state);
+    return stack && topOf(stack).componentId;
+  },
+
+  subscribe,
+};

@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import type { BackPressListener, BoundScreen } from './events';
+import { Navigation } from './Navigation';
+
+/** Tells a function component what a class component learns by `bindComponent`. */
+export const useScreenEvents = (componentId: string, screen: BoundScreen): void => {
+  const onAppear = useEffectEvent<NonNullable<BoundScreen['componentDidAppear']>>((event) =>
+    screen.componentDidAppear?.(event),
+  );
+  const onDisappear = useEffectEvent<NonNullable<BoundScreen['componentDidDisappear']>>((event) =>
+    screen.componentDidDisappear?.(event),
+  );
+  const onPress = useEffectEvent<NonNullable<BoundScreen['navigationButtonPressed']>>((event) =>
+    screen.navigationButtonPressed?.(event),
+  );
+  useEffect(() => {
+    const bound = {
+      componentDidAppear: onAppear,
+      componentDidDisappear: onDisappear,
+      navigationButtonPressed: onPress,
+    };
+    const subscription = Navigation.events().bindComponent(bound, componentId);
+    return () => subscription.remove();
+  }, [componentId]);
+};
+
+/**
+ * Hears Android's back button, the browser's and Escape before the host does, while the component is
+ * mounted. The listener answers true when it has dealt with the press.
+ */
+export const useBackPress = (listener: BackPressListener): void => {
+  const onBack = useEffectEvent(listener);
+  useEffect(() => {
+    const subscription = Navigation.events().registerBackPressListener(() => onBack());
+    return () => subscription.remove();
+  }, []);
+};

@@ -1,0 +1,102 @@
+import { type HostState, isTabs, type ScreenNode, type StackNode } from './layout';
+
+// What the host shows is one value, and every change of it is a function from here. Parts that a
+// change does not touch stay the same objects, so that their screens are not drawn again.
+
+export const EMPTY_HOST: HostState = { root: null, sideMenu: null, modals: [], overlays: [] };
+
+export const topOf = (stack: StackNode): ScreenNode => stack.screens[stack.screens.length - 1]!;
+
+export const stacksOf = ({ root, modals }: HostState): readonly StackNode[] => [
+  ...(root === null ? [] : isTabs(root) ? root.tabs : [root]),
+  ...modals,
+];
+
+export const screensOf = (state: HostState): readonly ScreenNode[] => [
+  ...stacksOf(state).flatMap((stack) => stack.screens),
+  ...(state.sideMenu ? [state.sideMenu.screen] : []),
+  ...state.overlays,
+];
+
+/** The stack of the root that a person sees or that lies under the modals. */
+export const rootStackOf = ({ root }: HostState): StackNode | undefined =>
+  root === null ? undefined : isTabs(root) ? root.tabs[root.selected] : root;
+
+const belongsTo = (stack: StackNode, id: string) =>
+  stack.id === id || stack.screens.some((screen) => screen.componentId === id);
+
+/** The stack with this id, or the one that holds the screen with this id. */
+export const findStack = (state: HostState, id: string): StackNode | undefined =>
+  stacksOf(state).find((stack) => belongsTo(stack, id));
+
+const mapChanged = <Item>(items: readonly Item[], change: (item: Item) => Item) => {
+  const changed = items.map(change);
+  return changed.every((item, index) => item === items[index]) ? items : changed;
+};
+
+export const changeStacks = (
+  state: HostState,
+  change: (stack: StackNode) => StackNode,
+): HostState => {
+  const { root } = state;
+  const modals = mapChanged(state.modals, change);
+  if (root === null) return { ...state, modals };
+  if (!isTabs(root)) return { ...state, modals, root: change(root) };
+  const tabs = mapChanged(root.tabs, change);
+  return { ...state, modals, root: tabs === root.tabs ? root : { ...root, tabs } };
+};
+
+/** Gives the stack that holds `id` other screens. */
+export const changeScreens = (
+  state: HostState,
+  id: string,
+  change: (screens: readonly ScreenNode[]) => readonly ScreenNode[],
+): HostState =>
+  changeStacks(state, (stack) =>
+    belongsTo(stack, id) ? { ...stack, screens: change(stack.screens) } : stack,
+  );
+
+/** Changes one screen, wherever it stands. */
+export const changeScreen = (
+  state: HostState,
+  componentId: string,
+  change: (screen: ScreenNode) => ScreenNode,
+): HostState => {
+  const changeIt = (screen: ScreenNode) =>
+    screen.componentId === componentId ? change(screen) : screen;
+  const { sideMenu } = state;
+  const changed = changeStacks(state, (stack) => {
+    const screens = mapChanged(stack.screens, changeIt);
+    return screens === stack.screens ? stack : { ...stack, screens };
+  });
+  return {
+    ...changed,
+    overlays: mapChanged(state.overlays, changeIt),
+    sideMenu:
+      sideMenu?.screen.componentId === componentId
+        ? { ...sideMenu, screen: change(sideMenu.screen) }
+        : sideMenu,
+  };
+};
+
+/** The screens that a person can see: the top one, the overlays, and the side menu while open. */
+export const shownScreensOf = (state: HostState): readonly ScreenNode[] => {
+  const stack = state.modals.at(-1) ?? rootStackOf(state);
+  return [
+    ...(stack ? [topOf(stack)] : []),
+    ...(state.sideMenu?.isOpen ? [state.sideMenu.screen] : []),
+    ...state.overlays,
+  ];
+};
+
+/** How many times Back can be pressed before it leaves the app. */
+export const depthOf = (state: HostState): number => {
+  const stacked = [rootStackOf(state), ...state.modals].reduce(
+    (depth, stack) => depth + (stack?.screens.length ?? 1),
+    -1,
+  );
+  const hasLeftFirstTab = isTabs(state.root) && state.root.selected > 0;
+  return (
+    stacked + state.overlays.length + (state.sideMenu?.isOpen ? 1 : 0) + (hasLeftFirstTab ? 1 : 0)
+  );
+};

@@ -1,0 +1,23 @@
+export { Navigation } from './Navigation';
+export { NavigationRoot } from './NavigationRoot';
+export { useBackPress, useScreenEvents } from './hooks';
+export type {
+  BackPressListener,
+  BoundScreen,
+  ButtonPress,
+  ScreenEvent,
+  Subscription,
+} from './events';
+export type { ComponentLayout, RootLayout, ScreenProps, StackLayout } from './layout';
+export type {
+  BottomTabOptions,
+  GlyphIcon,
+  Icon,
+  ModalPresentationStyle,
+  ScreenOptions,
+  StatusBarOptions,
+  TitleOptions,
+  TopBarButton,
+  TopBarOptions,
+} from './options';
+export type { RegisteredScreen, ScreenComponent } from './registry';

@@ -1,0 +1,64 @@
+import type { ScreenOptions } from './options';
+
+/** What a screen is opened with. Handed over by reference: functions, models and flows arrive as they are. */
+export type ScreenProps = Record<string, unknown>;
+
+export interface ComponentLayout {
+  component: { name: string; id?: string; passProps?: ScreenProps; options?: ScreenOptions };
+}
+
+export interface StackLayout {
+  stack: { id?: string; children: readonly ComponentLayout[]; options?: ScreenOptions };
+}
+
+export interface BottomTabsLayout {
+  bottomTabs: { id?: string; children: readonly StackLayout[]; options?: ScreenOptions };
+}
+
+export interface SideMenuLayout {
+  sideMenu: { center: BottomTabsLayout | StackLayout; right: ComponentLayout };
+}
+
+/** The layouts that can be the app's root. */
+export type RootLayout = StackLayout | BottomTabsLayout | SideMenuLayout;
+
+/** A screen as the host keeps it. */
+export interface ScreenNode {
+  readonly componentId: string;
+  readonly name: string;
+  readonly passProps: ScreenProps;
+  /** What the screen's own code declares, what its opener gave, and what was merged in since. */
+  readonly declared: ScreenOptions;
+  readonly given: ScreenOptions;
+  /** All of them together, over the defaults. */
+  readonly options: ScreenOptions;
+}
+
+export interface StackNode {
+  readonly id: string;
+  readonly options: ScreenOptions;
+  /** The last one is shown. There is always one. */
+  readonly screens: readonly ScreenNode[];
+}
+
+export interface TabsNode {
+  readonly id: string;
+  readonly options: ScreenOptions;
+  readonly tabs: readonly StackNode[];
+  readonly selected: number;
+}
+
+export interface SideMenuNode {
+  readonly screen: ScreenNode;
+  readonly isOpen: boolean;
+}
+
+export interface HostState {
+  readonly root: StackNode | TabsNode | null;
+  readonly sideMenu: SideMenuNode | null;
+  readonly modals: readonly StackNode[];
+  readonly overlays: readonly ScreenNode[];
+}
+
+export const isTabs = (node: HostState['root']): node is TabsNode =>
+  node !== null && 'tabs' in node;

@@ -1,0 +1,102 @@
+import type { ImageSourcePropType } from 'react-native';
+
+/** A character of an icon font. */
+export interface GlyphIcon {
+  glyph: string;
+  fontFamily: string;
+}
+
+export type Icon = GlyphIcon | ImageSourcePropType;
+
+/** A button of a screen's top bar. A press is told to the screen and to every listener by its id. */
+export interface TopBarButton {
+  id: string;
+  icon?: Icon;
+  text?: string;
+  color?: string;
+  /** What a screen reader says. Buttons without text need it, "back", "cross" and "sideMenu" apart. */
+  accessibilityLabel?: string;
+  testID?: string;
+  isDisabled?: boolean;
+}
+
+export interface TitleOptions {
+  text?: string;
+  color?: string;
+  fontSize?: number;
+  fontFamily?: string;
+  height?: number;
+}
+
+export interface TopBarOptions {
+  visible?: boolean;
+  /** The screen begins at the top edge and the bar lies over it. */
+  drawBehind?: boolean;
+  height?: number;
+  title?: TitleOptions;
+  background?: { color?: string; translucent?: boolean };
+  borderColor?: string;
+  leftButtons?: readonly TopBarButton[];
+  rightButtons?: readonly TopBarButton[];
+  leftButtonColor?: string;
+  rightButtonColor?: string;
+  /** The arrow that stands on every screen but a stack's first, unless there are left buttons. */
+  backButton?: { visible?: boolean; color?: string; icon?: Icon };
+}
+
+export interface StatusBarOptions {
+  backgroundColor?: string;
+  drawBehind?: boolean;
+  /** Colour of the system's own signs: "light" on dark ground, which is the default. */
+  style?: 'light' | 'dark';
+}
+
+/** "overFullScreen" leaves what lies behind visible wherever the screen draws nothing. */
+export type ModalPresentationStyle = 'fullScreen' | 'overFullScreen' | 'pageSheet' | 'formSheet';
+
+export interface BottomTabOptions {
+  text?: string;
+  icon?: Icon;
+  selectedIcon?: Icon;
+  testID?: string;
+  fontSize?: number;
+  fontFamily?: string;
+  iconColor?: string;
+  selectedIconColor?: string;
+  textColor?: string;
+  selectedTextColor?: string;
+}
+
+export interface ScreenOptions {
+  topBar?: TopBarOptions;
+  statusBar?: StatusBarOptions;
+  modalPresentationStyle?: ModalPresentationStyle;
+  layout?: { backgroundColor?: string };
+  /** False shows the change at once. */
+  animated?: boolean;
+  overlay?: { interceptTouchOutside?: boolean };
+  bottomTabs?: {
+    visible?: boolean;
+    currentTabIndex?: number;
+    backgroundColor?: string;
+    borderColor?: string;
+    borderWidth?: number;
+  };
+  bottomTab?: BottomTabOptions;
+  sideMenu?: { right?: { visible?: boolean; width?: number } };
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+
+const lay = (under: unknown, over: unknown): unknown => {
+  if (over === undefined) return under;
+  if (!isRecord(under) || !isRecord(over)) return over;
+  const merged: Record<string, unknown> = { ...under };
+  for (const key of Object.keys(over)) merged[key] = lay(under[key], over[key]);
+  return merged;
+};
+
+/** Lays options over others, field by field; what is not set shows what lies under it. */
+export const layOptions = (...layers: (ScreenOptions | undefined)[]): ScreenOptions =>
+  layers.reduce<ScreenOptions>((under, over) => lay(under, over) as ScreenOptions, {});

@@ -1,0 +1,43 @@
+import type { ComponentType } from 'react';
+
+import type { ScreenProps } from './layout';
+import type { ScreenOptions } from './options';
+
+/** A screen's component. The host hands it the properties of its opener and its `componentId`. */
+export type ScreenComponent = ComponentType<ScreenProps & { componentId: string }>;
+
+export interface RegisteredScreen {
+  component: ScreenComponent;
+  /** What the screen's own code asks of the host; read when it opens and after `refreshOptions`. */
+  options?: (props: ScreenProps) => ScreenOptions;
+  /** Loads the screen's code. The host waits a moment for it, so that a screen opens complete. */
+  load?: () => Promise<unknown>;
+  isLoaded?: () => boolean;
+}
+
+const LOAD_GRACE = 150;
+
+const screens = new Map<string, RegisteredScreen>();
+
+export const registerScreen = (name: string, screen: RegisteredScreen): void => {
+  screens.set(name, screen);
+};
+
+export const getScreen = (name: string): RegisteredScreen => {
+  const screen = screens.get(name);
+  if (!screen) throw new Error(`No screen is registered as "${name}"`);
+  return screen;
+};
+
+const isReady = (name: string) => {
+  const { load, isLoaded } = getScreen(name);
+  return !load || (isLoaded?.() ?? false);
+};
+
+/** Gives the code of screens a moment to load. Answers nothing when all of it is there already. */
+export const prepareScreens = (names: readonly string[]): Promise<unknown> | undefined => {
+  const missing = names.filter((name) => !isReady(name));
+  if (missing.length === 0) return undefined;
+  const loaded = Promise.allSettled(missing.map((name) => getScreen(name).load?.()));
+  return Promise.race([loaded, new Promise((resolve) => setTimeout(resolve, LOAD_GRACE))]);
+};
