@@ -34,3 +34,16 @@ export const showDate = (value: string, format: string = getTypedDateFormat()): 
   }
   return readDate(value)?.format(format) ?? value;
 };
+
+/** What the form stores for a typed date: the date once it is whole and real, until then the text as shown. */
+export const storeTypedDate = (text: string): string => {
+  if (readDate(text)) {
+    return text;
+  }
+  const shown = groupDateDigits(text);
+  return readDate(shown, getTypedDateFormat())?.format(STORED_DATE) ?? shown;
+};
+
+/** Fills up "5/3/1990", typed or pasted, to "05/03/1990". What is being deleted stays as it is. */
+export const fillUpDateParts = (text: string, previous: string): string =>
+  text.length > previous.length ? text.replace(/(^|\D)(\d)(?=[/. -])/g, '$10$2') : text;

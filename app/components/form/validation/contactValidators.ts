@@ -1,0 +1,196 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { FormValues } from '#/models/forms/valuePath';
+import { REGEX_PATTERNS } from '#/models/trips/regexPatterns';
+import {
+  asPhone,
+  asText,
+  type FieldError,
+  type FieldValidator,
+  isEmpty,
+  isName,
+  type PhoneValue,
+  validateBlankSpaces,
+  validSpecialCharacters,
+} from './fieldValidator';
+
+const MAXIMUM_EMAIL_LENGTH = 255;
+
+const PHONE_INVALID = 'CONTENT_CONTACT_US_VALIDATION_PHONE_INVALID';
+
+/** Digits of a national number, where a country has one length only. */
+const digitsByCountry: Readonly<Record<string, number | undefined>> = {
+  MX: 10,
+  US: 10,
+  CA: 10,
+  ES: 9,
+};
+
+const hasRightLength = (isoCode: string, digits: number): boolean => {
+  const exact = digitsByCountry[isoCode.toUpperCase()];
+  return exact ? digits === exact : digits >= 6 && digits <= 14;
+};
+
+/** Nothing for a number that its country can have, else the given key. People may write blanks and hyphens. */
+const validatePhoneNumber = (
+  phone: unknown,
+  key: TranslationKey = PHONE_INVALID,
+): TranslationKey | undefined => {
+  const { phoneNumber, isoCode } = asPhone(phone);
+  const text = asText(phoneNumber);
+  const digits = text.replace(/\D/g, '');
+  return /^[\d\s().-]+$/.test(text) && hasRightLength(asText(isoCode), digits.length)
+    ? undefined
+    : key;
+};
+
+const registerPhoneNumber = (
+  phone: unknown,
+  { required = false }: { required?: boolean } = {},
+): TranslationKey | undefined => {
+  const { phoneNumber, isoCode } = asPhone(phone);
+  const hasNumber = !isEmpty(phoneNumber);
+  const hasCountry = !isEmpty(isoCode);
+  if (hasNumber) {
+    return hasCountry ? validatePhoneNumber(phone) : 'NATIVE_PHONE_CODE_INVALID';
+  }
+  return required || hasCountry ? 'INIT_REVIEW_VALIDATION_PHONE' : undefined;
+};
+
+interface PhoneRequirement {
+  isPrimaryTraveler?: unknown;
+  passengerIndex?: number;
+}
+
+const checkPhone = (phone: unknown, isRequired: boolean): TranslationKey | undefined => {
+  const { phoneNumber, isoCode } = asPhone(phone);
+  if (isEmpty(phoneNumber)) {
+    return isRequired ? 'INIT_REVIEW_VALIDATION_PHONE' : undefined;
+  }
+  return isEmpty(isoCode) ? 'NATIVE_PHONE_CODE_INVALID' : validatePhoneNumber(phone);
+};
+
+/** A phone that only the member, or the first passenger of a booking, has to give. */
+const phoneNumber = (
+  phone: unknown,
+  { isPrimaryTraveler }: PhoneRequirement = {},
+  context: PhoneRequirement = {},
+): TranslationKey | undefined =>
+  checkPhone(phone, Boolean(isPrimaryTraveler) || context.passengerIndex === 0);
+
+const phoneNumbers = (
+  entries: Readonly<Record<string, PhoneValue>> | null | undefined,
+  values: FormValues = {},
+): Record<string, string> | undefined => {
+  const names = Object.keys(entries ?? {}).sort();
+  const isPrimary = Boolean(values.isPrimaryTraveler);
+  if (isPrimary && (!entries || names.length === 0 || entries[names[0]].phoneNumber === '')) {
+    return { phoneNumber0: 'PAX_VALIDATION_PHONE_EMPTY' };
+  }
+  const errors: Record<string, string> = {};
+  for (const name of names) {
+    const error = phoneNumber(entries?.[name], {
+      isPrimaryTraveler: isPrimary && name === 'phoneNumber0',
+    });
+    if (error) {
+      errors[name] = error;
+    }
+  }
+  return names.some((name) => errors[name]) ? errors : undefined;
+};
+
+const checkEmail = (value: unknown): TranslationKey | undefined => {
+  const text = asText(value).trim();
+  if (!REGEX_PATTERNS.IS_EMAIL.test(text)) {
+    return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
+  }
+  return text.length >= MAXIMUM_EMAIL_LENGTH ? 'TRANSACT_APP_VALIDATION_EMAIL_LENGTH' : undefined;
+};
+
+/** An address that only the first passenger of a booking has to give. */
+const email: FieldValidator = (value, _values, context) =>
+  isEmpty(value) && context?.passengerIndex !== 0 ? undefined : checkEmail(value);
+
+const genericEmail: FieldValidator = (value) =>
+  isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : checkEmail(value);
+
+const commaSeparatedEmail: FieldValidator = (value) => {
+  const text = asText(value).replace(/\s/g, '');
+  if (text === '') {
+    return undefined;
+  }
+  if (!REGEX_PATTERNS.IS_COMMA_SEPARATED_EMAIL.test(text)) {
+    return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
+  }
+  return text.split(',').some((address) => address.length >= MAXIMUM_EMAIL_LENGTH)
+    ? 'TRANSACT_APP_VALIDATION_EMAIL_LENGTH'
+    : undefined;
+};
+
+/** Checks a field of the emergency contact only while the traveller has to give one and has not declined. */
+const whenContactIsNeeded =
+  (validate: (text: string, value: unknown) => FieldError | undefined): FieldValidator =>
+  (value, values) =>
+    values?.requiredEmergencyContact && !values.emergencyContactOptOut
+      ? validate(asText(value), value)
+      : undefined;
+
+const emergencyContactFirstName = whenContactIsNeeded((text) => {
+  if (isEmpty(text)) {
+    return 'INIT_PAX_VALIDATION_FIRST_NAME';
+  }
+  if (text.length < 2) {
+    return 'TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS';
+  }
+  if (!isName(text) || validSpecialCharacters(text)) {
+    return 'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL';
+  }
+  return validateBlankSpaces(text) ? 'TRANSACT_PAX_VALIDATION_SPACES_SIDE' : undefined;
+});
+
+const emergencyContactLastName = whenContactIsNeeded((text) => {
+  if (isEmpty(text)) {
+    return 'INIT_PAX_VALIDATION_LAST_NAME';
+  }
+  if (text.length < 2) {
+    return 'TRANSACT_PAX_VALIDATION_LAST_NAME_MIN_CHARS';
+  }
+  if (!isName(text)) {
+    return 'TRANSACT_PAX_VALIDATION_LAST_NAME_NO_SPECIAL';
+  }
+  return validateBlankSpaces(text) ? 'TRANSACT_PAX_VALIDATION_SPACES_SIDE' : undefined;
+});
+
+const requiredChoice = whenContactIsNeeded((text) =>
+  isEmpty(text) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined,
+);
+
+const emergencyContactPhoneNumber = whenContactIsNeeded((_text, phone) => checkPhone(phone, true));
+
+const emergencyContactOptOut: FieldValidator = (_value, values = {}) => {
+  const isStarted =
+    !isEmpty(asPhone(values.emergencyContactPhoneNumber).phoneNumber) ||
+    values.emergencyContactRelationship ||
+    values.emergencyContactCountry ||
+    values.emergencyContactLastName ||
+    values.emergencyContactFirstName ||
+    values.emergencyContactOptOut;
+  return values.requiredEmergencyContact && !isStarted
+    ? 'NATIVE_EMERGENCY_OPT_VALIDATION'
+    : undefined;
+};
+
+export const contactValidators = {
+  validatePhoneNumber,
+  registerPhoneNumber,
+  phoneNumber,
+  phoneNumbers,
+  email,
+  genericEmail,
+  commaSeparatedEmail,
+  emergencyContactFirstName,
+  emergencyContactLastName,
+  emergencyContactPhoneNumber,
+  emergencyContactCountry: requiredChoice,
+  emergencyContactRelationship: requiredChoice,
+  emergencyContactOptOut,
+};

@@ -1,0 +1,23 @@
+import type { ValidationContext } from '#/models/forms/dateOfBirth';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { FieldError, FieldValidator } from './fieldValidator';
+
+export type FormErrors = Record<string, FieldError>;
+export type FormValidator = (values: FormValues, context?: ValidationContext) => FormErrors;
+
+/** A check of a whole form from a table of field names to validators. A field keeps its first error. */
+export const createValidator =
+  (config: Readonly<Record<string, readonly FieldValidator[]>>): FormValidator =>
+  (values, context) => {
+    const errors: FormErrors = {};
+    for (const [name, validators] of Object.entries(config)) {
+      for (const validate of validators) {
+        const error = validate(values[name], values, context);
+        if (error) {
+          errors[name] = error;
+          break;
+        }
+      }
+    }
+    return errors;
+  };

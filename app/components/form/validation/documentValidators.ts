@@ -1,0 +1,241 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { DAY_FIRST, readDate } from '#/models/forms/dateText';
+import type { FormValues } from '#/models/forms/valuePath';
+import { now } from '#/platform/clock';
+import {
+  asText,
+  type FieldError,
+  type FieldValidator,
+  isAlphanumeric,
+  isAlphanumericSpace,
+  isEmpty,
+  noSpecialChars,
+  validateBlankSpaces,
+  validSpaces,
+  validSpecialCharacters,
+  validSpecialCharactersAll,
+} from './fieldValidator';
+
+const PASSPORT_NUMBER = /^(?!^0+$)[a-zA-Z0-9]{8,20}$/;
+const DOCUMENT_NUMBER = /^[a-zA-Z0-9-]{4,25}$/;
+const MONTHS_BEYOND_TRAVEL = 6;
+
+const getToday = (): Dayjs => dayjs(now()).startOf('day');
+
+/** A passport's expiry may still be as typed: then the day comes first, in every language. */
+const readExpiry = (value: unknown): Dayjs | undefined => {
+  const text = asText(value);
+  return text.includes('/') ? readDate(text, DAY_FIRST) : readDate(text);
+};
+
+const getTravelDate = (values: FormValues | undefined): Dayjs =>
+  readDate(asText(values?.dateToTravel)) ?? getToday();
+
+const endsTooSoon = (expiry: Dayjs, travelDate: Dayjs): boolean =>
+  expiry.diff(travelDate, 'month', true) <= MONTHS_BEYOND_TRAVEL;
+
+const passportNumberWith =
+  (expiryField: string): FieldValidator =>
+  (value, values) => {
+    if (isEmpty(value)) {
+      return 'TRANSACT_PAX_VALIDATION_PASSPORT_NUMBER';
+    }
+    if (!PASSPORT_NUMBER.test(asText(value))) {
+      return 'TRANSACT_PAX_VALIDATION_VALID_PASSPORT_NUMBER';
+    }
+    const expiry = readExpiry(values?.[expiryField]);
+    return expiry && endsTooSoon(expiry, getTravelDate(values))
+      ? 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED'
+      : undefined;
+  };
+
+const passportExpiry: FieldValidator = (value, values) => {
+  if (asText(value).length !== 10) {
+    return 'NATIVE_ISSUE_DATE_VALIDATION';
+  }
+  const expiry = readExpiry(value);
+  if (!expiry || expiry.diff(getToday(), 'year', true) > 15) {
+    return 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
+  }
+  if (endsTooSoon(expiry, getTravelDate(values))) {
+    return 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED';
+  }
+  return expiry.isBefore(getToday()) ? 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID' : undefined;
+};
+
+const isVisaExpired = (expiry: unknown): boolean =>
+  Boolean(readDate(asText(expiry))?.isBefore(getToday().add(MONTHS_BEYOND_TRAVEL, 'month')));
+
+const visaNumberWith =
+  (expiryField: string): FieldValidator =>
+  (value, values) => {
+    if (isVisaExpired(values?.[expiryField])) {
+      return 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
+    }
+    const text = asText(value);
+    return isAlphanumeric(text) && text.length >= 8 && text.length <= 20
+      ? undefined
+      : 'NATIVE_PRO_APP_TRAVELDOCS_VISA_INVALID_NUMBER';
+  };
+
+const profileVisaExpirationDate: FieldValidator = (value) => {
+  if (!readDate(asText(value))) {
+    return 'NATIVE_ISSUE_DATE_VALIDATION';
+  }
+  return isVisaExpired(value) ? 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED' : undefined;
+};
+
+const readDeparture = (values: FormValues | undefined): Dayjs => {
+  const departure = values?.departureDate;
+  return departure ? dayjs(departure as dayjs.ConfigType) : dayjs(now());
+};
+
+const visaExpirationDate: FieldValidator = (value, values) => {
+  const expiry = readDate(asText(value));
+  if (!expiry) {
+    return 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
+  }
+  const departure = readDeparture(values);
+  if (expiry.isBefore(departure) || expiry.diff(departure, 'month') < MONTHS_BEYOND_TRAVEL) {
+    return 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED';
+  }
+  const issued = readDate(asText(values?.issueDate));
+  const isTooLong =
+    (issued && expiry.isAfter(issued.add(10, 'year'))) ||
+    expiry.isAfter(getToday().add(10, 'year'));
+  return isTooLong ? 'NATIVE_ISSUE_DATE_VISA_MAX_YEARS_VALIDATION' : undefined;
+};
+
+const issueDate: FieldValidator = (value) => {
+  const issued = readDate(asText(value));
+  return issued && issued.diff(dayjs(now()), 'day') < 1
+    ? undefined
+    : 'NATIVE_ISSUE_DATE_VALIDATION';
+};
+
+const returnDate: FieldValidator = (value) => {
+  const back = readDate(asText(value));
+  const present = dayjs(now());
+  return back && !back.isAfter(present.add(10, 'month')) && back.diff(present, 'day') > -1
+    ? undefined
+    : 'NATIVE_RETURN_DATE_VALIDATION';
+};
+
+const documentNumber: FieldValidator = (value) => {
+  if (isEmpty(value)) {
+    return 'NATIVE_FORM_REQUIRED_FIELD';
+  }
+  return DOCUMENT_NUMBER.test(asText(value))
+    ? undefined
+    : 'NATIVE_PRO_APP_TRAVELDOCS_VISA_INVALID_NUMBER';
+};
+
+const requiredChoice: FieldValidator = (value) =>
+  isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
+
+/** Residents of the United States need no address there. */
+const needsAddress = (values: FormValues = {}): boolean =>
+  values.passportResidence !== 'US' && Boolean(values.requiredDestinationAddress);
+
+const destinationAddress: FieldValidator = (value, values) => {
+  const text = asText(value);
+  const isNeeded = needsAddress(values);
+  if (isNeeded && isEmpty(text)) {
+    return 'TRANSACT_REVIEW_VALIDATION_STREET';
+  }
+  return (isNeeded && !isAlphanumericSpace(text)) ||
+    validSpecialCharactersAll(text) ||
+    validateBlankSpaces(text)
+    ? 'TRANSACT_REVIEW_VALIDATION_STREET_NO_SPECIAL_CHARS'
+    : undefined;
+};
+
+const destinationCity: FieldValidator = (value, values) => {
+  const text = asText(value);
+  const isNeeded = needsAddress(values);
+  if (isNeeded && isEmpty(text)) {
+    return 'TRANSACT_REVIEW_VALIDATION_CITY';
+  }
+  return (isNeeded && noSpecialChars(text)) ||
+    validSpecialCharacters(text) ||
+    validateBlankSpaces(text)
+    ? 'TRANSACT_REVIEW_VALIDATION_CITY_NO_SPECIAL_CHARS'
+    : undefined;
+};
+
+const destinationZipCode: FieldValidator = (value, values) => {
+  const country = values?.destinationCountry;
+  if (value === undefined || country === undefined) {
+    return undefined;
+  }
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return 'TRANSACT_PAX_VALIDATION_US_ZIP_CODE';
+  }
+  return validSpaces(text) || (country !== 'CA' && validSpecialCharactersAll(text))
+    ? 'TRANSACT_PAX_VALIDATION_VALID_US_ZIP_CODE'
+    : undefined;
+};
+
+const destinationApt: FieldValidator = (value) =>
+  validSpecialCharactersAll(asText(value))
+    ? 'TRANSACT_REVIEW_VALIDATION_STREET_NO_SPECIAL_CHARS'
+    : undefined;
+
+const destinationState: FieldValidator = (value, values) =>
+  needsAddress(values) ? requiredChoice(value) : undefined;
+
+const finalDestination: FieldValidator = (value, values) => {
+  if (!values?.requiredDestinationAddress) {
+    return undefined;
+  }
+  if (isEmpty(value)) {
+    return 'NATIVE_CONTACT_TRACING_DESTINATION_TRANSIT_FINAL_DESTINATION_REQUIRED';
+  }
+  return noSpecialChars(asText(value))
+    ? 'NATIVE_CONTACT_TRACING_DESTINATION_TRANSIT_FINAL_DESTINATION_ERROR'
+    : undefined;
+};
+
+/**
+ * Whether a document lets the traveller go on. That it ends within six months of the trip is a warning only, as
+ * long as it is good on the day of departure; every other error stops.
+ */
+const expiryDateWarnings = (
+  expiry: unknown,
+  fieldIsValid: unknown,
+  fieldError: FieldError | null | undefined,
+  departureDateTime?: dayjs.ConfigType,
+): boolean => {
+  if (fieldError && fieldError !== 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED') {
+    return false;
+  }
+  const end = readExpiry(expiry);
+  const departure = departureDateTime ? dayjs(departureDateTime).startOf('day') : getToday();
+  return end ? !end.isBefore(departure) : Boolean(fieldIsValid);
+};
+
+export const documentValidators = {
+  passportNumber: passportNumberWith('passportExpiry'),
+  passportNumber2: passportNumberWith('passportExpiry2'),
+  passportExpiry,
+  passportIssuer: requiredChoice,
+  passportNationality: requiredChoice,
+  profileVisaNumber: visaNumberWith('visaExpirationDate'),
+  profileVisaNumber2: visaNumberWith('visaExpirationDate2'),
+  profileVisaExpirationDate,
+  visaExpirationDate,
+  visaEmisionCountry: requiredChoice,
+  visaResidenceCountry: requiredChoice,
+  visaNumber: documentNumber,
+  residenceDocument: documentNumber,
+  issueDate,
+  returnDate,
+  destinationAddress,
+  destinationApt,
+  destinationCity,
+  destinationState,
+  destinationZipCode,
+  finalDestination,
+  expiryDateWarnings,
+};

@@ -1,0 +1,21 @@
+import { dateOfBirth } from '#/models/forms/dateOfBirth';
+import { contactValidators } from './contactValidators';
+import { createValidator } from './createValidator';
+import { documentValidators } from './documentValidators';
+import { isAlphanumeric, isEmpty } from './fieldValidator';
+import { paymentValidators } from './paymentValidators';
+import { personValidators } from './personValidators';
+import { tripValidators } from './tripValidators';
+
+/** Every rule that a field of the app can have. `createValidator` makes a whole form's check of them. */
+export const fieldValidators = {
+  createValidator,
+  isEmpty,
+  isAlphanumeric,
+  dateOfBirth,
+  ...personValidators,
+  ...contactValidators,
+  ...documentValidators,
+  ...paymentValidators,
+  ...tripValidators,
+};

@@ -1,0 +1,176 @@
+import { CardNumberPatterns, CardTypes } from '#/models/forms/cards';
+import { StatesByCountry } from '#/models/forms/states';
+import type { FormValues } from '#/models/forms/valuePath';
+import { now } from '#/platform/clock';
+import { contactValidators } from './contactValidators';
+import {
+  asText,
+  type FieldValidator,
+  isEmpty,
+  isNumbersOnly,
+  noSpecialChars,
+  validSpaces,
+  validSpecialCharactersAll,
+} from './fieldValidator';
+
+const bankCards = [CardTypes.MASTER, CardTypes.VISA, CardTypes.AMEX, CardTypes.CARNET] as const;
+
+/** Some of the patterns match inside a longer text; a card number has to match as a whole. */
+const isBankCardNumber = (digits: string): boolean =>
+  bankCards.some((brand) => CardNumberPatterns[brand].exec(digits)?.[0] === digits);
+
+const creditCardNumber: FieldValidator = (value) => {
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return 'TRANSACT_REVIEW_VALIDATION_CARD';
+  }
+  return isNumbersOnly(text) && isBankCardNumber(text)
+    ? undefined
+    : 'TRANSACT_REVIEW_VALIDATION_CARD_VALID';
+};
+
+const giftCardNumber: FieldValidator = (value) => {
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return 'TRANSACT_REVIEW_VALIDATION_CARD';
+  }
+  return CardNumberPatterns.UATP.test(text) ? undefined : 'TRANSACT_REVIEW_VALIDATION_CARD_VALID';
+};
+
+const codeLengthsOf = (cardType: unknown): number[] => {
+  if (cardType === CardTypes.AMEX) {
+    return [4];
+  }
+  return bankCards.some((brand) => brand === cardType) ? [3] : [3, 4];
+};
+
+const cvc: FieldValidator = (value, values) => {
+  const code = asText(value).replace(/\s/g, '');
+  if (code === '') {
+    return 'TRANSACT_REVIEW_VALIDATION_CVC';
+  }
+  return isNumbersOnly(code) && codeLengthsOf(values?.cardType).includes(code.length)
+    ? undefined
+    : 'TRANSACT_REVIEW_VALIDATION_CVC_VALID';
+};
+
+const cardholderName: FieldValidator = (value) => {
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return 'TRANSACT_REVIEW_VALIDATION_NAME';
+  }
+  if (noSpecialChars(text)) {
+    return 'TRANSACT_REVIEW_VALIDATION_NAME_NO_SPECIAL_CHARS';
+  }
+  if (text.length < 2) {
+    return 'INIT_PAX_VALIDATION_FULL_NAME';
+  }
+  return text.length > 50 ? 'NATIVE_PAX_VALIDATION_FULL_NAME_MAX_CHARS' : undefined;
+};
+
+/** "MM-YY", or "MM/YY" as a kept card starts with. A card is good until the end of its month. */
+const expirationDate: FieldValidator = (value) => {
+  if (isEmpty(value)) {
+    return 'NATIVE_FORM_REQUIRED_FIELD';
+  }
+  const [, month, year] = /^(0[1-9]|1[0-2])[-/](\d{2})$/.exec(asText(value)) ?? [];
+  const today = now();
+  const thisMonth = (today.getFullYear() % 100) * 12 + today.getMonth() + 1;
+  return month && Number(year) * 12 + Number(month) >= thisMonth
+    ? undefined
+    : 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
+};
+
+const addressStreet: FieldValidator = (value) => {
+  if (isEmpty(value)) {
+    return 'TRANSACT_REVIEW_VALIDATION_STREET';
+  }
+  return validSpecialCharactersAll(asText(value))
+    ? 'TRANSACT_REVIEW_VALIDATION_STREET_NO_SPECIAL_CHARS'
+    : undefined;
+};
+
+const addressCity: FieldValidator = (value) => {
+  if (isEmpty(value)) {
+    return 'TRANSACT_REVIEW_VALIDATION_CITY';
+  }
+  return noSpecialChars(asText(value))
+    ? 'TRANSACT_REVIEW_VALIDATION_CITY_NO_SPECIAL_CHARS'
+    : undefined;
+};
+
+const addressZip: FieldValidator = (value) => {
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return 'TRANSACT_PAX_VALIDATION_US_ZIP_CODE';
+  }
+  return validSpecialCharactersAll(text) || validSpaces(text)
+    ? 'TRANSACT_PAX_VALIDATION_VALID_US_ZIP_CODE'
+    : undefined;
+};
+
+const requiredChoice: FieldValidator = (value) =>
+  isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
+
+/** A state is asked for where the country has a list of them. */
+const addressState: FieldValidator = (value, values) => {
+  const country = asText(values?.country ?? values?.countryCode).toUpperCase();
+  return country && !StatesByCountry[country] ? undefined : requiredChoice(value);
+};
+
+const billingPhone: FieldValidator = (value) =>
+  contactValidators.registerPhoneNumber(value, { required: true });
+
+/** The checkout form draws one section at a time; what it does not draw has no error. */
+const inSection =
+  (sections: readonly unknown[], validate: FieldValidator): FieldValidator =>
+  (value, values, context) =>
+    sections.includes(values?.activePayment) ? validate(value, values, context) : undefined;
+
+const CREDIT = ['credit'];
+const CREDIT_OR_GIFT = ['credit', 'other'];
+
+const cardNumberOfSection: FieldValidator = (value, values) =>
+  values?.activePayment === 'other' ? giftCardNumber(value) : creditCardNumber(value);
+
+const hasStateList = (values: FormValues = {}): boolean =>
+  Boolean(StatesByCountry[asText(values.addressCountry)]);
+
+const noRule: FieldValidator = () => undefined;
+
+export const paymentValidators = {
+  creditCardNumber,
+  giftCardNumber,
+  cvc,
+  cardholderName,
+  expirationDate,
+  addressStreet,
+  addressNumber: addressStreet,
+  addressCity,
+  addressZip,
+  addressCountry: requiredChoice,
+  addressState,
+  billingPhone,
+  cardNumberPaymentForm: inSection(CREDIT_OR_GIFT, cardNumberOfSection),
+  cvcPaymentForm: inSection(CREDIT, cvc),
+  expirationDatePaymentForm: inSection(CREDIT_OR_GIFT, expirationDate),
+  cardholderNamePaymentForm: inSection(CREDIT, cardholderName),
+  addressStreetPaymentForm: inSection(CREDIT, addressStreet),
+  addressApartmentPaymentForm: inSection(CREDIT, (value) =>
+    isEmpty(value) ? undefined : addressStreet(value),
+  ),
+  addressCityPaymentForm: inSection(CREDIT, addressCity),
+  addressStatePaymentForm: inSection(CREDIT, (value, values) =>
+    values?.addressCountry && !hasStateList(values) ? requiredChoice(value) : undefined,
+  ),
+  addressStateUSCanadaPaymentForm: inSection(CREDIT, (value, values) =>
+    hasStateList(values) ? requiredChoice(value) : undefined,
+  ),
+  addressZipPaymentForm: inSection(CREDIT, addressZip),
+  billingPhonePaymentForm: inSection(CREDIT, billingPhone),
+  genericEmailPaymentForm: inSection(CREDIT_OR_GIFT, contactValidators.genericEmail),
+  installmentPlanBankName: noRule,
+  installmentPlanType: noRule,
+  privacyPolicy: ((value) =>
+    value === true ? undefined : 'NATIVE_FORM_REQUIRED_FIELD') satisfies FieldValidator,
+};

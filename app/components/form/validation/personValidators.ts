@@ -1,0 +1,168 @@
+import {
+  asText,
+  type FieldValidator,
+  isEmpty,
+  isName,
+  validateBlankSpaces,
+  validSpaces,
+  validSpecialCharacters,
+} from './fieldValidator';
+
+const MINIMUM_LENGTH = 2;
+
+const isTooShort = (text: string): boolean => text.length < MINIMUM_LENGTH;
+
+/** A member number of the airline's own programme. */
+export const isMemberNumber = (text: string): boolean => /^[0-9]{1,9}$/.test(text);
+
+const firstName: FieldValidator = (value) => {
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return 'INIT_PAX_VALIDATION_FIRST_NAME';
+  }
+  if (!isName(text) || validSpecialCharacters(text)) {
+    return 'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL';
+  }
+  if (isTooShort(text)) {
+    return 'TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS';
+  }
+  return validateBlankSpaces(text)
+    ? 'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL_SPACES'
+    : undefined;
+};
+
+const middleName: FieldValidator = (value) => {
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return undefined;
+  }
+  if (!isName(text) || validSpecialCharacters(text)) {
+    return 'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL';
+  }
+  return validateBlankSpaces(text)
+    ? 'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL_SPACES'
+    : undefined;
+};
+
+const lastName: FieldValidator = (value) => {
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return 'INIT_PAX_VALIDATION_LAST_NAME';
+  }
+  if (!isName(text)) {
+    return 'TRANSACT_PAX_VALIDATION_LAST_NAME_NO_SPECIAL';
+  }
+  if (isTooShort(text)) {
+    return 'TRANSACT_PAX_VALIDATION_LAST_NAME_MIN_CHARS';
+  }
+  return validateBlankSpaces(text) ? 'TRANSACT_PAX_VALIDATION_SPACES_SIDE' : undefined;
+};
+
+const lastNamePNR: FieldValidator = (value) =>
+  isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : lastName(value);
+
+const contactUsFirstName: FieldValidator = (value) => {
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return 'INIT_PAX_VALIDATION_FIRST_NAME';
+  }
+  if (!isName(text) || validSpecialCharacters(text)) {
+    return 'CONTENT_CONTACT_US_VALIDATION_FIRST_NAME_NO_SPECIAL';
+  }
+  return isTooShort(text) ? 'CONTENT_CONTACT_US_VALIDATION_FIRST_NAME_MIN_CHARS' : undefined;
+};
+
+const contactUsLastName: FieldValidator = (value) => {
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return 'INIT_PAX_VALIDATION_LAST_NAME';
+  }
+  if (!isName(text) || validSpecialCharacters(text)) {
+    return 'CONTENT_CONTACT_US_VALIDATION_LAST_NAME_NO_SPECIAL';
+  }
+  return isTooShort(text) || validSpaces(text)
+    ? 'CONTENT_CONTACT_US_VALIDATION_LAST_NAME_MIN_CHARS'
+    : undefined;
+};
+
+const gender: FieldValidator = (value) =>
+  isEmpty(value) ? 'TRANSACT_PAX_VALIDATION_GENDER' : undefined;
+
+/** Numbers of the United States' programmes for travellers; nobody has to give them. */
+const travellerProgramNumber =
+  (pattern: RegExp): FieldValidator =>
+  (value) =>
+    isEmpty(value) || pattern.test(asText(value))
+      ? undefined
+      : 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
+
+const ktn = travellerProgramNumber(/^[a-z0-9]{8,10}$/i);
+const redress = travellerProgramNumber(/^[a-z0-9]{7,13}$/i);
+
+const loginAccountNumber: FieldValidator = (value) =>
+  isEmpty(value) || isMemberNumber(asText(value))
+    ? undefined
+    : 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
+
+const receveryPasswordAccountNumber: FieldValidator = (value) => {
+  if (isEmpty(value)) {
+    return 'NATIVE_FORM_REQUIRED_FIELD';
+  }
+  return loginAccountNumber(value);
+};
+
+const passwordRules = [
+  [/[^a-zA-Z0-9]/, 'NATIVE_REGISTER_FIELD_PASSWORD_SPECIAL_CHARS_ERROR'],
+  [/^.{0,7}$/, 'NATIVE_REGISTER_FIELD_PASSWORD_LENGTH_ERROR'],
+  [/^[^a-z]*$/, 'NATIVE_REGISTER_FIELD_PASSWORD_LOWERCASE_ERROR'],
+  [/^[^A-Z]*$/, 'NATIVE_REGISTER_FIELD_PASSWORD_UPPERCASE_ERROR'],
+  [/^[^0-9]*$/, 'NATIVE_REGISTER_FIELD_PASSWORD_NUMBER_ERROR'],
+] as const;
+
+const password: FieldValidator = (value, values) => {
+  const text = asText(value);
+  if (text === '') {
+    return 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD';
+  }
+  const broken = passwordRules.find(([fault]) => fault.test(text));
+  if (broken) {
+    return broken[1];
+  }
+  const repeated = values?.confirmPassword;
+  return !isEmpty(repeated) && repeated !== text
+    ? 'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR'
+    : undefined;
+};
+
+const confirmPassword: FieldValidator = (value, values) => {
+  if (asText(value) === '') {
+    return 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD';
+  }
+  return value === values?.password ? undefined : 'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR';
+};
+
+/** A required text. */
+const required: FieldValidator = (value) =>
+  isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
+
+/** A required choice or consent. */
+const isEmptyOrFalse: FieldValidator = (value) =>
+  value === false ? 'NATIVE_FORM_REQUIRED_FIELD' : required(value);
+
+export const personValidators = {
+  firstName,
+  middleName,
+  lastName,
+  lastNamePNR,
+  contactUsFirstName,
+  contactUsLastName,
+  gender,
+  ktn,
+  redress,
+  loginAccountNumber,
+  receveryPasswordAccountNumber,
+  password,
+  confirmPassword,
+  required,
+  isEmptyOrFalse,
+};

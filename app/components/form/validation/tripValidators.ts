@@ -1,0 +1,102 @@
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import type { FormValues } from '#/models/forms/valuePath';
+import { asText, type FieldValidator, isAlphanumeric, isEmpty } from './fieldValidator';
+import { isMemberNumber } from './personValidators';
+
+const { NORVANE, AEROMAR, DELTA } = FrequentFlyerProgramCodes;
+
+/** What a member number of a programme looks like; programmes without an entry have no pattern. */
+export const FrequentFlyerNumberPatterns: Readonly<Record<string, RegExp | undefined>> = {
+  [NORVANE]: /^[0-9]{1,9}$/,
+  [AEROMAR]: /^[0-9]{1,9}$/,
+  [DELTA]: /^[0-9]{10}$/,
+};
+
+const fitsProgramme = (number: string, programme: string): boolean =>
+  FrequentFlyerNumberPatterns[programme]?.test(number) ?? true;
+
+const frequentFlyerNumber: FieldValidator = (value, values = {}) => {
+  const number = asText(value);
+  const programme = asText(values.frequentFlyerProgram);
+  const isOwn = programme === NORVANE;
+  if (isEmpty(number)) {
+    if (!programme || (isOwn && !isEmpty(values.corporateFrequentFlyerNumber))) {
+      return undefined;
+    }
+    return isOwn
+      ? 'INIT_PAX_VALIDATION_FFP_EMPTY_CLUB_ALTIVA'
+      : 'TRANSACT_PAX_VALIDATION_FFP_EMPTY';
+  }
+  if ((isOwn || programme === AEROMAR) && !isMemberNumber(number)) {
+    return 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
+  }
+  return (programme !== DELTA && !isAlphanumeric(number)) || !fitsProgramme(number, programme)
+    ? 'TRANSACT_PAX_VALIDATION_FFP_INVALID'
+    : undefined;
+};
+
+const programmeOf = (values: FormValues): string => {
+  const chosen = values.frequentFlyerProgram;
+  return typeof chosen === 'object' && chosen && 'key' in chosen ? asText(chosen.key) : '';
+};
+
+const pnrFrequentFlyerNumber: FieldValidator = (value, values = {}) => {
+  if (values.lookupType !== 'FREQUENT_FLYER') {
+    return undefined;
+  }
+  const number = asText(value);
+  const programme = programmeOf(values);
+  if (programme === NORVANE) {
+    if (isEmpty(number)) {
+      return 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD';
+    }
+    return isMemberNumber(number) ? undefined : 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
+  }
+  if (isEmpty(number)) {
+    return programme ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
+  }
+  if (!programme) {
+    return 'TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED';
+  }
+  return fitsProgramme(number, programme) ? undefined : 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
+};
+
+const pnrFrequentFlyerProgram: FieldValidator = (value, values) =>
+  values?.lookupType === 'FREQUENT_FLYER' && isEmpty(value)
+    ? 'NATIVE_FORM_REQUIRED_FIELD'
+    : undefined;
+
+const pnrTicketNumber: FieldValidator = (value, values) => {
+  if (values?.lookupType !== 'TICKET') {
+    return undefined;
+  }
+  const text = asText(value);
+  if (isEmpty(text)) {
+    return 'TRANSACT_CHECK_IN_VALIDATION_TICKET_EMPTY';
+  }
+  return isAlphanumeric(text) && (text.length === 6 || text.length === 13)
+    ? undefined
+    : 'TRANSACT_CHECK_IN_VALIDATION_TICKET_INCORRECT';
+};
+
+const needsRoute = (values: FormValues | undefined): boolean => values?.lookupType === 'AIRPORTS';
+
+const originValidation: FieldValidator = (value, values) =>
+  needsRoute(values) && isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
+
+const destinationValidation = originValidation;
+
+const flightNumberValidation: FieldValidator = (value, values) =>
+  values?.lookupType === 'FLIGHT_NUMBER' && !/^\d{1,4}$/.test(asText(value))
+    ? 'NATIVE_FORM_REQUIRED_FIELD'
+    : undefined;
+
+export const tripValidators = {
+  frequentFlyerNumber,
+  pnrFrequentFlyerNumber,
+  pnrFrequentFlyerProgram,
+  pnrTicketNumber,
+  originValidation,
+  destinationValidation,
+  flightNumberValidation,
+};

@@ -1,0 +1,102 @@
+import dayjs from 'dayjs';
+import TranslateManager from '#/config/TranslateManager';
+import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
+import { readDate } from '#/models/forms/dateText';
+import type { FormValues } from '#/models/forms/valuePath';
+import { now } from '#/platform/clock';
+import { asText, type FieldError } from './fieldValidator';
+import { fieldValidators } from './fieldValidators';
+import type { SchemaTest } from './schema';
+
+interface TestOptions {
+  required?: boolean;
+}
+
+interface PhoneTestOptions extends TestOptions {
+  countryContent: readonly CountryInfo[];
+}
+
+type TestFactory = (path: string, options?: TestOptions) => SchemaTest;
+
+const fail = (path: string, error: FieldError, data?: string) => ({
+  path,
+  message: () =>
+    TranslateManager.getWithValidation(error, data === undefined ? undefined : { data }),
+});
+
+/** A schema test that applies a field validator. */
+const testOf =
+  (validate: (value: unknown, parent: FormValues) => FieldError | undefined): TestFactory =>
+  (path) =>
+  (value, parent) => {
+    const error = validate(value, parent);
+    return error ? fail(path, error) : true;
+  };
+
+const whenRequired =
+  (factory: TestFactory, requiredByDefault: boolean): TestFactory =>
+  (path, { required = requiredByDefault } = {}) =>
+    required ? factory(path) : () => true;
+
+const ADULT_AGE = 18;
+const OLDEST_AGE = 99;
+
+/**
+ * A birth date of an adult. "underage/reset" is a signal for the form, not words for a person: the date's input
+ * does not show it, and the registration form locks its other fields.
+ */
+const yupDateOfBirthTest: TestFactory = (path) => (value) => {
+  const birth = readDate(asText(value).replace(/\D/g, '-'));
+  const age = birth ? dayjs(now()).diff(birth, 'year') : -1;
+  if (!birth || birth.isAfter(dayjs(now())) || age > OLDEST_AGE) {
+    return fail(path, 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB');
+  }
+  return age >= ADULT_AGE || { path, message: () => 'underage/reset' };
+};
+
+/** Stands on a phone's number and may stand on its country too; it judges the pair. */
+const yupPhoneTest =
+  (path: string, { countryContent, required = false }: PhoneTestOptions): SchemaTest =>
+  (_value, phone) => {
+    const error = fieldValidators.registerPhoneNumber(phone, { required });
+    if (!error) {
+      return true;
+    }
+    return error === 'CONTENT_CONTACT_US_VALIDATION_PHONE_INVALID'
+      ? fail(path, error, getDialCodeText(asText(phone.isoCode), countryContent))
+      : fail(path, error);
+  };
+
+const valueOfOption = (option: unknown): unknown =>
+  typeof option === 'object' && option !== null && 'value' in option ? option.value : option;
+
+/** The field validators as tests of schema forms, made for the path at which their error shows. */
+export const validationTests = {
+  yupaddressStreet: testOf(fieldValidators.addressStreet),
+  yupaddressApartment: testOf(fieldValidators.addressNumber),
+  yupaddressCity: testOf(fieldValidators.addressCity),
+  yupaddressZip: testOf(fieldValidators.addressZip),
+  yupaddressCountry: testOf(fieldValidators.addressCountry),
+  yupaddressState: testOf(fieldValidators.addressState),
+  yupexpirationDate: testOf(fieldValidators.expirationDate),
+  yupgiftCardNumber: testOf(fieldValidators.giftCardNumber),
+  yupcreditCardNumber: whenRequired(testOf(fieldValidators.creditCardNumber), false),
+  yupCvcTest: whenRequired(testOf(fieldValidators.cvc), true),
+  yupcardHolderName: testOf(fieldValidators.cardholderName),
+  yupFirstNameTest: testOf(fieldValidators.firstName),
+  yupLastNameTest: testOf(fieldValidators.lastName),
+  yupEmailTest: testOf(fieldValidators.genericEmail),
+  yupPasswordTest: testOf(fieldValidators.password),
+  yupConfirmPasswordTest: testOf(fieldValidators.confirmPassword),
+  yupFrequentFlyerProgramTest: testOf((option, parent) =>
+    fieldValidators.pnrFrequentFlyerProgram(valueOfOption(option), parent),
+  ),
+  yupFrequentFlyerNumberTest: testOf(fieldValidators.pnrFrequentFlyerNumber),
+  yupTicketNumberTest: testOf(fieldValidators.pnrTicketNumber),
+  yupLastNamePNRTest: testOf(fieldValidators.lastNamePNR),
+  yupOriginTest: testOf(fieldValidators.originValidation),
+  yupDestinationTest: testOf(fieldValidators.destinationValidation),
+  yupFlightNumberTest: testOf(fieldValidators.flightNumberValidation),
+  yupDateOfBirthTest,
+  yupPhoneTest,
+};
