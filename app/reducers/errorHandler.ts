@@ -1,0 +1,39 @@
+import { type ActionWith, createReducer } from './createReducer';
+import { ErrorActionTypes } from './errorActionTypes';
+
+/** An error that a screen reports in words of its own. */
+export interface ReportedError {
+  errorMessage: string;
+  errorCode?: string;
+}
+
+export interface ErrorHandlerState {
+  /** The one that the overlay shows. */
+  currentError: ReportedError;
+  isShowingError: boolean;
+}
+
+export const ErrorHandlerActionTypes = {
+  SHOW_CURRENT_ERROR: 'SHOW_CURRENT_ERROR',
+  HIDE_CURRENT_ERROR: 'HIDE_CURRENT_ERROR',
+  SET_CURRENT_ERROR: 'SET_CURRENT_ERROR',
+  /** Resets the incident slice too. */
+  RESET_ERRORS: ErrorActionTypes.RESET_ERRORS,
+} as const;
+
+const initialState: ErrorHandlerState = {
+  currentError: { errorMessage: '', errorCode: '' },
+  isShowingError: false,
+};
+
+export const errorHandlerReducer = createReducer<ErrorHandlerState>(initialState, {
+  [ErrorHandlerActionTypes.SHOW_CURRENT_ERROR]: (state) => ({ ...state, isShowingError: true }),
+  [ErrorHandlerActionTypes.HIDE_CURRENT_ERROR]: (state) => ({ ...state, isShowingError: false }),
+  [ErrorHandlerActionTypes.SET_CURRENT_ERROR]: (
+    state,
+    { payload }: ActionWith<{ payload?: ReportedError }>,
+  ) => (payload ? { ...state, currentError: payload } : state),
+  [ErrorHandlerActionTypes.RESET_ERRORS]: () => initialState,
+});
+
+export default errorHandlerReducer;

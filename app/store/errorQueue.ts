@@ -1,0 +1,99 @@
+import { Navigation } from '#/platform/navigation';
+import { ErrorHandlerActionTypes, type ReportedError } from '#/reducers/errorHandler';
+
+/** The name under which the view of a reported error is registered. */
+export const PageNames = { ERROR_HANDLER: 'error.handler' } as const;
+
+type Dispatch = (action: { type: string; payload?: ReportedError }) => unknown;
+
+export const setCurrentError = (payload: ReportedError) => ({
+  type: ErrorHandlerActionTypes.SET_CURRENT_ERROR,
+  payload,
+});
+
+export const showCurrentError = () => ({ type: ErrorHandlerActionTypes.SHOW_CURRENT_ERROR });
+
+export const hideCurrentError = () => ({ type: ErrorHandlerActionTypes.HIDE_CURRENT_ERROR });
+
+export const resetErrors = () => ({ type: ErrorHandlerActionTypes.RESET_ERRORS });
+
+/** Errors that wait until a person has answered the one on screen. One queue serves the whole run. */
+export class ErrorHandlerQueue {
+  private static instance?: ErrorHandlerQueue;
+
+  private storage: ReportedError[] = [];
+  private processing = false;
+
+  static getInstance(): ErrorHandlerQueue {
+    return (ErrorHandlerQueue.instance ??= new ErrorHandlerQueue());
+  }
+
+  enqueue(error: ReportedError): void {
+    this.storage.push(error);
+  }
+
+  dequeue(): ReportedError | undefined {
+    return this.storage.shift();
+  }
+
+  size(): number {
+    return this.storage.length;
+  }
+
+  isProcessing(): boolean {
+    return this.processing;
+  }
+
+  /** Starts a run with the oldest error, unless one is under way or nothing waits. */
+  processQueue<Answer>(callback: (error: ReportedError) => Answer): Answer | false {
+    if (this.processing) return false;
+    const error = this.dequeue();
+    if (!error) return false;
+    this.processing = true;
+    return callback(error);
+  }
+
+  stopProcessQueue(): void {
+    this.processing = false;
+  }
+}
+
+const showOverlay = (error: ReportedError, answer: () => void, onPressClose?: () => void) =>
+  Navigation.showOverlay({
+    component: {
+      name: PageNames.ERROR_HANDLER,
+      passProps: { error, actions: [answer], onPressClose },
+      options: {
+        animated: false,
+        layout: { backgroundColor: 'transparent' },
+        overlay: { interceptTouchOutside: true },
+      },
+    },
+  });
+
+/**
+ * Shows an error text over everything, after those reported before it. Answers false when it has to
+ * wait; `onClose` then does not run.
+ */
+export const addError =
+  ({ errorMessage, errorCode, onClose }: ReportedError & { onClose?: () => void }) =>
+  (dispatch: Dispatch): unknown => {
+    const queue = ErrorHandlerQueue.getInstance();
+
+    const answer = () => {
+      const next = queue.dequeue();
+      if (next) {
+        dispatch(setCurrentError(next));
+        void showOverlay(next, answer);
+      } else {
+        dispatch(resetErrors());
+        queue.stopProcessQueue();
+      }
+    };
+
+    queue.enqueue({ errorMessage, errorCode });
+    return queue.processQueue((error) => {
+      void showOverlay(error, answer, onClose);
+      return dispatch(setCurrentError(error));
+    });
+  };
