@@ -30,5 +30,4 @@ export const clientSettings = {
 
   /** The push token that an iOS simulator reports: 64 hexadecimal digits. */
   simulatorDeviceToken: process.env.EXPO_PUBLIC_SIMULATOR_TOKEN ?? '0'.repeat(64),
-  geocodingKey: process.env.EXPO_PUBLIC_GEOCODING_KEY ?? '',
 };

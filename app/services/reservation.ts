@@ -1,4 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
 
 import { ApiVersionEnum, ServiceTypeEnum } from './apiEnums';
 import { promiseCallDebounce } from './promiseCallDebounce';
@@ -7,8 +8,7 @@ import { RavlinManager } from './ravlin/RavlinManager';
 export interface ReservationQuery {
   storeCode: string;
   lastName: string;
-  /** Of `OPERATION_TYPES`. */
-  operation: string;
+  operation: OperationType;
   /** Text of "X-QV-User-Auth". */
   authHeader: string;
 }
@@ -27,11 +27,11 @@ export const readReservation = ({
     RavlinManager.get(
       ApiVersionEnum.V2,
       ServiceTypeEnum.GLOBAL,
-      operation === 'MANAGE' ? 'manage' : 'pnr',
+      operation === OPERATION_TYPES.MANAGE ? 'manage' : 'pnr',
       {
         params: {
           storeCode,
-          posCode: operation === 'CHECKIN' ? 'CHECKIN-MOBILE' : 'MYB-MOBILE',
+          posCode: operation === OPERATION_TYPES.CHECKIN ? 'CHECKIN-MOBILE' : 'MYB-MOBILE',
           altivaUpgrade: 'true',
         },
         headers: { 'X-QV-User-Auth': authHeader },

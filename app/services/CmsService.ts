@@ -1,0 +1,282 @@
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+
+import { readBuiltInTexts } from './content/builtInTexts';
+import {
+  type CampaignContent,
+  type PromotionAttributes,
+  type PromotionCard,
+  matchCampaign,
+} from './content/campaignPromotions';
+import { type ClosestAirport, narrowClosestAirports } from './content/closestAirport';
+import { readContent, readOrIncident } from './content/cmsRequest';
+import { readContentPage } from './content/contentPages';
+import {
+  type DestinationInfo,
+  type LanguageBundle,
+  type UpdateVersionsApp,
+  sanatizeUpdateVersionsApp,
+  sanitizeCountryList,
+  sanitizeDestinationInfo,
+} from './content/sanitizers';
+import { readStorefronts } from './content/storefronts';
+import { promiseCallDebounce } from './promiseCallDebounce';
+
+type Texts = Record<string, string | undefined>;
+
+export interface AirportTexts {
+  airports: { airport: Texts & { code: string } }[];
+}
+
+export interface AncillaryDescriptions {
+  ancillaries?: { ancillary: Texts & { type: string } }[];
+}
+
+export interface ErrorMessages {
+  errorMessages?: { errorMessage: { copy: string; identifier?: string } }[];
+}
+
+export interface ControlPanel {
+  nodes?: { node: Texts }[];
+}
+
+/** A card of the content service; its layout stands in `Type` or `type`. */
+export type Promotion = Record<string, unknown> & { type?: string; Type?: string };
+
+export interface PromotionQueue {
+  promos?: { promo: Promotion }[];
+}
+
+/** What is read of the storefront slice. */
+export interface StorefrontState {
+  storefront: string;
+  storefrontConfig: Record<string, Record<string, { storefrontId?: unknown }>>;
+}
+
+const FRESH = { isFresh: true };
+const FRESH_AND_TESTED = { isFresh: true, isStatusTested: true };
+
+const getStorefrontId = ({ storefront, storefrontConfig }: StorefrontState, language: string) => {
+  const data = storefrontConfig[storefront]?.[language];
+  if (!data) throw new Error(`No settings of storefront "${storefront}" in "${language}"`);
+  return data.storefrontId;
+};
+
+const getAirports = (language: string) =>
+  readOrIncident<AirportTexts>(27220901, '/airports', { language, status: 1 }, false);
+
+const getAncillaries = (language: string, operation: string) =>
+  readOrIncident<AncillaryDescriptions>(
+    operation === OPERATION_TYPES.MANAGE ? 23220901 : 22220901,
+    '/ancillaries',
+    { language, status: 1 },
+    false,
+  );
+
+const getBookingAncillaries = (language: string) =>
+  readOrIncident<AncillaryDescriptions>(21220901, '/appAncillaries', {
+    subqueue_id: 737,
+    language,
+    status: 1,
+  });
+
+const getAncillariesDiscounts = (language: string) =>
+  readContent<AncillaryDescriptions>('/apppromosancillaries', {
+    subqueue_id: 556,
+    language,
+    status: 1,
+  });
+
+const getClosestAirport = async (storefront: string, country = '', state = '', city = '') =>
+  narrowClosestAirports(await readContent<ClosestAirport[]>('/geoinfo', { country, status: 1 }), {
+    storefront,
+    country,
+    state,
+    city,
+  });
+
+const getCountries = async (language: string) => {
+  const { countries } = await readContent<{ countries: Parameters<typeof sanitizeCountryList>[0] }>(
+    '/countries',
+    { language, status: 1 },
+    FRESH,
+  );
+  return sanitizeCountryList(countries);
+};
+
+const getDestinationInfo = async (language: string, cityCode: string) => {
+  if (!cityCode) console.error('A destination has been requested without an airportCode');
+  const [first] = await readContent<Partial<DestinationInfo>[]>('/destination-info', {
+    language,
+    cityCode,
+    status: 1,
+  });
+  return sanitizeDestinationInfo(first ?? {});
+};
+
+/** Screens that meet the same error share one request for its words. */
+const getErrorMessage = (errorCode: string | number, language: string) => {
+  if (!errorCode || !language) {
+    console.error('An error message has been requested without a code or language.');
+  }
+  const params = { id: errorCode, language, status: 1 };
+  return promiseCallDebounce({ url: '/error-messages', ...params }, () =>
+    readOrIncident<ErrorMessages>('27220902', '/error-messages', params),
+  );
+};
+
+/** A bundle of texts. The app's own texts fill what the service lacks of "NATIVE". */
+const getLanguageBundle = async (bundleCode: string, language: string): Promise<LanguageBundle> => {
+  if (!bundleCode || !language) {
+    console.error('A language bundle has been requested without a bundle code or language.');
+  }
+  const params = { bundle: bundleCode, language, status: 1 };
+  const answer = await readContent<LanguageBundle>('/language-bundles', params, FRESH);
+  if (bundleCode !== 'NATIVE') return answer;
+
+  const { translations = [] } = answer;
+  const answered = new Set(translations.map(({ translation }) => translation.code));
+  const builtIn = await readBuiltInTexts(language);
+  const missing = builtIn.translations.filter(({ translation }) => !answered.has(translation.code));
+  return { ...answer, translations: [...translations, ...missing] };
+};
+
+export interface CobrandBanner {
+  Imagen?: { src?: string };
+  TitleCard?: string | null;
+  Description?: string | null;
+  TextButton?: string | null;
+  Url?: string | null;
+  Flujo?: string | null;
+}
+
+/** Offers of the co-brand card for a flow: "bkn", "cki" or "myb". */
+const getCobrandSpot = async (language: string, flow: string): Promise<CobrandBanner[]> => {
+  try {
+    const params = { language, flujo: flow };
+    return await readContent('/banner-cobrand-affiliation', params, FRESH);
+  } catch {
+    return [];
+  }
+};
+
+const getAppPromotions = async (
+  queueId: number | string,
+  language: string,
+): Promise<{ items: PromotionQueue | []; error_: boolean }> => {
+  try {
+    const params = { subqueue_id: queueId, language, status: 1 };
+    const answer = await readContent<PromotionQueue>('/appPromotions', params, FRESH_AND_TESTED);
+    return { items: answer.promos ? answer : [], error_: false };
+  } catch {
+    return { items: [], error_: true };
+  }
+};
+
+const getControlPanelSettings = () => readOrIncident<ControlPanel>('27220903', '/control-panel');
+
+const getFaq = (language: string) =>
+  readContent<{ components?: { title?: string; text?: string }[] }>(
+    '/components',
+    { language, subqueue_id: 852 },
+    FRESH,
+  );
+
+export type MigrationDoc = Record<string, unknown>;
+
+const getMigrationDocs = (language: string, country: string) =>
+  readContent<MigrationDoc[]>('/checkin-migration-docs', { language, country });
+
+const getAttestationInfo = (language: string) =>
+  readContent<{ attestationOff?: string }[]>('/checkin-attestation', { language });
+
+const ONBOARDING_QUEUES: Record<string, string | undefined> = {
+  us: 'app_onboarding_usa',
+  eu: 'app_onboarding_eu',
+};
+
+const getBannersOnboarding = async (language: string, storefront: string) => {
+  const { promos } = await readContent<PromotionQueue>('/appPromotions', {
+    subqueue_id: ONBOARDING_QUEUES[storefront] ?? 'app_onboarding_mex',
+    language,
+    status: 1,
+  });
+  return { promos };
+};
+
+export interface UpdateVersionsAnswer {
+  result: Partial<UpdateVersionsApp>;
+  error: boolean;
+}
+
+const getUpdateVersionsAppModalInfo = async (
+  language: string,
+  storefrontState: StorefrontState,
+): Promise<UpdateVersionsAnswer | null> => {
+  try {
+    const params = { storefront: getStorefrontId(storefrontState, language), status: 1 };
+    const answer = await readContent<Partial<UpdateVersionsApp> | null>(
+      '/updateVersionApp',
+      params,
+      FRESH_AND_TESTED,
+    );
+    return answer && { result: sanatizeUpdateVersionsApp(answer), error: false };
+  } catch {
+    return { result: {}, error: true };
+  }
+};
+
+export interface CampaignAnswer {
+  items: PromotionCard[];
+  CMSPromosMatchedIS?: (string | undefined)[];
+  error: boolean;
+}
+
+/** The promotions of Home that match what the personalisation service chose for this person. */
+const getInteractStudioPromotions = async (
+  language: string,
+  storefrontState: StorefrontState,
+  destinations: string,
+  control: boolean,
+  promotionAttributes: PromotionAttributes,
+): Promise<CampaignAnswer> => {
+  try {
+    const params = {
+      iata: destinations,
+      language,
+      storefront: getStorefrontId(storefrontState, language),
+      status: 1,
+    };
+    const answer = await readContent<CampaignContent>(
+      '/home_marketing_cloud',
+      params,
+      FRESH_AND_TESTED,
+    );
+    return { ...matchCampaign(answer, control, promotionAttributes), error: false };
+  } catch {
+    return { items: [], error: true };
+  }
+};
+
+/** Everything that the content service gives: texts, pictures, offers and switches. */
+export const CmsService = {
+  getAirports,
+  getAncillaries,
+  getBookingAncillaries,
+  getAncillariesDiscounts,
+  getClosestAirport,
+  getComponents: readContentPage,
+  getCountries,
+  getDestinationInfo,
+  getErrorMessage,
+  getLanguageBundle,
+  getCobrandSpot,
+  getAppPromotions,
+  getStorefrontConfig: readStorefronts,
+  getControlPanelSettings,
+  getFaq,
+  getMigrationDocs,
+  getAttestationInfo,
+  getBannersOnboarding,
+  getUpdateVersionsAppModalInfo,
+  getInteractStudioPromotions,
+};

@@ -1,0 +1,71 @@
+import { openSettings } from '#/platform/open-address';
+import { type PermissionResult, type PostalAddress, position } from '#/platform/position';
+
+/** The permission for the device's position, and what its owner must still do for it. */
+export class _Geocoding {
+  needsUserAction = true;
+  granted: PermissionResult | undefined;
+
+  async checkLocationPermissions(): Promise<boolean> {
+    const isGranted = await position.checkPermission();
+    if (isGranted) this._handleGranted('granted');
+    return isGranted;
+  }
+
+  /** Asks the person; one who can no longer be asked is led to the app's system settings. */
+  async requestLocationPermissions(force = false): Promise<boolean> {
+    if (!force && this.needsUserAction && this.granted !== 'denied') {
+      this.openSettings();
+      return false;
+    }
+    try {
+      this._handleGranted(await position.requestPermission());
+    } catch {
+      this.needsUserAction = true;
+    }
+    return !this.needsUserAction;
+  }
+
+  _handleGranted(result: PermissionResult): void {
+    this.granted = result;
+    this.needsUserAction = result !== 'granted';
+  }
+
+  openSettings(): void {
+    void openSettings();
+  }
+}
+
+/** Finds the postal address of the device. Creating one asks for the permission at once. */
+export class Geocoding {
+  private readonly permissions = new _Geocoding();
+
+  constructor() {
+    void this.permissions.requestLocationPermissions(true);
+  }
+
+  get needsUserAction(): boolean {
+    return this.permissions.needsUserAction;
+  }
+
+  checkLocationPermissions(): Promise<boolean> {
+    return this.permissions.checkLocationPermissions();
+  }
+
+  requestLocationPermissions(): Promise<boolean> {
+    return this.permissions.requestLocationPermissions();
+  }
+
+  async requestUserLocality(): Promise<PostalAddress> {
+    if (this.needsUserAction) throw new Error('Needs permissions');
+    const address = this._prepareAddress(
+      await position.reverseGeocode(await position.getPosition()),
+    );
+    if (!address) throw new Error('No address found');
+    return address;
+  }
+
+  _prepareAddress(found: PostalAddress | PostalAddress[]): PostalAddress | undefined {
+    return Array.isArray(found) ? found[0] : found;
+  }
+}

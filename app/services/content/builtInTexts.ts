@@ -1,0 +1,13 @@
+import { type LanguageBundle, convertLanguageJsonToApiBundle } from './sanitizers';
+
+type Texts = Readonly<Record<string, string>>;
+
+let loadTexts: (language: string) => Promise<Texts> = async () => ({});
+
+/** Start-up hands over how the app's own "NATIVE" texts of a language are loaded. */
+export const setBuiltInTexts = (load: typeof loadTexts): void => {
+  loadTexts = load;
+};
+
+export const readBuiltInTexts = async (language: string): Promise<Required<LanguageBundle>> =>
+  convertLanguageJsonToApiBundle(await loadTexts(language));

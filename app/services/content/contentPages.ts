@@ -1,0 +1,85 @@
+import { IncidentCodes, actionableCodes } from '../incidents';
+import { readContent } from './cmsRequest';
+import { type CmsComponent, generateJumplinks, parseCmsData, parseMultiField } from './components';
+
+interface Page {
+  pathAlias?: string;
+  pathAlias_es?: string;
+  pathAlias_en?: string;
+  title?: string;
+  pageComponentsId?: number | string;
+  /** JSON text of storefront code to list id. */
+  componentsListByStorefront?: string;
+  /** The storefronts that the page is published for, such as "1,5". */
+  storefrontId?: string;
+  schemaTags?: string;
+  googleRichSnippets?: string;
+  defaultPath?: string;
+  [pageTitle: `pageTitle_${string}`]: string | undefined;
+}
+
+export interface ContentPage {
+  components?: CmsComponent[];
+  schemaTags?: string;
+  googleRichSnippets: string[];
+  pageTitle?: string;
+  pathAliases: { es?: string; en?: string };
+  defaultPath?: string;
+}
+
+const getComponentListId = (page: Page, storefront: string) => {
+  const lists = JSON.parse(page.componentsListByStorefront || '{}') as Record<string, number>;
+  return lists[storefront] ?? page.pageComponentsId ?? 0;
+};
+
+const getPageTitle = (page: Page, language: string) =>
+  page[`pageTitle_${language}`]?.trim() || page.title?.trim() || page.pageTitle_es?.trim();
+
+/** A page with its components, under its id in small letters. Rejects when none is published here. */
+export async function readContentPage(
+  slug: string,
+  pageId: string,
+  language: string,
+  storefrontId: string,
+  storefront: string,
+): Promise<Record<string, ContentPage>> {
+  if (!pageId || !language) {
+    console.error('A components has been requested without a pageId or language.');
+  }
+  const pageKey = pageId.toLowerCase();
+
+  const { pages = [] } = await readContent<{ pages?: Page[] }>('/pages', {
+    language,
+    hierarchy: slug,
+    storefront_id: storefrontId,
+    status: 1,
+  });
+  const page = pages.find(
+    ({ pathAlias, pathAlias_es, title }) => pathAlias === slug || (pathAlias_es === slug && !title),
+  );
+  if (!page?.storefrontId?.split(',').includes(storefrontId)) {
+    throw {
+      actionable: actionableCodes.ABORT,
+      code: IncidentCodes.ROUTE_NOT_FOUND,
+      isFatal: true,
+      responseStatus: 404,
+    };
+  }
+
+  const { components = [] } = await readContent<{ components?: CmsComponent[] }>('/components', {
+    language,
+    subqueue_id: getComponentListId(page, storefront),
+    status: 1,
+  });
+  const drawable = generateJumplinks(parseCmsData(components));
+  return {
+    [pageKey]: {
+      components: drawable.length > 0 ? drawable : undefined,
+      schemaTags: page.schemaTags,
+      googleRichSnippets: parseMultiField(page.googleRichSnippets),
+      pageTitle: getPageTitle(page, language),
+      pathAliases: { es: page.pathAlias_es, en: page.pathAlias_en },
+      defaultPath: page.defaultPath,
+    },
+  };
+}

@@ -1,0 +1,55 @@
+import { AppConfig, URLNames } from '#/config/appConfig';
+import { REGEX_PATTERNS } from '#/models/trips/regexPatterns';
+
+import { Geocoding } from '../Geocoding';
+import { requestContent } from './cmsRequest';
+import { type StorefrontMap, normalizeStorefronts } from './storefrontData';
+
+export interface GeoInfo {
+  country: string;
+  city?: string;
+  state?: string;
+}
+
+export interface StorefrontAnswer {
+  geoInfo: GeoInfo;
+  storefronts: StorefrontMap;
+  /** The list as the service sent it. */
+  storeFrontsAPIResponse: { storefronts?: unknown[] };
+}
+
+/** Where the device is, when its owner lets the app know. */
+async function locate(): Promise<GeoInfo | undefined> {
+  try {
+    const geocoding = new Geocoding();
+    if (!(await geocoding.checkLocationPermissions())) return undefined;
+    const { countryCode, locality, adminArea } = await geocoding.requestUserLocality();
+    return {
+      country: countryCode.toUpperCase(),
+      city: locality.toUpperCase(),
+      state: adminArea,
+    };
+  } catch {
+    return undefined;
+  }
+}
+
+/** The service tells by header where it saw the request come from. */
+function readGeoHeader(header: string | null): GeoInfo {
+  const [, country, city, state] = header?.match(REGEX_PATTERNS.GEOLOCATION_HEADER) ?? [];
+  return country ? { country, city, state } : { country: 'MX' };
+}
+
+/** The storefronts with their settings; without a country, also where the device is. */
+export async function readStorefronts(country?: string): Promise<StorefrontAnswer> {
+  const geoInfo = country ? { country } : await locate();
+  const address = `${AppConfig.getURL(URLNames.STOREFRONT_CMS_URL)}/storefront/`;
+  const answer = await requestContent(address, {}, { isStatusTested: true });
+  const list = JSON.parse(answer.text) as { storefronts?: unknown[] };
+  if (!Array.isArray(list.storefronts)) throw new Error('The answer has no storefronts');
+  return {
+    geoInfo: geoInfo ?? readGeoHeader(answer.getHeader('geo_info')),
+    storefronts: normalizeStorefronts(list.storefronts),
+    storeFrontsAPIResponse: list,
+  };
+}
