@@ -48,6 +48,12 @@ export const ProfileActionTypes = {
   SET_RESERVATION_STATUS_MY_TRIPS: 'SET_RESERVATION_STATUS_MY_TRIPS',
 } as const;
 
+/**
+ * Sets `savedLogInData` of the profile slice: {accountNumber, password, remember, userName}. The password
+ * is cipher text. Dispatched just before SUCCESS of a sign-in or sign-up, whose own actions hold no password.
+ */
+export const SET_SAVED_LOG_IN_DATA = 'SET_SAVED_LOG_IN_DATA';
+
 /** A failed sign-in that the sign-in screen shows by itself. */
 export const SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE = 'SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE';
 

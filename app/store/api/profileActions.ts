@@ -1,0 +1,91 @@
+import {
+  ModifiedUserProfileActionTypes,
+  ProfileActionTypes,
+  SET_SAVED_LOG_IN_DATA,
+  SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE,
+} from '#/services/actionTypes';
+
+const plain =
+  <Type extends string>(type: Type) =>
+  () =>
+    ({ type }) as const;
+
+export const cardsUpdated = plain(ProfileActionTypes.CARDS_UPDATED);
+export const clearLogInError = plain(ProfileActionTypes.CLEAR_ERROR);
+export const resetAddMyTripsFlights = plain(ProfileActionTypes.RESET_ADD_MY_TRIPS_FLIGHT);
+export const setHasFinishedOnboarding = plain(ProfileActionTypes.FINISH_ONBOARDING);
+export const setHasFinishedWalletOnboarding = plain(ProfileActionTypes.FINISH_WALLET_ONBOARDING);
+export const silentAuthenticationFailed = plain(ProfileActionTypes.SILENT_AUTHENTICATION_FAILED);
+
+export const selectCardForPayment = <Card>(creditCard: Card) =>
+  ({ type: ProfileActionTypes.SELECT_CARD_FOR_PAYMENT, creditCard }) as const;
+
+export const selectCvcForPayment = (cvc: string) =>
+  ({ type: ProfileActionTypes.SELECT_CVC_FOR_PAYMENT, cvc }) as const;
+
+export const setFavoriteCardID = (cardID: string) =>
+  ({ type: ProfileActionTypes.SET_FAVORITE_CARD_ID, cardID }) as const;
+
+export const setFavoriteCreditCardID = (cardID: string) =>
+  ({ type: ProfileActionTypes.SET_FAVORITE_CREDIT_CARD_ID, cardID }) as const;
+
+export const setIsPaidSomeFlightOnHold = (isPaidSomeFlightOnHold: boolean) =>
+  ({ type: ProfileActionTypes.SET_PAID_SOME_FLIGHT_ON_HOLD, isPaidSomeFlightOnHold }) as const;
+
+export const setIsSavingCard = (isSavingCard: boolean) =>
+  ({ type: ProfileActionTypes.SET_IS_SAVING_CARD, isSavingCard }) as const;
+
+export const setLastSignInFailed = (value: boolean) =>
+  ({ type: ProfileActionTypes.SET_LAST_SIGN_IN_FAILED, value }) as const;
+
+export const setResevationStatusMyTrips = (reservationCode: string, pnrStatus: string) =>
+  ({
+    type: ProfileActionTypes.SET_RESERVATION_STATUS_MY_TRIPS,
+    reservationCode,
+    pnrStatus,
+  }) as const;
+
+export const setSelectedTierCard = <Card>(tierCard: Card) =>
+  ({ type: ProfileActionTypes.SET_SELECTED_TIER_CARD, tierCard }) as const;
+
+export const setShouldShowSyncTripsIfNecessary = (value: boolean) =>
+  ({ type: ProfileActionTypes.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY, value }) as const;
+
+export const setShouldSignOutPasswordFail = (value: boolean) =>
+  ({ type: ProfileActionTypes.SHOULD_SIGN_OUT_PASSWORD_FAIL, value }) as const;
+
+/** The member's points after a payment with points. */
+export const updateLQPoints = (balance: number) =>
+  ({ type: ProfileActionTypes.UPDATE_LQ_POINTS, balance }) as const;
+
+/** What a new sign-in without the person needs. The password is cipher text. */
+export interface SavedLogInData {
+  accountNumber: string;
+  password: string;
+  remember: boolean;
+  userName?: string;
+}
+
+export const setSavedLogInData = (savedLogInData: SavedLogInData) =>
+  ({ type: SET_SAVED_LOG_IN_DATA, savedLogInData }) as const;
+
+/** A failed sign-in that the sign-in screen shows by itself. */
+export const signInUserProfileErrorHandleAction = (payload: {
+  error: unknown;
+  saveError: boolean;
+  booking: boolean;
+}) => ({ type: SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE, payload }) as const;
+
+/** The confirmation that a changed profile shows; `message` is a text key. */
+export const modifiedUserProfileAction = ({
+  success,
+  message,
+}: {
+  success: boolean;
+  message: string;
+}) =>
+  ({ type: ModifiedUserProfileActionTypes.SET_MODIFIED_USER_PROFILE, success, message }) as const;
+
+export const clearModifiedUserProfileAction = plain(
+  ModifiedUserProfileActionTypes.CLEAR_MODIFIED_USER_PROFILE,
+);
