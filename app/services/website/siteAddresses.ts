@@ -1,0 +1,94 @@
+import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
+
+import { type CmsUrlKey, getCMSUrl } from './cmsUrls';
+
+type ByLanguage = Record<string, string | undefined>;
+type ByLanguageAndStorefront = Record<string, Record<string, string | undefined> | undefined>;
+
+const site = AppConfig.getURL(URLNames.BASE_URL);
+const storefronts = Object.keys(AppConfig.getVariable(VariableNames.AVAILABLE_STOREFRONTS));
+
+const forEach = <Value>(names: readonly string[], create: (name: string) => Value) =>
+  Object.fromEntries(names.map((name) => [name, create(name)]));
+
+const inBoth = (slugs: { es: string; en: string }): ByLanguageAndStorefront => ({
+  es: forEach(storefronts, (storefront) => `${site}/es-${storefront}/${slugs.es}`),
+  en: forEach(storefronts, (storefront) => `${site}/en-${storefront}/${slugs.en}`),
+});
+
+const contentPage = (key: CmsUrlKey): ByLanguageAndStorefront =>
+  forEach(['es', 'en'], (language) =>
+    forEach(storefronts, (storefront) => site + getCMSUrl(storefront, language, key)),
+  );
+
+const homes = forEach(storefronts, (storefront) => `${site}/es-${storefront}`);
+const baggageTracker: ByLanguage = {
+  es: `${site}/es-mx/rastrea-tu-equipaje`,
+  en: `${site}/en-us/track-your-baggage`,
+};
+const flexibility = inBoth({
+  es: 'informacion-de-vuelos/flexibilidad',
+  en: 'travel-information/flexibility',
+});
+const manageTripChanges: ByLanguage = {
+  es: `${site}/es-mx/administra-tu-viaje/cambios`,
+  en: `${site}/en-us/manage-your-trip/changes`,
+};
+
+/** The pages of the airline's web site that the app opens. */
+export const siteAddresses = {
+  home: { default: site, ...homes, us: `${site}/en-us` } as ByLanguage,
+  homeNoParams: { default: site, ...forEach(storefronts, () => site) } as ByLanguage,
+  cars: { default: `${site}/es-mx/autos` } as ByLanguage,
+  holvista: {
+    es: `${site}/es-mx/promociones/paquetes-holvista`,
+    en: `${site}/en-us/promotions/holvista-packages`,
+  } as ByLanguage,
+  club_altiva: contentPage('CLUB_ALTIVA'),
+  trip_extras: contentPage('TRIPS_EXTRAS'),
+  passengers: contentPage('PASSENGER_INFO'),
+  travel_documents: inBoth({
+    es: 'informacion-de-vuelos/documentos-de-viaje',
+    en: 'travel-information/travel-documents',
+  }),
+  health_and_sanitization: inBoth({
+    es: 'informacion-de-vuelos/salud-e-higiene',
+    en: 'travel-information/health-and-sanitization',
+  }),
+  /** By environment. */
+  flexibility: { default: flexibility } as Record<string, ByLanguageAndStorefront | undefined>,
+  fare_families: inBoth({
+    es: 'vuela-con-nosotros/familias-tarifarias',
+    en: 'flying-with-us/fare-families',
+  }),
+  baggage: contentPage('BAGGAGE'),
+  pets: inBoth({ es: 'informacion-de-vuelos/mascotas', en: 'travel-information/pets' }),
+  find_my_baggage: { default: `${site}/es-mx/encuentra-tu-equipaje` } as ByLanguage,
+  countries_migration_docs: inBoth({
+    es: 'informacion-de-vuelos/documentos-migratorios',
+    en: 'travel-information/migration-documents',
+  }),
+  manageTrip: {
+    es: `${site}/es-mx/administra-tu-viaje/`,
+    en: `${site}/en-us/manage-your-trip/`,
+  } as ByLanguage,
+  /** By environment. */
+  manageTripChanges: { default: manageTripChanges } as Record<string, ByLanguage | undefined>,
+  tovimo: forEach(storefronts, (storefront) => `${site}/es-${storefront}/asistente`) as ByLanguage,
+  usa_requirements_and_flight_restrictions: inBoth({
+    es: 'informacion-de-vuelos/requisitos-estados-unidos',
+    en: 'travel-information/usa-requirements',
+  }),
+  cabin_upgrade_terms_and_conditions: {
+    es: `${site}/es-mx/informacion-legal/ascenso-de-cabina`,
+    en: `${site}/en-us/legal-information/cabin-upgrade`,
+  } as ByLanguage,
+  track_your_baggage: { prod: baggageTracker, dev: baggageTracker },
+  menuBaggage: baggageTracker,
+};
+
+/** By storefront, where the chat assistant answers; the first that the device can open is taken. */
+export const chatAssistantLinks: Record<string, string[] | undefined> = forEach(
+  storefronts,
+  (storefront) => [`${site}/es-${storefront}/asistente`],
+);
