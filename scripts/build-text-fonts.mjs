@@ -1,0 +1,40 @@
+// Cuts the files of the app's typeface to the letters that Spanish, English and the names of
+// travellers need, a small part of each file. Other scripts fall back to the device's own type.
+import { readFileSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+
+import subsetFont from 'subset-font';
+
+const require = createRequire(import.meta.url);
+const fonts = new URL('../app/static/fonts/', import.meta.url);
+
+const weights = {
+  'Inter-Thin': '200ExtraLight',
+  'Inter-Light': '300Light',
+  'Inter-LightItalic': '300Light_Italic',
+  'Inter-Regular': '400Regular',
+  'Inter-Medium': '500Medium',
+  'Inter-SemiBold': '600SemiBold',
+};
+
+const range = (first, last) =>
+  Array.from({ length: last - first + 1 }, (_, index) => String.fromCodePoint(first + index));
+
+const letters = [
+  ...range(0x20, 0x7e),
+  ...range(0xa0, 0x17f),
+  ...range(0x2010, 0x2027),
+  ...range(0x2190, 0x2193),
+  ...'€₡₲№™−×÷≈≤≥•…‹›',
+].join('');
+
+const keepFeatures = ['kern', 'mark', 'mkmk', 'ccmp', 'locl', 'calt', 'tnum', 'case'];
+
+for (const [name, weight] of Object.entries(weights)) {
+  const whole = readFileSync(
+    require.resolve(`@expo-google-fonts/inter/${weight}/Inter_${weight}.ttf`),
+  );
+  const cut = await subsetFont(whole, letters, { keepFeatures });
+  writeFileSync(new URL(`${name}.ttf`, fonts), cut);
+  console.log(`${name}.ttf: ${Math.round(cut.length / 1024)} kB`);
+}
