@@ -71,7 +71,7 @@ const drawFont = () => {
   return `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="NorvIcon" horiz-adv-x="${EM}">
 <font-face font-family="NorvIcon" units-per-em="${EM}" ascent="${EM - DESCENT}" descent="-${DESCENT}"/>
 <missing-glyph horiz-adv-x="0"/>
-<glyph unicode=" " horiz-adv-x="${EM / 4}"/>
+<glyph unicode=" " horiz-adv-x="${EM / 4}" d=""/>
 ${[...drawn.values()].join('\n')}
 </font></defs></svg>`;
 };
