@@ -8,14 +8,14 @@ import subsetFont from 'subset-font';
 const require = createRequire(import.meta.url);
 const fonts = new URL('../app/static/fonts/', import.meta.url);
 
-const weights = {
-  'Inter-Thin': '200ExtraLight',
-  'Inter-Light': '300Light',
-  'Inter-LightItalic': '300Light_Italic',
-  'Inter-Regular': '400Regular',
-  'Inter-Medium': '500Medium',
-  'Inter-SemiBold': '600SemiBold',
-};
+const weights = [
+  '200ExtraLight',
+  '300Light',
+  '300Light_Italic',
+  '400Regular',
+  '500Medium',
+  '600SemiBold',
+];
 
 const range = (first, last) =>
   Array.from({ length: last - first + 1 }, (_, index) => String.fromCodePoint(first + index));
@@ -30,11 +30,10 @@ const letters = [
 
 const keepFeatures = ['kern', 'mark', 'mkmk', 'ccmp', 'locl', 'calt', 'tnum', 'case'];
 
-for (const [name, weight] of Object.entries(weights)) {
-  const whole = readFileSync(
-    require.resolve(`@expo-google-fonts/inter/${weight}/Inter_${weight}.ttf`),
-  );
+for (const weight of weights) {
+  const name = `Inter_${weight}.ttf`;
+  const whole = readFileSync(require.resolve(`@expo-google-fonts/inter/${weight}/${name}`));
   const cut = await subsetFont(whole, letters, { keepFeatures });
-  writeFileSync(new URL(`${name}.ttf`, fonts), cut);
-  console.log(`${name}.ttf: ${Math.round(cut.length / 1024)} kB`);
+  writeFileSync(new URL(name, fonts), cut);
+  console.log(`${name}: ${Math.round(cut.length / 1024)} kB`);
 }

@@ -10,16 +10,16 @@ const LONGEST_WAIT = 1000;
 const file = (uri: number) => ({ uri, display: FontDisplay.SWAP });
 
 const shownFirst = {
-  [fonts.NEUEHAASUNICAPRO_LIGHT]: file(require('#/static/fonts/Inter-Light.ttf')),
-  [fonts.NEUEHAASUNICAPRO_REGULAR]: file(require('#/static/fonts/Inter-Regular.ttf')),
-  [fonts.NEUEHAASUNICAPRO_MEDIUM]: file(require('#/static/fonts/Inter-Medium.ttf')),
+  [fonts.NEUEHAASUNICAPRO_LIGHT]: file(require('#/static/fonts/Inter_300Light.ttf')),
+  [fonts.NEUEHAASUNICAPRO_REGULAR]: file(require('#/static/fonts/Inter_400Regular.ttf')),
+  [fonts.NEUEHAASUNICAPRO_MEDIUM]: file(require('#/static/fonts/Inter_500Medium.ttf')),
   [fonts.NORV_ICON]: file(require('#/static/fonts/NorvIcon.ttf')),
 };
 
 const shownLater = {
-  [fonts.NEUEHAASUNICAPRO_BOLD]: file(require('#/static/fonts/Inter-SemiBold.ttf')),
-  [fonts.NEUEHAASUNICAPRO_THIN]: file(require('#/static/fonts/Inter-Thin.ttf')),
-  [fonts.NEUEHAASUNICAPRO_LIGHTIT]: file(require('#/static/fonts/Inter-LightItalic.ttf')),
+  [fonts.NEUEHAASUNICAPRO_BOLD]: file(require('#/static/fonts/Inter_600SemiBold.ttf')),
+  [fonts.NEUEHAASUNICAPRO_THIN]: file(require('#/static/fonts/Inter_200ExtraLight.ttf')),
+  [fonts.NEUEHAASUNICAPRO_LIGHTIT]: file(require('#/static/fonts/Inter_300Light_Italic.ttf')),
 };
 
 /**
