@@ -1,0 +1,62 @@
+import { runInThisContext } from 'node:vm';
+
+import { createAirline } from '../../backend/airline';
+
+export interface SentRequest {
+  method: string;
+  /** Path and query. */
+  path: string;
+  /** By name in small letters. */
+  headers: Record<string, string>;
+  body?: unknown;
+}
+
+type Fault = (request: SentRequest, signal: AbortSignal) => Promise<Response> | undefined;
+
+// Jest's own `fetch` reaches nothing.
+const nodeFetch = runInThisContext('fetch') as typeof fetch;
+const NodeResponse = runInThisContext('Response') as typeof Response;
+
+/**
+ * Starts a local airline and lets the app's requests reach it. Call it before the modules under
+ * test load: they read the addresses when they do.
+ */
+export async function connectToAirline(options?: Parameters<typeof createAirline>[0]) {
+  const airline = createAirline(options);
+  process.env.EXPO_PUBLIC_AIRLINE_URL = await airline.listen();
+  const requests: SentRequest[] = [];
+  let fault: Fault | undefined;
+
+  globalThis.fetch = async (address, init = {}) => {
+    const { pathname, search } = new URL(String(address));
+    const headers = Object.entries(init.headers as Record<string, string>);
+    const request: SentRequest = {
+      method: init.method ?? 'GET',
+      path: pathname + search,
+      headers: Object.fromEntries(headers.map(([name, value]) => [name.toLowerCase(), value])),
+      body: init.body ? JSON.parse(String(init.body)) : undefined,
+    };
+    requests.push(request);
+    return fault?.(request, init.signal!) ?? nodeFetch(address, init);
+  };
+
+  return {
+    requests,
+    /** Requests whose path holds the text. */
+    sentTo: (text: string) => requests.filter(({ path }) => path.includes(text)),
+    /** Answers some requests in the airline's place; nothing ends it. */
+    setFault: (next?: Fault) => {
+      fault = next;
+    },
+    close: airline.close,
+  };
+}
+
+export const answerWith = async (text: string, status = 200): Promise<Response> =>
+  new NodeResponse(text, { status });
+
+/** A server that takes the request and never answers. */
+export const neverAnswer = (signal: AbortSignal): Promise<Response> =>
+  new Promise((_, reject) =>
+    signal.addEventListener('abort', () => reject(new Error('The request was given up'))),
+  );

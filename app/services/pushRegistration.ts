@@ -1,0 +1,52 @@
+import { DeviceUtils } from '#/config/DeviceUtils';
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { device } from '#/platform/device';
+import { outside } from '#/platform/outside';
+
+import { clientSettings } from './clientSettings';
+
+/** The device as the notification service knows it. */
+export interface NotificationDevice {
+  osName: string;
+  type: 'MOBILE';
+  lang: string;
+  store: string;
+  status: 'ACTIVE';
+  deviceToken: string;
+  deviceId: string;
+  applicationLanguage: string;
+}
+
+/** The device's push token: the empty text where there is none, so that nobody waits or fails for it. */
+export async function getEngagementPlatformsIds(): Promise<{ marketingCloudDeviceToken: string }> {
+  if (device.isEmulator && DeviceUtils.isIOS) {
+    return { marketingCloudDeviceToken: clientSettings.simulatorDeviceToken };
+  }
+  try {
+    const marketingCloudDeviceToken = await outside.marketing.getSystemToken();
+    if (marketingCloudDeviceToken) return { marketingCloudDeviceToken };
+    recordNonFatalError('null marketingCloudDeviceToken');
+  } catch (error) {
+    recordNonFatalError('Error getting marketingCloudDeviceToken', error);
+  }
+  outside.marketing.logSdkState();
+  return { marketingCloudDeviceToken: '' };
+}
+
+/** The record that goes with every subscription to a trip or a flight. */
+export async function getDeviceDataForNotification(
+  store: string,
+  applicationLanguage: string,
+): Promise<NotificationDevice> {
+  const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
+  return {
+    osName: device.osName,
+    type: 'MOBILE',
+    lang: DeviceUtils.getDeviceLocale().split('-')[0],
+    store,
+    status: 'ACTIVE',
+    deviceToken: marketingCloudDeviceToken,
+    deviceId: await device.getUniqueId(),
+    applicationLanguage,
+  };
+}

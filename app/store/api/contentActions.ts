@@ -1,0 +1,180 @@
+import { CmsService } from '#/services/CmsService';
+import { isCmsIncident } from '#/services/incidents';
+import { ActionTypes, createAsyncActionType, type StoreAccess } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { readingContent, retryable } from './asyncHelpers';
+
+/** Switches and versions of the content; start-up reads them first. */
+export const retrieveControlPanelSettings = () => ({
+  type: ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS,
+  getPromise: readingContent(
+    ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS,
+    CmsService.getControlPanelSettings,
+  ),
+});
+
+export const retrieveCountries = (language: string) => ({
+  type: ActionTypes.RETRIEVE_CMS_COUNTRIES,
+  language,
+  getPromise: readingContent(ActionTypes.RETRIEVE_CMS_COUNTRIES, () =>
+    CmsService.getCountries(language),
+  ),
+});
+
+export const _retrieveLanguageBundle = (
+  languageBundleCode: string,
+  language: string,
+  storefront: string,
+) => ({
+  type: createAsyncActionType(`RETRIEVE_LANGUAGE_BUNDLE_${languageBundleCode}`),
+  languageBundleCode,
+  language,
+  storefront,
+  getPromise: () => CmsService.getLanguageBundle(languageBundleCode, language),
+});
+
+/** Loads all bundles together, or none: a half-translated app is worse than the texts in hand. */
+export const retrieveLanguageBundles = retryable(
+  (bundleCodes: readonly string[], language: string, storefront: string) => ({
+    type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES,
+    language,
+    storefront,
+    asyncActions: bundleCodes.map((code) => _retrieveLanguageBundle(code, language, storefront)),
+  }),
+);
+
+/** Without a country the device is located first. */
+export const retrieveStorefrontConfig = (country?: string) => ({
+  type: ActionTypes.RETRIEVE_STOREFRONT_CONFIG,
+  country,
+  getPromise: readingContent(ActionTypes.RETRIEVE_STOREFRONT_CONFIG, () =>
+    CmsService.getStorefrontConfig(country),
+  ),
+});
+
+export const retrieveBannersOnboarding = (storefront: string, language: string) => ({
+  type: ActionTypes.RETRIEVE_BANNERS_ONBOARDING,
+  storefront,
+  language,
+  getPromise: readingContent(ActionTypes.RETRIEVE_BANNERS_ONBOARDING, () =>
+    CmsService.getBannersOnboarding(language, storefront),
+  ),
+});
+
+/**
+ * The words for an error code. Screens also call `getPromise` without a store: then nothing is
+ * reported, and a failure rejects with its incident.
+ */
+export const retrieveErrorMessage = (errorCode: string | number, language: string) => ({
+  type: ActionTypes.RETRIEVE_CMS_ERROR_MESSAGE,
+  errorCode,
+  language,
+  getPromise: async (_state?: unknown, store?: StoreAccess) => {
+    const answer = await CmsService.getErrorMessage(errorCode, language);
+    if (!isCmsIncident(answer)) return answer;
+    store?.dispatch(TrackingActions.trackEventCMSError({ incident: answer }));
+    throw answer;
+  },
+});
+
+export const retrieveComponents = (
+  slug: string,
+  pageId: string,
+  language: string,
+  storefrontId: string,
+  storefront: string,
+) => ({
+  type: ActionTypes.RETRIEVE_CMS_CONTENT_COMPONENTS,
+  slug,
+  pageId,
+  language,
+  storefrontId,
+  storefront,
+  getPromise: () => CmsService.getComponents(slug, pageId, language, storefrontId, storefront),
+});
+
+export const retrieveSingleDestinationInfo = (language: string, airportCode: string) => ({
+  type: ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO,
+  airportCode,
+  getPromise: readingContent(ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO, () =>
+    CmsService.getDestinationInfo(language, airportCode),
+  ),
+});
+
+export const retrieveMultipleDestinationInfo = (
+  language: string,
+  airportCodes: readonly string[],
+) => ({
+  type: ActionTypes.RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO,
+  asyncActions: airportCodes.map((code) => retrieveSingleDestinationInfo(language, code)),
+});
+
+export const retrieveMigrationDocs = retryable((language: string, country: string) => ({
+  type: ActionTypes.RETRIEVE_MIGRATION_DOCS,
+  language,
+  country,
+  getPromise: () => CmsService.getMigrationDocs(language, country),
+}));
+
+const RETRIEVE_ATTESTATION_INFO = createAsyncActionType('RETRIEVE_ATTESTATION_INFO');
+
+/** A list whose first entry says whether a health declaration is asked for. */
+export const retrieveAttestationInfo = (language: string) => ({
+  type: RETRIEVE_ATTESTATION_INFO,
+  language,
+  getPromise: readingContent(RETRIEVE_ATTESTATION_INFO, () =>
+    CmsService.getAttestationInfo(language),
+  ),
+});
+
+export const retrieveAncillaryDescriptions = (
+  operation: string,
+  language: string,
+  page?: string,
+) => ({
+  type: ActionTypes.RETRIEVE_ANCILLARIES_CMS,
+  language,
+  operation,
+  page,
+  getPromise: readingContent(ActionTypes.RETRIEVE_ANCILLARIES_CMS, () =>
+    CmsService.getAncillaries(language, operation),
+  ),
+});
+
+export const _retrieveBookingAncillariesFromCMS = (language: string) => ({
+  type: ActionTypes.RETRIEVE_BOOKING_ANCILLARIES_CMS,
+  language,
+  getPromise: readingContent(ActionTypes.RETRIEVE_BOOKING_ANCILLARIES_CMS, () =>
+    CmsService.getBookingAncillaries(language),
+  ),
+});
+
+export const retrieveAncillariesDiscounts = (language: string) => ({
+  type: ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT,
+  language,
+  getPromise: readingContent(ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT, () =>
+    CmsService.getAncillariesDiscounts(language),
+  ),
+});
+
+export const _retrieveAirportNames = (language: string) => ({
+  type: ActionTypes.RETRIEVE_CMS_AIRPORTS,
+  language,
+  getPromise: readingContent(ActionTypes.RETRIEVE_CMS_AIRPORTS, () =>
+    CmsService.getAirports(language),
+  ),
+});
+
+export const retrieveClosestAirport = (
+  storefront: string,
+  country?: string,
+  state?: string,
+  city?: string,
+) => ({
+  type: ActionTypes.RETRIEVE_CLOSEST_AIRPORT,
+  storefront,
+  getPromise: readingContent(ActionTypes.RETRIEVE_CLOSEST_AIRPORT, () =>
+    CmsService.getClosestAirport(storefront, country, state, city),
+  ),
+});

@@ -1,0 +1,140 @@
+import { CmsService, type PromotionQueue, type StorefrontState } from '#/services/CmsService';
+import { actionableCodes, getIncidentFromAPI } from '#/services/incidents';
+import { PROMOTIONS_QUEUE_IDS } from '#/services/promotionTables';
+import {
+  ActionTypes,
+  type AppDispatch,
+  type AppThunk,
+  type AsyncActionType,
+  Failure,
+  isFailure,
+} from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+const PROMOTIONS_FAILURE = {
+  errorCode: '27331202',
+  isFatal: false,
+  errorActionable: actionableCodes.CONTINUE,
+  errorMsg: 'Error por desconexión o falla con la app de Norvane',
+  channel: 'App',
+  flow: 'General',
+  event: 'Continue',
+  errorType: 'Error',
+  section: 'Home',
+  reason: 'Error',
+};
+
+const CAMPAIGN_FAILURE = {
+  errorCode: '27331201',
+  isFatal: false,
+  errorActionable: actionableCodes.CONTINUE,
+  errorMsg: 'Error por desconexión o falla con Interaction Studio',
+};
+
+const UPDATE_TEXTS_FAILURE = {
+  errorCode: '27320901',
+  isFatal: false,
+  errorActionable: '',
+  errorMsg: '',
+  channel: 'App',
+  flow: 'Global',
+  event: 'Continue',
+  typeError: 'Error',
+  source: 'Servicio CMS',
+  description:
+    'No responde el servicio de CMS por lo que no se visualiza el baner de actualización de versión',
+};
+
+/** Reports content that did not come. Nothing is shown: the app has what it had. */
+function fail(
+  dispatch: AppDispatch,
+  type: AsyncActionType,
+  record: Record<string, unknown> & { errorCode: string; errorMsg: string },
+): Failure {
+  dispatch(TrackingActions.trackEventCMSError(record));
+  dispatch({ type: type.FAIL });
+  const { errorCode: code, errorMsg: msg } = record;
+  return new Failure(getIncidentFromAPI({ code, msg }, type.START));
+}
+
+const QUEUES = [
+  {
+    type: ActionTypes.RETRIEVE_HOME_PROMOTIONS,
+    ids: PROMOTIONS_QUEUE_IDS.HOME,
+    source: 'Home Promotions',
+  },
+  {
+    type: ActionTypes.RETRIEVE_LOYALTY_CARDS,
+    ids: PROMOTIONS_QUEUE_IDS.LOYALTY,
+    source: 'Loyalty Cards',
+  },
+  {
+    type: ActionTypes.RETRIEVE_LIST_PROMOTIONS,
+    ids: PROMOTIONS_QUEUE_IDS.PROMOTIONS,
+    source: 'List Promotions',
+  },
+];
+
+interface QueueResult {
+  type: string;
+  result: PromotionQueue | [];
+}
+
+/**
+ * Loads the three queues of promotions. SUCCESS holds those that answered; the others keep what
+ * they had. Answers a `Failure` when none did.
+ */
+export const retrievePromotions =
+  (storefront: string, language: string): AppThunk<Promise<QueueResult[] | Failure>> =>
+  async (dispatch) => {
+    const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_PROMOTIONS;
+    dispatch({ type: START, storefront, language });
+
+    const answers = await Promise.all(
+      QUEUES.map(async ({ type, ids, source }): Promise<QueueResult | Failure> => {
+        const queueId = ids[storefront] ?? ids.mx ?? '';
+        const { items, error_ } = await CmsService.getAppPromotions(queueId, language);
+        if (error_) return fail(dispatch, type, { ...PROMOTIONS_FAILURE, source });
+        return { type: type.SUCCESS, result: items };
+      }),
+    );
+    const results = answers.filter((answer): answer is QueueResult => !isFailure(answer));
+    const [firstAnswer] = answers;
+    if (results.length === 0 && isFailure(firstAnswer)) {
+      dispatch({ type: FAIL, storefront, language });
+      return firstAnswer;
+    }
+    dispatch({ type: SUCCESS, storefront, language, results });
+    return results;
+  };
+
+/** Texts of the modal that offers a new version of the app. */
+export const retrieveUpdateVersionsAppModalInfo =
+  (language: string, storefront: StorefrontState): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const type = ActionTypes.RETRIEVE_UPDATE_VERSIONS_APP_MODAL_INFO;
+    dispatch({ type: type.START, storefront });
+    const answer = await CmsService.getUpdateVersionsAppModalInfo(language, storefront);
+    if (!answer || answer.error) return fail(dispatch, type, UPDATE_TEXTS_FAILURE);
+    dispatch({ type: type.SUCCESS, results: answer.result });
+    return answer.result;
+  };
+
+/** Home's promotions for the destinations that the personalisation service chose. */
+export const retrieveInteractStudioPromotions =
+  (language: string, storefront: StorefrontState): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const type = ActionTypes.RETRIEVE_PROMOTIONS_INTERACT_STUDIO;
+    dispatch({ type: type.START, storefront, language });
+    const { destinations, control, promotionAttributes } = getState().IS;
+    const { items, CMSPromosMatchedIS, error } = await CmsService.getInteractStudioPromotions(
+      language,
+      storefront,
+      destinations,
+      control,
+      promotionAttributes,
+    );
+    if (error) return fail(dispatch, type, CAMPAIGN_FAILURE);
+    dispatch({ type: type.SUCCESS, results: items, CMSPromosMatchedIS });
+    return items;
+  };
