@@ -66,12 +66,6 @@ const toLayout = (
   options?: ScreenOptions,
 ): ComponentLayout => ({ component: { name: screen, passProps, options } });
 
-const overlay: ScreenOptions = {
-  animated: false,
-  layout: { backgroundColor: colors.TRANSPARENT },
-  overlay: { interceptTouchOutside: true },
-};
-
 /** Opens, closes and styles screens. A `componentId` names the screen itself or the stack that holds it. */
 export const NavigationService = {
   /** Opens a screen in a new stack over everything, and answers its id. */
@@ -89,8 +83,9 @@ export const NavigationService = {
       toLayout(opened, opened.options ?? buildOptions(opened, opened.titleStyle ?? fontStyle)),
     ),
 
+  /** Lays a screen over everything; no touch reaches what lies behind it. */
   showOverlay: (opened: Pick<OpenedScreen, 'screen' | 'passProps'>): Promise<string> =>
-    Navigation.showOverlay(toLayout(opened, overlay)),
+    Navigation.showOverlay(toLayout(opened)),
 
   showErrorOverlay: (): Promise<string> =>
     NavigationService.showOverlay({ screen: ScreenNames.ERROR_OVERLAY }),

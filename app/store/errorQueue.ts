@@ -63,11 +63,6 @@ const showOverlay = (error: ReportedError, answer: () => void, onPressClose?: ()
     component: {
       name: PageNames.ERROR_HANDLER,
       passProps: { error, actions: [answer], onPressClose },
-      options: {
-        animated: false,
-        layout: { backgroundColor: 'transparent' },
-        overlay: { interceptTouchOutside: true },
-      },
     },
   });
 

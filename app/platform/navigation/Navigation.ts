@@ -26,6 +26,7 @@ let lastId = 0;
 const newId = () => `screen-${++lastId}`;
 
 let defaults: ScreenOptions = {};
+let labelOf: (buttonId: string) => string | undefined = () => undefined;
 
 type Layers = Pick<ScreenNode, 'declared' | 'given'>;
 
@@ -255,8 +256,21 @@ export const Navigation = {
 
   pressButton: emitButtonPress,
 
+  /** Names the buttons that are only a picture, by their id. */
+  setButtonLabels(label: (buttonId: string) => string | undefined): void {
+    labelOf = label;
+  },
+
+  getButtonLabel: (buttonId: string): string | undefined => labelOf(buttonId),
+
   /** How many steps back there are before the app is left. */
   getDepth: (): number => depthOf(getState()),
+
+  /** Whether a modal, an overlay or the side menu lies over the root. */
+  isCovered(): boolean {
+    const { modals, overlays, sideMenu } = getState();
+    return modals.length > 0 || overlays.length > 0 || (sideMenu?.isOpen ?? false);
+  },
 
   /** Whether a screen, a modal, an overlay or the side menu is open that Back closes. */
   canClose(): boolean {

@@ -1,1 +1,97 @@
-export const NavigationRoot = () => null;
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { emit } from './events';
+import { rootStackOf, topOf } from './hostState';
+import type { Layer } from './Layer';
+import { Layers } from './Layers';
+import { type HostState, isTabs, type SideMenuNode, type StackNode } from './layout';
+import { Navigation } from './Navigation';
+import { OverlaysView } from './OverlaysView';
+import { BareScreen } from './ScreenFrame';
+import { SideMenuView } from './SideMenuView';
+import { StackView } from './StackView';
+import { getState, settleDrawing, subscribe } from './store';
+import { followSystemBack } from './systemBack';
+import { TabsView } from './TabsView';
+
+const closeMenu = () => void Navigation.goBack();
+
+const SideMenu = ({ menu: { screen, isOpen } }: { menu: SideMenuNode }) => {
+  const { width } = useWindowDimensions();
+  const [hasOpened, setHasOpened] = useState(isOpen);
+  if (isOpen && !hasOpened) setHasOpened(true);
+  if (!hasOpened) return null;
+  return (
+    <SideMenuView
+      isOpen={isOpen}
+      width={screen.options.sideMenu?.right?.width ?? width * 0.8}
+      onClose={closeMenu}
+    >
+      <BareScreen screen={screen} />
+    </SideMenuView>
+  );
+};
+
+const toModal = (stack: StackNode): Layer => {
+  const { options } = stack.screens[0]!;
+  return {
+    key: stack.id,
+    content: <StackView stack={stack} />,
+    modal: options.modalPresentationStyle ?? 'fullScreen',
+    animated: options.animated !== false,
+    title: topOf(stack).options.topBar?.title?.text ?? '',
+  };
+};
+
+const useLayers = ({ root, sideMenu, modals }: HostState): readonly Layer[] => {
+  const base = useMemo<Layer | null>(
+    () =>
+      root && {
+        key: root.id,
+        content: (
+          <View style={styles.fill}>
+            {isTabs(root) ? <TabsView tabs={root} /> : <StackView stack={root} />}
+            {sideMenu && <SideMenu menu={sideMenu} />}
+          </View>
+        ),
+        animated: false,
+        title: '',
+      },
+    [root, sideMenu],
+  );
+  const above = useMemo(() => modals.map(toModal), [modals]);
+  return useMemo(() => (base ? [base, ...above] : above), [base, above]);
+};
+
+const dismiss = (modalId: string) => void Navigation.dismissModal(modalId);
+
+/** The one component that draws the whole app. */
+export const NavigationRoot = () => {
+  const state = useSyncExternalStore(subscribe, getState, getState);
+  const layers = useLayers(state);
+  useEffect(settleDrawing, [state]);
+  useEffect(() => {
+    const unfollow = followSystemBack();
+    emit('appLaunched', undefined);
+    return unfollow;
+  }, []);
+
+  const shown = state.modals.at(-1) ?? rootStackOf(state);
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <StatusBar style={(shown && topOf(shown).options.statusBar?.style) ?? 'light'} />
+      <OverlaysView
+        overlays={state.overlays.map((screen) => (
+          <BareScreen key={screen.componentId} screen={screen} />
+        ))}
+      >
+        <Layers layers={layers} onDismissed={dismiss} />
+      </OverlaysView>
+    </SafeAreaProvider>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -74,7 +74,6 @@ export interface ScreenOptions {
   layout?: { backgroundColor?: string };
   /** False shows the change at once. */
   animated?: boolean;
-  overlay?: { interceptTouchOutside?: boolean };
   bottomTabs?: {
     visible?: boolean;
     currentTabIndex?: number;

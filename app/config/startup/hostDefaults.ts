@@ -1,0 +1,37 @@
+import { Dimensions } from 'react-native';
+
+import { backNavigationButton, fontStyle } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { Navigation } from '#/platform/navigation';
+
+const BUTTON_LABELS: Readonly<Record<string, string>> = {
+  back: 'NATIVE_SCREEN_BACK',
+  cross: 'NATIVE_SCREEN_CLOSE',
+  sideMenu: 'NATIVE_SCREEN_MENU',
+};
+
+/** How every screen looks unless it says otherwise. */
+export const setHostDefaults = (): void => {
+  Navigation.setDefaultOptions({
+    modalPresentationStyle: 'overFullScreen',
+    statusBar: { backgroundColor: colors.QV_LIGHT_BLUE },
+    topBar: {
+      height: 50,
+      background: { color: colors.QV_LIGHT_BLUE },
+      title: { ...fontStyle, height: 50 },
+      backButton: { icon: backNavigationButton.icon, color: colors.WHITE },
+    },
+    sideMenu: { right: { width: Dimensions.get('window').width * 0.8 } },
+    bottomTabs: {
+      visible: true,
+      backgroundColor: colors.WHITE,
+      borderColor: colors.GREY_LIGHT_EXTRA,
+      borderWidth: 0.5,
+    },
+  });
+  Navigation.setButtonLabels((buttonId) => {
+    const key = BUTTON_LABELS[buttonId];
+    return key && TranslateManager.get(key);
+  });
+};

@@ -1,0 +1,21 @@
+import type { ReactElement } from 'react';
+
+import type { ModalPresentationStyle } from './options';
+
+/** One thing on top of another: a screen in a stack, or a modal over the root. The last one is shown. */
+export interface Layer {
+  key: string;
+  /** Keeps its identity while nothing in it changes, so that covered layers are not drawn again. */
+  content: ReactElement;
+  /** Absent for a screen that is pushed. */
+  modal?: ModalPresentationStyle;
+  animated: boolean;
+  /** What a screen reader says when the layer opens. */
+  title: string;
+}
+
+export interface LayersProps {
+  layers: readonly Layer[];
+  /** The device itself has closed a layer. */
+  onDismissed: (key: string) => void;
+}

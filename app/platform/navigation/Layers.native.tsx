@@ -1,0 +1,42 @@
+import { Platform, StyleSheet } from 'react-native';
+import { ScreenStack, ScreenStackItem, type StackPresentationTypes } from 'react-native-screens';
+
+import type { Layer, LayersProps } from './Layer';
+
+const presentationOf = ({ modal }: Layer): StackPresentationTypes => {
+  if (modal === undefined) return 'push';
+  if (modal === 'overFullScreen') return 'transparentModal';
+  // Android knows no sheets that hold a stack.
+  if (modal === 'fullScreen' || Platform.OS === 'android') return 'fullScreenModal';
+  return modal;
+};
+
+const animationOf = ({ animated, modal }: Layer) => {
+  if (!animated) return 'none';
+  if (modal === 'overFullScreen') return 'fade';
+  return modal === undefined ? 'slide_from_right' : 'slide_from_bottom';
+};
+
+/** Lets the system draw, move and cover the layers. */
+export const Layers = ({ layers, onDismissed }: LayersProps) => (
+  <ScreenStack style={styles.fill}>
+    {layers.map((layer) => (
+      <ScreenStackItem
+        key={layer.key}
+        screenId={layer.key}
+        style={StyleSheet.absoluteFill}
+        activityState={2}
+        stackPresentation={presentationOf(layer)}
+        stackAnimation={animationOf(layer)}
+        gestureEnabled={false}
+        nativeBackButtonDismissalEnabled={false}
+        headerConfig={{ hidden: true }}
+        onDismissed={() => onDismissed(layer.key)}
+      >
+        {layer.content}
+      </ScreenStackItem>
+    ))}
+  </ScreenStack>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,82 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+
+import { addHostStyles, motionDuration } from './hostStyles';
+import type { LayersProps } from './Layer';
+import { type DrawnLayer, moveTo, settle } from './layerMotion';
+
+const covers = ({ layer, move }: DrawnLayer) =>
+  layer.modal !== 'overFullScreen' &&
+  (move === undefined || move === 'recede' || move === 'return');
+
+const findHidden = (drawn: readonly DrawnLayer[]): Set<string> => {
+  const highestCover = drawn.findLastIndex(covers);
+  return new Set(drawn.slice(0, Math.max(highestCover, 0)).map(({ layer }) => layer.key));
+};
+
+/** Moves the keyboard's focus to what has opened, and back to where it was when that closes. */
+const useFocusOnTop = (topKey: string | undefined) => {
+  const container = useRef<HTMLDivElement>(null);
+  const lastFocus = useRef(new WeakMap<Element, HTMLElement>());
+  const formerKey = useRef(topKey);
+  useLayoutEffect(() => {
+    const find = (key: string | undefined) =>
+      [...(container.current?.children ?? [])].find(
+        (child): child is HTMLElement => child instanceof HTMLElement && child.dataset.key === key,
+      );
+    const former = find(formerKey.current);
+    const top = find(topKey);
+    formerKey.current = topKey;
+    if (!top || former === top) return;
+
+    const focused = document.activeElement;
+    if (focused instanceof HTMLElement && former?.contains(focused)) {
+      lastFocus.current.set(former, focused);
+    }
+    const place = lastFocus.current.get(top);
+    if (place?.isConnected) place.focus({ preventScroll: true });
+    else if (!top.contains(focused)) top.focus({ preventScroll: true });
+  }, [topKey]);
+  return container;
+};
+
+/** Draws the layers as plain elements that slide over each other. */
+export const Layers = ({ layers }: LayersProps) => {
+  const [target, setTarget] = useState(layers);
+  const [drawn, setDrawn] = useState<readonly DrawnLayer[]>(() => moveTo([], layers));
+  if (target !== layers) {
+    setTarget(layers);
+    setDrawn(moveTo(drawn, layers));
+  }
+
+  useLayoutEffect(addHostStyles, []);
+  const isMoving = drawn.some(({ move }) => move !== undefined);
+  useEffect(() => {
+    if (!isMoving) return;
+    const timer = setTimeout(() => setDrawn(settle), motionDuration());
+    return () => clearTimeout(timer);
+  }, [isMoving, drawn]);
+
+  const topKey = layers.at(-1)?.key;
+  const container = useFocusOnTop(topKey);
+  const hidden = findHidden(drawn);
+  return (
+    <div className="nv-layers" ref={container}>
+      {drawn.map(({ layer, move, isLeaving }) => (
+        <div
+          key={layer.key}
+          data-key={layer.key}
+          className="nv-layer"
+          data-move={move}
+          data-hidden={hidden.has(layer.key) || undefined}
+          inert={isLeaving || layer.key !== topKey}
+          tabIndex={-1}
+          role={layer.modal ? 'dialog' : undefined}
+          aria-modal={layer.modal ? true : undefined}
+          aria-label={layer.modal ? layer.title || undefined : undefined}
+        >
+          {layer.content}
+        </div>
+      ))}
+    </div>
+  );
+};

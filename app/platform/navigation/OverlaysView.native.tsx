@@ -1,0 +1,23 @@
+import { Fragment } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+
+import type { OverlaysProps } from './Overlays';
+
+// On iOS a modal is a window part of its own, which only such an overlay can cover.
+const Window = Platform.OS === 'ios' ? FullWindowOverlay : Fragment;
+
+export const OverlaysView = ({ children, overlays }: OverlaysProps) => (
+  <>
+    {children}
+    {overlays.length > 0 && (
+      <Window>
+        {overlays.map((overlay) => (
+          <View key={overlay.key} style={StyleSheet.absoluteFill} accessibilityViewIsModal>
+            {overlay}
+          </View>
+        ))}
+      </Window>
+    )}
+  </>
+);

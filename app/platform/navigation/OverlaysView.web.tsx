@@ -1,0 +1,32 @@
+import { useLayoutEffect } from 'react';
+
+import { useFocusWhileOpen } from './focus';
+import { addHostStyles } from './hostStyles';
+import type { OverlaysProps } from './Overlays';
+
+export const OverlaysView = ({ children, overlays }: OverlaysProps) => {
+  useLayoutEffect(addHostStyles, []);
+  const isCovered = overlays.length > 0;
+  const panel = useFocusWhileOpen(isCovered);
+  return (
+    <>
+      <div className="nv-layers" inert={isCovered}>
+        {children}
+      </div>
+      <div
+        ref={panel}
+        className="nv-layer"
+        data-hidden={!isCovered || undefined}
+        role="dialog"
+        aria-modal
+        tabIndex={-1}
+      >
+        {overlays.map((overlay) => (
+          <div key={overlay.key} className="nv-layer">
+            {overlay}
+          </div>
+        ))}
+      </div>
+    </>
+  );
+};

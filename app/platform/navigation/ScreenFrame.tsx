@@ -1,0 +1,65 @@
+import { memo, useLayoutEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { ScreenNode } from './layout';
+import { getScreen } from './registry';
+import { markDrawn } from './store';
+import { TopBar } from './TopBar';
+
+const isSeeThrough = (color?: string) => color?.toLowerCase() === 'transparent';
+
+const useContent = ({ componentId, name, passProps }: ScreenNode) => {
+  useLayoutEffect(() => markDrawn(componentId), [componentId]);
+  return useMemo(() => {
+    const { component: Screen } = getScreen(name);
+    return <Screen {...passProps} componentId={componentId} />;
+  }, [componentId, name, passProps]);
+};
+
+interface Props {
+  screen: ScreenNode;
+  isFirst: boolean;
+}
+
+/** A screen below its top bar. A change of the bar does not draw the screen again. */
+export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
+  const content = useContent(screen);
+  const { top } = useSafeAreaInsets();
+  const { topBar = {}, statusBar = {}, layout = {} } = screen.options;
+  const hasBar = topBar.visible !== false;
+  const barColor = topBar.background?.color;
+  const isUnderStatusBar = statusBar.drawBehind || isSeeThrough(statusBar.backgroundColor);
+
+  const header = (
+    <View
+      style={{
+        paddingTop: hasBar || !isUnderStatusBar ? top : 0,
+        backgroundColor: isUnderStatusBar ? barColor : (statusBar.backgroundColor ?? barColor),
+      }}
+    >
+      {hasBar && <TopBar screen={screen} isFirst={isFirst} />}
+    </View>
+  );
+  const isBehind = topBar.drawBehind && hasBar;
+  return (
+    <View style={[styles.fill, { backgroundColor: layout.backgroundColor }]}>
+      {!isBehind && header}
+      <View style={styles.content}>{content}</View>
+      {isBehind && (
+        <View style={styles.above} pointerEvents="box-none">
+          {header}
+        </View>
+      )}
+    </View>
+  );
+});
+
+/** A screen without a bar of the host's: an overlay or the side menu. */
+export const BareScreen = memo(({ screen }: { screen: ScreenNode }) => useContent(screen));
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flex: 1 },
+  above: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo, Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+
+import type { SideMenuProps } from './SideMenu';
+
+const DURATION = 280;
+
+/** The menu that comes in from the right edge. A press beside it closes it. */
+export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps) => {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    let isCurrent = true;
+    void AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => {
+      if (!isCurrent) return;
+      Animated.timing(progress, {
+        toValue: isOpen ? 1 : 0,
+        duration: isReduced ? 0 : DURATION,
+        easing: Easing.out(Easing.cubic),
+        useNativeDriver: true,
+      }).start();
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [isOpen, progress]);
+
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [width, 0] });
+  return (
+    <View
+      style={StyleSheet.absoluteFill}
+      pointerEvents={isOpen ? 'auto' : 'none'}
+      accessibilityViewIsModal={isOpen}
+      accessibilityElementsHidden={!isOpen}
+      importantForAccessibility={isOpen ? 'yes' : 'no-hide-descendants'}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity: progress }]}>
+        <Pressable style={StyleSheet.absoluteFill} onPress={onClose} accessible={false} />
+      </Animated.View>
+      <Animated.View style={[styles.panel, { width, transform: [{ translateX }] }]}>
+        {children}
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: 'rgba(8, 23, 48, 0.5)' },
+  panel: { position: 'absolute', top: 0, bottom: 0, right: 0 },
+});

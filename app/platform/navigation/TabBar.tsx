@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { TabsNode } from './layout';
+import { Navigation } from './Navigation';
+import type { BottomTabOptions } from './options';
+import { HostIcon } from './TopBar';
+
+interface TabProps {
+  tab: BottomTabOptions;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+const Tab = ({ tab, isSelected, onPress }: TabProps) => {
+  const icon = isSelected ? (tab.selectedIcon ?? tab.icon) : tab.icon;
+  const color = isSelected ? tab.selectedTextColor : tab.textColor;
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={isSelected}
+      testID={tab.testID}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+    >
+      {icon && (
+        <HostIcon
+          icon={icon}
+          size={24}
+          color={isSelected ? tab.selectedIconColor : tab.iconColor}
+        />
+      )}
+      <Text
+        numberOfLines={1}
+        style={[styles.label, { color, fontSize: tab.fontSize, fontFamily: tab.fontFamily }]}
+      >
+        {tab.text}
+      </Text>
+    </Pressable>
+  );
+};
+
+/** The tabs at the bottom edge, within reach of a thumb. */
+export const TabBar = ({ tabs: { tabs, selected, options } }: { tabs: TabsNode }) => {
+  const { bottom } = useSafeAreaInsets();
+  const { backgroundColor, borderColor, borderWidth } = options.bottomTabs ?? {};
+  return (
+    <View
+      role="tablist"
+      style={[
+        styles.bar,
+        { paddingBottom: bottom, backgroundColor, borderColor, borderTopWidth: borderWidth },
+      ]}
+    >
+      {tabs.map((stack, index) => (
+        <Tab
+          key={stack.id}
+          tab={stack.options.bottomTab ?? {}}
+          isSelected={index === selected}
+          onPress={() => Navigation.pressTab(index)}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row' },
+  tab: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  pressed: { opacity: 0.6 },
+  label: { maxWidth: '100%', textAlign: 'center' },
+});

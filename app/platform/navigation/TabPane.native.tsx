@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Screen } from 'react-native-screens';
+
+/** Keeps a tab's screens; the system takes hidden ones off the screen. */
+export const TabPane = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
+  <Screen activityState={isShown ? 2 : 0} style={StyleSheet.absoluteFill}>
+    {children}
+  </Screen>
+);
+
+export { ScreenContainer as TabPanes } from 'react-native-screens';

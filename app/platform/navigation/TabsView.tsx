@@ -1,0 +1,33 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { topOf } from './hostState';
+import type { TabsNode } from './layout';
+import { StackView } from './StackView';
+import { TabBar } from './TabBar';
+import { TabPane, TabPanes } from './TabPane';
+
+/** The tabs of the root. A tab is drawn when it is first selected, and stays from then on. */
+export const TabsView = memo(({ tabs }: { tabs: TabsNode }) => {
+  const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([tabs.selected]));
+  if (!opened.has(tabs.selected)) setOpened(new Set([...opened, tabs.selected]));
+
+  const { bottomTabs } = topOf(tabs.tabs[tabs.selected]!).options;
+  return (
+    <View style={styles.fill}>
+      <TabPanes style={styles.fill}>
+        {tabs.tabs.map(
+          (stack, index) =>
+            opened.has(index) && (
+              <TabPane key={stack.id} isShown={index === tabs.selected}>
+                <StackView stack={stack} />
+              </TabPane>
+            ),
+        )}
+      </TabPanes>
+      {bottomTabs?.visible !== false && <TabBar tabs={tabs} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

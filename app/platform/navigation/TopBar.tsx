@@ -1,0 +1,140 @@
+import { Image, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import type { ScreenNode } from './layout';
+import { Navigation } from './Navigation';
+import type { Icon, TopBarButton } from './options';
+
+export const TOP_BAR_HEIGHT = 50;
+const BUTTON_SIZE = 44;
+
+interface IconProps {
+  icon: Icon;
+  size: number;
+  color?: string;
+}
+
+export const HostIcon = ({ icon, size, color }: IconProps) => {
+  if (typeof icon === 'object' && 'glyph' in icon) {
+    const { glyph, fontFamily } = icon;
+    return (
+      <Text aria-hidden style={{ fontFamily, fontSize: size, lineHeight: size, color }}>
+        {glyph}
+      </Text>
+    );
+  }
+  return (
+    <Image
+      aria-hidden
+      source={icon}
+      resizeMode="contain"
+      style={{ width: size, height: size, tintColor: color }}
+    />
+  );
+};
+
+interface ButtonProps {
+  button: TopBarButton;
+  color?: string;
+  onPress: () => void;
+}
+
+const BarButton = ({ button, color, onPress }: ButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={button.accessibilityLabel ?? button.text ?? Navigation.getButtonLabel(button.id)}
+    disabled={button.isDisabled}
+    testID={button.testID ?? `TOP_BAR_${button.id}`}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, (pressed || button.isDisabled) && styles.faded]}
+  >
+    {button.icon && <HostIcon icon={button.icon} size={22} color={button.color ?? color} />}
+    {button.text && (
+      <Text style={[styles.buttonText, { color: button.color ?? color }]}>{button.text}</Text>
+    )}
+  </Pressable>
+);
+
+interface Props {
+  screen: ScreenNode;
+  /** The first screen of a stack has nothing to go back to. */
+  isFirst: boolean;
+}
+
+export const TopBar = ({ screen, isFirst }: Props) => {
+  const { componentId, options } = screen;
+  const { topBar = {} } = options;
+  const { title = {}, backButton = {}, leftButtons, rightButtons = [] } = topBar;
+  const hasBackButton = !isFirst && !leftButtons && backButton.visible !== false;
+
+  const press = (button: TopBarButton) => () =>
+    Navigation.pressButton({ buttonId: button.id, componentId });
+
+  return (
+    <View
+      style={[
+        styles.bar,
+        { height: topBar.height ?? TOP_BAR_HEIGHT, backgroundColor: topBar.background?.color },
+        topBar.borderColor !== undefined && [styles.bordered, { borderColor: topBar.borderColor }],
+      ]}
+    >
+      <View style={styles.side}>
+        {hasBackButton && (
+          <BarButton
+            button={{ id: 'back', icon: backButton.icon }}
+            color={topBar.leftButtonColor ?? backButton.color}
+            onPress={() => void Navigation.pop(componentId)}
+          />
+        )}
+        {leftButtons?.map((button) => (
+          <BarButton
+            key={button.id}
+            button={button}
+            color={topBar.leftButtonColor ?? title.color}
+            onPress={press(button)}
+          />
+        ))}
+      </View>
+      <Text
+        role="heading"
+        numberOfLines={Platform.OS === 'web' ? 2 : 1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.6}
+        style={[
+          styles.title,
+          { color: title.color, fontSize: title.fontSize, fontFamily: title.fontFamily },
+        ]}
+      >
+        {title.text}
+      </Text>
+      <View style={[styles.side, styles.right]}>
+        {rightButtons.map((button) => (
+          <BarButton
+            key={button.id}
+            button={button}
+            color={topBar.rightButtonColor ?? title.color}
+            onPress={press(button)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  bordered: { borderBottomWidth: StyleSheet.hairlineWidth },
+  side: { flexDirection: 'row', minWidth: BUTTON_SIZE, flexShrink: 0 },
+  right: { justifyContent: 'flex-end' },
+  title: { flex: 1, textAlign: 'center', paddingHorizontal: 4 },
+  button: {
+    minWidth: BUTTON_SIZE,
+    height: BUTTON_SIZE,
+    paddingHorizontal: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+  },
+  buttonText: { fontSize: 16 },
+  faded: { opacity: 0.5 },
+});

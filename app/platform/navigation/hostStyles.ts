@@ -1,0 +1,45 @@
+/** How long a change lasts, in milliseconds. */
+const DURATION = 280;
+
+// The keyframes move layers by `transform` only, which the browser does without laying out anew.
+const CSS = `
+.nv-layers,.nv-layer,.nv-pane{position:absolute;inset:0;display:flex;flex-direction:column;overflow:hidden}
+.nv-layer{outline:none;contain:layout style}
+.nv-layer[data-hidden],.nv-pane[data-hidden]{visibility:hidden;pointer-events:none}
+.nv-layer[data-move]{animation:${DURATION}ms cubic-bezier(.2,.8,.2,1) both}
+.nv-layer[data-move=push]{animation-name:nv-push;box-shadow:-8px 0 24px rgba(12,31,63,.12)}
+.nv-layer[data-move=pop]{animation-name:nv-pop;box-shadow:-8px 0 24px rgba(12,31,63,.12)}
+.nv-layer[data-move=recede]{animation-name:nv-recede}
+.nv-layer[data-move=return]{animation-name:nv-return}
+.nv-layer[data-move=rise]{animation-name:nv-rise}
+.nv-layer[data-move=sink]{animation-name:nv-sink}
+.nv-layer[data-move=show]{animation-name:nv-show}
+.nv-layer[data-move=hide]{animation-name:nv-hide}
+@keyframes nv-push{from{transform:translateX(100%)}}
+@keyframes nv-pop{to{transform:translateX(100%)}}
+@keyframes nv-recede{to{transform:translateX(-25%)}}
+@keyframes nv-return{from{transform:translateX(-25%)}}
+@keyframes nv-rise{from{transform:translateY(100%)}}
+@keyframes nv-sink{to{transform:translateY(100%)}}
+@keyframes nv-show{from{opacity:0}}
+@keyframes nv-hide{to{opacity:0}}
+.nv-menu{position:absolute;inset:0;overflow:hidden;visibility:hidden;transition:visibility ${DURATION}ms}
+.nv-menu[data-open]{visibility:visible}
+.nv-menu-ground{position:absolute;inset:0;background:rgba(8,23,48,.5);opacity:0;transition:opacity ${DURATION}ms}
+.nv-menu-panel{position:absolute;top:0;bottom:0;right:0;display:flex;flex-direction:column;outline:none;
+transform:translateX(100%);transition:transform ${DURATION}ms cubic-bezier(.2,.8,.2,1)}
+.nv-menu[data-open] .nv-menu-ground{opacity:1;animation:nv-show ${DURATION}ms}
+.nv-menu[data-open] .nv-menu-panel{transform:none;transition:none;animation:nv-push ${DURATION}ms cubic-bezier(.2,.8,.2,1)}
+@media (prefers-reduced-motion:reduce){
+.nv-layer[data-move],.nv-menu *{animation:none!important}.nv-menu,.nv-menu>*{transition:none!important}}`;
+
+export const addHostStyles = (): void => {
+  if (document.getElementById('nv-host')) return;
+  const style = document.head.appendChild(document.createElement('style'));
+  style.id = 'nv-host';
+  style.textContent = CSS;
+};
+
+/** Nothing moves where the device asks for less motion. */
+export const motionDuration = (): number =>
+  window.matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : DURATION;

@@ -1,0 +1,69 @@
+import type { Layer } from './Layer';
+
+type Move = 'push' | 'pop' | 'recede' | 'return' | 'rise' | 'sink' | 'show' | 'hide';
+
+/** A layer as it is drawn: at rest, on its way, or on its way out and no longer among the layers. */
+export interface DrawnLayer {
+  layer: Layer;
+  move?: Move;
+  isLeaving: boolean;
+}
+
+const wayIn = ({ modal }: Layer): Move =>
+  modal === undefined ? 'push' : modal === 'overFullScreen' ? 'show' : 'rise';
+
+const wayOut = ({ modal }: Layer): Move =>
+  modal === undefined ? 'pop' : modal === 'overFullScreen' ? 'hide' : 'sink';
+
+const rest = (layer: Layer): DrawnLayer => ({ layer, isLeaving: false });
+
+/** All layers at rest, the removed ones gone. */
+export const settle = (drawn: readonly DrawnLayer[]): DrawnLayer[] =>
+  drawn.filter(({ isLeaving }) => !isLeaving).map(({ layer }) => rest(layer));
+
+/**
+ * How to come from what is drawn to `layers`: a new top one comes in over the former, a removed top
+ * one uncovers the next, and one that is replaced makes way at once.
+ */
+export const moveTo = (
+  before: readonly DrawnLayer[],
+  layers: readonly Layer[],
+): readonly DrawnLayer[] => {
+  const former = settle(before).at(-1)?.layer;
+  const top = layers.at(-1);
+  const next = layers.map(rest);
+  if (!former || !top || former.key === top.key) {
+    // Something else changed: what moves goes on moving.
+    const moving = new Map(before.map((drawn) => [drawn.layer.key, drawn]));
+    const going = before.filter(
+      ({ isLeaving, layer }) => isLeaving && !layers.some(({ key }) => key === layer.key),
+    );
+    return [
+      ...next.map(({ layer }) => ({ ...moving.get(layer.key), layer, isLeaving: false })),
+      ...going,
+    ];
+  }
+
+  const isIn = (list: readonly { key: string }[], { key }: Layer) =>
+    list.some((layer) => layer.key === key);
+  const wasThere = isIn(
+    settle(before).map(({ layer }) => layer),
+    top,
+  );
+  const stays = isIn(layers, former);
+
+  if (!wasThere && stays && top.animated) {
+    return next.map((drawn) => {
+      if (drawn.layer === top) return { ...drawn, move: wayIn(top) };
+      if (drawn.layer.key === former.key && !top.modal) return { ...drawn, move: 'recede' };
+      return drawn;
+    });
+  }
+  if (wasThere && !stays && former.animated) {
+    const returning = next.map((drawn): DrawnLayer =>
+      drawn.layer === top && !former.modal ? { ...drawn, move: 'return' } : drawn,
+    );
+    return [...returning, { layer: former, move: wayOut(former), isLeaving: true }];
+  }
+  return next;
+};

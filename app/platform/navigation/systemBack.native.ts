@@ -1,0 +1,9 @@
+import { BackHandler } from 'react-native';
+
+import { Navigation } from './Navigation';
+
+/** Lets Android's back button go one step back. Answers what ends that. */
+export const followSystemBack = (): (() => void) => {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', () => Navigation.goBack());
+  return () => subscription.remove();
+};
