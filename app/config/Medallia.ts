@@ -1,0 +1,111 @@
+import { outside } from '#/platform/outside';
+
+import { EnvironmentNames, getCurrentEnvironment, isProduction } from './appConfig';
+import { DeviceUtils } from './DeviceUtils';
+import { isBookingFlow, isCheckinFlow, isManageBooking } from './flowTypes';
+import { getFullStorySessionURL } from './fullStory';
+
+const FLOW_FORM_TIMEOUT = 3000;
+const CKI_FLOW_FORM_TIMEOUT = 6000;
+
+type FormStatus = 'onFormDisplayed' | 'onFormClosed';
+
+const STATUS_BY_EVENT: Readonly<Record<string, FormStatus>> = {
+  onFormDisplayed: 'onFormDisplayed',
+  onFormExternalUrlBlocked: 'onFormDisplayed',
+  onFormClosed: 'onFormClosed',
+  onFormDismissed: 'onFormClosed',
+  onFormSubmitted: 'onFormClosed',
+  onFormThankYouPrompt: 'onFormClosed',
+  // iOS reports the same form once more under its own name.
+  ...(!DeviceUtils.isIOS && { onInterceptDisplayed: 'onFormDisplayed' }),
+};
+
+const FORM_IDS = {
+  ios: { en: '5109', other: '5119' },
+  android: { en: '5108', other: '5120' },
+};
+
+/** What the survey is told of a purchase. */
+export interface FlowRecord {
+  language?: string;
+  flowObject?: { name: string };
+  itinerary?: string;
+  travelers?: string;
+  pathname?: string;
+  pnr?: string;
+  storefront?: string;
+  lastPurchasecurrency?: string;
+  formatpayment?: string;
+  isBasicFareFamily?: boolean;
+  isMadeUpsell?: boolean;
+  lastPurchaseisAltiva?: boolean;
+  revenue?: number;
+  revenuewithouttax?: number;
+}
+
+const environmentText = () => {
+  if (getCurrentEnvironment() === EnvironmentNames.BETA) return 'beta';
+  return isProduction() ? 'prod' : 'dev';
+};
+
+const formTypeOf = (flow?: { name: string }) => {
+  if (isCheckinFlow(flow)) return { formType: 'checkin', triggerBooking: false };
+  if (isManageBooking(flow)) return { formType: 'manage', triggerBooking: false };
+  if (isBookingFlow(flow)) return { formType: 'booking', triggerBooking: true };
+  return undefined;
+};
+
+const setFlowParameters = async ({ flowObject, ...record }: FlowRecord) => {
+  const form = formTypeOf(flowObject);
+  if (!form) return;
+  const fullstoryUrl = await getFullStorySessionURL();
+  outside.feedbackForms.setCustomParameters({
+    ...record,
+    ...form,
+    environment: environmentText(),
+    fullstoryUrl,
+  });
+};
+
+const listeners = new Set<(status: FormStatus) => void>();
+
+/** Asks travellers for feedback, by a form of the survey service. */
+export const Medallia = {
+  initialize(): void {
+    const { feedbackForms } = outside;
+    feedbackForms.onFormEvent((name) => {
+      const status = STATUS_BY_EVENT[name];
+      if (status) for (const listener of [...listeners]) listener(status);
+    });
+    feedbackForms.initialize(process.env.EXPO_PUBLIC_SURVEY_TOKEN ?? '');
+  },
+
+  /** Tells when a form opens or closes. */
+  addFormListener(listener: (status: FormStatus) => void): { remove: () => void } {
+    listeners.add(listener);
+    return { remove: () => void listeners.delete(listener) };
+  },
+
+  /** Opens the form that is always on offer. */
+  async showAlwaysOnForm(language: string): Promise<void> {
+    const ids = DeviceUtils.isIOS ? FORM_IDS.ios : FORM_IDS.android;
+    const fullstoryUrl = await getFullStorySessionURL().catch(() => undefined);
+    if (fullstoryUrl === undefined) return;
+    outside.feedbackForms.setCustomParameters({
+      language,
+      environment: environmentText(),
+      fullstoryUrl,
+    });
+    outside.feedbackForms.showForm(language === 'en' ? ids.en : ids.other);
+  },
+
+  /**
+   * Tells the survey service of a finished purchase a few seconds later; the service decides whether
+   * a form opens. The answered timer can be cleared.
+   */
+  showFlowFormAfterTimeout(record: FlowRecord): ReturnType<typeof setTimeout> {
+    const timeout = isCheckinFlow(record.flowObject) ? CKI_FLOW_FORM_TIMEOUT : FLOW_FORM_TIMEOUT;
+    return setTimeout(() => void setFlowParameters(record).catch(() => undefined), timeout);
+  },
+};
