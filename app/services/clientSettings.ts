@@ -30,4 +30,7 @@ export const clientSettings = {
 
   /** The push token that an iOS simulator reports: 64 hexadecimal digits. */
   simulatorDeviceToken: process.env.EXPO_PUBLIC_SIMULATOR_TOKEN ?? '0'.repeat(64),
+
+  /** Where installations are reported: an address with the activity's "src=", "type=" and "cat=" parts. */
+  adConversionAddress: process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS ?? '',
 };

@@ -38,11 +38,12 @@ export function withQuery(address: string, params: QueryParams = {}): string {
 const withJsonType = (headers: HttpRequest['headers'], body: unknown): Headers =>
   mergeHeaders(body === undefined ? undefined : { 'Content-Type': 'application/json' }, headers);
 
-/** Sends a request and reads its whole answer. Rejects when none comes within the time limit. */
-export async function sendRequest(
+/** Sends a request and reads its whole answer. Rejects when that takes longer than the time limit. */
+async function exchange<Answer>(
   address: string,
-  { method = 'GET', params, headers, body, timeLimit = REQUEST_TIME_LIMIT }: HttpRequest = {},
-): Promise<HttpAnswer> {
+  { method = 'GET', params, headers, body, timeLimit = REQUEST_TIME_LIMIT }: HttpRequest,
+  read: (response: Response) => Promise<Answer>,
+): Promise<Answer> {
   const abortion = new AbortController();
   const timer = setTimeout(() => abortion.abort(), timeLimit);
   try {
@@ -52,16 +53,27 @@ export async function sendRequest(
       body: body === undefined ? undefined : JSON.stringify(body),
       signal: abortion.signal,
     });
-    return {
-      status: response.status,
-      ok: response.ok,
-      text: await response.text(),
-      getHeader: (name) => response.headers.get(name),
-    };
+    return await read(response);
   } finally {
     clearTimeout(timer);
   }
 }
+
+export const sendRequest = (address: string, request: HttpRequest = {}): Promise<HttpAnswer> =>
+  exchange(address, request, async (response) => ({
+    status: response.status,
+    ok: response.ok,
+    text: await response.text(),
+    getHeader: (name) => response.headers.get(name),
+  }));
+
+/** Fetches a file as Base64 text. An error answer rejects. */
+export const requestFile = (address: string, request: HttpRequest = {}): Promise<string> =>
+  exchange(address, request, async (response) => {
+    if (!response.ok) throw { responseStatus: response.status };
+    const bytes = new Uint8Array(await response.arrayBuffer());
+    return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+  });
 
 /** The JSON of an answer, or undefined when it has none. */
 export function readJson(answer: HttpAnswer): unknown {

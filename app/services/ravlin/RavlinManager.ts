@@ -88,6 +88,10 @@ class Manager {
     return this.baseUrl + VERSION_PATHS[version];
   }
 
+  getApiUrl(): string {
+    return this.baseUrl;
+  }
+
   getGlobalHeaders(): Headers {
     return { ...HEADER_NIMBRA, ...HEADER_X_QV_APP };
   }

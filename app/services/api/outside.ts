@@ -1,0 +1,129 @@
+import { getAdvertisingId, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
+
+import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import { clientSettings } from '../clientSettings';
+import { HEADER_X_QV_APP, mergeHeaders, x_clientkey } from '../headers';
+import { type HttpAnswer, isRecord, readJson, requestFile, sendRequest } from '../http';
+import { RavlinManager } from '../ravlin/RavlinManager';
+import { OAuthTokenManager, OAuthTokenManagerMYB } from '../tokens';
+
+const NO_ADVERTISING_ID = /^[0-]*$/;
+
+interface AdvertisingId {
+  id: string;
+  isLimited: boolean;
+}
+
+/** Nothing where the device tells none. */
+async function readAdvertisingId(): Promise<AdvertisingId | undefined> {
+  try {
+    const { granted } = await requestTrackingPermissionsAsync();
+    const id = getAdvertisingId();
+    return id === null ? undefined : { id, isLimited: !granted || NO_ADVERTISING_ID.test(id) };
+  } catch (error) {
+    if (__DEV__) console.warn('The advertising identifier cannot be read', error);
+    return undefined;
+  }
+}
+
+/** Tells the advertising service of this installation, once. Its answer does not matter. */
+export async function triggerFloodlight(onTriggered: () => void): Promise<void> {
+  const advertising = await readAdvertisingId();
+  onTriggered();
+  const { adConversionAddress } = clientSettings;
+  if (!advertising || !adConversionAddress) return;
+  const limited = advertising.isLimited ? 1 : 0;
+  const random = Math.random() * 1e13;
+  sendRequest(
+    `${adConversionAddress}dc_lat=${limited};dc_rdid=${advertising.id};tag_for_child_directed_treatment=0;ord=${random}?`,
+  ).catch(() => undefined);
+}
+
+export interface CarQuery {
+  lang: string;
+  driverAge: number | string;
+  driverCountryCode: string;
+  pickUpDateTime: string;
+  pickUpLocationCode: string;
+  dropOffDateTime: string;
+  dropOffLocationCode: string;
+}
+
+/** Cars for the days of a trip. Never rejects: a failure is an answer without offers. */
+export async function getCarOptions(query: CarQuery): Promise<Record<string, unknown>> {
+  const { lang, driverAge, driverCountryCode, pickUpDateTime, pickUpLocationCode } = query;
+  const { dropOffDateTime, dropOffLocationCode } = query;
+  const address = `${RavlinManager.getApiUrl()}/v1/qv-titanium-api/vehicles/available`;
+  const params = {
+    lang,
+    driverAge,
+    driverCountryCode,
+    pickUpDateTime,
+    pickUpLocationCode,
+    dropOffDateTime,
+    dropOffLocationCode,
+  };
+  try {
+    const answer = readJson(await sendRequest(address, { params, headers: HEADER_X_QV_APP }));
+    return isRecord(answer) ? answer : {};
+  } catch {
+    return {};
+  }
+}
+
+const requestItineraryImage = async (
+  method: 'GET' | 'POST',
+  params: Record<string, unknown>,
+): Promise<HttpAnswer> => {
+  const authorization = await OAuthTokenManager.getToken();
+  return sendRequest(`${RavlinManager.getBaseUrl(ApiVersionEnum.V2)}/itinerary/share`, {
+    method,
+    params,
+    headers: mergeHeaders(RavlinManager.getGlobalHeaders(), { authorization }),
+  });
+};
+
+/** Asks for a picture of a cart's itinerary; the answer's `_id` names it. Callers judge the status. */
+export const postItineraryImageToShare = (language: string, store: string, cartId: string) =>
+  requestItineraryImage('POST', { cartId, showQuote: true, store, language });
+
+/** The picture of a reservation or of a shared cart, as Base64 text. Callers judge the status. */
+export const getItineraryImageToShare = (
+  language: string,
+  store: string,
+  pnr?: string | null,
+  shareId?: string,
+) =>
+  requestItineraryImage('GET', {
+    ...(pnr
+      ? { pnr, pos: 'BOOKING-MOBILE', showQuote: true, showPnr: true }
+      : { shareId, showQuote: true }),
+    store,
+    language,
+  });
+
+/** The wallet pass for the border bridge: `data` is the file as Base64 text. */
+export async function getDataZIV(body: unknown, flow: string): Promise<{ data: string }> {
+  const Authorization = await OAuthTokenManagerMYB.getToken();
+  const data = await requestFile(`${RavlinManager.getBaseUrl()}/boarding/getBoardingPassZIV`, {
+    method: 'POST',
+    headers: { ...x_clientkey, POS: 'MOBILE', client: 'ecommerce', FLOW: flow, Authorization },
+    body,
+  });
+  return { data };
+}
+
+/** Codes of the airports around a place, nearest first. */
+export const getNearbyAirports = (query: {
+  countryCode?: string;
+  latitude: number;
+  longitude: number;
+  radius: number;
+}): Promise<string[]> =>
+  RavlinManager.get(
+    ApiVersionEnum.V2,
+    ServiceTypeEnum.BOOKING,
+    'nearbyAirports',
+    { params: query },
+    (record) => record.toJson<string[]>(),
+  );

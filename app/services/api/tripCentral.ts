@@ -1,0 +1,89 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+
+import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import type { NotificationDevice } from '../pushRegistration';
+import { RavlinManager } from '../ravlin/RavlinManager';
+
+// Flights and reservations that a device is notified about.
+
+/** A followed flight; the service keeps further fields beside these. */
+export interface FollowedFlight {
+  number?: string | number;
+  departureDate?: string;
+  arrivalDate?: string;
+  [field: string]: unknown;
+}
+
+type DeviceData = Partial<NotificationDevice>;
+
+const keepRecord = (record: BaseModel) => record;
+
+const addFlights = (
+  storeCode: string,
+  body: Record<string, unknown>,
+  ffNumber = '',
+  ffToken = '',
+) =>
+  RavlinManager.post(
+    ApiVersionEnum.V1,
+    ServiceTypeEnum.GLOBAL,
+    'addFlights',
+    { params: { storeCode, posCode: 'MOBILE' }, headers: { ffNumber, ffToken } },
+    body,
+  );
+
+export const addTripCentralPNR = (
+  storeCode: string,
+  pnr: string,
+  deviceData: DeviceData,
+  emailAddress?: string,
+  ffNumber?: string,
+  ffToken?: string,
+) => {
+  const email = emailAddress ? { email: { address: emailAddress, status: 'ACTIVE' } } : {};
+  const body = { flightData: { pnr, paxId: '' }, deviceData, ...email };
+  return addFlights(storeCode, body, ffNumber, ffToken);
+};
+
+export const addTripCentralFlight = (
+  storeCode: string,
+  flightData: FollowedFlight,
+  deviceData: DeviceData,
+  emailAddress?: string,
+  ffNumber?: string,
+  ffToken?: string,
+) => {
+  const emailData = emailAddress
+    ? { emailData: { address: emailAddress, status: 'NOT_ACTIVE' } }
+    : {};
+  return addFlights(storeCode, { flightData, deviceData, ...emailData }, ffNumber, ffToken);
+};
+
+/** The record's `_data` is the list of what the device follows. */
+export const retrieveTripCentralFlights = (storeCode: string, deviceToken: string) =>
+  RavlinManager.get(
+    ApiVersionEnum.V1,
+    ServiceTypeEnum.GLOBAL,
+    'listFlights',
+    { params: { storeCode, posCode: 'MOBILE' }, headers: { deviceToken } },
+    keepRecord,
+  );
+
+const removeFlights = (storeCode: string, deviceToken: string, body: Record<string, unknown>) =>
+  RavlinManager.post(
+    ApiVersionEnum.V1,
+    ServiceTypeEnum.GLOBAL,
+    'removeFlights',
+    { params: { storeCode, posCode: 'MOBILE' }, headers: { deviceToken }, jsonExpected: false },
+    body,
+  );
+
+export const removeTripCentralByPNR = (storeCode: string, deviceToken: string, pnr: string) =>
+  removeFlights(storeCode, deviceToken, { flightData: { pnr } });
+
+export const removeTripCentralByFlightData = (
+  storeCode: string,
+  deviceToken: string,
+  flightData: FollowedFlight,
+  deviceData: DeviceData,
+) => removeFlights(storeCode, deviceToken, { flightData, deviceData });

@@ -1,0 +1,29 @@
+import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { Reservation } from '#/models/trips/Reservation';
+import { EngagementActionTypes as Types } from '#/services/actionTypes';
+
+// What the marketing service is told of the traveller's coming flights.
+
+export const addEngagementSegmentsCheckin = (pnr: PNRUIModel) =>
+  ({ type: Types.ENGAGEMENT_UPDATE_SEGMENTS_CHECKIN, pnr }) as const;
+
+export const updateEngagementSegmentsManage = (managePnr: ManagePNRUIModel) =>
+  ({ type: Types.ENGAGEMENT_UPDATE_SEGMENTS_MANAGE, pnr: managePnr }) as const;
+
+export const removeEngagementOldSegment = () =>
+  ({ type: Types.ENGAGEMENT_REMOVE_OLD_SEGMENTS }) as const;
+
+export const updateEngagementPnrs = (pnrs: readonly PNRUIModel[]) =>
+  ({ type: Types.ENGAGEMENT_UPDATE_PNRS, pnrs }) as const;
+
+export const removeEngagementPnr = (pnr: Reservation) =>
+  ({ type: Types.ENGAGEMENT_REMOVE_PNR, pnr }) as const;
+
+export const updateEngagementUserProfile = <Profile>(userProfile: Profile) =>
+  ({ type: Types.ENGAGEMENT_UPDATE_USER_PROFILE, userProfile }) as const;
+
+export const removeEngagementUserProfile = () =>
+  ({ type: Types.ENGAGEMENT_REMOVE_USER_PROFILE }) as const;
+
+export const removeEngagementSegments = () => ({ type: Types.ENGAGEMENT_REMOVE_SEGMENTS }) as const;

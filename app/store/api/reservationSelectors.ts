@@ -1,0 +1,39 @@
+import { createSelector } from 'reselect';
+
+import type { SavedReservation, TripsCollectionState } from '#/reducers/tripsCollection';
+
+interface TripsState {
+  tripsCollection: TripsCollectionState;
+}
+
+type ReservationSelector = (state: TripsState, pnrCode: string) => SavedReservation | null;
+
+/** Of several trips with the reservation the last one counts: it was added last. */
+const findReservation = (trips: TripsCollectionState, pnrCode: string): SavedReservation | null =>
+  trips.findLast((trip) => trip?.getByPNRCode(pnrCode))?.getByPNRCode(pnrCode) ?? null;
+
+/** A selector remembers one answer: a component that shows its own reservation makes its own. */
+export const createGetPNRUIModelByPNRCodeSelector = (): ReservationSelector =>
+  createSelector(
+    [
+      (state: TripsState) => state.tripsCollection,
+      (_state: TripsState, pnrCode: string) => pnrCode,
+    ],
+    findReservation,
+  );
+
+export const getPNRUIModelByPNRCode = createGetPNRUIModelByPNRCodeSelector();
+
+export const createGetLegUIModelByPNRCodeAndLegCodeSelector = (
+  selectReservation: ReservationSelector = createGetPNRUIModelByPNRCodeSelector(),
+) =>
+  createSelector(
+    [
+      (state: TripsState, pnrCode: string) => selectReservation(state, pnrCode),
+      (_state: TripsState, _pnrCode: string, legCode: string) => legCode,
+    ],
+    (reservation, legCode) => (reservation ? reservation.getLegByCode(legCode) : null),
+  );
+
+export const getLegUIModelByPNRCodeAndLegCode =
+  createGetLegUIModelByPNRCodeAndLegCodeSelector(getPNRUIModelByPNRCode);
