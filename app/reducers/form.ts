@@ -97,7 +97,7 @@ export const form = (state: FormState = {}, action: PlainAction): FormState => {
   return after === before ? state : { ...state, [action.form]: after };
 };
 
-interface StateWithForms {
+export interface StateWithForms {
   form: FormState;
 }
 

@@ -1,19 +1,27 @@
 import { combineReducers } from 'redux';
 
+import airport from './airport';
+import ancillary from './ancillary';
 import ancillaryChubb, { travelerResidenceReducer } from './ancillaryChubb';
 import attestation from './attestation';
 import banner from './banner';
+import boardingPass from './boardingPass';
+import booking from './booking';
+import carRentals from './carRentals';
 import components from './components';
 import country from './country';
 import destinations from './destinations';
 import email from './email';
+import errorHandler from './errorHandler';
 import errorHandling from './errorHandling';
+import flightStatus from './flightStatus';
 import { form } from './form';
 import inbox from './inbox';
 import interactStudioPromotions from './interactStudioPromotions';
 import IS from './IS';
 import kx from './kx/kx';
 import language from './language';
+import loadingViews from './loadingViews';
 import network from './network';
 import { personalInsuranceReducer } from './personalInsurance';
 import { pnrDataReducer } from './pnrData';
@@ -21,6 +29,7 @@ import pnrlight from './pnrlight';
 import profileBenefits from './profileBenefits';
 import promotions from './promotions';
 import { recentFFNReducer } from './recentFFN';
+import seatmap from './seatmap/seatmap';
 import standByList from './standByList';
 import storedPassengerDetails from './storedPassengerDetails';
 import storefront from './storefront';
@@ -36,19 +45,27 @@ import user from './user';
  */
 export const rootReducer = combineReducers({
   IS,
+  airport,
+  ancillary,
   ancillaryChubb,
   attestation,
   banner,
+  boardingPass,
+  booking,
+  carRentals,
   components,
   country,
   destinations,
   email,
+  errorHandler,
   errorHandling,
+  flightStatus,
   form,
   inbox,
   interactStudioPromotions,
   kx,
   language,
+  loadingViews,
   network,
   personalInsurance: personalInsuranceReducer,
   pnrData: pnrDataReducer,
@@ -56,6 +73,7 @@ export const rootReducer = combineReducers({
   profileBenefits,
   promotions,
   recentFFN: recentFFNReducer,
+  seatmap,
   standByList,
   storedPassengerDetails,
   storefront,

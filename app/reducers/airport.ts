@@ -1,0 +1,119 @@
+import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import { now } from '#/platform/clock';
+
+import { createAirportsMap, type PlainAirport, toPlainAirport } from './airportsMap';
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+
+export const SET_LOADING_NEARBY_AIRPORTS = 'SET_LOADING_NEARBY_AIRPORTS';
+
+export interface AirportState {
+  loading: boolean;
+  airportsMapModel: AirportsMapUIModel;
+  hasLoadedOnce: boolean;
+  requestSuccessful: boolean;
+  /** Codes of the airports near the device, nearest first. */
+  nearbyAirports: string[];
+  loadingNearbyAirports: boolean;
+  /** In milliseconds since the epoch. */
+  lastSuccessfulNearbyAirportsCall: number | null;
+}
+
+/** What the content service says of an airport. */
+interface AirportTexts {
+  code: string;
+  country?: string;
+  city?: string;
+  region?: string;
+  title?: string;
+  alias?: string;
+  cityCode?: string;
+  airportName?: string;
+  skyteam?: string;
+  mobileCheckin?: string;
+  nearbyAirports?: string;
+}
+
+type Results = (
+  | { type: typeof ActionTypes.RETRIEVE_API_AIRPORTS.SUCCESS; result: AirportsMapUIModel }
+  | {
+      type: typeof ActionTypes.RETRIEVE_CMS_AIRPORTS.SUCCESS;
+      result?: { airports?: { airport: AirportTexts }[] };
+    }
+)[];
+
+const toFields = (texts: AirportTexts): Partial<PlainAirport> => ({
+  country: texts.country,
+  city: texts.city,
+  region: texts.region,
+  title: texts.title,
+  alias: texts.alias || '',
+  cityCode: texts.cityCode || '',
+  airportName: texts.airportName || '',
+  label: `${texts.city} ${texts.code}`,
+  skyteam: texts.skyteam === 'true',
+  mobileCheckin: texts.mobileCheckin === 'true',
+  ...(texts.nearbyAirports && { nearbyAirports: texts.nearbyAirports.split(',') }),
+});
+
+/** Joins where one can fly with the airports' names. Without new names the held ones stay. */
+function merge(state: AirportState, results: Results): AirportState {
+  let served = state.airportsMapModel;
+  let texts: Map<string, AirportTexts> | undefined;
+  for (const entry of results) {
+    if (entry.type === ActionTypes.RETRIEVE_API_AIRPORTS.SUCCESS) served = entry.result;
+    else if (entry.result?.airports) {
+      texts = new Map(entry.result.airports.map(({ airport }) => [airport.code, airport]));
+    }
+  }
+  const airports = served.getAllAirports().map(({ code, fliesTo }) => {
+    if (!texts) {
+      return {
+        ...toPlainAirport(state.airportsMapModel.getAirportByCode(code) ?? { code }),
+        fliesTo,
+      };
+    }
+    const known = texts.get(code);
+    return { code, fliesTo, ...(known && toFields(known)) };
+  });
+  return {
+    ...state,
+    loading: false,
+    airportsMapModel: createAirportsMap(airports),
+    hasLoadedOnce: true,
+    requestSuccessful: !!texts,
+  };
+}
+
+const all = ActionTypes.RETRIEVE_AIRPORTS;
+const nearby = ActionTypes.GET_NEARBY_AIRPORTS;
+
+export default createReducer<AirportState>(
+  {
+    loading: false,
+    airportsMapModel: new AirportsMapUIModel(),
+    hasLoadedOnce: false,
+    requestSuccessful: false,
+    nearbyAirports: [],
+    loadingNearbyAirports: false,
+    lastSuccessfulNearbyAirportsCall: null,
+  },
+  {
+    [all.START]: (state) => ({ ...state, loading: true }),
+    [all.SUCCESS]: (state, { results }: ActionWith<{ results: Results }>) => merge(state, results),
+    [all.FAIL]: (state) => ({ ...state, loading: false, requestSuccessful: false }),
+
+    [nearby.START]: (state) => ({ ...state, loadingNearbyAirports: true }),
+    [nearby.SUCCESS]: (state, { result }: ActionWith<{ result: string[] }>) => ({
+      ...state,
+      nearbyAirports: result,
+      lastSuccessfulNearbyAirportsCall: now().getTime(),
+      loadingNearbyAirports: false,
+    }),
+    [nearby.FAIL]: (state) => ({ ...state, nearbyAirports: [], loadingNearbyAirports: false }),
+    [SET_LOADING_NEARBY_AIRPORTS]: (
+      state,
+      { loadingNearbyAirports }: ActionWith<{ loadingNearbyAirports: boolean }>,
+    ) => ({ ...state, loadingNearbyAirports }),
+  },
+);

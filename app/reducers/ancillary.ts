@@ -1,0 +1,163 @@
+import { AncillaryDescriptionUIModel } from '#/models/cart/AncillaryDescriptionUIModel';
+import {
+  type AncillaryOffer,
+  AncillaryOfferCollectionUIModel,
+  type AnyOfferRecord,
+  BaggageAncillaryOfferUIModel,
+} from '#/models/cart/ancillaryOffers';
+import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
+import type { ProductDescription } from '#/models/cart/AncillaryUIModel';
+import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
+
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+
+export interface AncillaryState {
+  loadingAncillaryCollection: boolean;
+  loadingAncillaryDiscountsCollection: boolean;
+  /** What the cart can buy, with the content service's texts. */
+  ancillaryCollection: AncillaryOfferCollectionUIModel;
+  /** The texts by product code. */
+  ancillaryDescriptions: Record<string, AncillaryDescriptionUIModel | undefined>;
+  ancillaryDiscounts: Record<string, never> | null;
+  /** The manage-booking baggage or extras step has not loaded the texts yet. */
+  firstTimeBaggage?: boolean;
+  firstTimeExtras?: boolean;
+  error?: unknown;
+}
+
+type DescriptionsAnswer = {
+  ancillaries?: { ancillary: ProductDescription & { type: string } }[];
+};
+type Page = { operation?: string; page?: string };
+
+const noOffers = new AncillaryOfferCollectionUIModel();
+
+/** The same offer as its constructor takes it. Bags lie in maps and lists of their own. */
+const toRecord = (offer: AncillaryOffer): AnyOfferRecord =>
+  offer instanceof BaggageAncillaryOfferUIModel
+    ? {
+        offerClass: offer.offerClass,
+        extraBags: offer.extraBags.getAllAncillaries(),
+        extraBagsLight: offer.extraBagsLight.getAllAncillaries(),
+        specialBags: offer.specialBags.getAllAncillaries(),
+        adminFee: offer.adminFee.getAllAncillaries(),
+        carryOn: offer.carryOn.getAllAncillaries(),
+      }
+    : { ...offer };
+
+/** Lays the texts over a copy of the offers: the store shares the offers it holds. */
+function describeOffers(
+  state: AncillaryState,
+  offers: AncillaryOfferCollectionUIModel,
+  answer: DescriptionsAnswer | undefined,
+  { operation, page }: Page,
+): AncillaryState {
+  const descriptions: AncillaryState['ancillaryDescriptions'] = Object.fromEntries(
+    (answer?.ancillaries ?? []).map(({ ancillary }) => [
+      ancillary.type,
+      new AncillaryDescriptionUIModel(ancillary),
+    ]),
+  );
+  const described = new AncillaryOfferCollectionUIModel(offers.getAllAncillaries().map(toRecord));
+  for (const { ancillary } of described.getNonBaggageAncillaries()) {
+    const description = descriptions[ancillary.type ?? ''];
+    if (description) ancillary.addCMSDescriptions(description);
+  }
+  const ofBags = descriptions[ancillaryTypes.MSB];
+  if (ofBags) {
+    for (const bag of Object.values(described.getExtraBaggageAncillaries())) {
+      bag.addCMSDescriptions(ofBags);
+    }
+  }
+  return {
+    ...state,
+    loadingAncillaryCollection: false,
+    ancillaryCollection: described,
+    ancillaryDescriptions: descriptions,
+    ...(operation === 'MANAGE' &&
+      page && { [page === 'extras' ? 'firstTimeExtras' : 'firstTimeBaggage']: false }),
+  };
+}
+
+const offers = ActionTypes.RETRIEVE_ANCILLARIES;
+const texts = ActionTypes.RETRIEVE_ANCILLARIES_CMS;
+const discounts = ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT;
+
+export default createReducer<AncillaryState>(
+  {
+    loadingAncillaryCollection: false,
+    loadingAncillaryDiscountsCollection: false,
+    ancillaryCollection: noOffers,
+    ancillaryDescriptions: {},
+    ancillaryDiscounts: {},
+  },
+  {
+    [offers.START]: (state) => ({
+      ...state,
+      loadingAncillaryCollection: true,
+      ancillaryCollection: noOffers,
+    }),
+    [offers.SUCCESS]: (
+      state,
+      action: ActionWith<
+        Page & {
+          results: [
+            { result: AncillaryOfferCollectionUIModel },
+            { result?: DescriptionsAnswer } | undefined,
+          ];
+        }
+      >,
+    ) => describeOffers(state, action.results[0].result, action.results[1]?.result, action),
+    [offers.FAIL]: (state) => ({
+      ...state,
+      loadingAncillaryCollection: false,
+      ancillaryCollection: noOffers,
+    }),
+    [ActionTypes.RETRIEVE_ANCILLARIES_API.SUCCESS]: (
+      state,
+      { result }: ActionWith<{ result: AncillaryOfferCollectionUIModel }>,
+    ) => ({ ...state, ancillaryCollection: result }),
+    [REMOVE_ANCILLARIES]: (state) => ({
+      ...state,
+      loadingAncillaryCollection: false,
+      ancillaryCollection: noOffers,
+      firstTimeBaggage: true,
+      firstTimeExtras: true,
+    }),
+
+    [texts.START]: (state) => ({
+      ...state,
+      loadingAncillaryCollection: true,
+      error: {},
+      ancillaryDescriptions: {},
+    }),
+    [texts.SUCCESS]: (state, action: ActionWith<Page & { result?: DescriptionsAnswer }>) =>
+      describeOffers(state, state.ancillaryCollection, action.result, action),
+    [texts.FAIL]: (state, { error }: ActionWith<{ error?: unknown }>) => ({
+      ...state,
+      loadingAncillaryCollection: false,
+      error,
+      ancillaryDiscounts: {},
+    }),
+
+    [discounts.START]: (state) => ({
+      ...state,
+      loadingAncillaryDiscountsCollection: true,
+      error: {},
+      ancillaryDiscounts: {},
+    }),
+    [discounts.SUCCESS]: (state) => ({
+      ...state,
+      loadingAncillaryDiscountsCollection: false,
+      error: {},
+      ancillaryDiscounts: null,
+    }),
+    [discounts.FAIL]: (state, { error }: ActionWith<{ error?: unknown }>) => ({
+      ...state,
+      loadingAncillaryDiscountsCollection: false,
+      error,
+      ancillaryDiscounts: {},
+    }),
+  },
+);

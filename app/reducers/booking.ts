@@ -1,0 +1,320 @@
+import { now } from '#/platform/clock';
+import type { Incident } from '#/services/incidents';
+
+import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
+import {
+  BookingFlowActionTypes as Types,
+  BookingRequestTypes,
+  CLEAR_BOOKING_ERROR,
+  PaymentConfirmationActionTypes,
+} from './bookingActionTypes';
+import {
+  type BookingExtraTexts,
+  type BookingOffer,
+  describeBookingOffers,
+} from './bookingAncillaries';
+import BookingTravelerSimplifiedModel, {
+  type BookingPassenger,
+} from './BookingTravelerSimplifiedModel';
+import { type ActionWith, createReducer, type PlainAction } from './createReducer';
+
+const MOST_RECENT_SEARCHES = 10;
+
+interface Airport {
+  code: string;
+  city?: string;
+  country?: string;
+}
+
+/** The values of the search form. */
+export interface FlightSearch {
+  origin: Airport;
+  destination: Airport;
+  passengers: { ADULT: number; CHILD: number; INFANT: number };
+  departing: string;
+  returning?: string | null;
+  flightType: string;
+  fares?: { code?: string };
+  [field: string]: unknown;
+}
+
+export interface FlightFilters {
+  sortBy?: string;
+  nonStop?: boolean;
+  QVLeg?: boolean;
+  fareFamily?: unknown;
+}
+
+export interface BookingState {
+  bookingShoppingCart: unknown;
+  creatingBookingShoppingCart: boolean;
+  updatingBookingShoppingCart: boolean;
+  /** When the cart changed last, in milliseconds. It differs after every change. */
+  shoppingCartLastUpdate: number | null;
+  detailedFares: unknown;
+  searchingDetailedFares: boolean;
+  /** The leg whose flights are being chosen, from 0. */
+  legToSelect: number;
+  filters?: Record<number, FlightFilters | undefined>;
+  originAirport: Airport | null;
+  destinationAirport: Airport | null;
+  newDepartingDate: string | null;
+  newReturningDate: string | null;
+  /** The latest first. */
+  recentSearches: FlightSearch[];
+  ancillaries: { collection: readonly BookingOffer[] } | null;
+  cmsAncillaries?: BookingExtraTexts;
+  loadingAncillaries: boolean;
+  /** How many screens of each booking step are open. */
+  flowController: Record<number, number | undefined>;
+  currentBookingFlowIndex?: number;
+  /** By slot; an empty slot has no entry. */
+  selectedPassengers?: BookingTravelerSimplifiedModel[];
+  addedPassengers?: BookingPassenger[];
+  bookingCachedCards?: unknown[];
+  MSIdetails?: { total?: number; numberOfMonths?: number; tax?: number };
+  cashFeeCharge?: { cashFeeCharge?: number; cashFeeChargeTax?: number };
+  upsell: {
+    previousFamilyFare: string;
+    nextFamilyFare: string;
+    revenueUpsell: number;
+    revenueWithoutUpsell: number;
+  } | null;
+  flexibility: { hasFlexibility: boolean; diff: number } | null;
+  isSavedCard?: boolean;
+  profileActionFail?: { action: unknown; showError: boolean };
+  enableInsuranceAncillarySelect: boolean;
+  hasAcceptedTUACharge: boolean;
+  paymentMethods?: unknown;
+  retrievingPaymentMethods: boolean;
+  /** What the payment answered. */
+  purchaseOrder?: unknown;
+  loadingConfirmation?: boolean;
+  errorOnService?: boolean;
+  error?: Incident | null;
+  amenitiesByCode?: Record<string, unknown>;
+  loadingAmenities?: boolean;
+  fareRules?: string;
+  loadingFareRules?: boolean;
+  /** The card to add to the profile once it has paid. */
+  cardToSave?: unknown;
+  hasSeenResultsTooltip?: boolean;
+  currentIndex?: number;
+}
+
+export const initialBookingState: BookingState = {
+  bookingShoppingCart: null,
+  creatingBookingShoppingCart: false,
+  updatingBookingShoppingCart: false,
+  shoppingCartLastUpdate: null,
+  detailedFares: null,
+  searchingDetailedFares: false,
+  legToSelect: 0,
+  originAirport: null,
+  destinationAirport: null,
+  newDepartingDate: null,
+  newReturningDate: null,
+  recentSearches: [],
+  ancillaries: null,
+  loadingAncillaries: false,
+  flowController: {},
+  upsell: null,
+  flexibility: null,
+  enableInsuranceAncillarySelect: false,
+  hasAcceptedTUACharge: false,
+  retrievingPaymentMethods: false,
+};
+
+/** Takes over the action's fields of these names. */
+const take =
+  (...fields: (keyof BookingState)[]) =>
+  (state: BookingState, action: PlainAction): BookingState => ({
+    ...state,
+    ...Object.fromEntries(fields.map((field) => [field, action[field]])),
+  });
+
+/** Handlers that show by a flag that a request runs and keep its answer. */
+const request = (
+  { START, SUCCESS, FAIL }: AsyncActionType,
+  flag: keyof BookingState,
+  answer: (state: BookingState, result: never, action: PlainAction) => Partial<BookingState>,
+) => ({
+  [START]: (state: BookingState): BookingState => ({ ...state, [flag]: true }),
+  [SUCCESS]: (state: BookingState, action: PlainAction): BookingState => ({
+    ...state,
+    ...answer(state, action.result as never, action),
+    [flag]: false,
+  }),
+  [FAIL]: (state: BookingState): BookingState => ({ ...state, [flag]: false }),
+});
+
+const takeCart = (state: BookingState, bookingShoppingCart: unknown): Partial<BookingState> => ({
+  bookingShoppingCart,
+  shoppingCartLastUpdate: Math.max(now().getTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
+});
+
+const ancillaries = ActionTypes.RETRIEVE_BOOKING_ANCILLARIES;
+const payment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
+
+const requestHandlers = {
+  ...request(ActionTypes.CREATE_BOOKING_SHOPPING_CART, 'creatingBookingShoppingCart', takeCart),
+  ...request(ActionTypes.UPDATE_BOOKING_SHOPPING_CART, 'updatingBookingShoppingCart', takeCart),
+  ...request(ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART, 'updatingBookingShoppingCart', takeCart),
+  ...request(ActionTypes.SEARCH_DETAILED_FARES, 'searchingDetailedFares', (_state, result) => ({
+    detailedFares: result,
+  })),
+  ...request(ActionTypes.GET_AMENITIES, 'loadingAmenities', (state, _result, action) => ({
+    amenitiesByCode: { ...state.amenitiesByCode, [String(action.flightCode)]: action.results },
+  })),
+  ...request(
+    BookingRequestTypes.RETRIEVE_BOOKING_PAYMENT_METHODS,
+    'retrievingPaymentMethods',
+    (_state, result) => ({ paymentMethods: result }),
+  ),
+  ...request(
+    BookingRequestTypes.RETRIEVE_FARE_RULES,
+    'loadingFareRules',
+    (_state, result: { fareRules?: string }) => ({ fareRules: result.fareRules }),
+  ),
+};
+
+export default createReducer<BookingState>(initialBookingState, {
+  ...requestHandlers,
+
+  [ancillaries.START]: (state) => ({ ...state, loadingAncillaries: true }),
+  [ancillaries.SUCCESS]: (
+    state,
+    {
+      results: [offers, texts],
+    }: ActionWith<{
+      results: [
+        { result: { collection: readonly BookingOffer[] } },
+        { result?: BookingExtraTexts } | undefined,
+      ];
+    }>,
+  ) => ({
+    ...state,
+    loadingAncillaries: false,
+    ancillaries: describeBookingOffers(offers.result, texts?.result),
+    cmsAncillaries: texts?.result,
+  }),
+  [ancillaries.FAIL]: (state) => ({ ...state, loadingAncillaries: false }),
+
+  [payment.START]: (state) => ({
+    ...state,
+    loadingConfirmation: true,
+    errorOnService: false,
+    error: null,
+  }),
+  [payment.SUCCESS]: (state, { result }: ActionWith<{ result: unknown }>) => ({
+    ...state,
+    loadingConfirmation: false,
+    purchaseOrder: result,
+  }),
+  [payment.FAIL]: (
+    state,
+    { incident, error }: ActionWith<{ incident?: Incident; error?: Incident }>,
+  ) => ({
+    ...state,
+    loadingConfirmation: false,
+    errorOnService: true,
+    error: incident ?? error ?? null,
+  }),
+  [CLEAR_BOOKING_ERROR]: (state) => ({ ...state, errorOnService: false, error: null }),
+
+  [Types.CHANGE_FLIGHT_ORIGIN]: take('originAirport'),
+  [Types.CHANGE_FLIGHT_DESTINATION]: take('destinationAirport'),
+  [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),
+  [Types.SET_NEW_RETURNING_DATE]: take('newReturningDate'),
+  [Types.SET_MSI_DETAILS]: take('MSIdetails'),
+  [Types.SET_IS_SAVED_CARD]: take('isSavedCard'),
+  [Types.SET_ENABLE_INSURANCE_ANCILLARY_SELECT]: take('enableInsuranceAncillarySelect'),
+  [Types.SET_ACCEPTED_TUA_CHARGE]: take('hasAcceptedTUACharge'),
+  [Types.SAVE_FLIGHT_SEARCH]: (
+    state,
+    { recentSearch }: ActionWith<{ recentSearch: FlightSearch }>,
+  ) => ({
+    ...state,
+    recentSearches: [recentSearch, ...state.recentSearches].slice(0, MOST_RECENT_SEARCHES),
+  }),
+  [Types.SEARCH_APPLY_FILTERS]: (
+    state,
+    { filters, legToSelect }: ActionWith<{ filters: FlightFilters; legToSelect: number }>,
+  ) => ({ ...state, legToSelect, filters: { ...state.filters, [legToSelect]: filters } }),
+  [Types.SET_CASH_FEE_CHARGE]: (
+    state,
+    { cashFeeCharge, cashFeeChargeTax }: ActionWith<NonNullable<BookingState['cashFeeCharge']>>,
+  ) => ({ ...state, cashFeeCharge: { cashFeeCharge, cashFeeChargeTax } }),
+
+  [Types.INIT_SELECTED_PASSENGERS]: (
+    state,
+    { passengersAmountInBookingSearch }: ActionWith<{ passengersAmountInBookingSearch: number }>,
+  ) => ({
+    ...state,
+    selectedPassengers: (state.selectedPassengers ?? []).slice(0, passengersAmountInBookingSearch),
+  }),
+  [Types.UPDATE_SELECTED_PASSENGERS]: (
+    state,
+    { index, passenger }: ActionWith<{ index: number; passenger: BookingPassenger }>,
+  ) => {
+    const selectedPassengers = (state.selectedPassengers ?? []).slice();
+    selectedPassengers[index] = new BookingTravelerSimplifiedModel(passenger);
+    return { ...state, selectedPassengers };
+  },
+  [Types.UPDATE_ADDED_PASSENGERS]: (
+    state,
+    { passenger }: ActionWith<{ passenger: BookingPassenger }>,
+  ) => ({ ...state, addedPassengers: [...(state.addedPassengers ?? []), passenger] }),
+  [Types.RESET_SELECTED_ADDED_PASSENGERS]: (state) => ({
+    ...state,
+    selectedPassengers: [],
+    addedPassengers: [],
+  }),
+  [Types.PROFILE_ACTION_FAIL]: (
+    state,
+    { action, showError }: ActionWith<{ action: unknown; showError: boolean }>,
+  ) => ({ ...state, profileActionFail: { action, showError } }),
+
+  [Types.UPDATE_CACHED_CARDS]: (
+    state,
+    { index, cardData }: ActionWith<{ index: number; cardData: unknown }>,
+  ) => {
+    const bookingCachedCards = (state.bookingCachedCards ?? []).slice();
+    bookingCachedCards[index] = cardData;
+    return { ...state, bookingCachedCards };
+  },
+  [Types.CLEAN_CACHED_CARDS]: ({ bookingCachedCards: _cards, ...state }) => state,
+  [PaymentConfirmationActionTypes.SAVE_CARD]: (
+    state,
+    { creditCard }: ActionWith<{ creditCard: unknown }>,
+  ) => ({ ...state, cardToSave: creditCard }),
+  [PaymentConfirmationActionTypes.CLEAR_CARD]: ({ cardToSave: _card, ...state }) => state,
+
+  [Types.UPDATE_BOOKING_INDEX]: (state, { index }: ActionWith<{ index: number }>) => ({
+    ...state,
+    currentBookingFlowIndex: index,
+  }),
+  // Screens report their coming and going, so after a jump back (CLEAN_FLOW_CONTROLLER) the counts
+  // are right as soon as the screens are gone.
+  [Types.UPDATE_FLOW_CONTROLLER]: (
+    state,
+    { currentIndex, step }: ActionWith<{ currentIndex: number; step: number }>,
+  ) => {
+    const count = Math.max(0, (state.flowController[currentIndex] ?? 0) + step);
+    return { ...state, flowController: { ...state.flowController, [currentIndex]: count } };
+  },
+
+  [Types.ADD_UPSELL]: (state, action: ActionWith<NonNullable<BookingState['upsell']>>) => {
+    const { previousFamilyFare, nextFamilyFare, revenueUpsell, revenueWithoutUpsell } = action;
+    return {
+      ...state,
+      upsell: { previousFamilyFare, nextFamilyFare, revenueUpsell, revenueWithoutUpsell },
+    };
+  },
+  [Types.REMOVE_UPSELL]: (state) => ({ ...state, upsell: null }),
+  [Types.ADD_FLEXIBILITY]: (state, { diff }: ActionWith<{ diff: number }>) => ({
+    ...state,
+    flexibility: { hasFlexibility: true, diff },
+  }),
+  [Types.REMOVE_FLEXIBILITY]: (state) => ({ ...state, flexibility: null }),
+});

@@ -1,0 +1,46 @@
+import { keyMirror } from '#/models/base/keyMirror';
+
+import { createAsyncActionType } from './asyncActionTypes';
+
+export const BookingFlowActionTypes = keyMirror(
+  'CHANGE_FLIGHT_DESTINATION',
+  'CHANGE_FLIGHT_ORIGIN',
+  'SAVE_FLIGHT_SEARCH',
+  'SEARCH_APPLY_FILTERS',
+  'SWITCH_LEG',
+  'SET_NEW_DEPARTING_DATE',
+  'SET_NEW_RETURNING_DATE',
+  'INIT_SELECTED_PASSENGERS',
+  'UPDATE_SELECTED_PASSENGERS',
+  'UPDATE_ADDED_PASSENGERS',
+  'UPDATE_CACHED_CARDS',
+  'CLEAN_CACHED_CARDS',
+  'UPDATE_BOOKING_INDEX',
+  'CLEAN_FLOW_CONTROLLER',
+  'UPDATE_FLOW_CONTROLLER',
+  'SET_MSI_DETAILS',
+  'SET_CASH_FEE_CHARGE',
+  'SET_IS_SAVED_CARD',
+  'ADD_UPSELL',
+  'REMOVE_UPSELL',
+  'ADD_FLEXIBILITY',
+  'REMOVE_FLEXIBILITY',
+  'PROFILE_ACTION_FAIL',
+  'RESET_SELECTED_ADDED_PASSENGERS',
+  'SET_ENABLE_INSURANCE_ANCILLARY_SELECT',
+  'SET_ACCEPTED_TUA_CHARGE',
+);
+
+export const PaymentConfirmationActionTypes = keyMirror(
+  'RESET_CONFIRMATION',
+  'SAVE_CARD',
+  'CLEAR_CARD',
+);
+
+/** Requests that only the booking slice answers. */
+export const BookingRequestTypes = {
+  RETRIEVE_BOOKING_PAYMENT_METHODS: createAsyncActionType('RETRIEVE_BOOKING_PAYMENT_METHODS'),
+  RETRIEVE_FARE_RULES: createAsyncActionType('RETRIEVE_FARE_RULES'),
+} as const;
+
+export const CLEAR_BOOKING_ERROR = 'CLEAR_BOOKING_ERROR';

@@ -1,0 +1,40 @@
+import { BaseModel } from '#/models/base/BaseModel';
+
+import { ActionTypes } from './asyncActionTypes';
+import CarOptionsCollectionUIModel from './CarOptionsCollectionUIModel';
+import CarOptionsUIModel, { type CarOffer } from './CarOptionsUIModel';
+import { type ActionWith, createReducer } from './createReducer';
+
+export interface CarRentalsState {
+  loadingCarOptions: boolean;
+  carOptionsCollection: CarOptionsCollectionUIModel;
+}
+
+type Answer = BaseModel | { options?: { _collection?: CarOffer[] } };
+
+const getFirstOffer = (answer?: Answer): CarOffer | undefined =>
+  answer instanceof BaseModel
+    ? answer.items('options')[0]?.toJson<Record<string, never>>()
+    : answer?.options?._collection?.[0];
+
+const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_CAR_RENTAL_OPTIONS;
+
+export default createReducer<CarRentalsState>(
+  { loadingCarOptions: false, carOptionsCollection: new CarOptionsCollectionUIModel() },
+  {
+    [START]: (state) => ({ ...state, loadingCarOptions: true }),
+    [SUCCESS]: (
+      { carOptionsCollection },
+      { result, pnrCode }: ActionWith<{ result?: Answer; pnrCode: string }>,
+    ) => {
+      const offer = getFirstOffer(result);
+      return {
+        loadingCarOptions: false,
+        carOptionsCollection: offer
+          ? carOptionsCollection.setCarOptionsByPnrCode(pnrCode, new CarOptionsUIModel(offer))
+          : carOptionsCollection,
+      };
+    },
+    [FAIL]: (state) => ({ ...state, loadingCarOptions: false }),
+  },
+);

@@ -1,0 +1,249 @@
+import dayjs from 'dayjs';
+
+import {
+  FlightStatusCollectionUIModel,
+  type SegmentStatusCollectionUIModel,
+} from '#/models/trips/FlightStatusCollectionUIModel';
+import { now } from '#/platform/clock';
+import { FlightStatusActionTypes as Types } from '#/services/actionTypes';
+
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+import type { TripCentralRegistration } from './tripCentral';
+
+/** A flight with its connections and their live status. */
+export type FlightStatusGroup = SegmentStatusCollectionUIModel;
+
+/** A followed flight, with the id of its subscription at the trip service. */
+export type SavedFlightStatus = FlightStatusGroup & { tripCentralId: string };
+
+type FlightStatusById = Record<string, readonly FlightStatusGroup[]>;
+
+export interface FlightStatusState {
+  loading: boolean;
+  /** The answer of the last search. */
+  flightStatusCollection: FlightStatusCollectionUIModel;
+  /** The subscriptions, or the status of one of them, are being refreshed. */
+  updatingTripCentralFlightStatus: boolean;
+  /** The refresh shows a loading indicator. */
+  refreshingTripCentralFlightStatus: boolean;
+  tripCentralFlightStatusLoading: string[];
+  tripCentralFlightStatusFailed: string[];
+  savedFlightStatusByTripCentralId: FlightStatusById;
+  /** The same as one list, the earliest departure first. */
+  savedFlightStatusCollection: SavedFlightStatus[];
+  successListFlights: boolean;
+  errorListFlights: unknown;
+  /** Date of the last search, "YYYY-MM-DD". */
+  flightDate: string;
+  callFailed: { subscription: boolean; unsubscribe: boolean };
+}
+
+const getDeparture = ({ segments }: FlightStatusGroup): number =>
+  segments[0]?.segment.departureDateTime?.valueOf() ?? Infinity;
+
+const byDeparture = (one: FlightStatusGroup, other: FlightStatusGroup): number =>
+  getDeparture(one) - getDeparture(other) || 0;
+
+export const getSavedFlightStatusList = (saved: FlightStatusById): SavedFlightStatus[] =>
+  Object.entries(saved)
+    .flatMap(([tripCentralId, groups]) =>
+      groups.map((group) => ({ ...group, notifications: true, tripCentralId })),
+    )
+    .sort(byDeparture);
+
+export const removeFlightStatusNotInTripCentral = (
+  saved: FlightStatusById,
+  registrations: readonly TripCentralRegistration[],
+): FlightStatusById =>
+  Object.fromEntries(
+    Object.entries(saved).filter(([id]) => registrations.some(({ _id }) => _id === id)),
+  );
+
+const getToday = () => dayjs(now()).format('YYYY-MM-DD');
+
+const without = (ids: string[], id: string) => ids.filter((held) => held !== id);
+
+/** Answers the state with these saved statuses, as a map and as a list. */
+const withSaved = (state: FlightStatusState, saved: FlightStatusById): FlightStatusState => ({
+  ...state,
+  savedFlightStatusByTripCentralId: saved,
+  savedFlightStatusCollection: getSavedFlightStatusList(saved),
+});
+
+const removeSaved = (state: FlightStatusState, ids: readonly string[]): FlightStatusState =>
+  withSaved(
+    state,
+    Object.fromEntries(
+      Object.entries(state.savedFlightStatusByTripCentralId).filter(([id]) => !ids.includes(id)),
+    ),
+  );
+
+/** Whether the refresh goes on to ask for the flight's status: it lands, or landed, within a day. */
+const isLive = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
+  deviceData?.status === 'ACTIVE' &&
+  Math.abs(dayjs(flightData?.arrivalDate).diff(now(), 'day')) <= 1;
+
+type Indicator = { initTripCentralLoadingIndicator?: boolean };
+
+function takeSubscriptions(
+  state: FlightStatusState,
+  action: ActionWith<{ result?: { _data?: TripCentralRegistration[] } } & Indicator>,
+): FlightStatusState {
+  const registrations = action.result?._data;
+  const isList = Array.isArray(registrations);
+  const isUpdating = isList && registrations.some(isLive);
+  const held = state.savedFlightStatusByTripCentralId;
+  return {
+    ...withSaved(state, isList ? removeFlightStatusNotInTripCentral(held, registrations) : held),
+    updatingTripCentralFlightStatus: isUpdating,
+    refreshingTripCentralFlightStatus: isUpdating && !!action.initTripCentralLoadingIndicator,
+    successListFlights: true,
+  };
+}
+
+type OfSubscription = ActionWith<{ tripCentralId: string } & Indicator>;
+
+/** Ends one status retrieval; the refresh ends with the last. */
+function endRetrieval(state: FlightStatusState, action: OfSubscription, hasFailed: boolean) {
+  const loading = without(state.tripCentralFlightStatusLoading, action.tripCentralId);
+  const failed = without(state.tripCentralFlightStatusFailed, action.tripCentralId);
+  return {
+    ...state,
+    tripCentralFlightStatusLoading: loading,
+    tripCentralFlightStatusFailed: hasFailed ? [...failed, action.tripCentralId] : failed,
+    updatingTripCentralFlightStatus: loading.length > 0,
+    refreshingTripCentralFlightStatus:
+      loading.length > 0 && !!action.initTripCentralLoadingIndicator,
+  };
+}
+
+/** Direct flights first, then by departure; followed flights are marked. */
+function takeSearch(
+  state: FlightStatusState,
+  { result }: ActionWith<{ result: FlightStatusCollectionUIModel }>,
+): FlightStatusState {
+  const followed = new Set(state.savedFlightStatusCollection.map(({ localId }) => localId));
+  const segmentCollection = result.segmentCollection
+    .map((group) => ({ ...group, notifications: followed.has(group.localId) }))
+    .sort((one, other) => one.segments.length - other.segments.length || byDeparture(one, other));
+  return { ...state, loading: false, flightStatusCollection: { ...result, segmentCollection } };
+}
+
+const initialState: FlightStatusState = {
+  loading: false,
+  flightStatusCollection: new FlightStatusCollectionUIModel(),
+  updatingTripCentralFlightStatus: false,
+  refreshingTripCentralFlightStatus: false,
+  tripCentralFlightStatusLoading: [],
+  tripCentralFlightStatusFailed: [],
+  savedFlightStatusByTripCentralId: {},
+  savedFlightStatusCollection: [],
+  successListFlights: false,
+  errorListFlights: null,
+  flightDate: getToday(),
+  callFailed: { subscription: false, unsubscribe: false },
+};
+
+const subscriptions = ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS;
+const search = ActionTypes.RETRIEVE_FLIGHT_STATUS;
+const retrieval = ActionTypes.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT;
+
+export default createReducer<FlightStatusState>(initialState, {
+  [subscriptions.START]: (state, action: ActionWith<Indicator>) => ({
+    ...state,
+    updatingTripCentralFlightStatus: true,
+    errorListFlights: null,
+    successListFlights: false,
+    refreshingTripCentralFlightStatus: !!action.initTripCentralLoadingIndicator,
+  }),
+  [subscriptions.SUCCESS]: takeSubscriptions,
+  [Types.RETRIEVE_TRIP_CENTRAL_FLIGHTS_FAIL]: (
+    state,
+    { payload }: ActionWith<{ payload: unknown }>,
+  ) => ({
+    ...state,
+    successListFlights: false,
+    errorListFlights: payload,
+    updatingTripCentralFlightStatus: false,
+    refreshingTripCentralFlightStatus: false,
+  }),
+  [Types.RESET_RETRIEVE_TRIP_CENTRAL_FLIGHTS]: (state) => ({
+    ...state,
+    successListFlights: false,
+    errorListFlights: null,
+  }),
+
+  [retrieval.START]: (state, { tripCentralId }: OfSubscription) => ({
+    ...state,
+    tripCentralFlightStatusLoading: [
+      ...without(state.tripCentralFlightStatusLoading, tripCentralId),
+      tripCentralId,
+    ],
+    tripCentralFlightStatusFailed: without(state.tripCentralFlightStatusFailed, tripCentralId),
+  }),
+  [retrieval.SUCCESS]: (
+    state,
+    action: OfSubscription & { result: FlightStatusCollectionUIModel },
+  ) =>
+    withSaved(endRetrieval(state, action, false), {
+      ...state.savedFlightStatusByTripCentralId,
+      [action.tripCentralId]: action.result.segmentCollection,
+    }),
+  [Types.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT_FAIL]: (state, action: OfSubscription) =>
+    endRetrieval(state, action, true),
+
+  [search.START]: (state) => ({ ...state, loading: true }),
+  [search.SUCCESS]: takeSearch,
+  [search.FAIL]: (state) => ({ ...state, loading: false }),
+  [Types.SET_FLIGHT_DATE]: (state, { date }: ActionWith<{ date: string }>) => ({
+    ...state,
+    flightDate: date,
+  }),
+  [Types.SET_FLIGHT_STATUS_NOTIFICATIONS]: (
+    state,
+    { segment, value }: ActionWith<{ segment: { localId: string }; value: boolean }>,
+  ) => ({
+    ...state,
+    flightStatusCollection: {
+      ...state.flightStatusCollection,
+      segmentCollection: state.flightStatusCollection.segmentCollection.map((group) =>
+        group.localId === segment.localId ? { ...group, notifications: value } : group,
+      ),
+    },
+  }),
+
+  [Types.REMOVE_SAVED_FLIGHT_STATUS]: (
+    state,
+    { segment }: ActionWith<{ segment: { tripCentralId: string } }>,
+  ) => ({
+    ...state,
+    savedFlightStatusCollection: state.savedFlightStatusCollection.filter(
+      ({ tripCentralId }) => tripCentralId !== segment.tripCentralId,
+    ),
+  }),
+  [Types.REMOVE_FLIGHT_STATUS_SEGMENTS_BY_TRIP_CENTRAL_ID]: (
+    state,
+    { tripCentralId }: OfSubscription,
+  ) => removeSaved(state, [tripCentralId]),
+  [Types.REMOVE_FLIGHT_STATUS_SEGMENTS_BY_TRIP_CENTRAL_ID_COLLECTION]: (
+    state,
+    { tripCentralIdCollection }: ActionWith<{ tripCentralIdCollection: string[] }>,
+  ) => removeSaved(state, tripCentralIdCollection),
+  [Types.REMOVE_ALL_SAVED_FLIGHT_STATUS]: (state) => ({
+    ...state,
+    tripCentralFlightStatusLoading: [],
+    tripCentralFlightStatusFailed: [],
+    savedFlightStatusCollection: [],
+    savedFlightStatusByTripCentralId: {},
+  }),
+
+  [Types.SUBSCRIPTION_FAILED]: (
+    state,
+    { status }: ActionWith<{ status: Partial<FlightStatusState['callFailed']> }>,
+  ) => ({ ...state, callFailed: { ...state.callFailed, ...status } }),
+  [Types.SET_UPDATING_TRIP_CENTRAL_FLIGHT_STATUS]: (
+    state,
+    { value }: ActionWith<{ value: boolean }>,
+  ) => ({ ...state, updatingTripCentralFlightStatus: value }),
+});

@@ -1,0 +1,74 @@
+import { List } from 'immutable';
+
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+
+import { type ActionWith, createReducer } from '../createReducer';
+import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
+
+type SeatArguments = Parameters<BookedTraveler['addSegmentChoice']>;
+
+/** The travellers who take seats, with the seats that they have chosen so far. */
+export interface SeatmapCartState {
+  /** First name of the infant on an adult's lap, by the adult's id. */
+  assignedInfants: Record<string, string>;
+  nonInfantTravelerModelList: List<BookedTraveler>;
+}
+
+const initialState: SeatmapCartState = { assignedInfants: {}, nonInfantTravelerModelList: List() };
+
+/** The first adult carries the first infant, and so on. */
+function seatTravelers(travelers: Iterable<BookedTraveler>): SeatmapCartState {
+  const all = List(travelers);
+  const infants = all.filter(({ paxType }) => paxType === 'INFANT');
+  const others = all.filter(({ paxType }) => paxType !== 'INFANT');
+  const carriers = others.filter(({ paxType }) => paxType === 'ADULT').take(infants.size);
+  return {
+    assignedInfants: Object.fromEntries(
+      carriers.map(({ id }, index) => [id, infants.get(index)?.firstName ?? '']),
+    ),
+    nonInfantTravelerModelList: others,
+  };
+}
+
+const changeTraveler = (
+  state: SeatmapCartState,
+  index: number,
+  change: (traveler: BookedTraveler) => BookedTraveler,
+): SeatmapCartState => {
+  const travelers = state.nonInfantTravelerModelList;
+  const traveler = travelers.get(index);
+  return traveler
+    ? { ...state, nonInfantTravelerModelList: travelers.set(index, change(traveler)) }
+    : state;
+};
+
+type Travelers = ActionWith<{ travelerInfo: Iterable<BookedTraveler> }>;
+
+interface SavedSeat {
+  currentTravelerIndex: number;
+  seatModel: SeatUIModel;
+  seatSelectionFee?: SeatArguments[1];
+  segmentCode: string;
+  redeemedLQ?: boolean;
+}
+
+export default createReducer<SeatmapCartState>(initialState, {
+  [Types.INIT_SEATMAP]: (_state, { travelerInfo }: Travelers) => seatTravelers(travelerInfo),
+  [Types.INIT_SEAT_MODEL]: (_state, { travelerInfo }: Travelers) => seatTravelers(travelerInfo),
+  [Types.SAVE_SEAT]: (state, action: ActionWith<SavedSeat>) =>
+    changeTraveler(state, action.currentTravelerIndex, (traveler) =>
+      traveler.addSegmentChoice(
+        action.seatModel,
+        action.seatSelectionFee,
+        action.segmentCode,
+        action.redeemedLQ,
+      ),
+    ),
+  [Types.REMOVE_SEAT]: (
+    state,
+    { travelerIndex, segmentCode }: ActionWith<{ travelerIndex: number; segmentCode: string }>,
+  ) =>
+    changeTraveler(state, travelerIndex, (traveler) => traveler.removeSegmentChoice(segmentCode)),
+  [Types.FULLY_RESET_SEATMAP]: () => initialState,
+});
