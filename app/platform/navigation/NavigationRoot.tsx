@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Dimensions, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { emit } from './events';
@@ -66,6 +66,12 @@ const useLayers = ({ root, sideMenu, modals }: HostState): readonly Layer[] => {
   return useMemo(() => (base ? [base, ...above] : above), [base, above]);
 };
 
+/** Without measures of the device the first drawing would wait for them. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
 const dismiss = (modalId: string) => void Navigation.dismissModal(modalId);
 
 /** The one component that draws the whole app. */
@@ -81,7 +87,7 @@ export const NavigationRoot = () => {
 
   const shown = state.modals.at(-1) ?? rootStackOf(state);
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={metrics}>
       <StatusBar style={(shown && topOf(shown).options.statusBar?.style) ?? 'light'} />
       <OverlaysView
         overlays={state.overlays.map((screen) => (

@@ -1,0 +1,166 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { Navigation, NavigationRoot, type ScreenProps } from '.';
+
+let draws: Record<string, number> = {};
+
+const Sample = ({ componentId, text }: ScreenProps & { componentId: string }) => {
+  draws[componentId] = (draws[componentId] ?? 0) + 1;
+  return <Text>{`screen ${String(text)}`}</Text>;
+};
+
+for (const name of ['sample', 'menu']) {
+  Navigation.registerScreen(name, {
+    component: Sample,
+    options: () => ({ topBar: { title: { text: 'Declared' } } }),
+  });
+}
+
+const sample = (id: string) => ({ component: { name: 'sample', id, passProps: { text: id } } });
+
+const showTabs = () =>
+  Navigation.setRoot({
+    root: {
+      sideMenu: {
+        right: { component: { name: 'menu', id: 'menu' } },
+        center: {
+          bottomTabs: {
+            id: 'tabs',
+            children: ['first', 'second'].map((id) => ({
+              stack: {
+                id: `${id}-stack`,
+                children: [sample(id)],
+                options: { bottomTab: { text: id } },
+              },
+            })),
+          },
+        },
+      },
+    },
+  });
+
+beforeEach(async () => {
+  await showTabs();
+  draws = {};
+  render(<NavigationRoot />);
+});
+
+test('opens screens over others, which stay and are not drawn again', async () => {
+  await act(() => Navigation.push('first', sample('detail')));
+  await act(() => Navigation.showModal({ stack: { children: [sample('modal')] } }));
+  await act(() => Navigation.push('modal', sample('in-modal')));
+  expect(Navigation.getTopScreenId()).toBe('in-modal');
+  expect(draws).toEqual({ first: 1, detail: 1, modal: 1, 'in-modal': 1 });
+
+  await act(() => Navigation.dismissModal('in-modal'));
+  await act(() => Navigation.popToRoot('detail'));
+  expect(Navigation.getTopScreenId()).toBe('first');
+  expect(screen.queryByText('screen detail')).toBeNull();
+  expect(draws.first).toBe(1);
+});
+
+test('settles a dismissal when the screen is gone, and fails for one that is not there', async () => {
+  await act(() => Navigation.showOverlay(sample('overlay')));
+  let isGone = false;
+  await act(async () => {
+    const dismissal = Navigation.dismissOverlay('overlay').then(() => {
+      isGone = true;
+    });
+    await Promise.resolve();
+    expect(isGone).toBe(false);
+    expect(screen.getByText('screen overlay')).toBeOnTheScreen();
+    return dismissal;
+  });
+  expect(isGone).toBe(true);
+  expect(screen.queryByText('screen overlay')).toBeNull();
+  await expect(Navigation.dismissModal('first')).rejects.toThrow('No modal');
+  await expect(Navigation.push('nowhere', sample('x'))).rejects.toThrow('No stack');
+});
+
+test('goes back step by step, and leaves the app only from the first screen', async () => {
+  await act(() => Navigation.push('first', sample('detail')));
+  await act(() => Navigation.showModal({ stack: { children: [sample('modal')] } }));
+  await act(() => Navigation.push('modal', sample('in-modal')));
+  await act(async () =>
+    Navigation.mergeOptions('first', { sideMenu: { right: { visible: true } } }),
+  );
+  expect(Navigation.getDepth()).toBe(4);
+
+  const seen: (string | undefined)[] = [];
+  for (let step = 0; step < 4; step++) {
+    await act(async () => void expect(Navigation.goBack()).toBe(true));
+    seen.push(Navigation.getTopScreenId());
+  }
+  expect(seen).toEqual(['in-modal', 'modal', 'detail', 'first']);
+  expect(Navigation.goBack()).toBe(false);
+
+  const swallowing = Navigation.events().registerBackPressListener(() => true);
+  expect(Navigation.goBack()).toBe(true);
+  swallowing.remove();
+  expect(Navigation.goBack()).toBe(false);
+});
+
+test('keeps each tab where it was, and a second press leads to its first screen', async () => {
+  const selected = jest.fn();
+  const subscription = Navigation.events().registerBottomTabSelectedListener(selected);
+  await act(() => Navigation.push('first', sample('detail')));
+  fireEvent.press(screen.getByRole('tab', { name: 'second' }));
+  expect(Navigation.getTopScreenId()).toBe('second');
+  expect(selected).toHaveBeenCalledWith({ selectedTabIndex: 1, unselectedTabIndex: 0 });
+  expect(Navigation.isInHiddenTab('detail')).toBe(true);
+
+  await act(async () => Navigation.mergeOptions('tabs', { bottomTabs: { currentTabIndex: 0 } }));
+  expect(Navigation.getTopScreenId()).toBe('detail');
+  fireEvent.press(screen.getByRole('tab', { name: 'first' }));
+  expect(Navigation.getTopScreenId()).toBe('first');
+  expect(draws.first).toBe(1);
+  subscription.remove();
+});
+
+test('tells a bound screen when it is in view and which button was pressed', async () => {
+  const told: string[] = [];
+  await act(() => Navigation.push('first', sample('detail')));
+  // Bound after it appeared, as a screen is whose code came late.
+  Navigation.events().bindComponent(
+    {
+      componentDidAppear: () => told.push('appear'),
+      componentDidDisappear: () => told.push('disappear'),
+      navigationButtonPressed: ({ buttonId }) => told.push(buttonId),
+    },
+    'detail',
+  );
+  await act(async () =>
+    Navigation.mergeOptions('detail', {
+      topBar: { rightButtons: [{ id: 'done', text: 'Done' }], title: { text: 'Merged' } },
+    }),
+  );
+  expect(screen.getByRole('heading', { name: 'Merged' })).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'Done' }));
+  await act(() => Navigation.showModal({ stack: { children: [sample('modal')] } }));
+  await act(() => Navigation.dismissAllModals());
+  expect(told).toEqual(['appear', 'done', 'disappear', 'appear']);
+  expect(draws.detail).toBe(1);
+});
+
+test('opens a screen once, however often it is asked while the code loads', async () => {
+  let finishLoading = () => {};
+  const loading = new Promise<void>((resolve) => {
+    finishLoading = resolve;
+  });
+  let isLoaded = false;
+  Navigation.registerScreen('late', {
+    component: Sample,
+    load: () => loading,
+    isLoaded: () => isLoaded,
+  });
+  const open = () => Navigation.push('first', { component: { name: 'late' } });
+  const openings = [open(), open()];
+  await act(async () => {
+    isLoaded = true;
+    finishLoading();
+    const ids = await Promise.all(openings);
+    expect(ids[0]).toBe(ids[1]);
+  });
+  expect(Navigation.getDepth()).toBe(1);
+});
