@@ -3,10 +3,11 @@ import { Text } from 'react-native';
 
 import { Navigation, NavigationRoot, type ScreenProps } from '.';
 
-let draws: Record<string, number> = {};
+const drawn = jest.fn();
+const drawnIds = () => drawn.mock.calls.map(([componentId]) => componentId);
 
 const Sample = ({ componentId, text }: ScreenProps & { componentId: string }) => {
-  draws[componentId] = (draws[componentId] ?? 0) + 1;
+  drawn(componentId);
   return <Text>{`screen ${String(text)}`}</Text>;
 };
 
@@ -42,7 +43,7 @@ const showTabs = () =>
 
 beforeEach(async () => {
   await showTabs();
-  draws = {};
+  drawn.mockClear();
   render(<NavigationRoot />);
 });
 
@@ -51,13 +52,13 @@ test('opens screens over others, which stay and are not drawn again', async () =
   await act(() => Navigation.showModal({ stack: { children: [sample('modal')] } }));
   await act(() => Navigation.push('modal', sample('in-modal')));
   expect(Navigation.getTopScreenId()).toBe('in-modal');
-  expect(draws).toEqual({ first: 1, detail: 1, modal: 1, 'in-modal': 1 });
+  expect(drawnIds()).toEqual(['first', 'detail', 'modal', 'in-modal']);
 
   await act(() => Navigation.dismissModal('in-modal'));
   await act(() => Navigation.popToRoot('detail'));
   expect(Navigation.getTopScreenId()).toBe('first');
   expect(screen.queryByText('screen detail')).toBeNull();
-  expect(draws.first).toBe(1);
+  expect(drawnIds()).toHaveLength(4);
 });
 
 test('settles a dismissal when the screen is gone, and fails for one that is not there', async () => {
@@ -114,7 +115,7 @@ test('keeps each tab where it was, and a second press leads to its first screen'
   expect(Navigation.getTopScreenId()).toBe('detail');
   fireEvent.press(screen.getByRole('tab', { name: 'first' }));
   expect(Navigation.getTopScreenId()).toBe('first');
-  expect(draws.first).toBe(1);
+  expect(drawnIds()).toEqual(['first', 'detail', 'second']);
   subscription.remove();
 });
 
@@ -140,7 +141,7 @@ test('tells a bound screen when it is in view and which button was pressed', asy
   await act(() => Navigation.showModal({ stack: { children: [sample('modal')] } }));
   await act(() => Navigation.dismissAllModals());
   expect(told).toEqual(['appear', 'done', 'disappear', 'appear']);
-  expect(draws.detail).toBe(1);
+  expect(drawnIds()).toEqual(['first', 'detail', 'modal']);
 });
 
 test('opens a screen once, however often it is asked while the code loads', async () => {
