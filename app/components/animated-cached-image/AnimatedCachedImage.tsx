@@ -1,0 +1,45 @@
+import { type ComponentProps, useState } from 'react';
+import { Animated, type ImageProps, type ImageSourcePropType } from 'react-native';
+
+import { images } from '#/config/theme';
+
+export interface AnimatedCachedImageProps {
+  source?: ImageSourcePropType;
+  /** May hold animated values, driven by the device or in script. */
+  style?: ComponentProps<typeof Animated.Image>['style'];
+  resizeMode?: ImageProps['resizeMode'];
+  /** Called when something can be shown: the picture or, when it cannot be had, a plain sky. */
+  onLoad?: () => void;
+  accessibilityLabel?: string;
+  /** Class of the picture for session recording. */
+  fsClass?: string;
+}
+
+const addressOf = (source?: ImageSourcePropType): unknown =>
+  typeof source === 'object' && 'uri' in source ? source.uri : source;
+
+/** A picture, mostly a remote one, that its user fades in when it has loaded. */
+const AnimatedCachedImage = ({
+  source,
+  style,
+  resizeMode = 'cover',
+  onLoad,
+  accessibilityLabel,
+}: AnimatedCachedImageProps) => {
+  const address = addressOf(source);
+  const [failedAddress, setFailedAddress] = useState<unknown>();
+  const hasFailed = failedAddress !== undefined && failedAddress === address;
+
+  return (
+    <Animated.Image
+      source={hasFailed ? images.NO_IMAGE : source}
+      resizeMode={resizeMode}
+      style={style}
+      accessibilityLabel={accessibilityLabel}
+      onLoad={() => onLoad?.()}
+      onError={() => (hasFailed ? onLoad?.() : setFailedAddress(address))}
+    />
+  );
+};
+
+export default AnimatedCachedImage;

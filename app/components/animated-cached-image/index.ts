@@ -1,0 +1,5 @@
+export {
+  default,
+  default as AnimatedCachedImage,
+  type AnimatedCachedImageProps,
+} from './AnimatedCachedImage';

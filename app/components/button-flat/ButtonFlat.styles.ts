@@ -1,0 +1,30 @@
+import { Platform, StyleSheet } from 'react-native';
+
+import { fonts, metrics } from '#/config/theme';
+
+const { scaleCoefficient } = metrics;
+
+export const mainStyles = StyleSheet.create({
+  fullWidth: { width: '100%' },
+  notFullWidth: { alignSelf: 'flex-start', width: 'auto' },
+  button: {
+    borderRadius: 50,
+    borderWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 5,
+    paddingHorizontal: 20 * scaleCoefficient,
+    // Large text makes the pill higher.
+    minHeight: 30 * scaleCoefficient,
+  },
+  paddingWithIcon: { paddingLeft: 10 * scaleCoefficient },
+  text: {
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: 14 * scaleCoefficient,
+    paddingBottom: Platform.OS === 'ios' ? 4 : 0,
+  },
+  icon: { marginRight: 8 * scaleCoefficient },
+  wrapperArrowRight: { transform: [{ rotate: '180deg' }], marginLeft: 10 * scaleCoefficient },
+  rightIcon: { marginLeft: 8 * scaleCoefficient },
+});

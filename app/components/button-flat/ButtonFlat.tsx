@@ -1,0 +1,113 @@
+import { memo, type ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { type ColorKey, colors, type IconName, metrics } from '#/config/theme';
+
+import { Icon } from '../icon';
+import { Touchable } from '../touchable';
+import { slopFor } from '../touchable/hitSlop';
+import { mainStyles } from './ButtonFlat.styles';
+
+export interface ButtonFlatProps {
+  children: ReactNode;
+  onPress: () => unknown;
+  isFullWidth?: boolean;
+  textColor?: ColorKey;
+  borderColor?: ColorKey;
+  backgroundColor?: ColorKey;
+  icon?: IconName;
+  rightIcon?: IconName;
+  iconSize?: number;
+  hasArrowRight?: boolean;
+  /** Ignores taps; the look stays. */
+  isDisabled?: boolean;
+  isLoading?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Takes the place of the pill look as soon as it holds anything. */
+  styleQVR?: StyleProp<ViewStyle>;
+  styleQVRText?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+const holdsAnything = (style: StyleProp<ViewStyle>): boolean =>
+  Object.keys(StyleSheet.flatten(style) ?? {}).length > 0;
+
+/** The outlined button in the shape of a pill. */
+const ButtonFlat = ({
+  children,
+  onPress,
+  isFullWidth = true,
+  textColor = 'QV_MEDIUM_BLUE',
+  borderColor = 'QV_MEDIUM_BLUE',
+  backgroundColor = 'WHITE',
+  icon,
+  rightIcon,
+  iconSize = 12,
+  hasArrowRight = false,
+  isDisabled = false,
+  isLoading = false,
+  style,
+  textContainerStyle,
+  textStyle,
+  styleQVR,
+  styleQVRText,
+  accessibilityLabel,
+  testID,
+}: ButtonFlatProps) => (
+  <View style={[isFullWidth ? mainStyles.fullWidth : mainStyles.notFullWidth, style]}>
+    <Touchable
+      background={Touchable.Ripple(null, true)}
+      disabled={isDisabled}
+      onPress={onPress}
+      aria-busy={isLoading}
+      accessibilityLabel={accessibilityLabel}
+      testID={testID}
+      hitSlop={slopFor(30 * metrics.scaleCoefficient)}
+    >
+      <View
+        style={[
+          { borderColor: colors[borderColor], backgroundColor: colors[backgroundColor] },
+          icon && mainStyles.paddingWithIcon,
+          textContainerStyle,
+          holdsAnything(styleQVR) ? styleQVR : mainStyles.button,
+        ]}
+      >
+        {icon && (
+          <View style={mainStyles.icon}>
+            <Icon name={icon} color={textColor} size={iconSize} lineHeight={iconSize} />
+          </View>
+        )}
+        {isLoading ? (
+          <ActivityIndicator size="small" color={colors[textColor]} />
+        ) : (
+          <Text style={[mainStyles.text, { color: colors[textColor] }, textStyle, styleQVRText]}>
+            {children}
+          </Text>
+        )}
+        {hasArrowRight && (
+          <View style={mainStyles.wrapperArrowRight}>
+            <Icon name="ARROW_LEFT_3" color={textColor} size={10} />
+          </View>
+        )}
+        {rightIcon && (
+          <View style={mainStyles.rightIcon}>
+            <Icon name={rightIcon} color={textColor} size={iconSize} lineHeight={iconSize} />
+          </View>
+        )}
+      </View>
+    </Touchable>
+  </View>
+);
+
+export default memo(ButtonFlat);

@@ -1,0 +1,1 @@
+export { default, default as ButtonFooter, type ButtonFooterProps } from './ButtonFooter';

@@ -1,0 +1,173 @@
+import type { ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { type ColorKey, colors, fonts, type IconName, metrics } from '#/config/theme';
+
+import { Icon } from '../icon';
+import { Touchable } from '../touchable';
+import { slopFor } from '../touchable/hitSlop';
+import { type ButtonLook, getButtonColors } from './getButtonColors';
+import { showNoInternetMessage } from './showNoInternetMessage';
+
+type ButtonSize = 'big' | 'medium' | 'small';
+
+export interface ButtonGeneralProps extends ButtonLook {
+  children: ReactNode;
+  onPress?: () => unknown;
+  size?: ButtonSize;
+  /** Size of the label alone. */
+  sizeText?: ButtonSize;
+  /** A spinner takes the place of the label. Presses still arrive: set `disabled` to stop them. */
+  isLoading?: boolean;
+  activityIndicatorColor?: ColorKey;
+  icon?: IconName;
+  iconRight?: IconName;
+  iconColor?: ColorKey;
+  iconSize?: number;
+  iconLineHeight?: number;
+  iconStyle?: StyleProp<ViewStyle>;
+  /** Offline, a press tells so instead of calling `onPress`. */
+  requireInternet?: boolean;
+  network: { isConnected?: boolean };
+  wrapText?: boolean;
+  style?: StyleProp<ViewStyle>;
+  styleButton?: StyleProp<ViewStyle>;
+  styleText?: StyleProp<TextStyle>;
+  onPressOpacity?: number;
+  /** What a screen reader says where the label alone does not tell enough. */
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+const scaled = (size: number): number => size * metrics.scaleCoefficient;
+
+const paddings: Record<ButtonSize, ViewStyle> = {
+  small: { paddingVertical: scaled(7), paddingHorizontal: scaled(25) },
+  medium: { paddingVertical: scaled(13), paddingHorizontal: scaled(13) },
+  big: { paddingVertical: scaled(15), paddingHorizontal: scaled(15) },
+};
+const labelSizes: Record<ButtonSize, number> = {
+  small: scaled(11),
+  medium: scaled(13),
+  big: scaled(15),
+};
+
+const LINE_HEIGHT = 1.25;
+
+const warnOfMissingPress = (): void => console.warn('NO PRESS ASSIGNED TO THIS BUTTON');
+
+/** The rounded text button of nearly every screen, without its binding to the store. */
+const ButtonGeneral = ({
+  children,
+  onPress = warnOfMissingPress,
+  size = 'medium',
+  sizeText = size,
+  isLoading = false,
+  activityIndicatorColor = 'WHITE',
+  icon,
+  iconRight,
+  iconColor = 'GREY',
+  iconSize = 15,
+  iconLineHeight = 15,
+  iconStyle = styles.leftIcon,
+  requireInternet = false,
+  network,
+  wrapText = false,
+  style,
+  styleButton,
+  styleText,
+  onPressOpacity,
+  accessibilityLabel,
+  testID,
+  ...look
+}: ButtonGeneralProps) => {
+  const { border, fill, label } = getButtonColors(look);
+  const { disabled = false, disabledTransparency = false } = look;
+  const fontSize = labelSizes[sizeText];
+  const lineHeight = Math.round(fontSize * LINE_HEIGHT);
+  const { paddingVertical } = paddings[size];
+
+  const press = () =>
+    requireInternet && !network.isConnected ? showNoInternetMessage() : onPress();
+  const renderIcon = (name: IconName) => (
+    <Icon name={name} color={iconColor} size={iconSize} lineHeight={iconLineHeight} />
+  );
+
+  return (
+    <View
+      style={[
+        styles.area,
+        wrapText && styles.wrapping,
+        style,
+        { opacity: disabled && disabledTransparency ? 0.5 : 1 },
+      ]}
+    >
+      <Touchable
+        background={Touchable.Ripple(null, true)}
+        onPressOpacity={onPressOpacity}
+        onPress={press}
+        disabled={disabled}
+        aria-busy={isLoading}
+        accessibilityLabel={
+          accessibilityLabel ?? (isLoading && typeof children === 'string' ? children : undefined)
+        }
+        testID={testID}
+        hitSlop={slopFor(lineHeight + 2 * Number(paddingVertical))}
+        style={styles.touchable}
+      >
+        <View
+          style={[
+            styles.button,
+            paddings[size],
+            { backgroundColor: colors[fill], borderColor: colors[border] },
+            wrapText && styles.wrapping,
+            styleButton,
+          ]}
+        >
+          {icon && <View style={iconStyle}>{renderIcon(icon)}</View>}
+          {isLoading ? (
+            <ActivityIndicator
+              color={colors[activityIndicatorColor]}
+              style={{ height: lineHeight }}
+            />
+          ) : (
+            <Text style={[styles.label, { color: colors[label], fontSize, lineHeight }, styleText]}>
+              {children}
+            </Text>
+          )}
+          {iconRight && <View style={styles.rightIcon}>{renderIcon(iconRight)}</View>}
+        </View>
+      </Touchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: { borderRadius: 50 },
+  touchable: { borderRadius: 50 },
+  wrapping: { flexDirection: 'row', flexWrap: 'wrap' },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 50,
+  },
+  label: {
+    flexShrink: 1,
+    textAlign: 'center',
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+  },
+  leftIcon: { marginRight: scaled(15) },
+  rightIcon: { marginLeft: scaled(5) },
+});
+
+export default ButtonGeneral;

@@ -1,0 +1,62 @@
+import type { ColorKey } from '#/config/theme';
+
+export interface ButtonLook {
+  type?: 'solid' | 'outline';
+  color?: ColorKey;
+  borderColor?: ColorKey;
+  textColor?: ColorKey;
+  disabled?: boolean;
+  /** A disabled button keeps its colours, half see-through. */
+  disabledTransparency?: boolean;
+  disabledWhiteBorder?: boolean;
+  disabledLightBlueBorder?: boolean;
+  /** White border and label without fill, disabled or not. */
+  disabledBlueBG?: boolean;
+}
+
+interface ButtonColors {
+  border: ColorKey;
+  fill: ColorKey;
+  label: ColorKey;
+}
+
+const labelOnFill = (fill: ColorKey): ColorKey => {
+  if (fill === 'WHITE') return 'GREY';
+  if (fill === 'QV_YELLOW') return 'QV_RED';
+  return 'WHITE';
+};
+
+/** The colours of a button. Later rules win over earlier ones. */
+export const getButtonColors = (look: ButtonLook): ButtonColors => {
+  const { type = 'solid', color = 'QV_RED', disabled, textColor } = look;
+  const isSolid = type === 'solid';
+
+  let border = look.borderColor ?? color;
+  let fill: ColorKey = isSolid ? color : 'TRANSPARENT';
+  let label = isSolid ? labelOnFill(color) : color;
+
+  if (disabled && !look.disabledTransparency) {
+    border = 'GREY_LIGHT';
+    fill = 'GREY_LIGHT';
+    label = 'WHITE';
+  }
+  if (textColor) label = textColor;
+  if (disabled && look.disabledWhiteBorder) {
+    border = 'WHITE';
+    fill = 'TRANSPARENT';
+    label = 'WHITE';
+  }
+  if (disabled && look.disabledLightBlueBorder) {
+    border = 'QV_LIGHT_BLUE';
+    fill = 'TRANSPARENT';
+    label = 'QV_LIGHT_BLUE';
+  }
+  if (look.disabledBlueBG) {
+    border = 'WHITE';
+    fill = 'TRANSPARENT';
+    label = 'WHITE';
+  }
+
+  const keepsBorder = disabled && (look.disabledWhiteBorder || look.disabledLightBlueBorder);
+  return { border: isSolid && !keepsBorder ? fill : border, fill, label };
+};

@@ -1,0 +1,96 @@
+import { memo } from 'react';
+import {
+  type DimensionValue,
+  StyleSheet,
+  type StyleProp,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { type ColorKey, colors, fonts, IconGlyphs, type IconName, metrics } from '#/config/theme';
+
+import { getGlyphName } from '../icon/glyphNames';
+import Touchable from '../touchable';
+import { slopFor } from '../touchable/hitSlop';
+
+export interface ButtonIconProps {
+  icon: IconName;
+  color?: ColorKey;
+  /** A caption below the glyph. */
+  text?: string;
+  onPress?: (() => unknown) | null;
+  fontSize?: number;
+  lineHeight?: number;
+  width?: DimensionValue;
+  height?: DimensionValue;
+  /** Room around the glyph that reacts to a press too. */
+  touchablePadding?: number;
+  textWidth?: number;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  /** What a screen reader says; by default the caption, or what the glyph usually does. */
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+const { getScaledRoundedValue, scaleCoefficient } = metrics;
+
+/** A glyph that can be pressed, most often the cross of a header. */
+const ButtonIcon = ({
+  icon,
+  color = 'WHITE',
+  text,
+  onPress,
+  fontSize = 24 * scaleCoefficient,
+  lineHeight = getScaledRoundedValue(28),
+  width = 25 * scaleCoefficient,
+  height = 25 * scaleCoefficient,
+  touchablePadding,
+  textWidth = 50 * scaleCoefficient,
+  style,
+  disabled = false,
+  accessibilityLabel,
+  testID,
+}: ButtonIconProps) => {
+  const padding = 2 * (touchablePadding ?? 0);
+  const sizeOf = (length: DimensionValue) => (typeof length === 'number' ? length : lineHeight);
+
+  return (
+    <View style={[styles.column, style]}>
+      <Touchable
+        onPress={onPress}
+        disabled={disabled}
+        accessibilityLabel={accessibilityLabel ?? text ?? getGlyphName(icon)}
+        testID={testID}
+        hitSlop={slopFor(sizeOf(height) + padding, sizeOf(width) + padding)}
+        style={touchablePadding !== undefined && { padding: touchablePadding }}
+      >
+        <View style={styles.column}>
+          <View style={[styles.glyphBox, { width, height }]}>
+            <Text style={[styles.glyph, { color: colors[color], fontSize, lineHeight }]}>
+              {IconGlyphs[icon]}
+            </Text>
+          </View>
+          {text ? (
+            <Text style={[styles.caption, { color: colors[color], width: textWidth }]}>{text}</Text>
+          ) : null}
+        </View>
+      </Touchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', justifyContent: 'center' },
+  glyphBox: { alignItems: 'center', justifyContent: 'center' },
+  glyph: { fontFamily: fonts.NORV_ICON },
+  caption: {
+    textAlign: 'center',
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontSize: 14 * scaleCoefficient,
+    lineHeight: getScaledRoundedValue(20),
+  },
+});
+
+export default memo(ButtonIcon);

@@ -1,0 +1,1 @@
+export { default, default as ButtonIcon, type ButtonIconProps } from './ButtonIcon';

@@ -1,0 +1,1 @@
+export { default, default as ExpandableBox, type ExpandableBoxProps } from './ExpandableBox';

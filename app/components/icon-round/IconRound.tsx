@@ -1,0 +1,45 @@
+import { memo, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { type ColorKey, colors, fonts, IconGlyphs, type IconName } from '#/config/theme';
+
+export interface IconRoundProps {
+  size: number;
+  icon: IconName;
+  color?: ColorKey;
+  background?: ColorKey;
+  iconSize?: number;
+  /** The corner radius is half of this. It is settled when the icon is first shown. */
+  borderRadiusWidth?: number;
+}
+
+/** A glyph in the middle of a coloured box with round corners. */
+const IconRound = ({
+  size,
+  icon,
+  color = 'QV_LIGHT_BLUE',
+  background = 'TRANSPARENT',
+  iconSize = 15,
+  borderRadiusWidth = 50,
+}: IconRoundProps) => {
+  const [borderRadius] = useState(borderRadiusWidth / 2);
+  return (
+    <View
+      aria-hidden
+      style={{
+        width: size,
+        height: size,
+        borderRadius,
+        backgroundColor: colors[background],
+        alignItems: 'center',
+        justifyContent: 'center',
+      }}
+    >
+      <Text style={{ fontFamily: fonts.NORV_ICON, fontSize: iconSize, color: colors[color] }}>
+        {IconGlyphs[icon]}
+      </Text>
+    </View>
+  );
+};
+
+export default memo(IconRound);

@@ -1,0 +1,1 @@
+export { default, default as IconRound, type IconRoundProps } from './IconRound';

@@ -1,0 +1,61 @@
+import { memo } from 'react';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+
+import { type ColorKey, colors, fonts, IconGlyphs, type IconName } from '#/config/theme';
+
+import { getGlyphName } from './glyphNames';
+import { pressableText } from './pressableText';
+import { Spinner } from './Spinner';
+
+export interface IconProps {
+  name: IconName;
+  color?: ColorKey;
+  size?: number;
+  lineHeight?: number;
+  style?: StyleProp<TextStyle>;
+  /** Mirrors the glyph, so that an arrow to the left points to the right. */
+  flip?: boolean;
+  onPress?: (() => void) | null;
+  /** What a screen reader says where the glyph can be pressed or stands alone for something. */
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** A glyph of the icon font by its name. */
+const Icon = ({
+  name,
+  color = 'GREY',
+  size = 15,
+  lineHeight = 10,
+  style,
+  flip = false,
+  onPress,
+  accessibilityLabel,
+  testID,
+}: IconProps) => {
+  if (name === IconGlyphs.LOADING) return <Spinner color={color} />;
+
+  const label = accessibilityLabel ?? (onPress ? getGlyphName(name) : undefined);
+  return (
+    <Text
+      {...(onPress ? pressableText(onPress) : { role: label ? 'img' : undefined })}
+      aria-hidden={!label && !onPress}
+      accessibilityLabel={label}
+      testID={testID}
+      style={[
+        {
+          fontFamily: fonts.NORV_ICON,
+          fontSize: size,
+          lineHeight,
+          color: colors[color],
+          transform: [{ rotateY: flip ? '180deg' : '0deg' }],
+        },
+        style,
+      ]}
+    >
+      {IconGlyphs[name]}
+    </Text>
+  );
+};
+
+export default memo(Icon);

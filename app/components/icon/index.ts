@@ -1,0 +1,1 @@
+export { default, default as Icon, type IconProps } from './Icon';

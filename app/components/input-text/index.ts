@@ -1,0 +1,6 @@
+export {
+  default,
+  default as InputText,
+  type InputTextHandle,
+  type InputTextProps,
+} from './InputText';

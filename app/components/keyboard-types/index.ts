@@ -1,0 +1,9 @@
+/** The kinds of keyboard that text inputs ask for. */
+export const KeyboardTypes = {
+  DEFAULT: 'default',
+  NUMERIC: 'numeric',
+  EMAIL_ADDRESS: 'email-address',
+  PHONE_PAD: 'phone-pad',
+} as const;
+
+export type KeyboardType = (typeof KeyboardTypes)[keyof typeof KeyboardTypes];

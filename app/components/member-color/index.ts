@@ -1,0 +1,16 @@
+import { colors, isColorKey } from '#/config/theme';
+import tierTypeByName from '#/models/cart/tiers';
+
+interface MemberData {
+  userProfile?: { account?: { tier?: string | null } | null } | null;
+}
+
+/** The colour of a member's headers: that of the chosen co-brand card, else that of the tier. */
+export const getColor = (
+  profileData?: MemberData | null,
+  colorKey?: string | null,
+): string | undefined => {
+  const tierName = profileData?.userProfile?.account?.tier;
+  const key = colorKey || (tierName && tierTypeByName[tierName]);
+  return key && isColorKey(key) ? colors[key] : undefined;
+};

@@ -1,0 +1,85 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+
+import TranslateManager from '#/config/TranslateManager';
+import { colors, fonts, images, metrics } from '#/config/theme';
+
+interface HeaderBandProps {
+  title?: string;
+  warningModal: boolean;
+  customBackground?: string;
+  isHavana: boolean;
+}
+
+const CubaNotice = () => (
+  <View style={styles.notice}>
+    <Image source={images.QV_ICON_CUBAN_WARNING_MODAL} style={styles.noticeIcon} />
+    <View style={styles.noticeTexts}>
+      <Text style={styles.noticeLine}>{TranslateManager.get('TRANSACT_CC_HOME_TITLE_1')}</Text>
+      <Text role="heading" style={styles.noticeTitle}>
+        {TranslateManager.get('INIT_CUBA_TRAVELING_CUBA')}
+      </Text>
+    </View>
+  </View>
+);
+
+/** The picture on top of the dialog, with the title in front of it. */
+export const HeaderBand = (props: HeaderBandProps) => {
+  const { title, warningModal, customBackground, isHavana } = props;
+  const standardPicture = warningModal ? images.WARNING_MODAL_HEADER : images.INFO_MODAL_HEADER;
+  return (
+    <View style={[styles.band, isHavana && styles.shortBand]}>
+      <Image
+        source={customBackground ? images[customBackground] : standardPicture}
+        resizeMode="cover"
+        style={styles.picture}
+      />
+      {customBackground && <View style={[StyleSheet.absoluteFill, styles.darkening]} />}
+      {isHavana ? (
+        <CubaNotice />
+      ) : (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const { fontMedium, fontXXSmall, scaleCoefficient } = metrics;
+
+const styles = StyleSheet.create({
+  band: {
+    minHeight: 186 * scaleCoefficient,
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+    overflow: 'hidden',
+    // Until the picture is there, the white title stands on this.
+    backgroundColor: colors.QV_MEDIUM_BLUE,
+  },
+  shortBand: { minHeight: 81 * scaleCoefficient },
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  darkening: { backgroundColor: colors.BLACK_40_ALPHA },
+  title: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: 21 * scaleCoefficient,
+    backgroundColor: colors.TRANSPARENT,
+    paddingVertical: 20 * scaleCoefficient,
+    paddingLeft: 20 * scaleCoefficient,
+    paddingRight: 56 * scaleCoefficient,
+  },
+  notice: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20 * scaleCoefficient },
+  noticeIcon: { width: 31 * scaleCoefficient, height: 31 * scaleCoefficient },
+  noticeTexts: { marginLeft: 12 * scaleCoefficient },
+  noticeLine: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: fontXXSmall,
+  },
+  noticeTitle: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: fontMedium,
+    lineHeight: 1.23 * fontMedium,
+  },
+});

@@ -1,0 +1,5 @@
+export {
+  default,
+  default as OverlayBigHeaderModalWrapper,
+  type OverlayBigHeaderModalWrapperProps,
+} from './OverlayBigHeaderModalWrapper';

@@ -1,0 +1,5 @@
+export {
+  default,
+  default as OverlayModalWrapper,
+  type OverlayModalWrapperProps,
+} from './OverlayModalWrapper';

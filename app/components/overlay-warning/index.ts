@@ -1,0 +1,2 @@
+export { main } from './overlay.styles';
+export { default, default as OverlayWarning, type OverlayWarningProps } from './OverlayWarning';

@@ -1,0 +1,1 @@
+export { default, default as Skeleton, type SkeletonProps } from './Skeleton';

@@ -1,0 +1,1 @@
+export { default, default as Touchable, type TouchableProps } from './Touchable';

@@ -1,0 +1,1 @@
+export { default, default as Translate, type TranslateProps } from './Translate';
