@@ -1,0 +1,52 @@
+import { goToWebview } from '#/config/goToWebview';
+import { NavigationService } from '#/config/NavigationService';
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import { MAIN_STACK } from '#/config/tabs';
+
+const SCHEME = 'norvane://';
+
+/** The pages that a link can name, and the tab of those that are one. */
+const PAGES: Readonly<Record<string, { page: ScreenName; tabIndex?: number }>> = {
+  home: { page: ScreenNames.HOME, tabIndex: 0 },
+  my_trips: { page: ScreenNames.MY_TRIPS, tabIndex: 1 },
+  book_a_flight: { page: ScreenNames.BOOKING_BOOK_A_FLIGHT, tabIndex: 2 },
+  status: { page: ScreenNames.FLIGHT_STATUS, tabIndex: 3 },
+  profile: { page: ScreenNames.MY_PROFILE, tabIndex: 4 },
+  promotions: { page: ScreenNames.PROMOTIONS },
+  web_view: { page: ScreenNames.WEB_VIEW },
+};
+
+export interface DeepLink {
+  page: ScreenName;
+  tabIndex?: number;
+  /** What follows the page, from its slash on. */
+  params: string;
+}
+
+/** Reads a link such as "norvane://my_trips". Answers nothing for one that names no page. */
+export const parseDeepLink = (url: string): DeepLink | undefined => {
+  const rest = url.startsWith(SCHEME) ? url.slice(SCHEME.length) : url;
+  const slash = rest.indexOf('/', 1);
+  const key = slash < 0 ? rest : rest.slice(0, slash);
+  if (Object.hasOwn(PAGES, key)) {
+    return { ...PAGES[key]!, params: slash < 0 ? '' : rest.slice(slash) };
+  }
+  recordNonFatalError(`Unable to deep link with: ${rest}`, 'deep_link');
+  return undefined;
+};
+
+/** Leads to the page of a link: to its tab, or over everything. */
+export const openDeepLink = async ({ page, tabIndex, params }: DeepLink): Promise<void> => {
+  if (tabIndex !== undefined) {
+    NavigationService.switchToTab(MAIN_STACK, { tabIndex });
+    return;
+  }
+  const [, ...address] = params.split('uri=');
+  if (page !== ScreenNames.WEB_VIEW || address.length === 0) {
+    await NavigationService.showModal({ screen: page });
+    return;
+  }
+  // Any app and any web page can send a link: nothing but an https page opens in the app's frame.
+  await goToWebview(address.join('uri='));
+};
