@@ -41,7 +41,7 @@ function toPlain(value: unknown): unknown {
       ? Object.fromEntries(value.entrySeq().map(([key, inner]) => [String(key), toPlain(inner)]))
       : value.toArray().map(toPlain);
   }
-  return plainFields(value);
+  return value instanceof ComposableImmutable ? value.toJS() : plainFields(value);
 }
 
 const plainFields = (value: object): PlainTree =>
@@ -97,11 +97,11 @@ export function partOf<Fields extends object>(props: Fields): AbstractPart<Model
 export function partOn<Base, Fields extends object>(
   base: AbstractPart<Base>,
   props: Fields,
-): AbstractPart<Base & ModelOf<Fields>> {
+): AbstractPart<ModelOf<Fields> & Base> {
   abstract class Part extends (base as unknown as typeof ComposableImmutable<Fields>) {
     static readonly props = props;
   }
-  return Part as unknown as AbstractPart<Base & ModelOf<Fields>>;
+  return Part as unknown as AbstractPart<ModelOf<Fields> & Base>;
 }
 
 export interface ModelClass<Model, Data> {

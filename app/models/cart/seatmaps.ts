@@ -5,6 +5,7 @@ import {
   type WarningCollectionUIModel,
   type WarningRecord,
 } from '#/models/trips/WarningCollectionUIModel';
+import { recordOf } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
 import { AircraftTypes, isAltivaOneAircraft } from './aircraftTypes';
 import {
@@ -40,16 +41,6 @@ export interface SeatmapSeatSummary {
   price?: number;
 }
 
-// prettier-ignore
-const SUMMARY_FIELDS = [
-  'daZavi', 'coach', 'coachPrice', 'coachPricePoints', 'exitRow',
-  'highestDaZaviPrice', 'highestDaZaviPricePoints', 'highestCoachPrice', 'highestCoachPricePoints',
-  'highestExitRowPrice', 'highestExitRowPricePoints', 'highestFirstClassPrice',
-  'highestFirstClassPricePoints', 'highestPreferedPrice', 'highestPreferedPricePoints',
-  'lowestExitRowPrice', 'lowestExitRowPricePoints', 'lowestPreferedPrice',
-  'lowestPreferedPricePoints', 'preferred', 'price',
-] as const;
-
 const SECTION_PRICES: Readonly<
   Record<string, { highest: keyof SeatmapSeatSummary; lowest?: keyof SeatmapSeatSummary }>
 > = {
@@ -60,12 +51,29 @@ const SECTION_PRICES: Readonly<
   [SEAT_TYPES.PREFERRED]: { highest: 'highestPreferedPrice', lowest: 'lowestPreferedPrice' },
 };
 
-export interface SeatmapSeatSummaryUIModel extends SeatmapSeatSummary {}
-export class SeatmapSeatSummaryUIModel {
-  constructor(record: SeatmapSeatSummary = {}) {
-    Object.assign(this, Object.fromEntries(SUMMARY_FIELDS.map((name) => [name, record[name]])));
-  }
-
+export class SeatmapSeatSummaryUIModel extends recordOf<SeatmapSeatSummary>({
+  daZavi: undefined,
+  coach: undefined,
+  coachPrice: undefined,
+  coachPricePoints: undefined,
+  exitRow: undefined,
+  highestDaZaviPrice: undefined,
+  highestDaZaviPricePoints: undefined,
+  highestCoachPrice: undefined,
+  highestCoachPricePoints: undefined,
+  highestExitRowPrice: undefined,
+  highestExitRowPricePoints: undefined,
+  highestFirstClassPrice: undefined,
+  highestFirstClassPricePoints: undefined,
+  highestPreferedPrice: undefined,
+  highestPreferedPricePoints: undefined,
+  lowestExitRowPrice: undefined,
+  lowestExitRowPricePoints: undefined,
+  lowestPreferedPrice: undefined,
+  lowestPreferedPricePoints: undefined,
+  preferred: undefined,
+  price: undefined,
+}) {
   /** The price beside a section's heading; null for a section without one. */
   getPriceBySectionCode(sectionCode: string, showHighest: boolean): number | null {
     const names = SECTION_PRICES[sectionCode];

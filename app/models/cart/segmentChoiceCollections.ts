@@ -66,7 +66,7 @@ const bookedChoice = (record: SegmentChoiceRecord): BookedChoice | null => {
 };
 
 /** What carts that can still be changed do with the seats of a traveller. */
-abstract class ChangeableSegmentChoices extends recordOf<{ items: Choices<BookedChoice> }>({
+export abstract class ChangeableSegmentChoices extends recordOf<{ items: Choices<BookedChoice> }>({
   items: OrderedMap(),
 }) {
   getSegmentChoice(segmentCode: string): BookedChoice | undefined {

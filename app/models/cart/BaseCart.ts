@@ -1,0 +1,268 @@
+import {
+  WarningCollectionUIModel,
+  type WarningRecord,
+} from '#/models/trips/WarningCollectionUIModel';
+import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
+import type { AncillaryOfferUIModel } from './ancillaryOffers';
+import type { BaseTraveler } from './BaseTraveler';
+import { CartSummary, isInfant } from './CartSummary';
+import type { LegFareEstimateUIModel } from './seatChoices';
+import type { SeatUIModel } from './seatmaps';
+import type { Product } from './travelerAncillaryCollections';
+import type { BaseTravelerRecord } from './travelerFields';
+import { ManageAccountProfileUIModel, type AccountProfileRecord } from './travelerRecords';
+
+/** A reader's output or the stored form of a cart. */
+export interface BaseCartRecord<TravelerRecord = BaseTravelerRecord> {
+  id?: string | null;
+  currencyTotal?: CurrencyValue | null;
+  cartExpirationTimeInSeconds?: number;
+  travelersCode?: string;
+  _meta?: unknown;
+  warnings?: readonly WarningRecord[] | { collection?: readonly WarningRecord[] };
+  travelerInfo?: readonly TravelerRecord[];
+  /** Only a stored cart holds this list. */
+  unselectedTravelers?: readonly TravelerRecord[];
+  userLQNumber?: string;
+  typeBackup?: string;
+}
+
+export interface SeatWithFareUpgrade {
+  legNumber: number;
+  nonInfantTravelerModelList: Iterable<BaseTraveler>;
+  seatModel: SeatUIModel;
+  seatSelectionFee?: CurrencyValue | null;
+  segmentCode: string;
+  travelerIndex: number;
+}
+
+/** What every cart of check-in and manage booking holds, and the changes of its travellers. */
+export abstract class BaseCart extends CartSummary {
+  /** Builds the travellers. A stored cart hands over its split, which must stay as it was. */
+  abstract setTravelerInfo(
+    records: readonly BaseTravelerRecord[],
+    unselected?: readonly BaseTravelerRecord[],
+  ): this;
+
+  setFareForLeg(_legNumber: number, _fare: LegFareEstimateUIModel): this {
+    return this;
+  }
+
+  /** Changes the travellers that fit; the others stay the same objects. */
+  changeTravelers(
+    change: (traveler: BaseTraveler, index: number) => BaseTraveler,
+    only: (index: number) => boolean = () => true,
+  ): this {
+    return this.set(
+      'travelerInfo',
+      this.travelerInfo.map((traveler, index) =>
+        only(index) ? change(traveler, index) : traveler,
+      ),
+    );
+  }
+
+  changeTraveler(travelerIndex: number, change: (traveler: BaseTraveler) => BaseTraveler): this {
+    const traveler = this.travelerInfo.get(travelerIndex);
+    return traveler
+      ? this.set('travelerInfo', this.travelerInfo.set(travelerIndex, change(traveler)))
+      : this;
+  }
+
+  /** Puts edited travellers in the places of those who are no infants, in their order. */
+  updateNonInfantTravelers(travelers: Iterable<BaseTraveler>): this {
+    const edited = [...travelers];
+    const kept = this.travelerInfo.flatMap((traveler) =>
+      isInfant(traveler) ? [traveler] : edited.splice(0, 1),
+    );
+    return this.set('travelerInfo', kept.concat(edited));
+  }
+
+  setMainTravelerTokenAndProfileData(userToken: string, account: AccountProfileRecord): this {
+    const profile = new ManageAccountProfileUIModel({ login: Boolean(userToken), ...account });
+    return this.changeTraveler(0, (traveler) =>
+      traveler.change({ token: userToken, manageUserProfileAccount: profile }),
+    );
+  }
+
+  quickAddAncillary(offer: AncillaryOfferUIModel, legCodes: readonly string[]): this {
+    const { ancillary, appliesToIndividualLegs } = offer;
+    return this.changeTravelers((traveler) => {
+      if (isInfant(traveler)) return traveler;
+      return appliesToIndividualLegs
+        ? legCodes.reduce((owner, leg) => owner.setAncillary(ancillary, true, leg, 1), traveler)
+        : traveler.setAncillary(ancillary, false, null, 1);
+    });
+  }
+
+  setTravelerAncillary(
+    travelerIndex: number,
+    ancillary: Product,
+    appliesToIndividualLegs: boolean | undefined,
+    legCode: string | null | undefined,
+    quantity: number,
+    reason = '',
+    perSegment = false,
+  ): this {
+    return this.changeTraveler(travelerIndex, (traveler) =>
+      perSegment
+        ? traveler.setAncillaryPRI(ancillary, legCode, quantity, reason)
+        : traveler.setAncillary(ancillary, appliesToIndividualLegs, legCode, quantity, reason),
+    );
+  }
+
+  setTravelerAncillaryQuantity(
+    travelerIndex: number,
+    ancillary: Product,
+    appliesToIndividualLegs: boolean | undefined,
+    legCode: string | null | undefined,
+    quantity: number,
+    reason = '',
+    withPoints?: boolean,
+  ): this {
+    return this.changeTraveler(travelerIndex, (traveler) =>
+      traveler.setAncillaryQuantity(
+        ancillary,
+        appliesToIndividualLegs,
+        legCode,
+        quantity,
+        reason,
+        withPoints,
+      ),
+    );
+  }
+
+  setTravelerAncillariesQuantitiesInCartToZero(
+    type: string,
+    legCode?: string | null,
+    travelerIndex?: number,
+  ): this {
+    return this.changeTravelers(
+      (traveler) => traveler.setAncillaryQuantitiesToZero(type, legCode),
+      (index) => travelerIndex === undefined || index === travelerIndex,
+    );
+  }
+
+  removeTravelerAncillary(type: string, legCode: string, travelerIndex: number): this {
+    return this.changeTraveler(travelerIndex, (traveler) =>
+      traveler.changeExtras((extras) => extras.removeAncillary(type, legCode)),
+    );
+  }
+
+  setAllExtraBaggageAncillaryQuantitiesToZero(
+    legCode?: string | null,
+    travelerIndex?: number,
+  ): this {
+    if (legCode && travelerIndex !== undefined) {
+      return this.setAllExtraBaggageAncillaryQuantitiesToZeroByLegAndTraveler(
+        travelerIndex,
+        legCode,
+      );
+    }
+    if (legCode) return this.setAllExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode);
+    if (travelerIndex !== undefined) {
+      return this.setAllExtraBaggageAncillaryQuantitiesToZeroByTraveler(travelerIndex);
+    }
+    return this.changeTravelers((traveler) =>
+      traveler.setAllExtraBaggageAncillaryQuantitiesToZero(),
+    );
+  }
+
+  setAllExtraBaggageAncillaryQuantitiesToZeroByLegAndTraveler(
+    travelerIndex: number,
+    legCode: string,
+  ): this {
+    return this.changeTraveler(travelerIndex, (traveler) => withoutBagsOnLeg(traveler, legCode));
+  }
+
+  setAllExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode: string): this {
+    return this.changeTravelers((traveler) => withoutBagsOnLeg(traveler, legCode));
+  }
+
+  setAllExtraBaggageAncillaryQuantitiesToZeroByTraveler(travelerIndex: number): this {
+    return this.changeTraveler(travelerIndex, (traveler) =>
+      traveler.setAllExtraBaggageAncillaryQuantitiesToZero(),
+    );
+  }
+
+  /** Lets points, or money, pay the bags of a traveller on a leg. */
+  updateIsTravelerRedeemingLqPoints(legCode: string, travelerIndex: number, flag: boolean): this {
+    return this.changeTraveler(travelerIndex, (traveler) =>
+      traveler.changeExtras((extras) => extras.setIsRedeemingLqPoints(legCode, flag)),
+    );
+  }
+
+  updateIsTravelerRedeemingLqPointsForBagCode(
+    legCode: string,
+    travelerIndex: number,
+    flag: boolean,
+    bagCode: string,
+  ): this {
+    return this.changeTraveler(travelerIndex, (traveler) =>
+      traveler.changeExtras((extras) =>
+        extras.setIsRedeemingLqPointsForBagCode(legCode, flag, bagCode),
+      ),
+    );
+  }
+
+  removeSegmentChoices(
+    segmentCode: string,
+    seatUpgradeType?: string | null,
+    travelerIndex?: number,
+  ): this {
+    if (travelerIndex !== undefined) {
+      return this.changeTraveler(travelerIndex, (traveler) =>
+        traveler.removeSegmentChoice(segmentCode),
+      );
+    }
+    return this.changeTravelers((traveler) => {
+      const seat = traveler.getSegmentChoice(segmentCode)?.seat;
+      const type = seat && 'seatUpgradeType' in seat ? seat.seatUpgradeType : undefined;
+      return seat && type === seatUpgradeType
+        ? traveler.removeSegmentChoice(segmentCode)
+        : traveler;
+    });
+  }
+
+  /**
+   * Takes a seat that comes with another fare. A cart that does not number its legs has no fares to
+   * change: there only the traveller's seat on the segment is replaced.
+   */
+  setUpgradeSeatAndFare({
+    legNumber,
+    nonInfantTravelerModelList,
+    seatModel,
+    seatSelectionFee,
+    segmentCode,
+    travelerIndex,
+  }: SeatWithFareUpgrade): this {
+    const segmentCodes = this.getSegmentCodesForLeg(legNumber);
+    const travelers = [...nonInfantTravelerModelList].map((traveler, index) => {
+      const freed = traveler.removeSegmentChoicesForLeg(segmentCodes);
+      return index === travelerIndex
+        ? freed.addSegmentChoice(seatModel, seatSelectionFee, segmentCode)
+        : freed;
+    });
+    const seated = this.updateNonInfantTravelers(travelers);
+    const { choice } = seatModel;
+    return choice && 'upsell' in choice
+      ? seated.setFareForLeg(legNumber, choice.upsell.legFare)
+      : seated;
+  }
+
+  static init<Cart extends BaseCart>(cart: Cart, data: BaseCartRecord): Cart {
+    const warnings = warningsOf(data.warnings);
+    return cart
+      .change({
+        currencyTotal: new CurrencyValueUIModel(data.currencyTotal),
+        _meta: data._meta,
+        warnings: warnings.length > 0 ? new WarningCollectionUIModel(warnings) : undefined,
+      })
+      .setTravelerInfo(data.travelerInfo ?? [], data.unselectedTravelers);
+  }
+}
+
+const withoutBagsOnLeg = (traveler: BaseTraveler, legCode: string): BaseTraveler =>
+  traveler.changeExtras((extras) => extras.setExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode));
+
+const warningsOf = (value: BaseCartRecord['warnings'] = []): readonly WarningRecord[] =>
+  'collection' in value ? (value.collection ?? []) : (value as readonly WarningRecord[]);

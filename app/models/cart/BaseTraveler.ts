@@ -1,0 +1,366 @@
+import { PhoneCollectionUIModel, PhoneUIModel } from '#/models/trips/PhoneUIModel';
+import { SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
+import { TravelerDocumentUIModel } from '#/models/trips/TravelerDocumentUIModel';
+import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
+import { partOf, type PlainTree } from '../base/ComposableImmutable';
+import type { CurrencyValue } from '../base/CurrencyValueUIModel';
+import { sumAmounts } from '../base/money';
+import {
+  BenefitRedeemedCollectionUIModel,
+  BenefitUIModel,
+  FreeBaggageAllowanceUIModel,
+} from './benefits';
+import { SEATMAP_SEAT_CHOICE_DEFAULT_TYPE } from './carriers';
+import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
+import { parseSegmentCode } from './modelUtils';
+import type { SeatChoice } from './seatChoices';
+import { checkSeatBenefit } from './seatHelpers';
+import type { SegmentChoice, SegmentChoiceRecord } from './segmentChoices';
+import {
+  ChangeableSegmentChoices,
+  toSegmentChoiceList,
+  type ChosenSeat,
+} from './segmentChoiceCollections';
+import type {
+  AncillaryItem,
+  BaseTravelerAncillaryCollection,
+  Product,
+} from './travelerAncillaryCollections';
+import type { TravelerAncillary } from './travelerAncillaries';
+import { toList, TRAVELER_DEFAULTS, type BaseTravelerRecord } from './travelerFields';
+import {
+  ManageAccountProfileUIModel,
+  PassengerTracingContactCollectionUIModel,
+  type TracingContactRecord,
+} from './travelerRecords';
+
+export interface SeatOfTraveler {
+  emd?: unknown;
+  departureAirportCode?: string;
+  arrivalAirportCode?: string;
+  seatChoice: SeatChoice | null;
+  seatSelectionFee?: CurrencyValue | null;
+  segmentCode?: string;
+  travelerData?: TravelerTag | null;
+}
+
+export interface SeatPrice {
+  total: number;
+  totalLQPoints?: number;
+  type: string;
+  travelerName: string;
+  redeemedLQ?: boolean;
+}
+
+/** The seat's own price, which only better seats have. */
+const priceOf = (seat: SeatChoice | null) =>
+  seat && 'currency' in seat ? seat.currency : undefined;
+
+const upgradeTypeOf = (seat: SeatChoice | null) =>
+  seat && 'seatUpgradeType' in seat ? seat.seatUpgradeType : undefined;
+
+const feeOf = (choice: SegmentChoice) =>
+  'seatSelectionFee' in choice ? choice.seatSelectionFee : undefined;
+
+/** What all travellers of check-in and manage booking have and can do. */
+export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
+  /** Each kind of traveller has its own kind of extras and seats. */
+  abstract setAncillaries(record?: BaseTravelerRecord['ancillaries']): this;
+  abstract setSegmentChoices(list?: readonly SegmentChoiceRecord[]): this;
+
+  getTravelerName(): string {
+    return [this.firstName, this.lastName].filter(Boolean).join(' ');
+  }
+
+  /** A user token must not reach the device's storage. */
+  override toJS(): PlainTree {
+    const { token: _, ...plain } = super.toJS();
+    return plain;
+  }
+
+  getTravelerSegmentCodesWithoutBookingClass(bookingClass: string): string[] {
+    return this.segmentCodesByBookingClass((booked) => booked !== bookingClass);
+  }
+
+  getTravelerSegmentCodesWithBookingClass(bookingClass: string): string[] {
+    return this.segmentCodesByBookingClass((booked) => booked === bookingClass);
+  }
+
+  segmentCodesByBookingClass(fits: (bookingClass?: string) => boolean): string[] {
+    const { bookingClasses } = this;
+    const list = Array.isArray(bookingClasses) ? bookingClasses : bookingClasses?._collection;
+    return (list ?? [])
+      .filter(({ bookingClass }) => fits(bookingClass))
+      .map(({ segmentCode }) => segmentCode ?? '');
+  }
+
+  setBenefit(list?: BaseTravelerRecord['benefit']): this {
+    return this.set('benefit', new BenefitUIModel(toList(list)));
+  }
+
+  setBenefitRedeemedCollection(list?: BaseTravelerRecord['benefitRedeemedCollection']): this {
+    const redeemed = new BenefitRedeemedCollectionUIModel(toList(list));
+    return this.set('benefitRedeemedCollection', redeemed);
+  }
+
+  // Seats
+
+  seats(): SegmentChoice[] {
+    return [...this.segmentChoices.items.values()];
+  }
+
+  /** The seats that are still to pay: neither bought nor free by the traveller's tier. */
+  seatsToPay(): SegmentChoice[] {
+    return this.seats().filter(
+      (choice) => !('isPaid' in choice) && !checkSeatBenefit(this, upgradeTypeOf(choice.seat)),
+    );
+  }
+
+  getAllSeats(): SeatOfTraveler[] {
+    return this.seats().map((choice) => {
+      const segment = parseSegmentCode(choice.segmentCode ?? '');
+      return {
+        emd: 'emd' in choice ? choice.emd : undefined,
+        departureAirportCode: segment?.departure,
+        arrivalAirportCode: segment?.arrival,
+        seatChoice: choice.seat,
+        seatSelectionFee: feeOf(choice),
+        segmentCode: choice.segmentCode,
+      };
+    });
+  }
+
+  getSeatUpgrades(index?: number): SeatOfTraveler[] {
+    const travelerData = index === undefined ? null : { index, name: this.getTravelerName() };
+    return this.getAllSeats()
+      .filter((seat) => upgradeTypeOf(seat.seatChoice) || seat.seatSelectionFee)
+      .map((seat) => ({ ...seat, travelerData }));
+  }
+
+  getAllSeatsByTypeBySegment(): Record<string, Record<string, SeatPrice[]>> {
+    const bySegment: Record<string, Record<string, SeatPrice[]>> = {};
+    for (const choice of this.seats()) {
+      if ('isPaid' in choice) continue;
+      const { seat, segmentCode = '' } = choice;
+      const price = priceOf(seat);
+      const type = (seat && 'type' in seat && seat.type) || SEATMAP_SEAT_CHOICE_DEFAULT_TYPE;
+      const byType = (bySegment[segmentCode] ??= {});
+      (byType[type] ??= []).push({
+        total: price?.total || 0,
+        totalLQPoints: price?.totalLQPoints,
+        type,
+        travelerName: this.getTravelerName(),
+        redeemedLQ: 'redeemedLQ' in choice ? choice.redeemedLQ : undefined,
+      });
+    }
+    return bySegment;
+  }
+
+  getSegmentChoiceCurrencyTotal(): { currencyCode: string; total: number } {
+    const owed = this.seatsToPay()
+      .filter((choice) => !('redeemedLQ' in choice && choice.redeemedLQ))
+      .map((choice) => choice.getUpgradeCurrencyTotal());
+    return {
+      currencyCode: owed.at(-1)?.currencyCode ?? '',
+      total: sumAmounts(owed.map(({ total }) => total)),
+    };
+  }
+
+  getTotalSegmentChoicePoints(): number {
+    return this.seatsToPay().reduce((sum, choice) => sum + choice.getUpgradePointsTotal(), 0);
+  }
+
+  getSegmentChoice(segmentCode: string): SegmentChoice | undefined {
+    return this.segmentChoices.items.get(segmentCode);
+  }
+
+  getNumberOfSeatsSelectedForLeg(segmentCodes: readonly string[]): number {
+    return segmentCodes.filter((code) => this.segmentChoices.items.has(code)).length;
+  }
+
+  addSegmentChoice(
+    seat: ChosenSeat,
+    seatSelectionFee: CurrencyValue | null | undefined,
+    segmentCode: string,
+    redeemedLQ?: boolean,
+  ): this {
+    return this.changeSeats((seats) =>
+      seats.addSegmentChoice(seat, seatSelectionFee, segmentCode, redeemedLQ),
+    );
+  }
+
+  removeSegmentChoice(segmentCode: string): this {
+    return this.changeSeats((seats) => seats.removeSegmentChoice(segmentCode));
+  }
+
+  removeSegmentChoicesForLeg(segmentCodes: readonly string[]): this {
+    return this.changeSeats((seats) => seats.removeSegmentChoicesForLeg(segmentCodes));
+  }
+
+  /** The seats of a ticketed traveller never change. */
+  changeSeats(change: (seats: ChangeableSegmentChoices) => ChangeableSegmentChoices): this {
+    const { segmentChoices } = this;
+    return segmentChoices instanceof ChangeableSegmentChoices
+      ? this.set('segmentChoices', change(segmentChoices))
+      : this;
+  }
+
+  // Extras
+
+  getAncillaries(): AncillaryItem[] {
+    return this.ancillaries.getAncillaries().toArray();
+  }
+
+  getAncillariesByType(type: string): AncillaryItem[] {
+    return this.ancillaries.getTravelerAncillariesByAncillaryType(type);
+  }
+
+  getUnpaidAncillaries(): TravelerAncillary[] {
+    return this.ancillaries.getUnpaidAncillaries();
+  }
+
+  getUnpaidNonBaggageAncillaries(legCode?: string | null, withPoints?: boolean) {
+    return this.ancillaries.getUnpaidNonBaggageAncillaries(legCode, withPoints);
+  }
+
+  getUnpaidCabinUpgradeAncillaries(): AncillaryItem[] {
+    return this.ancillaries.getUnpaidCabinUpgradeAncillaries();
+  }
+
+  getBaggageAncillariesForLeg(legCode: string): TravelerAncillary[] {
+    return this.ancillaries.getBaggageNormalAncillariesForLeg(legCode);
+  }
+
+  getExtraBagsLightCodesForLeg(legCode: string): string[] {
+    return this.ancillaries.getLightBagCodesForLeg(legCode);
+  }
+
+  getAncillarySelection(type: string, legCode?: string | null): number {
+    return this.ancillaries.getAncillarySelection(type, legCode);
+  }
+
+  checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type: string, legCode: string): boolean {
+    return this.ancillaries.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type, legCode);
+  }
+
+  checkIfPaidAncillariesByTypeAndLegCode(type: string, legCode: string): boolean {
+    return this.ancillaries.checkIfPaidAncillariesByTypeAndLegCode(type, legCode);
+  }
+
+  getPaidBaggageAncillaries(): TravelerAncillary[] {
+    return this.ancillaries.getPaidBaggageAncillaries();
+  }
+
+  getPaidNonBaggageAncillaries(): TravelerAncillary[] {
+    return this.ancillaries.getPaidNonBaggageAncillaries();
+  }
+
+  getSpecialBags(): TravelerAncillary[] {
+    return this.ancillaries.getSpecialBags();
+  }
+
+  getTotalPointsForAllAncillaryForTraveler(legCode?: string | null): number {
+    return this.ancillaries.getTotalPointsForAllAncillaries(legCode);
+  }
+
+  setAncillary(
+    ancillary: Product,
+    appliesToIndividualLegs: boolean | undefined,
+    legCode: string | null | undefined,
+    quantity: number,
+    reason?: string,
+  ): this {
+    return this.changeExtras((extras) =>
+      extras.setAncillary(ancillary, appliesToIndividualLegs, legCode, quantity, reason),
+    );
+  }
+
+  setAncillaryPRI(
+    ancillary: Product,
+    legCode: string | null | undefined,
+    quantity: number,
+    segmentCode: string,
+  ): this {
+    return this.changeExtras((extras) =>
+      extras.setAncillaryPRI(ancillary, legCode, quantity, segmentCode),
+    );
+  }
+
+  setAncillaryQuantity(
+    ancillary: Product,
+    appliesToIndividualLegs: boolean | undefined,
+    legCode: string | null | undefined,
+    quantity: number,
+    reason?: string,
+    withPoints?: boolean,
+  ): this {
+    return this.changeExtras((extras) =>
+      extras.setAncillaryQuantity(
+        ancillary,
+        appliesToIndividualLegs,
+        legCode,
+        quantity,
+        reason,
+        withPoints,
+      ),
+    );
+  }
+
+  setAncillaryQuantitiesToZero(type: string, legCode?: string | null): this {
+    return this.changeExtras((extras) => extras.setAncillaryQuantitiesToZero(type, legCode));
+  }
+
+  setAllExtraBaggageAncillaryQuantitiesToZero(): this {
+    return this.changeExtras((extras) => extras.setAllExtraBaggageAncillaryQuantitiesToZero());
+  }
+
+  changeExtras(
+    change: (extras: BaseTravelerAncillaryCollection) => BaseTravelerAncillaryCollection,
+  ): this {
+    return this.set('ancillaries', change(this.ancillaries));
+  }
+
+  static init<Traveler extends BaseTraveler>(
+    traveler: Traveler,
+    data: BaseTravelerRecord,
+  ): Traveler {
+    const { emergencyContact, freeBaggageAllowance, ssrRemarks, travelDocument } = data;
+    const built = traveler
+      .change({
+        emergencyContact: withPhone(emergencyContact ?? {}),
+        destinationAddress: data.destinationAddress ?? {},
+        phones: data.phones ? new PhoneCollectionUIModel(data.phones) : null,
+        passengerTracingContact: toTracingContacts(data.passengerTracingContact),
+        freeBaggageAllowance:
+          freeBaggageAllowance && new FreeBaggageAllowanceUIModel(freeBaggageAllowance),
+        ssrRemarks: ssrRemarks && new SSRRemarksUIModel(ssrRemarks),
+        travelDocument: isEmpty(travelDocument) ? {} : new TravelerDocumentUIModel(travelDocument),
+        selectee: data.selectee,
+        specialServiceAvailable: data.specialServiceAvailable,
+        restrictionsHabanaId: data.restrictionsHabanaId,
+        isTravelerTicketed: Boolean(data.ticketNumber),
+        manageUserProfileAccount:
+          data.manageUserProfileAccount &&
+          new ManageAccountProfileUIModel(data.manageUserProfileAccount),
+      })
+      .setAncillaries(data.ancillaries)
+      .setSegmentChoices(toSegmentChoiceList(data.segmentChoices));
+    const withBenefit = data.benefit === null ? built : built.setBenefit(data.benefit);
+    return data.benefitRedeemedCollection === null
+      ? withBenefit
+      : withBenefit.setBenefitRedeemedCollection(data.benefitRedeemedCollection);
+  }
+}
+
+const isEmpty = (record?: object): boolean => !record || Object.keys(record).length === 0;
+
+const withPhone = ({ phone, ...contact }: EmergencyContactRecord): EmergencyContactRecord =>
+  phone ? { ...contact, phone: new PhoneUIModel(phone) } : contact;
+
+/** An answer holds one contact, a stored traveller a collection of them. */
+function toTracingContacts(value: BaseTravelerRecord['passengerTracingContact']) {
+  if (!value) return null;
+  return new PassengerTracingContactCollectionUIModel(
+    toList('items' in value ? value : [value as TracingContactRecord]),
+  );
+}

@@ -1,0 +1,122 @@
+import {
+  TravelerDocumentUIModel,
+  type TravelerDocumentRecord,
+} from '#/models/trips/TravelerDocumentUIModel';
+import { recordOf } from '../base/ComposableImmutable';
+import { getInitialToggleValue } from './modelUtils';
+import { CHECKIN_REQUIRED_FIELDS, PASSENGER_FORM_OPTIONS } from './passengerFormOptions';
+import { chosenValue, type PassengerFormValues } from './passengerFormValues';
+import { readPassport } from './readPassengerForm';
+import type { TimaticRecords } from './timaticUpdates';
+
+export interface BookedInfantRecord extends Partial<TimaticRecords> {
+  assignedTravelerId?: string;
+  dateOfBirth?: string | null;
+  firstName?: string | null;
+  lastName?: string | null;
+  gender?: string | null;
+  isTravelerTicketed?: boolean;
+  ticketNumber?: string | null;
+  travelDocument?: TravelerDocumentRecord | null;
+  countryOfResidence?: string | null;
+  missingCheckinRequiredFields?: readonly string[];
+}
+
+interface BookedInfantFields extends TimaticRecords {
+  paxType: 'INFANT';
+  isInfant: true;
+  /** The adult on whose lap the infant travels. */
+  assignedTravelerId?: string;
+  dateOfBirth?: string;
+  firstName?: string;
+  lastName?: string;
+  gender?: string;
+  isTravelerTicketed?: boolean | '';
+  ticketNumber?: string;
+  travelDocument: TravelerDocumentUIModel | null;
+  countryOfResidence?: string;
+  requiredDateOfBirth: boolean;
+  requiredGender: boolean;
+  requiredTravelDocument: boolean;
+  missingCheckinRequiredFields: readonly string[];
+}
+
+/** An infant as the passenger pages ask for it; what they save goes to its adult. */
+export class BookedInfantUIModel extends recordOf<BookedInfantFields>({
+  paxType: 'INFANT',
+  isInfant: true,
+  assignedTravelerId: undefined,
+  dateOfBirth: undefined,
+  firstName: undefined,
+  lastName: undefined,
+  gender: undefined,
+  isTravelerTicketed: undefined,
+  ticketNumber: undefined,
+  travelDocument: null,
+  countryOfResidence: undefined,
+  requiredDateOfBirth: false,
+  requiredGender: false,
+  requiredTravelDocument: false,
+  missingCheckinRequiredFields: [],
+  timaticInfo: null,
+  visaInfo: null,
+  permanentResidentCardInfo: null,
+}) {
+  static create(data: BookedInfantRecord): BookedInfantUIModel {
+    const { travelDocument, missingCheckinRequiredFields: codes = [] } = data;
+    return new BookedInfantUIModel({
+      assignedTravelerId: data.assignedTravelerId,
+      dateOfBirth: data.dateOfBirth ?? '',
+      firstName: data.firstName ?? '',
+      lastName: data.lastName ?? '',
+      gender: data.gender ?? '',
+      countryOfResidence: data.countryOfResidence ?? '',
+      ticketNumber: data.ticketNumber ?? '',
+      isTravelerTicketed: data.isTravelerTicketed ?? '',
+      missingCheckinRequiredFields: codes,
+      requiredDateOfBirth: codes.includes(CHECKIN_REQUIRED_FIELDS.INFANT_DATE_OF_BIRTH),
+      requiredGender: codes.includes(CHECKIN_REQUIRED_FIELDS.INFANT_GENDER),
+      requiredTravelDocument: codes.includes(CHECKIN_REQUIRED_FIELDS.INFANT_TRAVEL_DOCUMENT),
+      timaticInfo: data.timaticInfo ?? null,
+      visaInfo: data.visaInfo ?? null,
+      permanentResidentCardInfo: data.permanentResidentCardInfo ?? null,
+      travelDocument: travelDocument ? new TravelerDocumentUIModel(travelDocument) : null,
+    });
+  }
+
+  getTravelerFormInitialValues(base: object = {}) {
+    const { travelDocument } = this;
+    return {
+      ...base,
+      dateOfBirth: this.dateOfBirth,
+      gender: getInitialToggleValue(PASSENGER_FORM_OPTIONS.GENDER, this.gender ?? ''),
+      name: this.getTravelerName(),
+      passportIssuer: travelDocument?.issuingCountry ?? null,
+      passportNationality: travelDocument?.nationality ?? null,
+      passportNumber: travelDocument?.documentNumber ?? null,
+      passportScanned: travelDocument?.passportScanned ?? null,
+      passportResidence: this.countryOfResidence,
+      requiredDateOfBirth: this.requiredDateOfBirth,
+      requiredGender: this.requiredGender,
+      requiredTravelDocument: this.requiredTravelDocument,
+    };
+  }
+
+  getTravelerInitials(): string {
+    return (this.firstName ?? '').charAt(0) + (this.lastName ?? '').charAt(0);
+  }
+
+  getTravelerName(): string {
+    return this.firstName && this.lastName ? `${this.firstName} ${this.lastName}` : '';
+  }
+
+  updateTravelerModel(values: PassengerFormValues): this {
+    const travelDocument = readPassport(values);
+    return this.change({
+      gender: chosenValue(values.gender),
+      dateOfBirth: values.dateOfBirth,
+      ...(travelDocument && { travelDocument }),
+      ...(values.passportResidence && { countryOfResidence: values.passportResidence }),
+    });
+  }
+}

@@ -1,0 +1,304 @@
+import { dateOfBirth as findDateOfBirthError } from '#/models/forms/dateOfBirth';
+import type { FormValues } from '#/models/forms/valuePath';
+import { PhoneCollectionUIModel } from '#/models/trips/PhoneUIModel';
+import { composeModel, partOn } from '../base/ComposableImmutable';
+import { BaseTraveler } from './BaseTraveler';
+import { getInitialToggleValue } from './modelUtils';
+import {
+  CHECKIN_REQUIRED_FIELDS,
+  PASSENGER_FORM_OPTIONS,
+  type CheckinRequiredField,
+} from './passengerFormOptions';
+import { chosenValue, type PassengerFormValues } from './passengerFormValues';
+import {
+  readDestination,
+  readEmergencyContact,
+  readPassport,
+  readSpecialServices,
+} from './readPassengerForm';
+import { BookedSegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
+import type { SegmentChoiceRecord } from './segmentChoices';
+import { TIMATIC_CONSTANTS } from './timaticConstants';
+import {
+  updateTimaticDataTravelerModel,
+  updateTimaticResidencyDocumentTravelerModel,
+  updateTimaticVisaDataTravelerModel,
+  type InfantTimaticRecords,
+} from './timaticUpdates';
+import { preparePhoneNumbers } from './transformPhoneData';
+import { BookedTravelerAncillaryCollection } from './travelerAncillaryCollections';
+import type { BaseTravelerRecord, BookingClasses } from './travelerFields';
+import { PassengerTracingContactCollectionUIModel } from './travelerRecords';
+import { TravelerWithInfant, type InfantOfTravelerRecord } from './TravelerWithInfant';
+
+/** What check-in knows of a passenger, as the API sends it. */
+interface CheckinFields {
+  bookingClasses?: BookingClasses;
+  checkinStatus?: string | boolean;
+  destinationForAllPax: boolean;
+  isUSATransit: boolean;
+  emergencyContactForAllPax: boolean;
+  /** Whether the data was taken over from the first passenger, who may take it back. */
+  hasSharedDestination: boolean;
+  hasSharedEmergencyContact: boolean;
+  isEligibleToCheckin: boolean;
+  isSelectedToCheckin: boolean;
+  missingCheckinRequiredFields: readonly string[];
+  nameRefNumber?: string;
+  onStandByList: boolean;
+  onUpgradeList: boolean;
+  isSkyPriority: boolean;
+  ineligibleReasons: readonly unknown[];
+  covidRestrictionConfirmed: boolean;
+}
+
+/** What the forms have to ask, which follows from the codes of missing data. */
+interface RequiredFlags {
+  requiredDateOfBirth: boolean;
+  requiredDestinationAddress: boolean;
+  requiredEmergencyContact: boolean;
+  requiredGender: boolean;
+  requiredTravelDocument: boolean;
+  requiredCountryOfResidence: boolean;
+  requiredTimaticStatus: boolean;
+  requiredInfantTimaticStatus: boolean;
+  shouldFillTimaticInfo: boolean;
+  shouldFillInfantTimaticInfo: boolean;
+  shouldFillTimaticVisaInfo: boolean;
+  shouldFillInfantTimaticVisaInfo: boolean;
+}
+
+export interface BookedTravelerRecord
+  extends BaseTravelerRecord, InfantOfTravelerRecord, Partial<CheckinFields> {}
+
+function findRequiredFlags(
+  codes: readonly string[],
+  { timaticInfo }: BookedTravelerRecord,
+  { infantTimaticInfo }: Partial<InfantTimaticRecords>,
+): RequiredFlags {
+  const misses = (code: CheckinRequiredField) => codes.includes(code);
+  const isOpen = (info?: { status?: string } | null) =>
+    Boolean(info) && info?.status !== TIMATIC_CONSTANTS.STATUS_OK_TO_BOARD;
+  const fields = CHECKIN_REQUIRED_FIELDS;
+  const isAdultOpen = isOpen(timaticInfo);
+  const isInfantOpen = isOpen(infantTimaticInfo);
+  return {
+    requiredDateOfBirth: misses(fields.DATE_OF_BIRTH),
+    requiredDestinationAddress: misses(fields.DESTINATION_ADDRESS),
+    requiredEmergencyContact: misses(fields.EMERGENCY_CONTACT),
+    requiredGender: misses(fields.GENDER),
+    requiredTravelDocument: misses(fields.TRAVEL_DOCUMENT),
+    requiredCountryOfResidence: misses(fields.COUNTRY_OF_RESIDENCE),
+    requiredTimaticStatus: misses(fields.TIMATIC_STATUS_REQUIRED),
+    requiredInfantTimaticStatus: misses(fields.INFANT_TIMATIC_STATUS_REQUIRED),
+    shouldFillTimaticInfo: misses(fields.ONWARD_TRAVEL_DATE) || isAdultOpen,
+    shouldFillInfantTimaticInfo: misses(fields.INFANT_ONWARD_TRAVEL_DATE) || isInfantOpen,
+    shouldFillTimaticVisaInfo:
+      misses(fields.VISA) || (isAdultOpen && Boolean(timaticInfo?.visaRequired)),
+    shouldFillInfantTimaticVisaInfo:
+      misses(fields.INFANT_VISA) || (isInfantOpen && Boolean(infantTimaticInfo?.visaRequired)),
+  };
+}
+
+abstract class BookedTravelerPart extends partOn<BaseTraveler, CheckinFields & RequiredFlags>(
+  BaseTraveler,
+  {
+    bookingClasses: undefined,
+    checkinStatus: undefined,
+    destinationForAllPax: false,
+    isUSATransit: false,
+    emergencyContactForAllPax: false,
+    hasSharedDestination: false,
+    hasSharedEmergencyContact: false,
+    isEligibleToCheckin: false,
+    isSelectedToCheckin: false,
+    missingCheckinRequiredFields: [],
+    nameRefNumber: undefined,
+    onStandByList: false,
+    onUpgradeList: false,
+    isSkyPriority: false,
+    ineligibleReasons: [],
+    covidRestrictionConfirmed: false,
+    ...findRequiredFlags([], {}, {}),
+  },
+) {
+  override setAncillaries(record: BookedTravelerRecord['ancillaries'] = {}): this {
+    const items = 'items' in record ? record.items : [];
+    return this.set('ancillaries', BookedTravelerAncillaryCollection.create({ items }));
+  }
+
+  override setSegmentChoices(list?: readonly SegmentChoiceRecord[]): this {
+    return this.set('segmentChoices', BookedSegmentChoiceCollectionUIModel.create(list));
+  }
+
+  setIsSelectedToCheckin(flag: boolean): this {
+    return this.set('isSelectedToCheckin', flag);
+  }
+
+  setCovidRestrictionConfirmed(flag: boolean): this {
+    return this.set('covidRestrictionConfirmed', flag);
+  }
+
+  getTravelerFormInitialValues(base: object = {}) {
+    // The phone numbers that the person types are read when the form is saved.
+    void preparePhoneNumbers();
+    const { destinationAddress: address, emergencyContact: contact, travelDocument } = this;
+    const { phone } = contact;
+    return {
+      ...base,
+      dateOfBirth: this.dateOfBirth,
+      destinationAddress: address.addressOne,
+      destinationApt: address.addressTwo,
+      destinationCity: address.city,
+      destinationCountry: address.country,
+      destinationState: address.state,
+      destinationZipCode: address.zipCode,
+      finalDestination: address.finalDestination,
+      destinationForAllPax: this.destinationForAllPax,
+      isUSATransit: this.isUSATransit,
+      emergencyContactForAllPax: this.emergencyContactForAllPax,
+      emergencyContactCountry: contact.country,
+      emergencyContactFirstName: contact.firstName,
+      emergencyContactLastName: contact.lastName,
+      emergencyContactRelationship: contact.relationship,
+      emergencyContactOptOut: this.declinedEmergencyContact,
+      emergencyContactPhoneNumber: phone
+        ? { isoCode: phone.country, phoneNumber: String(phone.number ?? '') }
+        : null,
+      gender: getInitialToggleValue(PASSENGER_FORM_OPTIONS.GENDER, this.gender ?? ''),
+      ktn: this.ktn,
+      name: this.getTravelerName(),
+      passportExpiry: travelDocument.expirationDate,
+      passportIssuer: travelDocument.issuingCountry,
+      passportNationality: travelDocument.nationality,
+      passportNumber: travelDocument.documentNumber,
+      passportScanned: travelDocument.passportScanned,
+      passportResidence: this.countryOfResidence,
+      redress: this.redressNumber,
+      requiredDateOfBirth: this.requiredDateOfBirth,
+      requiredDestinationAddress: this.requiredDestinationAddress,
+      requiredEmergencyContact: this.requiredEmergencyContact,
+      requiredGender: this.requiredGender,
+      requiredTravelDocument: this.requiredTravelDocument,
+      specialServiceAvailable: this.specialServiceAvailable,
+      passengerTracingContact: this.passengerTracingContact,
+    };
+  }
+
+  getManageTravelerInitialValues(values: FormValues) {
+    return {
+      ...values,
+      fullName: this.getTravelerName(),
+      gender: getInitialToggleValue(PASSENGER_FORM_OPTIONS.GENDER, this.gender ?? ''),
+      dateOfBirth: this.dateOfBirth,
+      isDOBValid: !findDateOfBirthError(this.dateOfBirth, values),
+      frequentFlyerProgram: this.frequentFlyerProgram,
+      frequentFlyerNumber: this.frequentFlyerNumber,
+      corporateFrequentFlyerNumber: this.corporateFrequentFlyerNumber,
+      ktn: this.ktn,
+      paxType: this.paxType,
+      passengerType: this.passengerType,
+      specialServiceAvailable: this.specialServiceAvailable,
+      passengerTracingContact: this.passengerTracingContact,
+      redress: this.redressNumber,
+    };
+  }
+
+  /** Writes a saved form. What the form does not hold stays as it was. */
+  updateTravelerModel(values: PassengerFormValues): this {
+    const { phone, email, ktn, redress, passportResidence } = values;
+    const contact = readEmergencyContact(values);
+    const document = readPassport(values);
+    const destination = readDestination(values, 'transit');
+    const ssrRemarks = readSpecialServices(values);
+    const written = this.change({
+      ...supplied({
+        dateOfBirth: values.dateOfBirth,
+        gender: chosenValue(values.gender),
+        frequentFlyerProgram: values.frequentFlyerProgram,
+        frequentFlyerNumber: values.frequentFlyerNumber,
+        corporateFrequentFlyerNumber: values.corporateFrequentFlyerNumber,
+        declinedEmergencyContact: values.emergencyContactOptOut,
+        specialServiceAvailable: values.specialServiceAvailable,
+      }),
+      ...(phone && {
+        phones: new PhoneCollectionUIModel([{ number: phone.phoneNumber, country: phone.isoCode }]),
+      }),
+      ...tracingContactOf(values),
+      ...(email && { email }),
+      ...(ktn && { ktn }),
+      ...(redress && { redressNumber: redress }),
+      ...(contact && { emergencyContact: contact }),
+      ...(document && { travelDocument: document }),
+      ...(passportResidence && { countryOfResidence: passportResidence }),
+      ...(destination && { destinationAddress: destination }),
+      ...(ssrRemarks && { ssrRemarks }),
+    }).change({
+      ...supplied({
+        emergencyContactForAllPax: values.emergencyContactForAllPax,
+        destinationForAllPax: values.destinationForAllPax,
+      }),
+      ...(contact && { hasSharedEmergencyContact: false }),
+      ...(destination && { hasSharedDestination: false }),
+    });
+    const { travelDocument } = written;
+    const withBirthPlace = { ...values, birthPlace: travelDocument.nationality };
+    const withStatus = updateTimaticDataTravelerModel('timaticInfo', values, written);
+    const withVisa = updateTimaticVisaDataTravelerModel('visaInfo', withBirthPlace, withStatus);
+    return updateTimaticResidencyDocumentTravelerModel(
+      'permanentResidentCardInfo',
+      withBirthPlace,
+      withVisa,
+    );
+  }
+
+  /**
+   * Takes over what the first passenger's form gives for all. When the form takes it back, the data
+   * that came from there goes; data of the passenger's own stays.
+   */
+  updatePartialTravelerModel(values: PassengerFormValues, withSpecialService: boolean): this {
+    const destination = values.destinationForAllPax && readDestination(values, 'address');
+    const contact = values.emergencyContactForAllPax && readEmergencyContact(values);
+    const shared = this.change({
+      ...supplied({ declinedEmergencyContact: values.emergencyContactOptOut }),
+      ...(destination && { destinationAddress: destination }),
+      ...(contact && { emergencyContact: contact }),
+      ...(values.destinationForAllPax === false &&
+        this.hasSharedDestination && { destinationAddress: {} }),
+      ...(values.emergencyContactForAllPax === false &&
+        this.hasSharedEmergencyContact && { emergencyContact: {} }),
+    }).change({
+      ...(destination && { hasSharedDestination: true }),
+      ...(contact && { hasSharedEmergencyContact: true }),
+      ...(values.destinationForAllPax === false && { hasSharedDestination: false }),
+      ...(values.emergencyContactForAllPax === false && { hasSharedEmergencyContact: false }),
+    });
+    if (values.passengerTracingContact) return shared.change(tracingContactOf(values));
+    return withSpecialService
+      ? shared.set('specialServiceAvailable', values.specialServiceAvailable)
+      : shared;
+  }
+
+  static init<Traveler extends BookedTravelerPart>(
+    traveler: Traveler,
+    data: BookedTravelerRecord,
+  ): Traveler {
+    const codes = traveler.missingCheckinRequiredFields ?? [];
+    return traveler.change(findRequiredFlags(codes, data, data));
+  }
+}
+
+/** Leaves out the values that a form did not hold; an emptied one counts as held. */
+function supplied<Values extends object>(values: Values): Partial<Values> {
+  const held = Object.entries(values).filter(([, value]) => value !== undefined);
+  return Object.fromEntries(held) as Partial<Values>;
+}
+
+const tracingContactOf = ({ passengerTracingContact: contact }: PassengerFormValues) =>
+  contact
+    ? { passengerTracingContact: new PassengerTracingContactCollectionUIModel([contact]) }
+    : {};
+
+/** A passenger of a check-in or manage-booking cart. */
+export const BookedTraveler = composeModel(BaseTraveler, BookedTravelerPart, TravelerWithInfant);
+export type BookedTraveler = InstanceType<typeof BookedTraveler>;

@@ -1,0 +1,118 @@
+import { recordOf } from '../base/ComposableImmutable';
+import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
+import { AncillaryUIModel, type AncillaryRecord } from './AncillaryUIModel';
+
+/** The traveller whom a cart names when it lists items of all travellers. */
+export interface TravelerTag {
+  index: number;
+  name: string;
+}
+
+export interface CabinUpgradeRecord {
+  ancillaryClass?: string;
+  ancillary?: AncillaryRecord | AncillaryUIModel | null;
+  segmentCode?: string | null;
+  seatsRemaining?: number | null;
+  currency?: CurrencyValue | null;
+  quantity?: number;
+  upgradeAvailable?: boolean;
+  legCode?: string | null;
+}
+
+/** With this quantity the API takes an upgrade out of a cart. */
+export const REMOVED_UPGRADE_QUANTITY = 10;
+
+interface CabinUpgradeFields extends Required<Omit<CabinUpgradeRecord, 'ancillaryClass'>> {
+  isCabinUpgradeAncillary: true;
+  travelerData: TravelerTag | null;
+}
+
+/** The upgrade of one segment: an offer of the leg cart and, once chosen, an extra of a traveller. */
+export class CabinUpgradeAncillaryUIModel extends recordOf<CabinUpgradeFields>({
+  isCabinUpgradeAncillary: true,
+  ancillary: null,
+  segmentCode: null,
+  seatsRemaining: null,
+  currency: null,
+  quantity: 0,
+  upgradeAvailable: false,
+  legCode: null,
+  travelerData: null,
+}) {
+  static create(record: CabinUpgradeRecord = {}): CabinUpgradeAncillaryUIModel {
+    const { ancillary, segmentCode, seatsRemaining, currency } = record;
+    const { quantity, upgradeAvailable, legCode } = record;
+    return new CabinUpgradeAncillaryUIModel({
+      ancillary: ancillary ? new AncillaryUIModel(ancillary) : null,
+      segmentCode,
+      seatsRemaining,
+      currency: currency ? new CurrencyValueUIModel(currency) : null,
+      quantity,
+      upgradeAvailable,
+      legCode,
+    });
+  }
+
+  getTotal(): number {
+    return this.ancillary?.currency?.total || 0;
+  }
+
+  getType(): string | undefined {
+    return this.ancillary?.type;
+  }
+
+  updateQuantity(quantity: number): this {
+    return this.set('quantity', quantity);
+  }
+}
+
+const LARGEST_TOTAL = Number.MAX_SAFE_INTEGER;
+
+/** The cabin upgrades that a leg offers, one per segment. */
+export class CabinUpgradeAncillaryCollectionUIModel {
+  readonly _upsellOffers: readonly CabinUpgradeAncillaryUIModel[];
+
+  constructor(offers: readonly CabinUpgradeRecord[] = []) {
+    this._upsellOffers = offers.map((offer) => new CabinUpgradeAncillaryUIModel(offer));
+  }
+
+  getBoughtAncillaries(): CabinUpgradeAncillaryUIModel[] {
+    return this._upsellOffers.filter(({ quantity }) => quantity > 0);
+  }
+
+  getAncillaries(): readonly CabinUpgradeAncillaryUIModel[] {
+    return this._upsellOffers;
+  }
+
+  getUnavailableAncillaries(travelerCount: number): CabinUpgradeAncillaryUIModel[] {
+    return this._upsellOffers.filter(
+      ({ upgradeAvailable, seatsRemaining }) =>
+        !upgradeAvailable || (seatsRemaining ?? 0) < travelerCount,
+    );
+  }
+
+  /** The lowest price; the largest whole number, which is no amount, when no offer has a price. */
+  lowestUpsellCurrency(): CurrencyValue | number {
+    let lowest: CurrencyValue | number = LARGEST_TOTAL;
+    let lowestTotal = LARGEST_TOTAL;
+    for (const { currency } of this._upsellOffers) {
+      if (currency?.total === undefined || !(currency.total < lowestTotal)) continue;
+      lowest = currency;
+      lowestTotal = currency.total;
+    }
+    return lowest;
+  }
+
+  /** The offers with at least that many seats left. */
+  getWithMoreSeatsThan(count: number): CabinUpgradeAncillaryUIModel[] {
+    return this._upsellOffers.filter(({ seatsRemaining }) => (seatsRemaining ?? 0) >= count);
+  }
+
+  hasSomeWithMoreSeatsThan(count: number): boolean {
+    return this.getWithMoreSeatsThan(count).length > 0;
+  }
+
+  hasUpgradeAncillaries(): boolean {
+    return this._upsellOffers.length > 0;
+  }
+}

@@ -1,0 +1,340 @@
+import { List } from 'immutable';
+import { composeModel, partOn } from '../base/ComposableImmutable';
+import { BaseCart, type BaseCartRecord } from './BaseCart';
+import { BookedInfantUIModel } from './BookedInfantUIModel';
+import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
+import {
+  CabinUpgradeAncillaryCollectionUIModel,
+  REMOVED_UPGRADE_QUANTITY,
+  type CabinUpgradeAncillaryUIModel,
+  type CabinUpgradeRecord,
+} from './CabinUpgradeAncillaryUIModel';
+import { isInfant } from './CartSummary';
+import { OPERATION_TYPES } from './operationTypes';
+import type { PassengerFormValues } from './passengerFormValues';
+
+/** What the API says about the leg, and how check-in has to go. */
+interface LegFlags {
+  toHavana: boolean;
+  isETA: boolean;
+  isLeavingUk: boolean;
+  seamlessCheckin: boolean;
+  showCovidRestrictionForm: boolean;
+  showAttestation: boolean;
+  isContactTracingUSA: boolean;
+}
+
+interface CartPNRFields extends LegFlags {
+  /** MANAGE, or what the check-in screens set before they save. */
+  type?: string;
+  isExpress?: boolean;
+  isMissingTravelerInfo?: boolean;
+  isRequiringPayment?: boolean;
+  isMissingTimaticInfo: boolean | null;
+  legCode?: string;
+  travelerInfo: List<BookedTraveler>;
+  unselectedTravelers: List<BookedTraveler>;
+  upsellOffers?: CabinUpgradeAncillaryCollectionUIModel;
+  numTravelers: number;
+}
+
+export interface CartPNRRecord extends BaseCartRecord<BookedTravelerRecord>, Partial<LegFlags> {
+  type?: string;
+  legCode?: string;
+  upsellOffers?:
+    readonly CabinUpgradeRecord[] | { _upsellOffers?: readonly CabinUpgradeRecord[] } | null;
+  numTravelers?: number;
+}
+
+/** A traveller's id with what was chosen for it. */
+export interface SelectionStatus {
+  id?: string;
+  status: boolean;
+}
+
+/** A leg, as far as its cabin upgrades go. */
+interface LegWithUpgrades {
+  getSegmentsWithoutUpgradePurchased(): readonly { segmentCode?: string }[];
+}
+
+abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
+  type: undefined,
+  isExpress: undefined,
+  isMissingTravelerInfo: undefined,
+  isRequiringPayment: undefined,
+  isMissingTimaticInfo: null,
+  legCode: undefined,
+  travelerInfo: List(),
+  unselectedTravelers: List(),
+  upsellOffers: undefined,
+  toHavana: false,
+  isETA: false,
+  isLeavingUk: false,
+  seamlessCheckin: false,
+  showCovidRestrictionForm: false,
+  showAttestation: false,
+  isContactTracingUSA: false,
+  numTravelers: 0,
+}) {
+  // Cabin upgrades
+
+  upgradeAllSegmentsForAllPassengers(): this {
+    return this.getUpsellOffers().reduce<this>(
+      (cart, offer) => cart._updateCabinUpgradeForAllPassengers(offer, 1),
+      this,
+    );
+  }
+
+  applyUpsellOfferForAllPassengers(offer: CabinUpgradeAncillaryUIModel): this {
+    return this.changeTravelers((traveler) =>
+      traveler.setAncillary(offer, false, this.legCode, offer.quantity),
+    );
+  }
+
+  addCabinUpgradeForAllPassengers(offer: CabinUpgradeAncillaryUIModel): this {
+    return this._updateCabinUpgradeForAllPassengers(offer, 1);
+  }
+
+  removeCabinUpgradeForAllPassengers(offer: CabinUpgradeAncillaryUIModel): this {
+    return this._updateCabinUpgradeForAllPassengers(offer, REMOVED_UPGRADE_QUANTITY);
+  }
+
+  _updateCabinUpgradeForAllPassengers(offer: CabinUpgradeAncillaryUIModel, quantity: number): this {
+    return this.changeTravelers((traveler) =>
+      traveler.setAncillary(offer, true, this.legCode, quantity),
+    );
+  }
+
+  /** The upgrades with seats for everybody who needs one. */
+  getUpsellOffers(): CabinUpgradeAncillaryUIModel[] {
+    return this.upsellOffers?.getWithMoreSeatsThan(this.getNumberOfNonInfantTravelers()) ?? [];
+  }
+
+  hasUpsellOffers(): boolean {
+    return this.getUpsellOffers().length > 0;
+  }
+
+  hasUpsellOffersNotPurchasedForLeg(leg: LegWithUpgrades): boolean {
+    const open = leg.getSegmentsWithoutUpgradePurchased().map(({ segmentCode }) => segmentCode);
+    return this.getUpsellOffers().some(({ segmentCode }) => open.includes(segmentCode ?? ''));
+  }
+
+  hasCabinUpgradeUpsellOffers(): boolean {
+    return this.upsellOffers?.hasUpgradeAncillaries() ?? false;
+  }
+
+  hasAcquiredUpgradeUpsellOffersForSegment(segmentCode: string): boolean | undefined {
+    return this.upsellOffers
+      ?.getBoughtAncillaries()
+      .some((offer) => offer.segmentCode === segmentCode);
+  }
+
+  shouldOfferCabinUpgrade(): boolean {
+    const first = this.travelerInfo.first();
+    if (!first || !this.upsellOffers) return false;
+    const segmentCodes = first.getTravelerSegmentCodesWithoutBookingClass('F');
+    return this.upsellOffers
+      .getWithMoreSeatsThan(this.travelerInfo.size)
+      .some((offer) => offer.upgradeAvailable && segmentCodes.includes(offer.segmentCode ?? ''));
+  }
+
+  // Travellers
+
+  getAllTravelers(): List<BookedTraveler> {
+    return List([...this.travelerInfo.toArray(), ...this.unselectedTravelers.toArray()]);
+  }
+
+  getNumberOfTravelers(): number {
+    return this.travelerInfo.size + this.unselectedTravelers.size;
+  }
+
+  getPrimaryTravelerLastName(): string | undefined {
+    return this.getAllTravelers().first()?.lastName;
+  }
+
+  checkIfCartHasCheckedInTravelers(): boolean {
+    return this.getAllTravelers().some(({ checkinStatus }) => Boolean(checkinStatus));
+  }
+
+  getTotalPointsForAllAncillaryForTravelers(legCode?: string | null): number {
+    return this.sumOverTravelers((traveler) =>
+      traveler.getTotalPointsForAllAncillaryForTraveler(legCode),
+    );
+  }
+
+  getTravelersSelectedToCheckin(): BookedTraveler[] {
+    return this.travelerInfo.toArray().filter(({ isSelectedToCheckin }) => isSelectedToCheckin);
+  }
+
+  getAdultTravelersSelectedToCheckin(): BookedTraveler[] {
+    return this.getTravelersSelectedToCheckin().filter(
+      ({ classificationPaxType }) => classificationPaxType === 'ADULT',
+    );
+  }
+
+  getNumberOfTravelersSelectedToCheckin(): number {
+    return this.getTravelersSelectedToCheckin().length;
+  }
+
+  getTicketsNumberOfTravelersSelectedToCheckin(): (string | undefined)[] {
+    return this.getTravelersSelectedToCheckin().map(({ ticketNumber }) => ticketNumber);
+  }
+
+  /** The forms that the passenger pages walk through: an infant comes right after its adult. */
+  getTravelersListToTravelerForm(): (BookedTraveler | BookedInfantUIModel)[] {
+    return this.travelerInfo
+      .toArray()
+      .flatMap((traveler) => (traveler.hasInfant ? [traveler, infantOf(traveler)] : [traveler]));
+  }
+
+  override setTravelerInfo(
+    records: readonly BookedTravelerRecord[],
+    unselected?: readonly BookedTravelerRecord[],
+  ): this {
+    const travelers = records.map(toTraveler);
+    if (unselected) {
+      return this.change({
+        travelerInfo: List(travelers),
+        unselectedTravelers: List(unselected.map(toTraveler)),
+      });
+    }
+    const isSelected = (traveler: BookedTraveler) =>
+      traveler.isSelectedToCheckin === true || this.type === OPERATION_TYPES.MANAGE;
+    return this.change({
+      travelerInfo: List(travelers.filter(isSelected)),
+      unselectedTravelers: List(travelers.filter((traveler) => !isSelected(traveler))),
+    });
+  }
+
+  /** Splits the travellers anew. Who is checked in already is never selected again. */
+  updateCartTravelers(
+    statuses: readonly SelectionStatus[],
+    travelers?: readonly (BookedTraveler | BookedTravelerRecord)[],
+  ): this {
+    const split = this.getAllTravelers().map((held) => {
+      const given = travelers?.find(({ id }) => id === held.id);
+      const status = statuses.find(({ id }) => id === held.id)?.status ?? false;
+      return { traveler: withSelection(given ? toTraveler(given) : held, status), status };
+    });
+    const isSelected = ({ traveler, status }: { traveler: BookedTraveler; status: boolean }) =>
+      status && !traveler.checkinStatus;
+    return this.change({
+      travelerInfo: split.filter(isSelected).map(({ traveler }) => traveler),
+      unselectedTravelers: split.filterNot(isSelected).map(({ traveler }) => traveler),
+    });
+  }
+
+  /** Lets selected travellers leave the selection; nobody comes back into it. */
+  updateTravelersSelectedToCheckin(statuses: readonly SelectionStatus[]): this {
+    const travelers = this.travelerInfo.map((traveler) =>
+      withSelection(traveler, statuses.find(({ id }) => id === traveler.id)?.status ?? false),
+    );
+    return this.change({
+      travelerInfo: travelers.filter(({ isSelectedToCheckin }) => isSelectedToCheckin),
+      unselectedTravelers: this.unselectedTravelers.concat(
+        travelers.filterNot(({ isSelectedToCheckin }) => isSelectedToCheckin),
+      ),
+    });
+  }
+
+  /**
+   * Writes a saved passenger form. The first passenger's form may also give an address and an
+   * emergency contact for all.
+   */
+  updateTravelerInCart(
+    values: PassengerFormValues,
+    travelerId?: string,
+    infantOwnerId?: string,
+  ): this {
+    const editsFirst = !infantOwnerId && this.travelerInfo.first()?.id === travelerId;
+    const travelers = this.travelerInfo.map((traveler) => {
+      if (infantOwnerId) {
+        return traveler.id === infantOwnerId ? traveler.updateTravelerWithInfant(values) : traveler;
+      }
+      if (traveler.id === travelerId) return traveler.updateTravelerModel(values);
+      return editsFirst && !isInfant(traveler)
+        ? traveler.updatePartialTravelerModel(values, false)
+        : traveler;
+    });
+    return this.set('travelerInfo', travelers);
+  }
+
+  updateCartTravelersCovidRestrictionConfirmedStatus(
+    list: readonly { id?: string; covidRestrictionStatus: boolean }[],
+  ): this {
+    const travelers = this.travelerInfo.map((traveler) => {
+      const entry = list.find(({ id }) => id === traveler.id);
+      return entry ? traveler.setCovidRestrictionConfirmed(entry.covidRestrictionStatus) : traveler;
+    });
+    return this.set('travelerInfo', travelers);
+  }
+
+  updateFFandSpecialServicesTravelerInCart(
+    values: PassengerFormValues,
+    travelerIndex: number,
+  ): this {
+    const traveler = this.travelerInfo.get(travelerIndex);
+    return traveler
+      ? this.set(
+          'travelerInfo',
+          this.travelerInfo.set(travelerIndex, traveler.updateTravelerModel(values)),
+        )
+      : this;
+  }
+
+  updateType(type: string): this {
+    return this.set('type', type);
+  }
+
+  static init<Cart extends CartPNRPart>(cart: Cart, data: CartPNRRecord): Cart {
+    const { upsellOffers: offers } = data;
+    const offerList = offers && '_upsellOffers' in offers ? offers._upsellOffers : offers;
+    const isRequiringPayment = cart.getCartTotal() > 0;
+    const isMissingTravelerInfo = cart.travelerInfo.some(
+      ({ missingCheckinRequiredFields }) => missingCheckinRequiredFields.length > 0,
+    );
+    return cart.change({
+      isRequiringPayment,
+      isMissingTravelerInfo,
+      isMissingTimaticInfo: cart.travelerInfo.some((traveler) => traveler.requiredTimaticStatus),
+      isExpress: !isRequiringPayment && !isMissingTravelerInfo,
+      upsellOffers: new CabinUpgradeAncillaryCollectionUIModel(
+        (offerList as readonly CabinUpgradeRecord[] | undefined) ?? [],
+      ),
+      seamlessCheckin: data.seamlessCheckin ?? false,
+      isLeavingUk: data.isLeavingUk ?? false,
+      showCovidRestrictionForm: data.showCovidRestrictionForm ?? false,
+      showAttestation: data.showAttestation ?? false,
+      isContactTracingUSA: data.isContactTracingUSA ?? false,
+      numTravelers: data.numTravelers ?? data.travelerInfo?.length ?? 0,
+    });
+  }
+}
+
+const isModel = (traveler: BookedTraveler | BookedTravelerRecord): traveler is BookedTraveler =>
+  traveler instanceof BookedTraveler;
+
+const toTraveler = (traveler: BookedTraveler | BookedTravelerRecord): BookedTraveler =>
+  isModel(traveler) ? traveler : BookedTraveler.create(traveler);
+
+const withSelection = (traveler: BookedTraveler, status: boolean): BookedTraveler =>
+  traveler.isSelectedToCheckin === status ? traveler : traveler.setIsSelectedToCheckin(status);
+
+const infantOf = (traveler: BookedTraveler): BookedInfantUIModel =>
+  BookedInfantUIModel.create({
+    assignedTravelerId: traveler.id,
+    dateOfBirth: traveler.infantDateOfBirth,
+    firstName: traveler.infantFirstName,
+    lastName: traveler.infantLastName,
+    gender: traveler.infantGender,
+    travelDocument: traveler.infantTravelDocument,
+    missingCheckinRequiredFields: traveler.missingCheckinRequiredFields,
+    timaticInfo: traveler.infantTimaticInfo,
+    visaInfo: traveler.infantVisaInfo,
+    permanentResidentCardInfo: traveler.infantPermanentResidentCardInfo,
+    countryOfResidence: traveler.infantCountryOfResidence,
+  });
+
+/** The cart of one leg of a reservation, in check-in and in manage booking. */
+export const CartPNR = composeModel(BaseCart, CartPNRPart);
+export type CartPNR = InstanceType<typeof CartPNR>;

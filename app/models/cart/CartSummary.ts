@@ -1,0 +1,403 @@
+import { List, OrderedMap } from 'immutable';
+import type { WarningCollectionUIModel } from '#/models/trips/WarningCollectionUIModel';
+import { partOf } from '../base/ComposableImmutable';
+import { CurrencyValueUIModel } from '../base/CurrencyValueUIModel';
+import { sumAmounts } from '../base/money';
+import { baggageTypesArray, extraBaggageTypeArray } from './ancillaryTypes';
+import type { BaseTraveler, SeatOfTraveler } from './BaseTraveler';
+import type {
+  BagBenefitUIModel,
+  BenefitRedeemedUIModel,
+  CardBagAllowance,
+  CarryOnWeight,
+  FreeBaggageAllowance,
+} from './benefits';
+import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
+import type { LegFareEstimateUIModel } from './seatChoices';
+import { SeatUpgradeTypes } from './seatClasses';
+import { tierType } from './tiers';
+import type { TravelerAncillary } from './travelerAncillaries';
+import { getUpgradePrice, type AncillaryItem } from './travelerAncillaryCollections';
+
+export interface BaseCartFields {
+  id: string | null;
+  currencyTotal: CurrencyValueUIModel;
+  cartExpirationTimeInSeconds?: number;
+  travelersCode?: string;
+  _meta?: unknown;
+  warnings?: WarningCollectionUIModel;
+  /** The travellers that the cart works on. An index of a traveller is its place here. */
+  travelerInfo: List<BaseTraveler>;
+  unselectedTravelers: List<BaseTraveler>;
+  /** The member's number, which the next save writes into the travellers' accounts. */
+  userLQNumber?: string;
+  /** The point of sale of a cart without a type. */
+  typeBackup?: string;
+  legFares: OrderedMap<string, LegFareEstimateUIModel>;
+}
+
+/** The code of the warning that a chosen seat was taken meanwhile. */
+export const SEAT_CONCURRENCY_WARNING = 'SEAT_CONCURRENCY';
+
+export const isInfant = ({ paxType }: { paxType?: string }): boolean => paxType === 'INFANT';
+
+/** How many of a product the travellers buy, who buys it, and what it costs together. */
+export interface Tally {
+  count: number;
+  travelerIdxs: number[];
+  total: number;
+}
+
+/** Lists of items by their place and, there, by their kind. */
+type Grouped<Item> = Record<string, Record<string, Item[]>>;
+
+const group = <Item>(groups: Grouped<Item>, name: string, kind: string, item: Item): void => {
+  const kinds = (groups[name] ??= {});
+  (kinds[kind] ??= []).push(item);
+};
+
+/** What every cart of check-in and manage booking answers about its travellers and totals. */
+export abstract class CartSummary extends partOf<BaseCartFields>({
+  id: null,
+  currencyTotal: new CurrencyValueUIModel(),
+  cartExpirationTimeInSeconds: undefined,
+  travelersCode: undefined,
+  _meta: undefined,
+  warnings: undefined,
+  travelerInfo: List(),
+  unselectedTravelers: List(),
+  userLQNumber: undefined,
+  typeBackup: undefined,
+  legFares: OrderedMap(),
+}) {
+  /** The segments of a leg, on a cart that numbers its legs. */
+  getSegmentCodesForLeg(_legNumber: number): readonly string[] {
+    return [];
+  }
+
+  getSelectedFares(): LegFareEstimateUIModel[] {
+    return this.legFares.valueSeq().toArray();
+  }
+
+  getTravelerArray(): BaseTraveler[] {
+    return this.travelerInfo.toArray();
+  }
+
+  getTravelerInfoByIndex(travelerIndex: number): BaseTraveler | undefined {
+    return this.travelerInfo.get(travelerIndex);
+  }
+
+  getNonInfantTravelers(): List<BaseTraveler> {
+    return this.travelerInfo.filterNot(isInfant);
+  }
+
+  getNumberOfNonInfantTravelers(): number {
+    return this.getNonInfantTravelers().size;
+  }
+
+  getNumberOfSeatsSelectedForLeg(legNumber: number): number {
+    const segmentCodes = this.getSegmentCodesForLeg(legNumber);
+    return this.travelerInfo.reduce(
+      (sum, traveler) => sum + traveler.getNumberOfSeatsSelectedForLeg(segmentCodes),
+      0,
+    );
+  }
+
+  hasSeatConcurrencyWarning(): boolean {
+    return this.warnings?.collection.some(({ code }) => code === SEAT_CONCURRENCY_WARNING) ?? false;
+  }
+
+  getCartCurrencyCode(): string | undefined {
+    return this.currencyTotal.currencyCode;
+  }
+
+  /** What is to pay, as the airline reckons it. */
+  getCartTotal(): number {
+    return this.currencyTotal.total || 0;
+  }
+
+  // Totals
+
+  /** The points to pay for a leg: extras and seats. */
+  getTotalShoppingCartPoints(legCode?: string | null): number {
+    const extras = this.sumOverTravelers((traveler) =>
+      traveler.getTotalPointsForAllAncillaryForTraveler(legCode),
+    );
+    return extras + this.getTotalSeatsPoints();
+  }
+
+  getTotalSeatsPoints(): number {
+    return this.sumOverTravelers((traveler) => traveler.getTotalSegmentChoicePoints());
+  }
+
+  getTotalPriceForAllAncillaryForTravelers(legCode?: string | null): number {
+    return this.sumOverTravelers((traveler) =>
+      traveler.ancillaries.getTotalPriceForAllAncillaries(legCode),
+    );
+  }
+
+  getTotalPointsForAllBagsForTravelerIndex(legCode: string, travelerIndex: number): number {
+    const bags = this.travelerInfo
+      .get(travelerIndex)
+      ?.ancillaries.getUnpaidBaggageAncillaries(legCode, true);
+    return sumAmounts(
+      (bags ?? []).map(
+        (bag) => (bag.ancillary?.getCurrency(legCode).totalLQPoints || 0) * bag.quantity,
+      ),
+    );
+  }
+
+  getTotalUnpaidCabinUpgradeAncillaries(): number {
+    return this.getUnpaidCabinUpgradeAncillaries().length;
+  }
+
+  getAncillaryQuantityInCartByAncillaryType(type: string): number {
+    return this.sumOverTravelers(({ ancillaries }) =>
+      ancillaries.getTravelerAncillaryQuantityByAncillaryType(type),
+    );
+  }
+
+  getAncillaryTotalInCartByAncillaryType(type: string, unitPrice: number): number {
+    return sumAmounts([this.getAncillaryQuantityInCartByAncillaryType(type) * unitPrice]);
+  }
+
+  getAncillaryTotalInCartByAncillaryTypeAndLegCode(
+    type: string,
+    unitPrice: number,
+    legCode: string,
+  ): number {
+    const quantity = this.sumOverTravelers(({ ancillaries }) =>
+      ancillaries.getTravelerAncillaryQuantityByAncillaryTypeAndLegCode(type, legCode),
+    );
+    return sumAmounts([quantity * unitPrice]);
+  }
+
+  sumOverTravelers(amount: (traveler: BaseTraveler) => number): number {
+    return sumAmounts(this.travelerInfo.map(amount));
+  }
+
+  // Which products the travellers hold
+
+  getAllTravelersOfLeg(): List<BaseTraveler> {
+    return this.travelerInfo.concat(this.unselectedTravelers);
+  }
+
+  checkIfAncillaryIsInCart(type: string): boolean {
+    return this.travelerInfo.some(({ ancillaries }) => ancillaries.holds(type));
+  }
+
+  checkIfAncillaryIsInCartAndHasQuantityByLegCode(type: string, legCode: string): boolean {
+    return this.travelerInfo.some(
+      ({ ancillaries }) => ancillaries.getAncillarySelection(type, legCode) > 0,
+    );
+  }
+
+  checkIfAncillaryIsPaidForAllTravelers(type: string): boolean {
+    return this.travelerInfo.every((traveler) =>
+      traveler.ancillaries.extras().some((item) => item.isPaid && item.getType() === type),
+    );
+  }
+
+  checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type: string, legCode: string): boolean {
+    return this.getAllTravelersOfLeg().some((traveler) =>
+      traveler.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type, legCode),
+    );
+  }
+
+  checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCodeForAllTravelers(
+    type: string,
+    legCode: string,
+  ): boolean {
+    return this.getAllTravelersOfLeg().every((traveler) =>
+      traveler.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type, legCode),
+    );
+  }
+
+  /** Whether every traveller holds each kind of bag as often and in the same quantity. */
+  checkIfBaggageAncillaryIsUniform(count: number): boolean {
+    return this.getNonInfantTravelers().every((traveler) =>
+      baggageTypesArray.every((type) => {
+        const bags = traveler.getAncillariesByType(type);
+        return (
+          bags.length === 0 ||
+          (bags.length >= count && bags.every(({ quantity }) => quantity === bags[0].quantity))
+        );
+      }),
+    );
+  }
+
+  /** One item for each product that somebody holds, the first one found. */
+  getUniqueAncillaryList(includeBaggage = true): AncillaryItem[] {
+    const firstByType = new Map<string | undefined, AncillaryItem>();
+    for (const traveler of this.travelerInfo) {
+      const { ancillaries } = traveler;
+      for (const item of includeBaggage
+        ? ancillaries.getAncillaries()
+        : ancillaries.getNonBaggageAncillaries()) {
+        if (!firstByType.has(item.getType())) firstByType.set(item.getType(), item);
+      }
+    }
+    return [...firstByType.values()].filter(({ quantity }) => quantity > 0);
+  }
+
+  // What is still to pay
+
+  getUnpaidCabinUpgradeAncillaries(): AncillaryItem[] {
+    return this.getTravelerArray().flatMap((traveler) =>
+      traveler.getUnpaidCabinUpgradeAncillaries(),
+    );
+  }
+
+  getUnpaidExtraBaggageAncillariesForTravelers(legCode: string, _withPoints?: boolean) {
+    return this.getTravelerArray().map(({ ancillaries }, travelerIdx) => ({
+      travelerIdx,
+      unpaidBaggage: List(ancillaries.getUnpaidExtraBaggageAncillaries(legCode)),
+    }));
+  }
+
+  getUnpaidCarryOnBaggageAncillariesForTravelers(legCode: string, withPoints = false) {
+    return this.getTravelerArray().map(({ ancillaries }, travelerIdx) => ({
+      travelerIdx,
+      unpaidBaggage: List(ancillaries.getUnpaidCarryOnBaggageAncillaries(legCode, withPoints)),
+    }));
+  }
+
+  /** The items to pay by leg ("all" for those of the whole trip) and product; extra bags together. */
+  getAncillariesInCartSortedByLeg(): Grouped<TravelerAncillary> {
+    const groups: Grouped<TravelerAncillary> = {};
+    this.getTravelerArray().forEach((traveler, index) => {
+      const travelerData: TravelerTag = { index, name: traveler.getTravelerName() };
+      for (const item of traveler.getUnpaidAncillaries()) {
+        const type = item.getType();
+        const isExtraBag = Boolean(item.legCode) && extraBaggageTypeArray.includes(type);
+        const kind = isExtraBag ? extraBaggageTypeArray[0] : type;
+        group(groups, item.legCode || 'all', kind, item.set('travelerData', travelerData));
+      }
+    });
+    return groups;
+  }
+
+  getSeatUpgradesInCartSortedBySegment(): Grouped<SeatOfTraveler> {
+    const groups: Grouped<SeatOfTraveler> = {};
+    this.getTravelerArray().forEach((traveler, index) => {
+      for (const seat of traveler.getSeatUpgrades(index)) {
+        const { seatChoice: choice, segmentCode = '' } = seat;
+        const type = choice && 'seatUpgradeType' in choice && choice.seatUpgradeType;
+        group(groups, segmentCode, type || SeatUpgradeTypes.SEAT_SELECTION_FEE, seat);
+      }
+    });
+    return groups;
+  }
+
+  getUnpaidNonBaggageAncillariesForTravelersByType(
+    legCode?: string | null,
+    withPoints = false,
+  ): Record<string, Tally> {
+    return this.tallyByType(legCode, withPoints, () => true);
+  }
+
+  getUnpaidNonBaggageAncillariesForTravelersByTypeIndividual(
+    legCode: string | null | undefined,
+    withPoints: boolean,
+    travelerName: string,
+  ): Record<string, Tally> {
+    const tallies = this.tallyByType(
+      legCode,
+      withPoints,
+      (traveler) => traveler.getTravelerName() === travelerName,
+    );
+    for (const tally of Object.values(tallies))
+      tally.travelerIdxs = [...new Set(tally.travelerIdxs)];
+    return tallies;
+  }
+
+  tallyByType(
+    legCode: string | null | undefined,
+    withPoints: boolean,
+    counts: (traveler: BaseTraveler) => boolean,
+  ): Record<string, Tally> {
+    const tallies: Record<string, Tally> = {};
+    this.getTravelerArray().forEach((traveler, index) => {
+      if (!counts(traveler)) return;
+      for (const item of traveler.getUnpaidNonBaggageAncillaries(legCode, withPoints)) {
+        addToTally(tallies, item.getType(), index, item.total);
+      }
+    });
+    return tallies;
+  }
+
+  getUnpaidCabinUpgradeAncillariesForTravelersBySegment(): Record<string, Tally> {
+    const tallies: Record<string, Tally> = {};
+    this.getTravelerArray().forEach((traveler, index) => {
+      for (const item of traveler.getUnpaidCabinUpgradeAncillaries()) {
+        const segmentCode = item.segmentCode || item.ancillary?.segmentCode || '';
+        addToTally(tallies, segmentCode, index, getUpgradePrice(item));
+      }
+    });
+    return tallies;
+  }
+
+  // Free bags and benefits
+
+  getNumberFreeBagsAllowedForTripPerLeg(legCode: string): number {
+    return this.getTravelerArray()
+      .flatMap((traveler) => traveler.freeBaggageAllowancePerLegsArray ?? [])
+      .filter((entry) => entry.legCode === legCode)
+      .reduce((sum, entry) => sum + (entry.freeBaggageAllowance?.checked ?? 0), 0);
+  }
+
+  getNumberFreeBagsAllowedForTripPerLegPerTraveler(
+    travelerIndex: number,
+    legCode: string,
+  ): FreeBaggageAllowance | undefined {
+    const traveler = this.travelerInfo.get(travelerIndex);
+    const ofLeg = traveler?.freeBaggageAllowancePerLegsArray?.findLast(
+      (entry) => entry.legCode === legCode,
+    );
+    return ofLeg ? ofLeg.freeBaggageAllowance : traveler?.freeBaggageAllowance;
+  }
+
+  getBenefitRedeemedCollectionByLeg(
+    travelerIndex: number,
+    legCode: string,
+  ): BenefitRedeemedUIModel[] | null {
+    const redeemed = this.travelerInfo.get(travelerIndex)?.benefitRedeemedCollection?.items ?? [];
+    const ofLeg = redeemed.filter((benefit) => benefit.legCode === legCode);
+    return ofLeg.length > 0 ? ofLeg : null;
+  }
+
+  /** The free bags of the traveller's cards, then those of the tier. */
+  getBenefitsByLeg(
+    travelerIndex: number,
+    _legCode?: string | null,
+  ): (CardBagAllowance | BagBenefitUIModel)[] {
+    const benefit = this.travelerInfo.get(travelerIndex)?.benefit?.items[0];
+    const byCard = benefit?.bagBenefitCobrand?.freeBagAllowanceByCardList;
+    const cards = Array.isArray(byCard) ? byCard.map((allowance) => ({ ...allowance })) : [];
+    const ofTier = benefit?.bagBenefit;
+    return ofTier && ofTier.reason !== tierType.CLASSIC ? [...cards, ofTier] : cards;
+  }
+
+  getCarryOnWeightForLeg(storefront: string, legCode: string): CarryOnWeight {
+    const weights = this.travelerInfo
+      .first()
+      ?.freeBaggageAllowancePerLegsArray?.find((entry) => entry.legCode === legCode)
+      ?.freeBaggageAllowance?.carryOnWeightCollection;
+    if (!weights || weights.length < 2) return { carryOnWeight: null, carryOnWeightUnit: null };
+    const [unit, fallback] = storefront === 'us' ? ['LB', weights[0]] : ['KG', weights[1]];
+    const inUnit = weights.find((weight) => weight.carryOnWeightUnit?.toUpperCase() === unit);
+    return inUnit ?? (fallback as CarryOnWeight);
+  }
+}
+
+function addToTally(
+  tallies: Record<string, Tally>,
+  name: string,
+  travelerIndex: number,
+  price: number,
+): void {
+  const tally = (tallies[name] ??= { count: 0, travelerIdxs: [], total: 0 });
+  tally.count += 1;
+  tally.travelerIdxs.push(travelerIndex);
+  tally.total = sumAmounts([tally.total, price]);
+}

@@ -1,0 +1,39 @@
+import { composeModel, partOn } from '../base/ComposableImmutable';
+import { BaseTraveler } from './BaseTraveler';
+import { TicketedSegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
+import type { SegmentChoiceRecord } from './segmentChoices';
+import { TicketedTravelerAncillaryCollection } from './travelerAncillaryCollections';
+import type { BaseTravelerRecord } from './travelerFields';
+import { TravelerWithInfant } from './TravelerWithInfant';
+
+interface ListFields {
+  onStandByList?: boolean;
+  onUpgradeList?: boolean;
+}
+
+/** A passenger whose seats and extras are bought; confirmations show it. */
+export abstract class TicketedTravelerPart extends partOn<BaseTraveler, ListFields>(BaseTraveler, {
+  onStandByList: undefined,
+  onUpgradeList: undefined,
+}) {
+  override setAncillaries(record: BaseTravelerRecord['ancillaries'] = {}): this {
+    const items = 'items' in record ? record.items : [];
+    return this.set('ancillaries', TicketedTravelerAncillaryCollection.create({ items }));
+  }
+
+  override setSegmentChoices(list?: readonly SegmentChoiceRecord[]): this {
+    return this.set('segmentChoices', TicketedSegmentChoiceCollectionUIModel.create(list));
+  }
+}
+
+/** The passenger of a check-in confirmation. */
+export const TicketedTraveler = composeModel(
+  BaseTraveler,
+  TicketedTravelerPart,
+  TravelerWithInfant,
+);
+export type TicketedTraveler = InstanceType<typeof TicketedTraveler>;
+
+/** The passenger of a manage-booking confirmation. */
+export const ManagedTraveler = composeModel(BaseTraveler, TicketedTravelerPart, TravelerWithInfant);
+export type ManagedTraveler = InstanceType<typeof ManagedTraveler>;

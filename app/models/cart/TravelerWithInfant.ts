@@ -1,0 +1,102 @@
+import {
+  TravelerDocumentUIModel,
+  type TravelerDocumentRecord,
+} from '#/models/trips/TravelerDocumentUIModel';
+import { partOn } from '../base/ComposableImmutable';
+import { BaseTraveler } from './BaseTraveler';
+import { chosenValue, type PassengerFormValues } from './passengerFormValues';
+import {
+  updateTimaticDataTravelerModel,
+  updateTimaticResidencyDocumentTravelerModel,
+  updateTimaticVisaDataTravelerModel,
+  type InfantTimaticRecords,
+} from './timaticUpdates';
+
+interface InfantFields extends InfantTimaticRecords {
+  hasInfant: boolean;
+  infantFirstName: string | null;
+  infantLastName: string | null;
+  infantTravelDocument: TravelerDocumentUIModel | null;
+  infantDateOfBirth: string | null;
+  infantGender: string | null;
+  infantTicketNumber: string | null;
+  isInfantTicketed?: boolean;
+  infantCountryOfResidence: string | null;
+}
+
+export interface InfantOfTravelerRecord extends Partial<
+  Omit<InfantFields, 'infantTravelDocument'>
+> {
+  infantTravelDocument?: TravelerDocumentRecord | null;
+}
+
+/** An infant travels on the lap of an adult, who carries its data. */
+export abstract class TravelerWithInfant extends partOn<BaseTraveler, InfantFields>(BaseTraveler, {
+  hasInfant: false,
+  infantFirstName: null,
+  infantLastName: null,
+  infantTravelDocument: null,
+  infantDateOfBirth: null,
+  infantGender: null,
+  infantTicketNumber: null,
+  isInfantTicketed: undefined,
+  infantTimaticInfo: null,
+  infantVisaInfo: null,
+  infantPermanentResidentCardInfo: null,
+  infantCountryOfResidence: null,
+}) {
+  getInfantName(): string {
+    if (!this.hasInfant) return '';
+    return [this.infantFirstName, this.infantLastName].filter(Boolean).join(' ');
+  }
+
+  /** "Ana + Leo" for an adult with an infant. */
+  getTravelerFirstName(): string {
+    const name = this.firstName ?? '';
+    return this.hasInfant ? `${name} + ${this.infantFirstName ?? ''}` : name;
+  }
+
+  /** Writes the infant's own form. */
+  updateTravelerWithInfant(values: PassengerFormValues): this {
+    const { gender, dateOfBirth, passportResidence } = values;
+    const written = this.change({
+      ...(gender !== undefined && { infantGender: chosenValue(gender) ?? null }),
+      ...(dateOfBirth !== undefined && { infantDateOfBirth: dateOfBirth }),
+      ...(values.requiredTravelDocument && {
+        infantTravelDocument: new TravelerDocumentUIModel({
+          documentNumber: values.passportNumber,
+          expirationDate: values.passportExpiry,
+          issuingCountry: values.passportIssuer,
+          nationality: values.passportNationality,
+          passportScanned: values.passportScanned,
+        }),
+      }),
+      ...(passportResidence && { infantCountryOfResidence: passportResidence }),
+    });
+    const birthPlace = written.infantTravelDocument?.nationality;
+    const withBirthPlace = { ...values, birthPlace };
+    const withStatus = updateTimaticDataTravelerModel('infantTimaticInfo', values, written);
+    const withVisa = updateTimaticVisaDataTravelerModel(
+      'infantVisaInfo',
+      withBirthPlace,
+      withStatus,
+    );
+    return updateTimaticResidencyDocumentTravelerModel(
+      'infantPermanentResidentCardInfo',
+      withBirthPlace,
+      withVisa,
+    );
+  }
+
+  static init<Traveler extends TravelerWithInfant>(
+    traveler: Traveler,
+    { infantTravelDocument, infantTicketNumber }: InfantOfTravelerRecord,
+  ): Traveler {
+    return traveler.change({
+      isInfantTicketed: Boolean(infantTicketNumber),
+      infantTravelDocument: infantTravelDocument
+        ? new TravelerDocumentUIModel(infantTravelDocument)
+        : null,
+    });
+  }
+}

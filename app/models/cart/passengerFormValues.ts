@@ -1,0 +1,52 @@
+import type { PhoneFormValue } from './transformPhoneData';
+import type { TimaticFormValues } from './timaticUpdates';
+import type { TracingContactRecord } from './travelerRecords';
+
+/** A switch of a form: where it stands and the value chosen. */
+export interface ToggleValue {
+  index?: number;
+  toggle?: string;
+}
+
+/** What the passenger forms hand over when a person saves them. Each form sends only its own. */
+export interface PassengerFormValues extends TimaticFormValues {
+  dateOfBirth?: string;
+  email?: string;
+  phone?: PhoneFormValue | null;
+  gender?: ToggleValue | string;
+  frequentFlyerProgram?: string;
+  frequentFlyerNumber?: string;
+  corporateFrequentFlyerNumber?: string;
+  ktn?: string;
+  redress?: string;
+  passengerTracingContact?: TracingContactRecord | null;
+  emergencyContactOptOut?: boolean;
+  emergencyContactForAllPax?: boolean;
+  emergencyContactCountry?: string;
+  emergencyContactFirstName?: string;
+  emergencyContactLastName?: string;
+  emergencyContactPhoneNumber?: PhoneFormValue | null;
+  emergencyContactRelationship?: string;
+  passportNumber?: string;
+  passportExpiry?: string;
+  passportIssuer?: string;
+  passportNationality?: string;
+  passportScanned?: boolean;
+  passportResidence?: string;
+  requiredTravelDocument?: boolean;
+  destinationForAllPax?: boolean;
+  destinationAddress?: string;
+  destinationApt?: string;
+  destinationCity?: string;
+  destinationState?: string;
+  destinationZipCode?: string;
+  finalDestination?: unknown;
+  isUSATransit?: boolean;
+  specialServicesRequired?: boolean;
+  mealPreference?: string;
+  specialServiceAvailable?: boolean;
+}
+
+/** The value behind a switch, or the value itself where a form holds it plain. */
+export const chosenValue = (value?: ToggleValue | string | null): string | undefined =>
+  (typeof value === 'object' ? value?.toggle : value) ?? undefined;

@@ -1,0 +1,76 @@
+import { SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
+import { TravelerDocumentUIModel } from '#/models/trips/TravelerDocumentUIModel';
+import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
+import { SPECIAL_SERVICE_CODES } from './passengerFormOptions';
+import type { PassengerFormValues } from './passengerFormValues';
+import { transformPhoneData } from './transformPhoneData';
+import type { DestinationAddress } from './travelerFields';
+
+/** The contact of a form, once all of it is given and the person did not decline to name one. */
+export function readEmergencyContact(
+  values: PassengerFormValues,
+): EmergencyContactRecord | undefined {
+  const {
+    emergencyContactCountry: country,
+    emergencyContactFirstName: firstName,
+    emergencyContactLastName: lastName,
+    emergencyContactPhoneNumber: phoneNumber,
+    emergencyContactRelationship: relationship,
+  } = values;
+  const isComplete = country && firstName && lastName && phoneNumber && relationship;
+  if (!isComplete || values.emergencyContactOptOut) return undefined;
+  const phone = transformPhoneData(phoneNumber, 'mobile', true);
+  return { country, firstName, lastName, phone, relationship };
+}
+
+/** The passport of a form, once all of it is given. */
+export function readPassport(values: PassengerFormValues): TravelerDocumentUIModel | undefined {
+  const {
+    passportNumber: documentNumber,
+    passportExpiry: expirationDate,
+    passportIssuer: issuingCountry,
+    passportNationality: nationality,
+    passportScanned,
+  } = values;
+  if (!documentNumber || !expirationDate || !issuingCountry || !nationality) return undefined;
+  return new TravelerDocumentUIModel({
+    documentNumber,
+    expirationDate,
+    issuingCountry,
+    nationality,
+    passportScanned,
+  });
+}
+
+/** Where a passenger stays in the United States, or through which city they only pass. */
+export function readDestination(
+  values: PassengerFormValues,
+  preferred: 'address' | 'transit',
+): DestinationAddress | undefined {
+  const { destinationCity: city, destinationState: state, finalDestination } = values;
+  if (!city || !state) return undefined;
+  const address = values.destinationAddress && {
+    addressOne: values.destinationAddress,
+    addressTwo: values.destinationApt,
+    city,
+    country: 'US',
+    state,
+    zipCode: values.destinationZipCode,
+  };
+  const transit = values.isUSATransit && finalDestination && { city, state, finalDestination };
+  return (preferred === 'address' ? address || transit : transit || address) || undefined;
+}
+
+/** The wheelchair and the meal. A form that asks for neither replaces what was asked before. */
+export function readSpecialServices({
+  specialServicesRequired,
+  mealPreference,
+}: PassengerFormValues): SSRRemarksUIModel | undefined {
+  if (specialServicesRequired === undefined && mealPreference === undefined) return undefined;
+  return new SSRRemarksUIModel({
+    ssrCodes: [
+      ...(specialServicesRequired ? [SPECIAL_SERVICE_CODES.WHEELCHAIR] : []),
+      ...(mealPreference ? [mealPreference] : []),
+    ],
+  });
+}

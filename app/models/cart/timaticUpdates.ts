@@ -1,0 +1,93 @@
+import type {
+  PermanentResidentCardInfo,
+  TimaticInfo,
+  VisaInfo,
+} from '#/models/trips/transformers/DocumentTransformers';
+
+/** The records of the document check that a traveller holds, its own and those of its infant. */
+export interface TimaticRecords {
+  timaticInfo: TimaticInfo | null;
+  visaInfo: VisaInfo | null;
+  permanentResidentCardInfo: PermanentResidentCardInfo | null;
+}
+export interface InfantTimaticRecords {
+  infantTimaticInfo: TimaticInfo | null;
+  infantVisaInfo: VisaInfo | null;
+  infantPermanentResidentCardInfo: PermanentResidentCardInfo | null;
+}
+
+type StatusField = 'timaticInfo' | 'infantTimaticInfo';
+type VisaField = 'visaInfo' | 'infantVisaInfo';
+type ResidencyField = 'permanentResidentCardInfo' | 'infantPermanentResidentCardInfo';
+
+/** What the pages of the document check can ask. */
+export type TimaticFormValues = Partial<
+  Omit<TimaticInfo, 'status' | 'TimaticCountryInfo'> & VisaInfo & PermanentResidentCardInfo
+>;
+
+/** A traveller, as far as writing one of its records goes. */
+type Holder<Field extends string, Value> = { readonly [Name in Field]?: Value | null } & {
+  change(fields: { [Name in Field]?: Value }): Holder<Field, Value>;
+};
+
+const ANSWERS = [
+  'eTA',
+  'stayType',
+  'residencyDocumentType',
+  'residencyCountry',
+  'returnDate',
+] as const;
+
+/** Writes the answers about a stay. A taken-back travel authorisation replaces a held one. */
+export function updateTimaticDataTravelerModel<Traveler extends Holder<StatusField, TimaticInfo>>(
+  fieldName: StatusField,
+  values: TimaticFormValues,
+  traveler: Traveler,
+): Traveler {
+  const held = traveler[fieldName];
+  const takesBackETA = values.eTA === false && Boolean(held?.eTA);
+  const answered = ANSWERS.filter((name) => values[name]);
+  if (!answered.length && !takesBackETA) return traveler;
+  const answers = Object.fromEntries(answered.map((name) => [name, values[name]]));
+  const info: TimaticInfo = {
+    ...held,
+    ...answers,
+    ...(takesBackETA && { eTA: false }),
+    documentType: values.documentType || 1,
+  };
+  return traveler.change({ [fieldName]: info }) as Traveler;
+}
+
+/** Writes a visa, once everything but its day of issue is known. */
+export function updateTimaticVisaDataTravelerModel<Traveler extends Holder<VisaField, VisaInfo>>(
+  fieldName: VisaField,
+  values: TimaticFormValues,
+  traveler: Traveler,
+): Traveler {
+  const { type, number, issueCity, expirationDate, applicableCountryCode, birthPlace } = values;
+  const needed = [type, number, issueCity, expirationDate, applicableCountryCode, birthPlace];
+  if (!needed.every(Boolean)) return traveler;
+  const { issueDate } = values;
+  const visa: VisaInfo = {
+    type,
+    number,
+    issueDate,
+    expirationDate,
+    issueCity,
+    applicableCountryCode,
+    birthPlace,
+  };
+  return traveler.change({ [fieldName]: visa }) as Traveler;
+}
+
+/** Writes a residence card, once all of it is known. */
+export function updateTimaticResidencyDocumentTravelerModel<
+  Traveler extends Holder<ResidencyField, PermanentResidentCardInfo>,
+>(fieldName: ResidencyField, values: TimaticFormValues, traveler: Traveler): Traveler {
+  const { applicableCountryCode, issueCountry, expirationDate, numberDocument } = values;
+  if (!applicableCountryCode || !issueCountry || !expirationDate || !numberDocument) {
+    return traveler;
+  }
+  const card = { applicableCountryCode, issueCountry, expirationDate, numberDocument };
+  return traveler.change({ [fieldName]: card }) as Traveler;
+}

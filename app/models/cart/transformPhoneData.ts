@@ -1,0 +1,44 @@
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { PhoneUIModel } from '#/models/trips/PhoneUIModel';
+import { REGEX_PATTERNS } from '#/models/trips/regexPatterns';
+
+type ParsePhoneNumber = typeof import('libphonenumber-js/min').parsePhoneNumberFromString;
+type Region = Parameters<ParsePhoneNumber>[1];
+
+let parsePhoneNumber: ParsePhoneNumber | undefined;
+
+/**
+ * Loads the library that knows the numbers of every country. It is heavy and only the answers of a
+ * form need it, so a form asks for it when it opens.
+ */
+export async function preparePhoneNumbers(): Promise<void> {
+  try {
+    parsePhoneNumber ??= (await import('libphonenumber-js/min')).parsePhoneNumberFromString;
+  } catch (error) {
+    recordNonFatalError('The phone-number library did not load', error);
+  }
+}
+
+const digitsOf = (text: string): string => text.replace(REGEX_PATTERNS.NON_NUMERALS, '');
+
+/** The digits of a number with its country's calling code; "" when it is no phone number. */
+export function toInternationalDigits(phoneNumber: string, isoCode?: string): string {
+  if (!parsePhoneNumber) return digitsOf(phoneNumber);
+  const parsed = parsePhoneNumber(phoneNumber, isoCode?.toUpperCase() as Region);
+  return parsed ? digitsOf(parsed.formatInternational()) : '';
+}
+
+/** A phone as a form holds it: the country's code and what the person typed. */
+export interface PhoneFormValue {
+  phoneNumber?: string;
+  isoCode?: string;
+}
+
+export function transformPhoneData(
+  { phoneNumber = '', isoCode }: PhoneFormValue,
+  type?: string,
+  force = false,
+): PhoneUIModel {
+  const digits = force || phoneNumber !== '' ? toInternationalDigits(phoneNumber, isoCode) : '';
+  return new PhoneUIModel({ country: isoCode, number: digits && parseInt(digits, 10), type });
+}

@@ -1,0 +1,179 @@
+import { composeModel, partOf, partOn } from '../base/ComposableImmutable';
+import type { JsonObject } from '../base/BaseModel';
+import { TRAVELER_ANCILLARY_CLASSES } from './ancillaryClasses';
+import {
+  baggageAdminFee,
+  cabinUpgradeAncillaryTypesArray,
+  carryOnBaggageTypeArray,
+  extraBaggageLightArray,
+  extraBaggageTypeArray,
+  specialBaggageTypeArray,
+} from './ancillaryTypes';
+import { AncillaryUIModel, type AncillaryRecord } from './AncillaryUIModel';
+import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
+
+/** What an item is made from: a reader's output, a chosen product or a stored item. */
+export interface TravelerAncillaryRecord {
+  /** The item as the API sent it, so that writing it back loses nothing. */
+  _ravlinJSON?: JsonObject;
+  ancillary?: AncillaryRecord | AncillaryUIModel | null;
+  ancillaryClass?: string;
+  legCode?: string;
+  quantity?: number;
+  emd?: unknown;
+  benefitCodeId?: string;
+  segmentCode?: string;
+  type?: string;
+  groupCode?: string;
+  qrcode?: string;
+  redeemed?: boolean;
+  redeemedCorporate?: boolean;
+  redeemedLQ?: boolean;
+}
+
+interface BaseFields {
+  _ravlinJSON?: JsonObject;
+  /** The leg of the item; absent when it was bought for the whole trip. */
+  legCode?: string;
+  quantity: number;
+  ancillaryClass: string;
+  isPaid: boolean;
+  isCabinUpgradeAncillary: boolean;
+  isBaggageAncillary: boolean;
+  isSpecialBaggageAncillary: boolean;
+  /** The price of one unit, in money and in points. */
+  total: number;
+  totalLQPoints: number;
+  type: string;
+  redeemed: boolean;
+  redeemedLQ: boolean;
+  redeemedCorporate: boolean;
+  travelerData: TravelerTag | Record<string, never>;
+  /** The tier or card that pays for the item. */
+  benefitCodeId: string;
+  isBaggageAdminFee: boolean;
+  qrcode: string;
+  groupCode: string;
+  segmentCode: string;
+  ancillary?: AncillaryUIModel;
+  emd?: unknown;
+}
+
+const BAG_TYPES = [...extraBaggageTypeArray, ...carryOnBaggageTypeArray, ...extraBaggageLightArray];
+
+abstract class BaseTravelerAncillary extends partOf<BaseFields>({
+  _ravlinJSON: undefined,
+  legCode: undefined,
+  quantity: 0,
+  ancillaryClass: '',
+  isPaid: false,
+  isCabinUpgradeAncillary: false,
+  isBaggageAncillary: false,
+  isSpecialBaggageAncillary: false,
+  total: 0,
+  totalLQPoints: 0,
+  type: '',
+  redeemed: false,
+  redeemedLQ: false,
+  redeemedCorporate: false,
+  travelerData: {},
+  benefitCodeId: '',
+  isBaggageAdminFee: false,
+  qrcode: '',
+  groupCode: '',
+  segmentCode: '',
+  ancillary: undefined,
+  emd: undefined,
+}) {
+  getType(): string {
+    return this.ancillary?.type ?? this.type;
+  }
+
+  getgroupCode(): string {
+    return this.ancillary?.groupCode || this.groupCode;
+  }
+
+  getQrcode(): string {
+    return this.ancillary?.qrcode || this.qrcode;
+  }
+
+  isRedeemed(): boolean {
+    return this.ancillary?.redeemed ?? this.redeemed;
+  }
+
+  getTotal(): number {
+    return this.ancillary?.currency.total || 0;
+  }
+
+  updateQuantity(quantity: number): this {
+    return this.set('quantity', quantity);
+  }
+
+  updateRedeemedLQ(flag: boolean): this {
+    return this.set('redeemedLQ', flag);
+  }
+
+  updateReason(code?: string): this {
+    return code ? this.set('benefitCodeId', code) : this;
+  }
+
+  static init<Item extends BaseTravelerAncillary>(item: Item, data: TravelerAncillaryRecord): Item {
+    const product = data.ancillary;
+    const type = item.getType();
+    return item.change({
+      isPaid: data.ancillaryClass === TRAVELER_ANCILLARY_CLASSES.PAID_TRAVELER_ANCILLARY,
+      isCabinUpgradeAncillary: cabinUpgradeAncillaryTypesArray.includes(type),
+      isBaggageAncillary: BAG_TYPES.includes(type),
+      isSpecialBaggageAncillary: specialBaggageTypeArray.includes(type),
+      isBaggageAdminFee: baggageAdminFee.includes(type),
+      total: product?.currency?.total || 0,
+      totalLQPoints: product?.currency?.totalLQPoints || 0,
+      type,
+      redeemed: Boolean(item.redeemed),
+      // A stored item knows better than its product whether points pay for it.
+      redeemedLQ: Boolean(data.redeemedLQ ?? product?.redeemedLQ),
+      redeemedCorporate: Boolean(
+        product ? product._ravlinJSON.redeemedCorporate : data.redeemedCorporate,
+      ),
+      qrcode: item.getQrcode(),
+      ...(data.segmentCode
+        ? { segmentCode: data.segmentCode }
+        : { groupCode: item.getgroupCode() }),
+    });
+  }
+}
+
+/** An item that carries its product holds a product of its own. */
+const withProduct = <Item extends BaseTravelerAncillary>(
+  item: Item,
+  { ancillary }: TravelerAncillaryRecord,
+): Item => item.set('ancillary', ancillary ? new AncillaryUIModel(ancillary) : undefined);
+
+abstract class TravelerAncillaryPart extends partOn(BaseTravelerAncillary, {}) {
+  static init<Item extends BaseTravelerAncillary>(item: Item, data: TravelerAncillaryRecord): Item {
+    return withProduct(item, data);
+  }
+}
+
+/** An item that is not paid yet. */
+export const TravelerAncillary = composeModel(BaseTravelerAncillary, TravelerAncillaryPart);
+export type TravelerAncillary = InstanceType<typeof TravelerAncillary>;
+
+abstract class PaidTravelerAncillaryPart extends partOn(BaseTravelerAncillary, {}) {}
+
+/** An item that was bought before. It comes without a product. */
+export const PaidTravelerAncillary = composeModel(BaseTravelerAncillary, PaidTravelerAncillaryPart);
+export type PaidTravelerAncillary = InstanceType<typeof PaidTravelerAncillary>;
+
+abstract class TicketedTravelerAncillaryPart extends partOn(BaseTravelerAncillary, {}) {
+  static init<Item extends BaseTravelerAncillary>(item: Item, data: TravelerAncillaryRecord): Item {
+    return withProduct(item, data);
+  }
+}
+
+/** An item of a ticketed booking, as confirmations show it. */
+export const TicketedTravelerAncillary = composeModel(
+  BaseTravelerAncillary,
+  TicketedTravelerAncillaryPart,
+);
+export type TicketedTravelerAncillary = InstanceType<typeof TicketedTravelerAncillary>;

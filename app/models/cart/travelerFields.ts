@@ -1,0 +1,179 @@
+import type { PhoneCollectionUIModel, PhoneRecord } from '#/models/trips/PhoneUIModel';
+import type { SSRRemarksRecord, SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
+import type {
+  TravelerDocumentRecord,
+  TravelerDocumentUIModel,
+} from '#/models/trips/TravelerDocumentUIModel';
+import type {
+  DestinationAddressRecord,
+  EmergencyContactRecord,
+} from '#/models/trips/transformers/ContactTransformers';
+import type { JsonObject } from '../base/BaseModel';
+import type {
+  BenefitRedeemedCollectionUIModel,
+  BenefitRedeemedRecord,
+  BenefitUIModel,
+  FreeBaggageAllowance,
+  FreeBaggageAllowanceUIModel,
+  LegBaggageAllowance,
+  TierBenefitRecord,
+} from './benefits';
+import type { SegmentChoiceRecord } from './segmentChoices';
+import {
+  BookedSegmentChoiceCollectionUIModel,
+  type ChangeableSegmentChoices,
+  type TicketedSegmentChoiceCollectionUIModel,
+} from './segmentChoiceCollections';
+import type { TimaticRecords } from './timaticUpdates';
+import {
+  BookedTravelerAncillaryCollection,
+  type AncillaryCollectionRecord,
+  type BaseTravelerAncillaryCollection,
+} from './travelerAncillaryCollections';
+import type {
+  AccountProfileRecord,
+  ManageAccountProfileUIModel,
+  PassengerTacingContactUIModel,
+  PassengerTracingContactCollectionUIModel,
+  TracingContactRecord,
+} from './travelerRecords';
+
+export interface BookingClass {
+  bookingClass?: string;
+  segmentCode?: string;
+}
+
+/** The API wraps the list in a record of its own. */
+export type BookingClasses = { _collection?: BookingClass[] } | BookingClass[];
+
+/** The free pieces of a traveller on a leg. */
+export interface AllowancePerLeg {
+  legCode?: string;
+  freeBaggageAllowance?: LegBaggageAllowance;
+}
+
+/** What the fields have in common in a record and in the model. */
+interface SharedFields {
+  /** The traveller as the API sent it, so that writing it back loses nothing. */
+  _ravlinJSON?: JsonObject;
+  id?: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  paxType?: string;
+  passengerType?: string;
+  classificationPaxType?: string;
+  gender?: string;
+  dateOfBirth?: string;
+  email?: string;
+  countryCode?: string;
+  stateCode?: string;
+  newsletterRegistration?: boolean;
+  declinedEmergencyContact?: boolean;
+  countryOfResidence?: string;
+  ktn?: string | false;
+  redressNumber?: string | false;
+  frequentFlyerProgram?: string;
+  frequentFlyerNumber?: string;
+  corporateFrequentFlyerNumber?: string;
+  freeBaggageAllowancePerLegsArray?: AllowancePerLeg[];
+  selectee?: unknown;
+  specialServiceAvailable?: boolean;
+  restrictionsHabanaId?: unknown;
+  ticketNumber?: string;
+  /** The member's user token. It goes out with a request and is never stored. */
+  token?: string;
+}
+
+export interface DestinationAddress extends DestinationAddressRecord {
+  zipCode?: string;
+}
+
+/** A reader's output or the stored form of a traveller. */
+export interface BaseTravelerRecord extends SharedFields, Partial<TimaticRecords> {
+  phones?: PhoneRecord[] | { items?: PhoneRecord[] } | null;
+  emergencyContact?: EmergencyContactRecord;
+  destinationAddress?: DestinationAddress;
+  passengerTracingContact?: TracingContactRecord | { items?: TracingContactRecord[] } | null;
+  travelDocument?: TravelerDocumentRecord;
+  benefit?: Listed<TierBenefitRecord> | null;
+  benefitRedeemedCollection?: Listed<BenefitRedeemedRecord> | null;
+  freeBaggageAllowance?: FreeBaggageAllowance;
+  ssrRemarks?: SSRRemarksRecord;
+  ancillaries?: AncillaryCollectionRecord | readonly never[];
+  segmentChoices?: readonly SegmentChoiceRecord[] | { items?: object };
+  manageUserProfileAccount?: AccountProfileRecord | null;
+}
+
+/** A list as a reader gives it, or as the model stores it. */
+type Listed<Item> = readonly Item[] | { items?: readonly Item[] };
+
+export const toList = <Item>(value?: Listed<Item> | null): readonly Item[] => {
+  if (!value) return [];
+  return 'items' in value ? (value.items ?? []) : (value as readonly Item[]);
+};
+
+export interface BaseTravelerFields extends SharedFields, TimaticRecords {
+  phones: PhoneCollectionUIModel | null;
+  emergencyContact: EmergencyContactRecord;
+  destinationAddress: DestinationAddress;
+  passengerTracingContact?:
+    PassengerTracingContactCollectionUIModel | PassengerTacingContactUIModel | null;
+  travelDocument: TravelerDocumentUIModel | Record<string, never>;
+  benefit: BenefitUIModel | null;
+  benefitRedeemedCollection: BenefitRedeemedCollectionUIModel | null;
+  freeBaggageAllowance?: FreeBaggageAllowanceUIModel;
+  ssrRemarks?: SSRRemarksUIModel;
+  ancillaries: BaseTravelerAncillaryCollection;
+  segmentChoices: ChangeableSegmentChoices | TicketedSegmentChoiceCollectionUIModel;
+  isTravelerTicketed: boolean;
+  manageUserProfileAccount?: ManageAccountProfileUIModel | null;
+  bookingClasses?: BookingClasses;
+}
+
+export const TRAVELER_DEFAULTS: BaseTravelerFields = {
+  _ravlinJSON: undefined,
+  id: undefined,
+  firstName: undefined,
+  middleName: undefined,
+  lastName: undefined,
+  paxType: undefined,
+  passengerType: undefined,
+  classificationPaxType: undefined,
+  gender: undefined,
+  dateOfBirth: undefined,
+  email: undefined,
+  phones: null,
+  countryCode: undefined,
+  stateCode: undefined,
+  newsletterRegistration: undefined,
+  emergencyContact: {},
+  declinedEmergencyContact: undefined,
+  destinationAddress: {},
+  passengerTracingContact: null,
+  travelDocument: {},
+  countryOfResidence: undefined,
+  ktn: undefined,
+  redressNumber: undefined,
+  timaticInfo: null,
+  visaInfo: null,
+  permanentResidentCardInfo: null,
+  frequentFlyerProgram: undefined,
+  frequentFlyerNumber: undefined,
+  corporateFrequentFlyerNumber: undefined,
+  benefit: null,
+  benefitRedeemedCollection: null,
+  freeBaggageAllowance: undefined,
+  freeBaggageAllowancePerLegsArray: undefined,
+  ssrRemarks: undefined,
+  selectee: undefined,
+  specialServiceAvailable: undefined,
+  restrictionsHabanaId: undefined,
+  ancillaries: BookedTravelerAncillaryCollection.create({}),
+  segmentChoices: BookedSegmentChoiceCollectionUIModel.create(),
+  isTravelerTicketed: false,
+  ticketNumber: undefined,
+  bookingClasses: undefined,
+  token: undefined,
+  manageUserProfileAccount: undefined,
+};
