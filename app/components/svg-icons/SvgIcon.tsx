@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import Svg, { type SvgProps } from 'react-native-svg';
+
+export interface IconBox {
+  width: number;
+  height: number;
+  viewBox?: string;
+}
+
+/** An icon that draws into a box of its own; a size, style or view box given to it replaces that. */
+export const defineIcon = (box: IconBox, drawing: ReactNode) => {
+  const DrawnIcon = (props: SvgProps) => (
+    <Svg viewBox={`0 0 ${box.width} ${box.height}`} {...box} fill="none" {...props}>
+      {drawing}
+    </Svg>
+  );
+  return DrawnIcon;
+};
+
+export interface PaintedIconProps extends Omit<SvgProps, 'color'> {
+  /** A colour value. */
+  color?: string;
+}
+
+/** The same for an icon in one colour that its user chooses. */
+export const definePaintedIcon = (
+  box: IconBox,
+  defaultColor: string,
+  draw: (color: string) => ReactNode,
+) => {
+  const PaintedIcon = ({ color = defaultColor, ...props }: PaintedIconProps) => (
+    <Svg viewBox={`0 0 ${box.width} ${box.height}`} {...box} fill="none" {...props}>
+      {draw(color)}
+    </Svg>
+  );
+  return PaintedIcon;
+};

@@ -1,0 +1,3 @@
+export * from './marks';
+export * from './signs';
+export * from './travel';
