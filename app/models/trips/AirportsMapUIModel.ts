@@ -53,15 +53,27 @@ export class AirportsMapUIModel {
   }
 
   getAirportCityByCode(code: string): string {
-    return this.#readText(code, 'city', 'city');
+    return readText(
+      this._airports[code],
+      'city',
+      `Tried to get city from missing airport: ${code}`,
+    );
   }
 
   getAirportNameByCode(code: string): string {
-    return this.#readText(code, 'airportName', 'name');
+    return readText(
+      this._airports[code],
+      'airportName',
+      `Tried to get name from missing airport: ${code}`,
+    );
   }
 
   getAirportCountryByCode(code: string): string {
-    return this.#readText(code, 'country', 'country');
+    return readText(
+      this._airports[code],
+      'country',
+      `Tried to get country from missing airport: ${code}`,
+    );
   }
 
   getNormalizedCityName(name: string): string {
@@ -81,13 +93,15 @@ export class AirportsMapUIModel {
     );
     this._airportsList.sort((one, other) => compareCities(cities.get(one)!, cities.get(other)!));
   };
+}
 
-  #readText(code: string, field: 'city' | 'airportName' | 'country', fieldName: string): string {
-    const airport = this._airports[code];
-    if (!airport && __DEV__)
-      console.warn(`Tried to get ${fieldName} from missing airport: ${code}`);
-    return airport?.[field] ?? '';
-  }
+function readText(
+  airport: AirportUIModel | undefined,
+  field: 'city' | 'airportName' | 'country',
+  warning: string,
+): string {
+  if (!airport && __DEV__) console.warn(warning);
+  return airport?.[field] ?? '';
 }
 
 function compareCities(one: string, other: string): number {

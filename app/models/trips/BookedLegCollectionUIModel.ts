@@ -33,19 +33,18 @@ export class BookedLegCollectionUIModel {
   }
 
   getNumberOfSegmentsPerLeg(): Record<number, number> {
-    return this.#countPerLeg((leg) => leg.segments.length);
+    return countPerLeg(this._legCollection, (leg) => leg.segments.length);
   }
 
   /** Counts only the segments that have seats to choose. */
   getNumberOfSegmentsPerLegForSeatmap(): Record<number, number> {
-    return this.#countPerLeg((leg) => leg.getSegmentCodesForSeatmap().length);
+    return countPerLeg(this._legCollection, (leg) => leg.getSegmentCodesForSeatmap().length);
   }
 
   getSegmentCodesForAllLegs(): string[] {
     return this._legCollection.flatMap((leg) => leg.getSegmentCodes());
   }
-
-  #countPerLeg(count: (leg: BookedLegUIModel) => number): Record<number, number> {
-    return Object.fromEntries(this._legCollection.map((leg, index) => [index + 1, count(leg)]));
-  }
 }
+
+const countPerLeg = (legs: readonly BookedLegUIModel[], count: (leg: BookedLegUIModel) => number) =>
+  Object.fromEntries(legs.map((leg, index) => [index + 1, count(leg)]));

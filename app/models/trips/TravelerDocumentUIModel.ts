@@ -1,4 +1,6 @@
 export interface TravelerDocumentRecord {
+  /** Read along with the passport, and not kept in it. */
+  dateOfBirth?: string;
   documentNumber?: string;
   expirationDate?: string;
   issuingCountry?: string;

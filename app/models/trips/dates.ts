@@ -1,8 +1,8 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import duration, { type Duration } from 'dayjs/plugin/duration';
-import utc from 'dayjs/plugin/utc';
 
-dayjs.extend(utc);
+import dayjs, { toDate } from '#/config/dates/dateLibrary';
+
 dayjs.extend(duration);
 
 /**
@@ -18,6 +18,12 @@ export const toWallClock = (value: Dayjs | string | null | undefined): WallClock
 /** The moment at which an airport's clock shows this time. Offsets are in seconds. */
 export const toInstant = (wallClock: WallClock, rawOffset = 0, dstOffset = 0): Dayjs =>
   wallClock.subtract(rawOffset + dstOffset, 'second');
+
+/** This very moment, to compare with moments. */
+export const getNow = (): Dayjs => toDate().utc();
+
+/** What the clock on the device's wall shows, to compare with the clocks of airports as they stand. */
+export const getDeviceWallClock = (): WallClock => toDate().utc(true);
 
 /** Reads a number of minutes, or the ISO 8601 text in which a duration is stored. */
 export const toDuration = (

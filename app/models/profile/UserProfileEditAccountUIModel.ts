@@ -1,0 +1,65 @@
+import { AddressUIModel } from '#/models/trips/AddressUIModel';
+
+import {
+  UserProfileContactDetailsCollectionUIModel,
+  UserProfileEmergencyContactUIModel,
+  UserProfilePassportCollectionUIModel,
+  UserProfilePreferencesUIModel,
+  UserProfileVisaCollectionUIModel,
+} from './travelerDetails';
+import type { AccountEditRecord } from './travelerForm';
+
+/** Null says that the edit leaves a part alone; only what is missing takes its default. */
+const build = <Given, Model>(
+  given: Given | null | undefined,
+  ModelClass: new (given?: Given) => Model,
+): Model | null => (given === null ? null : new ModelClass(given));
+
+const text = (given: string | null | undefined): string | null =>
+  given === undefined ? '' : given;
+
+/** The edit of the member's own data, as it is sent. */
+export class UserProfileEditAccountUIModel {
+  readonly firstName: string | null;
+  readonly lastName: string | null;
+  readonly middleName: string | null;
+  readonly nickname: string | null;
+  readonly ktn: string | null;
+  readonly dateOfBirth: string | null;
+  readonly gender: string | null;
+  readonly email: string | null;
+  readonly contactDetails: UserProfileContactDetailsCollectionUIModel | null;
+  readonly residenceCountryCode: string | null;
+  readonly countryOfResidence: string | null;
+  readonly redressNumber: string | null;
+  readonly emergencyContact: UserProfileEmergencyContactUIModel | null;
+  readonly preferences: UserProfilePreferencesUIModel | null;
+  readonly passports: UserProfilePassportCollectionUIModel | null;
+  readonly visas: UserProfileVisaCollectionUIModel | null;
+  readonly defaultDestinationAddress: AddressUIModel | null;
+  readonly action: string | null;
+
+  constructor(edit: AccountEditRecord) {
+    this.firstName = text(edit.firstName);
+    this.lastName = text(edit.lastName);
+    this.middleName = text(edit.middleName);
+    this.nickname = text(edit.nickname);
+    this.ktn = text(edit.ktn);
+    this.dateOfBirth = text(edit.dateOfBirth);
+    this.gender = text(edit.gender);
+    this.email = text(edit.email);
+    this.contactDetails = build(edit.contactDetails, UserProfileContactDetailsCollectionUIModel);
+    this.residenceCountryCode = text(edit.residenceCountryCode);
+    this.countryOfResidence = text(edit.countryOfResidence);
+    this.redressNumber = text(edit.redressNumber);
+    this.emergencyContact = build(edit.emergencyContact, UserProfileEmergencyContactUIModel);
+    this.preferences = build(edit.preferences, UserProfilePreferencesUIModel);
+    this.passports = build(edit.passports, UserProfilePassportCollectionUIModel);
+    this.visas = build(edit.visas, UserProfileVisaCollectionUIModel);
+    this.defaultDestinationAddress =
+      edit.defaultDestinationAddress === null
+        ? null
+        : new AddressUIModel(edit.defaultDestinationAddress ?? {});
+    this.action = text(edit.action);
+  }
+}

@@ -1,0 +1,134 @@
+import { toDate } from '#/config/dates/dateLibrary';
+import type { BaseModel } from '#/models/base/BaseModel';
+import {
+  EmergencyContactTransformer,
+  PhoneTransformer,
+} from '#/models/trips/transformers/ContactTransformers';
+import { expectModel } from '#/models/trips/transformers/expectModel';
+import { readFields } from '#/models/trips/transformers/readFields';
+
+import {
+  UserProfileContactDetailsCollectionTransformer,
+  UserProfilePassportCollectionTransformer,
+  UserProfilePassportTransformer,
+  UserProfilePreferencesTransformer,
+  UserProfileProgramCollectionTransformer,
+  UserProfileProgramTransformer,
+  UserProfileVisaCollectionTransformer,
+  UserProfileVisaTransformer,
+} from './travelerDetailTransformers';
+import { UserProfilePassengerUIModel, type PassengerRecord } from './UserProfilePassengerUIModel';
+
+const FIELDS = [
+  'id',
+  'firstName',
+  'lastName',
+  'nickname',
+  'middleName',
+  'displayName',
+  'gender',
+  'email',
+  'ktn',
+  'redressNumber',
+  'residenceCountryCode',
+  'countryOfResidence',
+] as const;
+
+/** Sends a list under its class; an empty one is left out. */
+const writeList = <Name extends string, Item, Written>(
+  name: Name,
+  className: string,
+  items: readonly Item[],
+  write: (item: Item) => Written,
+) =>
+  items.length > 0
+    ? { [name]: { _meta: { class: className }, _collection: items.map((item) => write(item)) } }
+    : {};
+
+export const UserProfilePassengerTransformer = {
+  fromAPIModel: (record: BaseModel): PassengerRecord => {
+    const dateOfBirth = record.get<string>('dateOfBirth');
+    const contactDetails = record.record('contactDetails');
+    const preferences = record.record('preferences');
+    const emergencyContact = record.record('emergencyContact');
+    const frequentFlyerPrograms = record.record('frequentFlyerPrograms');
+    const passports = record.record('passports');
+    const visas = record.record('visas');
+    return {
+      ...readFields<PassengerRecord>(record, FIELDS),
+      dateOfBirth: dateOfBirth && toDate(dateOfBirth).format('YYYY-MM-DD'),
+      contactDetails: contactDetails
+        ? UserProfileContactDetailsCollectionTransformer.fromAPIModel(contactDetails)
+        : [],
+      preferences: preferences && UserProfilePreferencesTransformer.fromAPIModel(preferences),
+      emergencyContact:
+        emergencyContact && EmergencyContactTransformer.fromAPIModel(emergencyContact),
+      frequentFlyerPrograms:
+        frequentFlyerPrograms &&
+        UserProfileProgramCollectionTransformer.fromAPIModel(frequentFlyerPrograms),
+      passports: passports && UserProfilePassportCollectionTransformer.fromAPIModel(passports),
+      visas: visas && UserProfileVisaCollectionTransformer.fromAPIModel(visas),
+    };
+  },
+
+  /** The request that adds or updates a saved traveller. */
+  toAPIModel: (passenger: UserProfilePassengerUIModel, requestClass: string) => {
+    expectModel(passenger, UserProfilePassengerUIModel, 'Expecting a UserProfilePassengerUIModel');
+    const { emergencyContact } = passenger;
+    return {
+      _meta: { class: requestClass },
+      traveler: {
+        _meta: { class: 'UserProfilePassenger' },
+        id: passenger.id,
+        firstName: passenger.firstName,
+        lastName: passenger.lastName,
+        middleName: passenger.middleName,
+        nickname: passenger.nickname,
+        email: passenger.email,
+        dateOfBirth: passenger.dateOfBirth,
+        gender: passenger.gender,
+        ktn: passenger.ktn,
+        redressNumber: passenger.redressNumber,
+        residenceCountryCode: passenger.residenceCountryCode,
+        countryOfResidence: passenger.countryOfResidence,
+        action: passenger.action,
+        ...writeList(
+          'frequentFlyerPrograms',
+          'UserProfileProgramCollection',
+          passenger.frequentFlyerPrograms.items,
+          UserProfileProgramTransformer.toAPIModel,
+        ),
+        ...writeList(
+          'contactDetails',
+          'UserProfileContactDetailsCollection',
+          passenger.contactDetails.items,
+          PhoneTransformer.toAPIModel,
+        ),
+        ...writeList(
+          'passports',
+          'UserProfilePassportCollection',
+          passenger.passports.items,
+          UserProfilePassportTransformer.toAPIModel,
+        ),
+        ...writeList(
+          'visas',
+          'UserProfileVisaCollection',
+          passenger.visas.items,
+          UserProfileVisaTransformer.toAPIModel,
+        ),
+        ...(emergencyContact.firstName &&
+          emergencyContact.lastName && {
+            emergencyContact: {
+              _meta: { class: 'UserProfileEmergencyContact' },
+              ...EmergencyContactTransformer.toAPIModel(emergencyContact),
+            },
+          }),
+      },
+    };
+  },
+};
+
+export const UserProfileTravelerCollectionTransformer = {
+  fromAPIModel: (record: BaseModel): PassengerRecord[] =>
+    (record.collection() ?? []).map(UserProfilePassengerTransformer.fromAPIModel),
+};

@@ -1,0 +1,171 @@
+import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
+import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
+
+import {
+  toAccountEdit,
+  toPassengerRecord,
+  type AccountEditRecord,
+  type DocumentList,
+  type TravelerFormValues,
+} from './travelerForm';
+import { toItems } from './toItems';
+import {
+  UserProfileContactDetailsCollectionUIModel,
+  UserProfileEmergencyContactUIModel,
+  UserProfileFFProgramsCollectionUIModel,
+  UserProfilePassportCollectionUIModel,
+  UserProfilePreferencesUIModel,
+  UserProfileVisaCollectionUIModel,
+  type FFProgramRecord,
+  type PassportRecord,
+  type PreferencesRecord,
+  type VisaRecord,
+} from './travelerDetails';
+
+/** What a person of the profile is built from. */
+export interface PassengerRecord {
+  id?: number | string | null;
+  firstName?: string;
+  lastName?: string;
+  nickname?: string;
+  middleName?: string;
+  displayName?: string;
+  dateOfBirth?: string;
+  gender?: string;
+  email?: string;
+  ktn?: string;
+  redressNumber?: string;
+  contactDetails?: readonly PhoneRecord[] | null;
+  residenceCountryCode?: string;
+  countryOfResidence?: string;
+  preferences?: PreferencesRecord | null;
+  emergencyContact?: EmergencyContactRecord | null;
+  frequentFlyerPrograms?: readonly FFProgramRecord[] | null;
+  passports?: readonly PassportRecord[] | null;
+  visas?: readonly VisaRecord[] | null;
+  action?: string | null;
+}
+
+/** The member, or somebody with whom the member travels. */
+export class UserProfilePassengerUIModel {
+  readonly id: number | string | null;
+  readonly firstName: string;
+  readonly lastName: string;
+  /** The name by which the profile tells saved travellers apart. */
+  readonly nickname: string;
+  readonly middleName: string;
+  readonly displayName: string;
+  readonly dateOfBirth: string;
+  readonly gender: string;
+  readonly email: string;
+  readonly ktn: string;
+  readonly redressNumber: string;
+  readonly contactDetails: UserProfileContactDetailsCollectionUIModel;
+  readonly residenceCountryCode: string;
+  readonly countryOfResidence: string;
+  readonly preferences: UserProfilePreferencesUIModel;
+  readonly emergencyContact: UserProfileEmergencyContactUIModel;
+  readonly frequentFlyerPrograms: UserProfileFFProgramsCollectionUIModel;
+  readonly passports: UserProfilePassportCollectionUIModel;
+  readonly visas: UserProfileVisaCollectionUIModel;
+  /** What a save does to a document, such as "updatePassport"; empty when it changes none. */
+  readonly action: string | null;
+
+  constructor(record: PassengerRecord = {}) {
+    this.id = record.id ?? null;
+    this.firstName = record.firstName ?? '';
+    this.lastName = record.lastName ?? '';
+    this.nickname = record.nickname ?? '';
+    this.middleName = record.middleName ?? '';
+    this.displayName = record.displayName ?? '';
+    this.dateOfBirth = record.dateOfBirth ?? '';
+    this.gender = record.gender ?? '';
+    this.email = record.email ?? '';
+    this.ktn = record.ktn ?? '';
+    this.redressNumber = record.redressNumber ?? '';
+    this.contactDetails = new UserProfileContactDetailsCollectionUIModel(record.contactDetails);
+    this.residenceCountryCode = record.residenceCountryCode ?? '';
+    this.countryOfResidence = record.countryOfResidence ?? '';
+    this.preferences = new UserProfilePreferencesUIModel(record.preferences ?? {});
+    this.emergencyContact = new UserProfileEmergencyContactUIModel(record.emergencyContact ?? {});
+    this.frequentFlyerPrograms = new UserProfileFFProgramsCollectionUIModel(
+      record.frequentFlyerPrograms,
+    );
+    this.passports = new UserProfilePassportCollectionUIModel(record.passports);
+    this.visas = new UserProfileVisaCollectionUIModel(record.visas);
+    this.action = record.action === undefined ? '' : record.action;
+  }
+
+  /** "A R", or "AR" without the blank. */
+  getInitials(withSpace = true): string {
+    return [this.firstName.charAt(0), this.lastName.charAt(0)].join(withSpace ? ' ' : '');
+  }
+
+  getFullName(): string {
+    return `${this.firstName} ${this.lastName}`;
+  }
+
+  getContactPhoneNumber(): PhoneRecord {
+    return this.contactDetails.items[0] ?? {};
+  }
+
+  getFFProgram(): FFProgramRecord {
+    return this.frequentFlyerPrograms.items[0] ?? {};
+  }
+
+  getPassports() {
+    return this.passports.items;
+  }
+
+  getPassportsItems() {
+    return this.passports;
+  }
+
+  getPassport(): PassportRecord {
+    return this.passports.items[0] ?? {};
+  }
+
+  getPassportTwo(): PassportRecord {
+    return this.passports.items[1] ?? {};
+  }
+
+  getVisas() {
+    return this.visas.items;
+  }
+
+  getVisasItems() {
+    return this.visas;
+  }
+
+  getVisa(): VisaRecord {
+    return this.visas.items[0] ?? {};
+  }
+
+  getVisaTwo(): VisaRecord {
+    return this.visas.items[1] ?? {};
+  }
+
+  /** The traveller that a form describes, to be saved in the profile. Visas known here keep what no form asks. */
+  getTransformedDataFromForm(values: TravelerFormValues): PassengerRecord {
+    return toPassengerRecord(values, this.visas.items);
+  }
+
+  /** What a form changes in the member's own data. Entries that it does not hold stay as they are. */
+  getEditAccountTransformedData(
+    values: TravelerFormValues,
+    contactDetails?: DocumentList<PhoneRecord>,
+    passports?: DocumentList<PassportRecord>,
+    visas?: DocumentList<VisaRecord>,
+  ): AccountEditRecord {
+    return toAccountEdit(values, { contactDetails, passports, visas });
+  }
+}
+
+/** The travellers that the member saved. */
+export class UserProfileTravelerCollectionUIModel {
+  readonly items: readonly UserProfilePassengerUIModel[];
+
+  constructor(travelers?: readonly PassengerRecord[] | null) {
+    this.items = toItems(travelers, (traveler) => new UserProfilePassengerUIModel(traveler));
+  }
+}

@@ -1,0 +1,88 @@
+import { images } from '#/config/theme';
+import {
+  CARD_CODES,
+  CardNumberPatterns,
+  CardTypes,
+  ExtraCardTypes,
+  imageRegex,
+  type CardKind,
+} from '#/models/forms/cards';
+import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
+import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
+
+const findKind = (
+  patterns: Readonly<Record<CardKind, RegExp>>,
+  number: string,
+): CardKind | undefined =>
+  (Object.keys(patterns) as CardKind[]).find((kind) => patterns[kind].test(number));
+
+/** The kind of a card by its complete number. */
+export const getCardType = (number?: string | null): CardKind | undefined =>
+  findKind(CardNumberPatterns, number ?? '');
+
+/** The kind of a card by the beginning of its number, enough to choose its picture while one types. */
+export const getCardTypeImageKey = (number?: string | null): CardKind | undefined => {
+  const kind = findKind(imageRegex, number ?? '');
+  return kind === ExtraCardTypes.UATP ? undefined : kind;
+};
+
+const PAYMENT_METHOD_ICONS = {
+  MASTER: images.PAYMENT_METHOD_MASTER,
+  VISA: images.PAYMENT_METHOD_VISA,
+  AMEX: images.PAYMENT_METHOD_AMEX,
+  CARNET: images.PAYMENT_METHOD_CARNET,
+};
+
+/** The picture of the card's brand; null when the number belongs to none. */
+export const getPaymentMethodIconSource = (number: string) => {
+  const kind = getCardTypeImageKey(number.replace(/ /g, ''));
+  return kind && kind in PAYMENT_METHOD_ICONS
+    ? PAYMENT_METHOD_ICONS[kind as keyof typeof PAYMENT_METHOD_ICONS]
+    : null;
+};
+
+/** Tells payment cards from gift cards, which have no type. */
+export const isCreditCard = (card: { readonly cardType?: string }): boolean =>
+  card.cardType !== undefined && card.cardType in CardTypes;
+
+/** The payment gateway's code of a brand. */
+export const getCardCode = (cardType?: string): string =>
+  CARD_CODES[cardType as keyof typeof CARD_CODES] ?? CARD_CODES.CARNET;
+
+/** The last four characters of a number, by which a traveller knows it. */
+export const getPaymentNumberMask = (text: string): string => text.slice(-4);
+
+export const getCardMask = (card: { readonly maskedCreditCard: string }): string =>
+  getPaymentNumberMask(card.maskedCreditCard);
+
+/** "2027-03" becomes "03/27". */
+export const formatApiExpDateToCardDate = (date: string): string => {
+  const [, year, month] = /^\d{2}(\d{2})-(\d{2})/.exec(date) ?? [];
+  return year ? `${month}/${year}` : '';
+};
+
+/** "03/27", "03-27" and "0327" become "2027-03"; a date of the API stays as it is. */
+export const formatCardExpDateToApidDate = (date: string): string => {
+  const [, month, year] = /^(\d{2})\D?(\d{2})$/.exec(date) ?? [];
+  if (!month) return date;
+  return `${Number(year) <= 68 ? '20' : '19'}${year}-${month}`;
+};
+
+export const formatApiPhoneToForm = ({ country, number }: PhoneRecord) => ({
+  isoCode: country,
+  phoneNumber: number,
+});
+
+export const formatFormPhoneToApi = ({
+  isoCode,
+  phoneNumber,
+}: {
+  isoCode?: string;
+  phoneNumber?: string | number;
+}): PhoneRecord => ({ country: isoCode, number: phoneNumber });
+
+/** Whether one of the aircraft types of the text, which bullets separate, is a Dreamliner. */
+export const filterDreamLinerAircrafts = (text: string): string[] => {
+  const names = text.split('\u2022').map((type) => AIRCRAFT_MODEL_BY_TYPE[type.trim()]);
+  return names.some((name) => name?.includes('Dreamliner')) ? ['Dreamliner'] : [];
+};

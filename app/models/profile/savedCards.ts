@@ -1,0 +1,79 @@
+import { recordOf } from '#/models/base/ComposableImmutable';
+import { AddressUIModel, type AddressRecord } from '#/models/trips/AddressUIModel';
+import { PhoneUIModel, type PhoneRecord } from '#/models/trips/PhoneUIModel';
+
+import { toItems } from './toItems';
+
+interface CreditCardFields {
+  /** A `CardTypes` value. */
+  cardType: string;
+  ccNumber: string;
+  cardHolderName: string;
+  billingAddress: AddressUIModel;
+  phone: PhoneUIModel;
+  email: string;
+  /** The profile's number of the card; 0 until it is saved. */
+  id: number;
+  /** The payment gateway's code of the brand. */
+  cardCode: string;
+  /** "YYYY-MM", or "MM/YY" while a form holds the card. */
+  expiryDate: string;
+  maskedCreditCard: string;
+  isCobranCard: boolean | string;
+}
+
+export interface CreditCardRecord extends Partial<
+  Omit<CreditCardFields, 'billingAddress' | 'phone'>
+> {
+  billingAddress?: AddressRecord | null;
+  phone?: PhoneRecord | null;
+}
+
+/** A payment card of the member's wallet. Its security code is never part of it. */
+export class UserProfileCreditCardUIModel extends recordOf<CreditCardFields>({
+  cardType: '',
+  ccNumber: '',
+  cardHolderName: '',
+  billingAddress: new AddressUIModel({}),
+  phone: new PhoneUIModel(),
+  email: '',
+  id: 0,
+  cardCode: '',
+  expiryDate: '',
+  maskedCreditCard: '',
+  isCobranCard: '',
+}) {
+  constructor({ billingAddress, phone, ...fields }: CreditCardRecord = {}) {
+    super({
+      ...fields,
+      billingAddress: new AddressUIModel(billingAddress ?? {}),
+      phone: new PhoneUIModel(phone),
+    });
+  }
+}
+
+const GIFT_CARD = {
+  id: 0,
+  /** The number of the gift card. */
+  cardCode: '',
+  expiryDate: '',
+  email: '',
+};
+export type GiftCardRecord = Partial<typeof GIFT_CARD>;
+export class UserProfileGiftCardUIModel extends recordOf(GIFT_CARD) {}
+
+export class UserProfileCreditCardCollectionUIModel {
+  readonly items: readonly UserProfileCreditCardUIModel[];
+
+  constructor(cards?: readonly CreditCardRecord[] | null) {
+    this.items = toItems(cards, (card) => new UserProfileCreditCardUIModel(card));
+  }
+}
+
+export class UserProfileGiftCardCollectionUIModel {
+  readonly items: readonly UserProfileGiftCardUIModel[];
+
+  constructor(cards?: readonly GiftCardRecord[] | null) {
+    this.items = toItems(cards, (card) => new UserProfileGiftCardUIModel(card));
+  }
+}

@@ -1,0 +1,96 @@
+import { recordOf } from '#/models/base/ComposableImmutable';
+import { PhoneUIModel, type PhoneRecord } from '#/models/trips/PhoneUIModel';
+import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
+
+import { toItems } from './toItems';
+
+const PREFERENCES = { favoriteMeal: '', wheelchair: false };
+export type PreferencesRecord = Partial<typeof PREFERENCES>;
+export class UserProfilePreferencesUIModel extends recordOf(PREFERENCES) {}
+
+export class UserProfileContactDetailsCollectionUIModel {
+  readonly items: readonly PhoneUIModel[];
+
+  constructor(phones?: readonly PhoneRecord[] | null) {
+    this.items = toItems(phones, (phone) => new PhoneUIModel(phone));
+  }
+}
+
+/** Whom to call when something happens to the traveller. */
+export class UserProfileEmergencyContactUIModel {
+  readonly firstName: string;
+  readonly lastName: string;
+  readonly relationship: string;
+  readonly country: string;
+  readonly phone: PhoneUIModel;
+
+  constructor(contact: EmergencyContactRecord = {}) {
+    this.firstName = contact.firstName ?? '';
+    this.lastName = contact.lastName ?? '';
+    this.relationship = contact.relationship ?? '';
+    this.country = contact.country ?? '';
+    this.phone = new PhoneUIModel(contact.phone);
+  }
+}
+
+interface FFProgramFields {
+  /** The traveller's number in the programme. */
+  id: string | null;
+  name: string | null;
+}
+export type FFProgramRecord = Partial<FFProgramFields>;
+export class UserProfileFFProgramUIModel extends recordOf<FFProgramFields>({
+  id: null,
+  name: null,
+}) {}
+
+export class UserProfileFFProgramsCollectionUIModel {
+  readonly items: readonly UserProfileFFProgramUIModel[];
+
+  constructor(programs?: readonly FFProgramRecord[] | null) {
+    this.items = toItems(programs, (program) => new UserProfileFFProgramUIModel(program));
+  }
+}
+
+const PASSPORT = {
+  number: '',
+  expirationDate: '',
+  issuingCountry: '',
+  nationality: '',
+  /** The main passport of the traveller. */
+  primary: false,
+  /** Whether check-in may take the passport from the profile. */
+  recoverInCheckIn: false,
+  countryOfResidence: '',
+};
+export type PassportRecord = Partial<typeof PASSPORT>;
+export class UserProfilePassportUIModel extends recordOf(PASSPORT) {}
+
+export class UserProfilePassportCollectionUIModel {
+  readonly items: readonly UserProfilePassportUIModel[];
+
+  constructor(passports?: readonly PassportRecord[] | null) {
+    this.items = toItems(passports, (passport) => new UserProfilePassportUIModel(passport));
+  }
+}
+
+const VISA = {
+  visaNumber: '',
+  expirationDate: '',
+  emisionDate: '',
+  emisionCountry: '',
+  destinationCountry: '',
+  residenceCountry: '',
+  typeVisa: '',
+  primary: false,
+};
+export type VisaRecord = Partial<typeof VISA>;
+export class UserPorfileVisaUIModel extends recordOf(VISA) {}
+
+export class UserProfileVisaCollectionUIModel {
+  readonly items: readonly UserPorfileVisaUIModel[];
+
+  constructor(visas?: readonly VisaRecord[] | null) {
+    this.items = toItems(visas, (visa) => new UserPorfileVisaUIModel(visa));
+  }
+}

@@ -1,0 +1,29 @@
+import { CartPNR, type CartPNRRecord } from '#/models/cart/CartPNR';
+
+/** The check-in carts of a reservation, one for each leg. */
+export class CartPNRCollectionUIModel {
+  readonly _carts: CartPNR[];
+
+  constructor(carts: readonly (CartPNR | CartPNRRecord)[] | null = []) {
+    this._carts = (carts ?? []).map((cart) =>
+      cart instanceof CartPNR ? cart : CartPNR.create(cart),
+    );
+  }
+
+  getAllCarts(): CartPNR[] {
+    return this._carts;
+  }
+
+  getCartByLegCode(legCode: string): CartPNR | undefined {
+    return this._carts.find((cart) => cart.legCode === legCode);
+  }
+
+  getNumberOfTravelers(): number {
+    return this._carts[0]?.getAllTravelers().size ?? 0;
+  }
+
+  /** The last name of the one who leads the booking. There must be a cart. */
+  getPrimaryTravelerLastName() {
+    return this._carts[0].getPrimaryTravelerLastName();
+  }
+}

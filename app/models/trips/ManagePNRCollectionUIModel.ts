@@ -1,0 +1,45 @@
+import { ManagePNRUIModel, type ManagePNRRecord } from './ManagePNRUIModel';
+import {
+  toWarnings,
+  type WarningCollectionUIModel,
+  type WarningRecord,
+} from './WarningCollectionUIModel';
+
+export interface ManagePNRAnswer {
+  items?: readonly (ManagePNRRecord | ManagePNRUIModel)[];
+  warnings?: readonly WarningRecord[] | null;
+}
+
+/** The reservations of one manage-booking look-up, normally one. */
+export class ManagePNRCollectionUIModel {
+  readonly _managePnrCollection: readonly ManagePNRUIModel[];
+  readonly warnings?: WarningCollectionUIModel;
+
+  constructor({ items = [], warnings }: ManagePNRAnswer) {
+    this._managePnrCollection = items.map((item) =>
+      item instanceof ManagePNRUIModel ? item : new ManagePNRUIModel(item),
+    );
+    const given = toWarnings(warnings);
+    if (given) this.warnings = given;
+  }
+
+  getAllPNR(): ManagePNRUIModel[] {
+    return [...this._managePnrCollection];
+  }
+
+  getDestinationAirportCodes(): string[] {
+    return this._managePnrCollection.map((pnr) => pnr.getDestinationAirportCode());
+  }
+
+  getNumPNR(): number {
+    return this._managePnrCollection.length;
+  }
+
+  getPNRByIndex(index: number): ManagePNRUIModel | undefined {
+    return this._managePnrCollection[index];
+  }
+
+  isEmpty(): boolean {
+    return this._managePnrCollection.length === 0;
+  }
+}

@@ -1,0 +1,115 @@
+import { CartPNR, type CartPNRRecord } from '#/models/cart/CartPNR';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+
+import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
+import type { BookedLegRecord, BookedLegUIModel } from './BookedLegUIModel';
+import type { BookedSegmentCollectionUIModel } from './BookedSegmentCollectionUIModel';
+import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
+import { MANAGE_STATUS } from './manageStatus';
+import type { Clid } from './PNRUIModel';
+import type { SegmentUIModel } from './SegmentUIModel';
+
+export interface ManagePNRRecord {
+  cart?: CartPNR | CartPNRRecord;
+  cartWithoutChanges?: CartPNR;
+  pricePerPassengerTypeMap?: unknown;
+  legs?: readonly BookedLegRecord[];
+  pnrCode?: string;
+  reservationStatus?: string;
+  flightItineraryType?: string;
+  checkinStatus?: string;
+  clid?: Clid | null;
+}
+
+/** A reservation as manage booking answers it, with one cart for all its legs. */
+export class ManagePNRUIModel {
+  readonly cart: CartPNR;
+  readonly cartWithoutChanges?: CartPNR;
+  readonly pricePerPassengerTypeMap: unknown;
+  readonly legs: BookedLegCollectionUIModel;
+  readonly pnrCode: string;
+  readonly reservationStatus?: string;
+  readonly flightItineraryType?: string;
+  readonly checkinStatus: string;
+  readonly clid: Clid | null;
+
+  constructor(record: ManagePNRRecord = {}) {
+    this.cart =
+      record.cart instanceof CartPNR
+        ? record.cart
+        : CartPNR.create({ type: OPERATION_TYPES.MANAGE, ...record.cart });
+    this.cartWithoutChanges = record.cartWithoutChanges;
+    this.pricePerPassengerTypeMap = record.pricePerPassengerTypeMap ?? null;
+    this.legs = new BookedLegCollectionUIModel(record.legs);
+    this.pnrCode = record.pnrCode ?? '';
+    this.reservationStatus = record.reservationStatus;
+    this.flightItineraryType = record.flightItineraryType;
+    this.checkinStatus = record.checkinStatus ?? '';
+    this.clid = record.clid ?? null;
+  }
+
+  getDepartureDate(): Date | undefined {
+    return this.getLegModelArray()[0]?.departureDateTime?.toDate();
+  }
+
+  getflightItineraryType(): string | undefined {
+    return this.flightItineraryType;
+  }
+
+  getLegArray(): BookedSegmentCollectionUIModel[] {
+    return this.getLegModelArray().map((leg) => leg.segmentCollection);
+  }
+
+  getLegModelArray(): BookedLegUIModel[] {
+    return this.legs._legCollection;
+  }
+
+  getDestinationAirportCode(): string {
+    return this.getLegModelArray()[0]?.arrivalAirportCode ?? '';
+  }
+
+  getLegByCode(legCode: string): BookedLegUIModel | undefined {
+    return this.legs.getLegByCode(legCode);
+  }
+
+  getNumberOfSegmentsPerLeg(): Record<number, number> {
+    return this.legs.getNumberOfSegmentsPerLeg();
+  }
+
+  getSegmentCodesForAllLegs(): string[] {
+    return this.legs.getSegmentCodesForAllLegs();
+  }
+
+  getSegmentsForAllLegs(): SegmentUIModel[] {
+    return this.getLegModelArray().flatMap((leg) => leg.segments);
+  }
+
+  getPrimaryTravelerLastName() {
+    return this.cart.getPrimaryTravelerLastName();
+  }
+
+  /** Whether a leg is not closed for good: a window that is yet to open counts. */
+  isReservationCheckInStatusOpen(): boolean {
+    return this.getLegModelArray().some((leg) => leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED);
+  }
+
+  isReservationManageStatusOpen(): boolean {
+    return this.getLegModelArray().some((leg) => leg.manageStatus === MANAGE_STATUS.OPEN);
+  }
+
+  isReservationClosed(): boolean {
+    return this.reservationStatus === MANAGE_STATUS.CLOSED;
+  }
+
+  isReservationOnHold(): boolean {
+    return this.reservationStatus === MANAGE_STATUS.ON_HOLD;
+  }
+
+  hasAllLegsFlown(): boolean {
+    return this.getLegModelArray().every((leg) => leg.isLegFlown);
+  }
+
+  isReservationPartFlown(): boolean {
+    return this.getLegModelArray().some((leg) => leg.manageStatus === MANAGE_STATUS.CLOSED);
+  }
+}

@@ -1,0 +1,158 @@
+import type { Dayjs } from 'dayjs';
+
+import { toDate } from '#/config/dates/dateLibrary';
+import type { CartPNR, CartPNRRecord } from '#/models/cart/CartPNR';
+
+import { foldAccents } from './accentFolding';
+import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
+import type { BookedLegRecord } from './BookedLegUIModel';
+import { CartPNRCollectionUIModel } from './CartPNRCollectionUIModel';
+import { MANAGE_STATUS } from './manageStatus';
+import { Reservation } from './Reservation';
+
+/** How a company that travels is greeted. */
+export interface CorporateRecognition {
+  spid?: string;
+  corporateMessage?: string;
+  logo?: string;
+  companyName?: string;
+  preferredSeat?: unknown;
+  b2b2Messaging?: string;
+  b2b2Cobranding?: string;
+  b2b2Generic?: string;
+  b2b2CompanyName?: string;
+}
+
+/** What a company's contract gives its travellers. */
+export interface Clid {
+  applyCorporateBenefit?: boolean;
+  companyCode?: string;
+  companyNumber?: string;
+  isPreferentBag?: boolean;
+  message?: string;
+  b2BMessage?: string;
+  b2BCompanyBrand?: string;
+  b2BGenericMessage?: string;
+  b2bCompanyName?: string;
+}
+
+/** A passenger of the light look-up. */
+export interface LightPassenger {
+  checkinStatusPerLegs?: { segmentCode?: string; checkinStatus?: string }[];
+}
+
+interface PNRFields {
+  reservationStatus?: string;
+  isPnrLight?: boolean;
+  isCalledManage?: boolean;
+  passengers?: LightPassenger[] | null;
+  passengerNumbers?: number | null;
+  bookedBeforeNewFareFamilies?: boolean;
+  tsaRequired?: boolean;
+  flightItineraryType?: string;
+  shouldDoInitialUpdate?: boolean;
+  corporateRecognition?: CorporateRecognition | null;
+  clid?: Clid | null;
+  autoCheckin?: boolean;
+  autoCheckInBoardingPass?: unknown;
+  boardingPassGeneration?: unknown;
+  pricePerPassengerTypeMap?: unknown;
+  osiStaffPs2Sa2?: boolean;
+}
+
+/** What a reservation is built from: an answer of the airline or its stored form. */
+export interface PNRRecord extends PNRFields {
+  pnrCode?: string;
+  lastName?: string | null;
+  manageStatus?: string;
+  creationDate?: string | Dayjs | null;
+  updatedTime?: string | Dayjs | null;
+  carts?: readonly (CartPNR | CartPNRRecord)[] | null;
+  legs?: readonly BookedLegRecord[] | null;
+}
+
+/** A reservation as check-in answers it and as the list of trips keeps it. */
+export class PNRUIModel extends Reservation {
+  readonly pnrCode: string;
+  readonly reservationStatus?: string;
+  /** Built from the light look-up, which knows no carts. */
+  readonly isPnrLight: boolean;
+  /** Whether a look-up of manage booking or of check-in refreshed it. */
+  readonly isCalledManage: boolean;
+  readonly isCalledCheckin: boolean;
+  readonly passengers: LightPassenger[] | null;
+  readonly passengerNumbers: number | null;
+  readonly bookedBeforeNewFareFamilies?: boolean;
+  readonly creationDate: Dayjs;
+  readonly carts: CartPNRCollectionUIModel;
+  readonly legs: BookedLegCollectionUIModel;
+  /** The last name of the primary traveller, without accents. */
+  readonly lastName: string | null;
+  /** When the data was refreshed last; absent when that has to be done again. */
+  readonly updatedTime?: Dayjs;
+  readonly tsaRequired: boolean;
+  readonly flightItineraryType?: string;
+  readonly shouldDoInitialUpdate: boolean;
+  readonly corporateRecognition: CorporateRecognition | null;
+  readonly clid: Clid | null;
+  readonly autoCheckin: boolean;
+  readonly autoCheckInBoardingPass: unknown;
+  readonly boardingPassGeneration: unknown;
+  readonly pricePerPassengerTypeMap: unknown;
+  readonly osiStaffPs2Sa2?: boolean;
+
+  constructor(record: PNRRecord = {}) {
+    super();
+    this.pnrCode = record.pnrCode ?? '';
+    this.reservationStatus = record.reservationStatus;
+    this.isPnrLight = record.isPnrLight ?? false;
+    this.isCalledManage = record.isCalledManage ?? false;
+    this.isCalledCheckin = record.manageStatus !== MANAGE_STATUS.OPEN;
+    this.passengers = record.passengers ?? null;
+    this.passengerNumbers = record.passengerNumbers ?? null;
+    this.bookedBeforeNewFareFamilies = record.bookedBeforeNewFareFamilies;
+    this.creationDate = toDate(record.creationDate);
+    this.carts = new CartPNRCollectionUIModel(record.carts);
+    this.legs = new BookedLegCollectionUIModel(record.legs);
+    this.lastName = findLastName(this.carts, record.lastName);
+    this.updatedTime = toDate(record.updatedTime || undefined);
+    this.tsaRequired = record.tsaRequired ?? false;
+    this.flightItineraryType = record.flightItineraryType;
+    this.shouldDoInitialUpdate = record.shouldDoInitialUpdate ?? false;
+    this.corporateRecognition = record.corporateRecognition ?? null;
+    this.clid = record.clid ?? null;
+    this.autoCheckin = record.autoCheckin ?? false;
+    this.autoCheckInBoardingPass = record.autoCheckInBoardingPass ?? null;
+    this.boardingPassGeneration = record.boardingPassGeneration ?? null;
+    this.pricePerPassengerTypeMap = record.pricePerPassengerTypeMap ?? null;
+    this.osiStaffPs2Sa2 = record.osiStaffPs2Sa2;
+  }
+
+  /** The codes of the special services of each traveller. */
+  getSsrCodes(): (readonly string[])[] {
+    const travelers = this.carts.getAllCarts()[0]?.travelerInfo.toArray() ?? [];
+    const codes = travelers.map(({ ssrRemarks }) => ssrRemarks?.ssrCodes);
+    return codes.every((list) => list !== undefined) ? codes : [];
+  }
+
+  /** There must be a cart. */
+  getPrimaryTravelerLastName() {
+    return this.carts.getPrimaryTravelerLastName();
+  }
+
+  getCartForLeg(legCode: string): CartPNR | undefined {
+    return this.carts.getCartByLegCode(legCode);
+  }
+
+  /** The travellers with their infants; null while no cart is known. */
+  getNumberOfPassengers(): number | null {
+    const cart = this.carts.getAllCarts()[0];
+    if (!cart) return null;
+    return cart.travelerInfo.size + cart.travelerInfo.count(({ hasInfant }) => Boolean(hasInfant));
+  }
+}
+
+function findLastName(carts: CartPNRCollectionUIModel, given: string | null = null): string | null {
+  const lastName = carts.getAllCarts().length > 0 ? carts.getPrimaryTravelerLastName() : given;
+  return lastName ? foldAccents(lastName) : (lastName ?? null);
+}

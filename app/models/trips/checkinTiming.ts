@@ -1,0 +1,118 @@
+import type { Dayjs } from 'dayjs';
+
+import { toDate } from '#/config/dates/dateLibrary';
+import TRANSLATION_KEYS from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
+
+import type { BookedLegUIModel } from './BookedLegUIModel';
+import { getDeviceWallClock, getNow } from './dates';
+import { fareFamilyTypes } from './fareFamilies';
+import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
+import { getDepartureMoment } from './legMoments';
+import type { Reservation } from './Reservation';
+
+const INTERNATIONAL_WINDOW_IN_HOURS = 24;
+const DOMESTIC_WINDOW_IN_HOURS = 48;
+
+/** How long before departure a closed window opens; 0 when the leg waits for none. */
+const getWindowInHours = (checkinStatus: BookedLegUIModel['checkinStatus']): number => {
+  if (checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW)
+    return INTERNATIONAL_WINDOW_IN_HOURS;
+  return checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW ? DOMESTIC_WINDOW_IN_HOURS : 0;
+};
+
+const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
+  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_AF,
+  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_LH,
+  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_DL,
+  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_KL,
+  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_LF,
+  LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV,
+];
+
+/** Whether a partner checks the travellers of the leg in. */
+export const isExternalLeg = (leg: BookedLegUIModel): boolean =>
+  EXTERNAL_STATUSES.includes(leg.checkinStatus);
+
+/** Whether check-in has yet to open. */
+export const isLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolean =>
+  getWindowInHours(leg.checkinStatus) > 0;
+
+/** Milliseconds until check-in opens by the device's clock, below 0 once it has. */
+export const getLegCheckinTimeInMilliseconds = ({
+  checkinStatus,
+  departureDateTime,
+}: BookedLegUIModel): number => {
+  if (checkinStatus === false || !departureDateTime) return 0;
+  return departureDateTime
+    .subtract(getWindowInHours(checkinStatus), 'hour')
+    .diff(getDeviceWallClock());
+};
+
+/** Milliseconds until the first closed window of the reservation opens; 0 when a leg waits for none. */
+export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): number => {
+  const times = pnr
+    .getAllLegs()
+    .map((leg) => (isLegOutsideCheckinWindow(leg) ? getLegCheckinTimeInMilliseconds(leg) : 0));
+  return times.length > 0 ? Math.max(Math.min(...times), 0) : 0;
+};
+
+/** Whole minutes until check-in opens; -1 when the leg waits for no window. */
+export const getLegTimeToCheckinInMinutes = (leg: BookedLegUIModel): number => {
+  const opening = getDepartureMoment(leg)?.subtract(getWindowInHours(leg.checkinStatus), 'hour');
+  return opening && isLegOutsideCheckinWindow(leg) ? opening.diff(getNow(), 'minute') : -1;
+};
+
+/** The moment at which the airline or a partner opens check-in, if the leg still waits for it. */
+function getCountdownEnd(leg: BookedLegUIModel): Dayjs | undefined {
+  const isExternal = isExternalLeg(leg);
+  if (!isExternal && !isLegOutsideCheckinWindow(leg)) return undefined;
+  const isInternational =
+    leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW ||
+    (isExternal && leg.isInternationalFlight());
+  const isBasic = leg.segments[0]?.fareFamily === fareFamilyTypes.BASIC;
+  return getDepartureMoment(leg)?.subtract(
+    isInternational || isBasic ? INTERNATIONAL_WINDOW_IN_HOURS : DOMESTIC_WINDOW_IN_HOURS,
+    'hour',
+  );
+}
+
+/** "1 hour", "2 days": the time until check-in opens, rounded up; the empty text once it has. */
+export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {
+  const opening = getCountdownEnd(leg);
+  if (!opening || opening.isBefore(getNow())) return '';
+  const days = opening.diff(getNow(), 'day');
+  if (days >= 1)
+    return TranslateManager.get(TRANSLATION_KEYS.NATIVE_DAYS_CHECKIN, { days: days + 1 });
+  const hours = Math.max(opening.diff(getNow(), 'hour'), 1);
+  return TranslateManager.get(TRANSLATION_KEYS.NATIVE_HOURS_CHECKIN, { hours });
+};
+
+/** Whether a partner has yet to open its check-in. */
+export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolean =>
+  isExternalLeg(leg) && (getCountdownEnd(leg)?.isAfter(getNow()) ?? false);
+
+/** The hours or days until check-in opens, as analytics count them. */
+export const getLegTimeTrackingPlan = ({
+  checkinStatus,
+  departureDateTime,
+}: BookedLegUIModel): number | '' => {
+  if (!checkinStatus || !departureDateTime) return '';
+  const opening = departureDateTime.subtract(getWindowInHours(checkinStatus), 'hour');
+  const days = opening.diff(getDeviceWallClock(), 'day');
+  return days < 1 ? Math.max(opening.diff(getDeviceWallClock(), 'hour'), 1) : days + 1;
+};
+
+interface EstimatedDeparture {
+  checkinStatus?: string | false;
+  estimatedDepartureTime?: string;
+}
+
+/** Whole days (by the device's calendar) and hours until check-in of a leg with a new departure opens. */
+export const getCheckinTimeDiffFromNowObject = ({
+  checkinStatus,
+  estimatedDepartureTime,
+}: EstimatedDeparture) => {
+  const opening = toDate(estimatedDepartureTime).subtract(getWindowInHours(checkinStatus), 'hour');
+  return { days: opening.diff(toDate(), 'day'), hours: opening.diff(toDate(), 'hour') };
+};

@@ -1,0 +1,28 @@
+import type { Dayjs } from 'dayjs';
+
+import type { BookedLegUIModel } from './BookedLegUIModel';
+import { getNow, toInstant, toWallClock } from './dates';
+
+/** The moment at which the leg is to depart. */
+export const getDepartureMoment = (leg: BookedLegUIModel): Dayjs | undefined =>
+  leg.departureDateTime && toInstant(leg.departureDateTime, leg.rawOffset, leg.dstOffset);
+
+/** The moment at which the leg is to arrive. */
+export const getArrivalMoment = (leg: BookedLegUIModel): Dayjs | undefined =>
+  leg.arrivalDateTime && toInstant(leg.arrivalDateTime, leg.arrivalRawOffset, leg.arrivalDstOffset);
+
+/** The moment at which the leg departs after all, when it is late. */
+export function getExpectedDepartureMoment(leg: BookedLegUIModel): Dayjs | undefined {
+  const scheduled = getDepartureMoment(leg);
+  const estimated = toWallClock(leg.estimatedDepartureTime);
+  if (!estimated?.isValid()) return scheduled;
+  const expected = toInstant(estimated, leg.rawOffset, leg.dstOffset);
+  return scheduled?.isAfter(expected) ? scheduled : expected;
+}
+
+/** Whole hours and days until the leg departs; less than a whole one counts as none. */
+export function getTimeToDepartureAsObject(leg: BookedLegUIModel): { hours: number; days: number } {
+  const departure = getDepartureMoment(leg);
+  if (!departure) return { hours: 0, days: 0 };
+  return { hours: departure.diff(getNow(), 'hour'), days: departure.diff(getNow(), 'day') };
+}

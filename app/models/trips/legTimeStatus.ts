@@ -1,0 +1,126 @@
+import type { BookedLegUIModel } from './BookedLegUIModel';
+import { getDeviceWallClock } from './dates';
+import { fareFamilyTypes } from './fareFamilies';
+import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
+import { getTimeToDepartureAsObject } from './legMoments';
+import {
+  getActiveSegment,
+  getIsLegFlying,
+  getLegIsBeforeSevenDays,
+  getShouldShowLeg,
+  hasLanded,
+} from './legProgress';
+import type { Reservation } from './Reservation';
+import type { ReservationList } from './ReservationList';
+import { TIME_CHECK_IN_STATUS, type TimeCheckInStatus } from './timeCheckInStatus';
+
+export { getTimeToDepartureAsObject };
+
+/** How a leg stands at one moment. Nothing updates the record; a new one replaces it. */
+export interface LegTimeStatus {
+  pnrCode: string;
+  legCode: string;
+  timeToDepartureInDays: number;
+  timeToDepartureInHours: number;
+  timeToCheckinInDays: number;
+  timeToCheckinInHours: number;
+  /** Minutes to the departure, below 0 after it. */
+  timeToArriveDestination: number;
+  shouldBeVisibleInHome: boolean;
+  shouldShowHomeSegmentStatus: boolean;
+  checkInStatusHome: TimeCheckInStatus;
+  /** Place of the flight that is under way or next. */
+  activeSegment: number;
+  promoHertzInWindow: boolean;
+  promoDaZaviInWindow: boolean;
+  promoUpgradeInWindow: boolean;
+}
+
+const HOURS_WITH_SEGMENT_STATUS = 4;
+
+const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
+  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_AF,
+  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_DL,
+  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_KL,
+  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_LF,
+  LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV,
+];
+
+/** Whether the home screen sends the traveller elsewhere to check in. It takes a status, not a leg. */
+export const isExternalLeg = (checkinStatus: BookedLegUIModel['checkinStatus']): boolean =>
+  EXTERNAL_STATUSES.includes(checkinStatus);
+
+/** Whole hours and days until check-in opens by the device's clock, or none once it is open. */
+export function getTimeToCheckinAsObject(leg: BookedLegUIModel): { hours: number; days: number } {
+  const { checkinStatus, departureDateTime, segments } = leg;
+  if (checkinStatus === LEG_CHECKIN_STATUS.OPEN || !departureDateTime) return { hours: 0, days: 0 };
+  const opensTwoDaysBefore =
+    checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW &&
+    segments[0]?.fareFamily !== fareFamilyTypes.BASIC;
+  const opening = departureDateTime.subtract(opensTwoDaysBefore ? 48 : 24, 'hour');
+  const time = getDeviceWallClock();
+  return { hours: opening.diff(time, 'hour'), days: opening.diff(time, 'day') };
+}
+
+/** Whether check-in opens or opened within the hour, although its status does not say so. */
+export const getShouldLegCheckinBeAvailable = (leg: BookedLegUIModel): boolean => {
+  const { hours, days } = getTimeToCheckinAsObject(leg);
+  return leg.checkinStatus !== LEG_CHECKIN_STATUS.OPEN && hours === 0 && days === 0;
+};
+
+/** Whole minutes until the departure by the device's clock. */
+export const getTimeToArriveDestination = ({ departureDateTime }: BookedLegUIModel): number =>
+  departureDateTime?.diff(getDeviceWallClock(), 'minute') ?? 0;
+
+/** From less than eight days before its departure until two hours after its arrival. */
+export const getShouldBeVisibleInHome = ({
+  arrivalDateTime,
+  departureDateTime,
+}: Pick<BookedLegUIModel, 'arrivalDateTime' | 'departureDateTime'>): boolean =>
+  getShouldShowLeg(arrivalDateTime) && !getLegIsBeforeSevenDays(departureDateTime);
+
+const isInClosedWindow = ({ checkinStatus }: BookedLegUIModel): boolean =>
+  checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW ||
+  checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW;
+
+export function getCheckinStatusHome(leg: BookedLegUIModel): TimeCheckInStatus {
+  if (isExternalLeg(leg.checkinStatus)) return TIME_CHECK_IN_STATUS.EXTERNAL;
+  if (getShouldLegCheckinBeAvailable(leg)) return TIME_CHECK_IN_STATUS.SHOULD_BE_OPEN_BUT_IS_NOT;
+  const isAhead = getShouldBeVisibleInHome(leg) && getTimeToDepartureAsObject(leg).hours > 0;
+  if (isInClosedWindow(leg) && isAhead) return TIME_CHECK_IN_STATUS.NOT_OPEN_YET;
+  if (getIsLegFlying(leg)) return TIME_CHECK_IN_STATUS.FLYING;
+  if (leg.checkinStatus === LEG_CHECKIN_STATUS.OPEN) return TIME_CHECK_IN_STATUS.OPEN;
+  return hasLanded(leg) ? TIME_CHECK_IN_STATUS.LANDED : TIME_CHECK_IN_STATUS.UNKNOWN;
+}
+
+export function getLegTimeStatusModel(pnr: Reservation, leg: BookedLegUIModel): LegTimeStatus {
+  const checkin = getTimeToCheckinAsObject(leg);
+  const departure = getTimeToDepartureAsObject(leg);
+  const shouldBeVisibleInHome = getShouldBeVisibleInHome(leg);
+  const checkInStatusHome = getCheckinStatusHome(leg);
+  const isAnHourAhead = departure.hours >= 1;
+  return {
+    pnrCode: pnr.pnrCode,
+    legCode: leg.legCode,
+    timeToDepartureInDays: departure.days,
+    timeToDepartureInHours: departure.hours,
+    timeToCheckinInDays: checkin.days,
+    timeToCheckinInHours: checkin.hours,
+    timeToArriveDestination: getTimeToArriveDestination(leg),
+    shouldBeVisibleInHome,
+    shouldShowHomeSegmentStatus: departure.hours <= HOURS_WITH_SEGMENT_STATUS,
+    checkInStatusHome,
+    activeSegment: getActiveSegment(leg),
+    promoHertzInWindow: shouldBeVisibleInHome && isAnHourAhead,
+    promoDaZaviInWindow: shouldBeVisibleInHome && isAnHourAhead,
+    promoUpgradeInWindow: checkInStatusHome === TIME_CHECK_IN_STATUS.OPEN && isAnHourAhead,
+  };
+}
+
+/** One record for every leg of the saved trips. */
+export const getLegTimeStatusCollection = (
+  trips: readonly (ReservationList<Reservation> | null | undefined)[],
+): LegTimeStatus[] =>
+  trips
+    .flatMap((trip) => trip?.getAllPNR() ?? [])
+    .flatMap((pnr) => pnr.getAllLegs().map((leg) => getLegTimeStatusModel(pnr, leg)));

@@ -1,0 +1,56 @@
+import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
+
+import type { BookedLegUIModel } from './BookedLegUIModel';
+import type { ExternalCarrier, Reroute } from './groundHandlingReroutes';
+
+/** The language in which partners greet the travellers of a storefront: the storefront's own. */
+export const getAirlineLanguage = (storefront: string): string =>
+  AppConfig.getVariable(VariableNames.AVAILABLE_STOREFRONTS)[storefront]?.[0] ?? 'es';
+
+const CODE_SHARE_PATHS: Readonly<Record<string, string>> = {
+  es: '/{language}-{MKT}/vuela-con-nosotros/otras-alianzas',
+  en: '/{language}-{MKT}/flying-with-us/code-share-and-other-alliances',
+};
+
+interface RerouteQuery {
+  leg: BookedLegUIModel;
+  language: string;
+  storefront: string;
+  pnrCode: string;
+  isExternalOperator?: boolean;
+}
+
+/** The web check-in of the partner that serves the leg, or the airline's own page on its partners. */
+export function getRerouteLink({
+  leg,
+  language,
+  storefront,
+  pnrCode,
+  isExternalOperator = false,
+}: RerouteQuery): string {
+  const partner = isExternalOperator
+    ? leg.getExternalOperatingCarrier()
+    : leg.getClosedParams(language);
+  const [first] = leg.segments;
+  const values: Readonly<Record<string, string>> = {
+    confirmationNumber: pnrCode,
+    departureAirportCode: leg.departureAirportCode,
+    identificationValue: pnrCode,
+    flightNumber: `${first?.operatingCarrier ?? ''}${first?.operatingFlightCode ?? ''}`,
+    MKT: storefront,
+    language,
+  };
+  const template =
+    findTemplate(partner, getAirlineLanguage(storefront)) ?? getCodeSharePage(language);
+  return template.replace(/\{(\w+)\}/g, (mark, name: string) =>
+    name in values ? encodeURIComponent(values[name]) : mark,
+  );
+}
+
+function findTemplate(partner: Reroute | ExternalCarrier | undefined, airlineLanguage: string) {
+  const link = partner?.rerouteLink;
+  return typeof link === 'object' ? link[airlineLanguage] : link;
+}
+
+const getCodeSharePage = (language: string) =>
+  AppConfig.getURL(URLNames.BASE_URL) + (CODE_SHARE_PATHS[language] ?? CODE_SHARE_PATHS.en);

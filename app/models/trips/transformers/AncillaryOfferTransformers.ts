@@ -1,0 +1,126 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+import { ANCILLARY_OFFER_CLASSES } from '#/models/cart/ancillaryClasses';
+import type {
+  AncillaryOfferRecord,
+  AnyOfferRecord,
+  BaggageAncillaryOfferRecord,
+  SeatUpgradeAncillaryOfferRecord,
+} from '#/models/cart/ancillaryOffers';
+import {
+  AncillaryUIModel,
+  type AncillaryRecord,
+  type RawAncillary,
+} from '#/models/cart/AncillaryUIModel';
+
+import { CartCurrencyValueTransformer } from './CurrencyValueTransformer';
+import { expectModel } from './expectModel';
+import { readFields } from './readFields';
+import { readKeyedCollection } from './readKeyedCollection';
+
+export const CartAncillaryTransformer = {
+  fromAPIModel: (record: BaseModel): AncillaryRecord => ({
+    _ravlinJSON: record.toRavlinJson<RawAncillary>(),
+    ...readFields<AncillaryRecord>(record, [
+      'currencyPerLegArray',
+      'currencyPerPassengerArray',
+      'points',
+      'type',
+      'redeemedLQ',
+      'redeemed',
+      'qrcode',
+      'groupCode',
+      'farelogixPrice',
+      'farelogixDesignator',
+      'baggageWeightCollection',
+    ]),
+    currency: CartCurrencyValueTransformer.fromAPIModel(record.needRecord('currency')),
+  }),
+
+  /** The product as it came, with the reason for which the traveller gets it. */
+  toAPIModel: (ancillary: AncillaryUIModel) => {
+    expectModel(ancillary, AncillaryUIModel, 'Expecting a Ancillary UI model.');
+    return { ...ancillary._ravlinJSON, reason: ancillary.reason };
+  },
+};
+
+const needItems = (collection: BaseModel): BaseModel[] => {
+  const items = collection.collection();
+  if (!items) throw new TypeError('The offer has no list of products');
+  return items;
+};
+
+export const CartAncillaryCollectionTransformer = {
+  fromAPIModel: (record: BaseModel): AncillaryRecord[] =>
+    needItems(record).map(CartAncillaryTransformer.fromAPIModel),
+};
+
+/** Extra bags by their number: "1" is the first extra bag. */
+export const CartExtraBagsAncillaryMapTransformer = {
+  fromAPIModel: (record: BaseModel) =>
+    readKeyedCollection(record, CartAncillaryTransformer.fromAPIModel),
+
+  fromAPIModelLight: (record?: BaseModel) =>
+    record ? CartExtraBagsAncillaryMapTransformer.fromAPIModel(record) : {},
+};
+
+export const CartAncillaryOfferTransformer = {
+  fromAPIModel: (record: BaseModel): AncillaryOfferRecord => ({
+    ...readFields<AncillaryOfferRecord>(record, [
+      'appliesToIndividualLegs',
+      'appliesToIndividualPassengers',
+      'segmentCode',
+    ]),
+    ancillary: CartAncillaryTransformer.fromAPIModel(record.needRecord('ancillary')),
+    offerClass: record.className(),
+  }),
+};
+
+export const CartBaggageAncillaryOfferTransformer = {
+  fromAPIModel: (record: BaseModel): BaggageAncillaryOfferRecord => ({
+    extraBags: CartExtraBagsAncillaryMapTransformer.fromAPIModel(record.needRecord('extraBags')),
+    extraBagsLight: CartExtraBagsAncillaryMapTransformer.fromAPIModelLight(
+      record.record('extraBagsLight'),
+    ),
+    offerClass: record.className(),
+    specialBags: CartAncillaryCollectionTransformer.fromAPIModel(record.needRecord('specialBags')),
+    adminFee: readAdminFee(record),
+    carryOn: CartAncillaryCollectionTransformer.fromAPIModel(record.needRecord('carryOn')),
+  }),
+};
+
+/** Bags are sold without an administration fee as well, so a fee that cannot be read is none. */
+function readAdminFee(offer: BaseModel): AncillaryRecord[] {
+  try {
+    return CartAncillaryCollectionTransformer.fromAPIModel(offer.needRecord('adminFee'));
+  } catch {
+    return [];
+  }
+}
+
+export const CartSeatUpgradeAncillaryOfferTransformer = {
+  fromAPIModel: (record: BaseModel): SeatUpgradeAncillaryOfferRecord => {
+    const bestUpgrade = record.record('bestUpgrade');
+    return {
+      bestUpgrade: bestUpgrade ? CartCurrencyValueTransformer.fromAPIModel(bestUpgrade) : null,
+      offerClass: record.className(),
+      type: record.get<string>('type'),
+    };
+  },
+};
+
+/** Everything that a cart can buy. Offers of a class that the app does not know are left out. */
+export const CartAncillaryOfferCollectionTransformer = {
+  fromAPIModel: (record: BaseModel): AnyOfferRecord[] =>
+    needItems(record).flatMap((offer): AnyOfferRecord | [] => {
+      switch (offer.className()) {
+        case ANCILLARY_OFFER_CLASSES.ANCILLARY:
+          return CartAncillaryOfferTransformer.fromAPIModel(offer);
+        case ANCILLARY_OFFER_CLASSES.BAGGAGE_ANCILLARY:
+          return CartBaggageAncillaryOfferTransformer.fromAPIModel(offer);
+        case ANCILLARY_OFFER_CLASSES.SEAT_ANCILLARY:
+          return CartSeatUpgradeAncillaryOfferTransformer.fromAPIModel(offer);
+        default:
+          return [];
+      }
+    }),
+};

@@ -1,0 +1,81 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+import {
+  ManageAccountProfileUIModel,
+  PassengerTracingContactCollectionUIModel,
+  type AccountProfileRecord,
+  type TracingContactRecord,
+} from '#/models/cart/travelerRecords';
+
+import { expectModel } from './expectModel';
+import { readFields } from './readFields';
+
+/** The loyalty account that a traveller of manage booking brings along. */
+export const ManageAccountProfileTransformer = {
+  fromAPIModel: (record: BaseModel): AccountProfileRecord =>
+    readFields<AccountProfileRecord>(record, [
+      'balance',
+      'tier',
+      'tierExpirationDate',
+      'frequentFlyerNumber',
+      'frequentFlyerProgram',
+      'login',
+    ]),
+
+  toAPIModel: (account: ManageAccountProfileUIModel) => {
+    expectModel(
+      account,
+      ManageAccountProfileUIModel,
+      'Expecting a ManageAccountProfileUIModel UI model.',
+    );
+    const { balance, tier, tierExpirationDate, frequentFlyerNumber, frequentFlyerProgram, login } =
+      account;
+    return {
+      _meta: { class: 'ManageUserProfileAccount' },
+      account: {
+        _meta: { class: 'ManageAccountProfile' },
+        balance,
+        tier,
+        tierExpirationDate,
+        frequentFlyerNumber,
+        frequentFlyerProgram,
+        login,
+      },
+    };
+  },
+};
+
+export const PassengerTracingContactPhoneTransformer = {
+  fromAPIModel: (phone: TracingContactRecord): TracingContactRecord => copyPhone(phone),
+
+  toAPIModel: (phone: TracingContactRecord): TracingContactRecord => copyPhone(phone),
+
+  safeToAPIModel: (phone?: TracingContactRecord) => ({
+    countryDialingCode: phone?.countryDialingCode || '',
+    number: phone?.number || '',
+    sequenceNumber: phone?.sequenceNumber || '',
+  }),
+};
+
+const copyPhone = ({ countryDialingCode, number, sequenceNumber }: TracingContactRecord) => ({
+  countryDialingCode,
+  number,
+  sequenceNumber,
+});
+
+/** The phone at which health authorities reach the traveller: the first of those sent. */
+export const PassengerTracingContactTransformer = {
+  fromAPIModel: (record?: BaseModel): TracingContactRecord | undefined =>
+    (record?.get<TracingContactRecord[]>('phones') ?? []).map(
+      PassengerTracingContactPhoneTransformer.fromAPIModel,
+    )[0],
+
+  toAPIModel: (contacts: PassengerTracingContactCollectionUIModel) => {
+    expectModel(
+      contacts,
+      PassengerTracingContactCollectionUIModel,
+      'Expecting a PassengerTracingContactCollectionUIModel ui model.',
+    );
+    const phones = contacts.items.map(PassengerTracingContactPhoneTransformer.toAPIModel);
+    return phones.length > 0 ? { phones } : null;
+  },
+};

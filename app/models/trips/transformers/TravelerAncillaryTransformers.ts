@@ -1,0 +1,200 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+import { TRAVELER_ANCILLARY_CLASSES } from '#/models/cart/ancillaryClasses';
+import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import { ancillaryTypes, cabinUpgradeAncillaryTypesArray } from '#/models/cart/ancillaryTypes';
+import {
+  CabinUpgradeAncillaryUIModel,
+  type CabinUpgradeRecord,
+} from '#/models/cart/CabinUpgradeAncillaryUIModel';
+import {
+  PaidTravelerAncillary,
+  TravelerAncillary,
+  type TravelerAncillaryRecord,
+} from '#/models/cart/travelerAncillaries';
+import {
+  BookedTravelerAncillaryCollection,
+  type AncillaryItem,
+} from '#/models/cart/travelerAncillaryCollections';
+
+import { CartAncillaryTransformer } from './AncillaryOfferTransformers';
+import { CartCurrencyValueTransformer } from './CurrencyValueTransformer';
+import { expectModel } from './expectModel';
+import { readFields } from './readFields';
+
+const { TRAVELER_ANCILLARY, PAID_TRAVELER_ANCILLARY, TICKETED_TRAVELER_ANCILLARY } =
+  TRAVELER_ANCILLARY_CLASSES;
+const { CABIN_UPGRADE_ANCILLARY, UPGRADE_ANCILLARY } = TRAVELER_ANCILLARY_CLASSES;
+
+const CABIN_UPGRADE_TYPE = 'UPG';
+/** With this quantity a chosen upgrade is written as an offer of its product. */
+const OFFERED_UPGRADE_QUANTITY = 2;
+
+/** The extras of a traveller are of several kinds; a record of any has some of these fields. */
+type AnyItemRecord = TravelerAncillaryRecord & CabinUpgradeRecord;
+
+const readProduct = (record: BaseModel) =>
+  CartAncillaryTransformer.fromAPIModel(record.needRecord('ancillary'));
+
+/** An extra that the traveller chose and nobody paid yet. */
+export const TravelerAncillaryTransformer = {
+  fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => ({
+    ...readFields<TravelerAncillaryRecord>(record, ['quantity', 'emd', 'benefitCodeId']),
+    ancillary: readProduct(record),
+    ancillaryClass: record.className(),
+    legCode: record.get<string>('legCode') || undefined,
+    segmentCode: record.get<string>('segmentCode') || undefined,
+  }),
+
+  toAPIModel: (item: TravelerAncillary) => {
+    const type = item.getType();
+    const segmentCode =
+      type === ancillaryTypes.PRI ? item.segmentCode : item.ancillary?.segmentCode;
+    const written = {
+      _meta: { class: TRAVELER_ANCILLARY },
+      ancillary: item.ancillary && {
+        ...CartAncillaryTransformer.toAPIModel(item.ancillary),
+        redeemedLQ: item.redeemedLQ,
+      },
+      quantity: item.quantity,
+      ...(segmentCode && { segmentCode }),
+      ...(item.benefitCodeId && { benefitCodeId: item.benefitCodeId }),
+      ...(item.legCode && { legCode: item.legCode }),
+    };
+    if (!cabinUpgradeAncillaryTypesArray.includes(type)) return written;
+    return {
+      _meta: { class: UPGRADE_ANCILLARY },
+      ancillaryOffer: written,
+      ...(segmentCode && { segmentCode }),
+      type: CABIN_UPGRADE_TYPE,
+      quantity: item.quantity,
+    };
+  },
+};
+
+export const PaidTravelerAncillaryTransformer = {
+  fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => ({
+    ...readFields<TravelerAncillaryRecord>(record, [
+      'legCode',
+      'quantity',
+      'type',
+      'groupCode',
+      'redeemed',
+      'redeemedCorporate',
+      'qrcode',
+    ]),
+    ancillaryClass: record.className(),
+  }),
+
+  toAPIModel: (item: PaidTravelerAncillary) => {
+    expectModel(item, PaidTravelerAncillary, 'Expecting a PaidTravelerAncillary UI model.');
+    return {
+      _meta: { class: PAID_TRAVELER_ANCILLARY },
+      quantity: item.quantity,
+      type: item.type,
+      redeemed: item.redeemed,
+      qrcode: item.qrcode,
+      ...(item.legCode && { legCode: item.legCode }),
+    };
+  },
+};
+
+/** An extra of a ticketed booking. It is never written back. */
+export const TravelerAncillaryReadTransformer = {
+  fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => ({
+    ...readFields<TravelerAncillaryRecord>(record, ['emd', 'legCode', 'quantity', 'segmentCode']),
+    ancillary: readProduct(record),
+    ancillaryClass: record.className(),
+  }),
+};
+
+/** The upgrade of one flight to the better cabin. */
+export const AncillaryOfferTransformer = {
+  fromAPIModel: (record: BaseModel): AnyItemRecord => {
+    const ancillary = record.record('ancillary');
+    const currency = record.record('currency');
+    return {
+      ...readFields<AnyItemRecord>(record, [
+        'segmentCode',
+        'seatsRemaining',
+        'quantity',
+        'upgradeAvailable',
+        'legCode',
+      ]),
+      ancillaryClass: record.className(),
+      ancillary: ancillary ? CartAncillaryTransformer.fromAPIModel(ancillary) : null,
+      currency: currency ? CartCurrencyValueTransformer.fromAPIModel(currency) : null,
+    };
+  },
+
+  toAPIModel: ({ quantity, segmentCode, ancillary }: CabinUpgradeAncillaryUIModel) =>
+    quantity === OFFERED_UPGRADE_QUANTITY
+      ? {
+          _meta: { class: UPGRADE_ANCILLARY },
+          segmentCode,
+          quantity: 0,
+          ancillaryOffer: {
+            _meta: { class: TRAVELER_ANCILLARY },
+            ancillary:
+              ancillary && CartAncillaryTransformer.toAPIModel(new AncillaryUIModel(ancillary)),
+            quantity: 0,
+          },
+          type: ancillary?.type,
+        }
+      : { _meta: { class: CABIN_UPGRADE_ANCILLARY }, segmentCode, quantity, currency: null },
+};
+
+/** The upgrades that a cart offers. One that cannot be read is no reason to lose the cart. */
+export const AncillaryOfferCollectionTransformer = {
+  fromAPIModel: (record: BaseModel): CabinUpgradeRecord[] =>
+    (record.collection() ?? []).flatMap((offer) => {
+      try {
+        return AncillaryOfferTransformer.fromAPIModel(offer);
+      } catch {
+        return [];
+      }
+    }),
+};
+
+const READERS: Readonly<Record<string, (record: BaseModel) => AnyItemRecord>> = {
+  [TRAVELER_ANCILLARY]: TravelerAncillaryTransformer.fromAPIModel,
+  [PAID_TRAVELER_ANCILLARY]: PaidTravelerAncillaryTransformer.fromAPIModel,
+  [TICKETED_TRAVELER_ANCILLARY]: TravelerAncillaryReadTransformer.fromAPIModel,
+  [CABIN_UPGRADE_ANCILLARY]: AncillaryOfferTransformer.fromAPIModel,
+};
+
+/** The extras of one traveller. */
+export const BookedTravelerAncillaryCollectionTransformer = {
+  fromAPIModel: (record: BaseModel) => {
+    const items = (record.collection() ?? []).map((item) => {
+      const ancillaryClass = item.className() ?? '';
+      const read = READERS[ancillaryClass];
+      if (!read) {
+        throw new Error(
+          `Expecting a ${Object.keys(READERS).join(' or ')}. Received a ${ancillaryClass}.`,
+        );
+      }
+      return read(item);
+    });
+    return { items: items.filter(({ quantity = 0 }) => quantity > 0) };
+  },
+
+  toAPIModel: (ancillaries: BookedTravelerAncillaryCollection) => {
+    expectModel(
+      ancillaries,
+      BookedTravelerAncillaryCollection,
+      'Expecting a BookedTravelerAncillaryCollection UI model.',
+    );
+    return {
+      _meta: { class: 'BookedTravelerAncillaryCollection' },
+      _collection: ancillaries.items.toArray().flatMap(writeItem),
+    };
+  },
+};
+
+function writeItem(item: AncillaryItem) {
+  if (item instanceof CabinUpgradeAncillaryUIModel)
+    return AncillaryOfferTransformer.toAPIModel(item);
+  if (item instanceof PaidTravelerAncillary)
+    return PaidTravelerAncillaryTransformer.toAPIModel(item);
+  return item instanceof TravelerAncillary ? TravelerAncillaryTransformer.toAPIModel(item) : [];
+}

@@ -1,0 +1,135 @@
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { BookedSegmentChoiceCollectionUIModel } from '#/models/cart/segmentChoiceCollections';
+import { BookedTravelerAncillaryCollection } from '#/models/cart/travelerAncillaryCollections';
+import { PassengerTracingContactCollectionUIModel } from '#/models/cart/travelerRecords';
+
+import { PhoneCollectionUIModel } from '../PhoneUIModel';
+import { TravelerDocumentUIModel } from '../TravelerDocumentUIModel';
+import { EmergencyContactTransformer, PhoneCollectionTransformer } from './ContactTransformers';
+import {
+  PermanentResidentCardInfoTransformer,
+  SSRRemarksTransformer,
+  TimaticInfoTransformer,
+  TravelerDocumentTransformer,
+  VisaInfoTransformer,
+} from './DocumentTransformers';
+import { BookedSegmentChoiceCollectionTransformer } from './SegmentChoiceTransformers';
+import {
+  ManageAccountProfileTransformer,
+  PassengerTracingContactTransformer,
+} from './TravelerAccountTransformers';
+import { BookedTravelerAncillaryCollectionTransformer } from './TravelerAncillaryTransformers';
+
+const hasEntries = <Value extends object>(value: Value | null | undefined): value is Value =>
+  Object.values(value ?? {}).some((entry) => entry !== undefined && entry !== null);
+
+/** The traveller as a cart update sends it: null for everything that is not known. */
+export const writeBookedTraveler = (traveler: BookedTraveler) => ({
+  _meta: { class: 'BookedTraveler' },
+  ancillaries:
+    traveler.ancillaries instanceof BookedTravelerAncillaryCollection
+      ? BookedTravelerAncillaryCollectionTransformer.toAPIModel(traveler.ancillaries)
+      : null,
+  bookingClasses: traveler.bookingClasses,
+  checkinStatus: traveler.checkinStatus,
+  classificationPaxType: traveler.classificationPaxType,
+  onStandByList: traveler.onStandByList,
+  onUpgradeList: traveler.onUpgradeList,
+  corporateFrequentFlyerNumber: traveler.corporateFrequentFlyerNumber || null,
+  countryOfResidence: traveler.countryOfResidence || null,
+  dateOfBirth: traveler.dateOfBirth || null,
+  declinedEmergencyContact: traveler.declinedEmergencyContact ?? null,
+  destinationAddress: hasEntries(traveler.destinationAddress) ? traveler.destinationAddress : null,
+  email: traveler.email || null,
+  emergencyContact: hasEntries(traveler.emergencyContact)
+    ? EmergencyContactTransformer.toAPIModel(traveler.emergencyContact)
+    : null,
+  firstName: traveler.firstName,
+  frequentFlyerNumber: traveler.frequentFlyerNumber || null,
+  frequentFlyerProgram: traveler.frequentFlyerProgram || null,
+  gender: traveler.gender || null,
+  id: traveler.id || null,
+  infant: traveler.hasInfant ? writeInfant(traveler) : null,
+  isEligibleToCheckin: traveler.isEligibleToCheckin,
+  isSelectedToCheckin: traveler.isSelectedToCheckin,
+  ktn: traveler.ktn || null,
+  lastName: traveler.lastName,
+  middleName: traveler.middleName || null,
+  nameRefNumber: traveler.nameRefNumber || null,
+  paxType: traveler.paxType,
+  passengerType: traveler.passengerType,
+  phones:
+    traveler.phones instanceof PhoneCollectionUIModel
+      ? PhoneCollectionTransformer.toAPIModel(traveler.phones)
+      : null,
+  redressNumber: traveler.redressNumber || null,
+  segmentChoices:
+    traveler.segmentChoices instanceof BookedSegmentChoiceCollectionUIModel
+      ? BookedSegmentChoiceCollectionTransformer.toAPIModel(traveler.segmentChoices)
+      : null,
+  ssrRemarks: traveler.ssrRemarks ? SSRRemarksTransformer.toAPIModel(traveler.ssrRemarks) : null,
+  ticketNumber: traveler.ticketNumber,
+  travelDocument:
+    traveler.travelDocument instanceof TravelerDocumentUIModel &&
+    hasEntries(traveler.travelDocument)
+      ? TravelerDocumentTransformer.toAPIModel(traveler.travelDocument)
+      : null,
+  isSkyPriority: traveler.isSkyPriority,
+  ineligibleReasons: traveler.ineligibleReasons,
+  covidRestrictionConfirmed: traveler.covidRestrictionConfirmed,
+  token: traveler.token,
+  ManageUserProfileAccount: traveler.manageUserProfileAccount
+    ? ManageAccountProfileTransformer.toAPIModel(traveler.manageUserProfileAccount)
+    : null,
+  selectee: traveler.selectee,
+  specialServiceAvailable: traveler.specialServiceAvailable ?? false,
+  passengerTracingContact:
+    traveler.passengerTracingContact instanceof PassengerTracingContactCollectionUIModel
+      ? PassengerTracingContactTransformer.toAPIModel(traveler.passengerTracingContact)
+      : null,
+  documentType: 1,
+  ...(hasEntries(traveler.timaticInfo) && {
+    timaticInfo: TimaticInfoTransformer.toApiModel(traveler.timaticInfo),
+  }),
+  ...(hasEntries(traveler.visaInfo) && {
+    visaInfo: VisaInfoTransformer.toApiModel(traveler.visaInfo),
+  }),
+  ...(hasEntries(traveler.permanentResidentCardInfo) && {
+    permanentResidentCardInfo: PermanentResidentCardInfoTransformer.toApiModel(
+      traveler.permanentResidentCardInfo,
+    ),
+  }),
+});
+
+function writeInfant(traveler: BookedTraveler) {
+  const infant = {
+    firstName: traveler.infantFirstName,
+    lastName: traveler.infantLastName,
+    travelDocument: null,
+    dateOfBirth: traveler.infantDateOfBirth,
+    gender: traveler.infantGender,
+    countryOfResidence: traveler.infantCountryOfResidence,
+  };
+  const { infantTravelDocument, infantTimaticInfo, infantVisaInfo } = traveler;
+  if (!infantTravelDocument) return infant;
+  return {
+    ...infant,
+    travelDocument: writeInfantDocument(infantTravelDocument),
+    ...(infantTimaticInfo && { timaticInfo: TimaticInfoTransformer.toApiModel(infantTimaticInfo) }),
+    ...(infantVisaInfo && { visaInfo: VisaInfoTransformer.toApiModel(infantVisaInfo) }),
+    ...(traveler.infantPermanentResidentCardInfo && {
+      infantPermanentResidentCardInfo: PermanentResidentCardInfoTransformer.toApiModel(
+        traveler.infantPermanentResidentCardInfo,
+      ),
+    }),
+  };
+}
+
+function writeInfantDocument(document: TravelerDocumentUIModel) {
+  try {
+    return TravelerDocumentTransformer.toAPIModel(document);
+  } catch (error) {
+    if (__DEV__) console.warn("The infant's travel document cannot be sent", error);
+    return null;
+  }
+}

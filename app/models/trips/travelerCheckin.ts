@@ -1,0 +1,84 @@
+import type { BoardingPassCollectionUIModel } from './BoardingPassCollectionUIModel';
+import type { BookedLegUIModel } from './BookedLegUIModel';
+import { isLegOutsideCheckinWindow } from './checkinTiming';
+import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
+import { isFirstSegmentFlown, isOldFlight } from './legProgress';
+import type { LightPassenger } from './PNRUIModel';
+import type { Reservation } from './Reservation';
+
+/** A reservation; one of the light look-up has passengers in place of carts. */
+type Booking = Reservation & { readonly passengers?: readonly LightPassenger[] | null };
+
+const OPEN_STATUSES: readonly (string | false | undefined)[] = [
+  LEG_CHECKIN_STATUS.OPEN,
+  LEG_CHECKIN_STATUS.FINAL,
+  LEG_CHECKIN_STATUS.BOARDING,
+];
+
+/** For each traveller of the leg, whether check-in is done. */
+function getCheckins(pnr: Booking, legCode: string): boolean[] {
+  const cart = pnr.getCartForLeg(legCode);
+  if (cart)
+    return cart
+      .getAllTravelers()
+      .toArray()
+      .map(({ checkinStatus }) => Boolean(checkinStatus));
+
+  const segmentCodes = pnr.getLegByCode(legCode)?.getSegmentCodes() ?? [];
+  return (pnr.passengers ?? []).map(({ checkinStatusPerLegs = [] }) =>
+    checkinStatusPerLegs.some(
+      ({ segmentCode = '', checkinStatus }) =>
+        checkinStatus === 'CHECKIN' && segmentCodes.includes(segmentCode),
+    ),
+  );
+}
+
+/** Whether every traveller of the leg is checked in. */
+export const haveAllUsersCheckedInByLegCode = (pnr: Booking, legCode: string): boolean => {
+  const checkins = getCheckins(pnr, legCode);
+  return checkins.length > 0 && checkins.every(Boolean);
+};
+export const getAllUsersAreCheckedInByLegCode = haveAllUsersCheckedInByLegCode;
+export const getAreAllTravelersCheckedIn = haveAllUsersCheckedInByLegCode;
+
+/** Whether a traveller of the leg still has to check in. */
+export const getAreUsersNotCheckedIn = (pnr: Booking, legCode: string): boolean =>
+  getCheckins(pnr, legCode).some((isCheckedIn) => !isCheckedIn);
+
+/** Whether at least one traveller of the leg is checked in. */
+export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
+  getCheckins(pnr, legCode).some(Boolean);
+export const getSomeUsersAreCheckedInByLegCode = getIsAnyUserCheckedIn;
+export const getUserHasCheckedIn = getIsAnyUserCheckedIn;
+
+export const getPNRHasBoardingPasses = (
+  boardingPasses: readonly BoardingPassCollectionUIModel[] | null | undefined,
+  pnrCode: string,
+  legCode: string,
+): boolean =>
+  (boardingPasses ?? []).some(
+    (passes) => passes.pnr === pnrCode && passes.legCode === legCode && passes.items.length > 0,
+  );
+
+/** Whether check-in of the leg can start, whoever travels. */
+export const getIsLegCheckinAvailableWithoutTravelers = (
+  _pnr: Booking,
+  leg: BookedLegUIModel,
+): boolean => OPEN_STATUSES.includes(leg.checkinStatus) && !leg.hasSegmentsIneligibleForCheckIn;
+
+/** Whether check-in of the leg can start, and somebody is there to check in. A leg without a cart counts. */
+export const getIsLegCheckinAvailable = (pnr: Booking, leg: BookedLegUIModel): boolean =>
+  getIsLegCheckinAvailableWithoutTravelers(pnr, leg) &&
+  pnr.getCartForLeg(leg.legCode)?.getNumberOfTravelers() !== 0;
+
+/** Whether check-in of the leg will open. */
+export const willLegCheckinBeAvailable = (pnr: Booking, leg: BookedLegUIModel): boolean =>
+  isLegOutsideCheckinWindow(leg) &&
+  !leg.hasSegmentsIneligibleForCheckIn &&
+  pnr.getCartForLeg(leg.legCode)?.getAllTravelers().isEmpty() !== true &&
+  !isFirstSegmentFlown(leg) &&
+  !isOldFlight(pnr, leg);
+
+/** Whether check-in of the leg has opened, be it closed again or not. */
+export const getHasLegBeenOpenedForCheckin = ({ checkinStatus }: BookedLegUIModel): boolean =>
+  OPEN_STATUSES.includes(checkinStatus) || checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
