@@ -1,9 +1,15 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { contentEndpoints } from './content/endpoints';
+import { accountEndpoints } from './members/accountEndpoints';
+import { walletEndpoints } from './members/walletEndpoints';
+import { networkEndpoints } from './network/endpoints';
+import { notificationEndpoints } from './outside/notifications';
+import { passEndpoints } from './passes/boardingPasses';
 import { accessEndpoints } from './server/access';
 import type { Endpoint } from './server/endpoints';
 import { createListener } from './server/listener';
+import { tripEndpoints } from './trips/endpoints';
 import { createWorld } from './world';
 
 export interface Airline {
@@ -12,7 +18,15 @@ export interface Airline {
   close: () => Promise<void>;
 }
 
-const endpoints: Endpoint[] = [...contentEndpoints];
+const endpoints: Endpoint[] = [
+  ...contentEndpoints,
+  ...networkEndpoints,
+  ...accountEndpoints,
+  ...walletEndpoints,
+  ...tripEndpoints,
+  ...passEndpoints,
+  ...notificationEndpoints,
+];
 
 export function createAirline({ now = () => new Date() }: { now?: () => Date } = {}): Airline {
   const listener = createListener([...accessEndpoints(endpoints), ...endpoints], createWorld(now));

@@ -1,10 +1,32 @@
+import { addDemoMembers } from './demo/members';
+import { addDemoTrips } from './demo/trips';
+import { MemberBook } from './members/memberBook';
+import { Timetable } from './network/timetable';
+import type { Subscription } from './outside/notifications';
+import { TripBook } from './trips/tripBook';
+
 /** Everything the airline knows while it runs. Each subject keeps its own part. */
 export interface World {
   now: () => Date;
   /** Access token to the moment when it ends. */
   grants: Map<string, number>;
+  timetable: Timetable;
+  trips: TripBook;
+  members: MemberBook;
+  /** What each device is told about, by its push token. */
+  subscriptions: Map<string, Subscription[]>;
 }
 
 export function createWorld(now: () => Date): World {
-  return { now, grants: new Map() };
+  const world: World = {
+    now,
+    grants: new Map(),
+    timetable: new Timetable(),
+    trips: new TripBook(now),
+    members: new MemberBook(),
+    subscriptions: new Map(),
+  };
+  addDemoMembers(world);
+  addDemoTrips(world);
+  return world;
 }

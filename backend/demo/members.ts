@@ -1,0 +1,203 @@
+import type { Person, Tier } from '../members/types';
+import { cardOutcome, maskCard } from '../sales/cards';
+import type { Part } from '../parts';
+import type { World } from '../world';
+
+/** The same for every demo member. */
+export const DEMO_PASSWORD = process.env.DEMO_PASSWORD ?? 'Norvane2026';
+
+interface DemoMember {
+  ffNumber: string;
+  firstName: string;
+  lastName: string;
+  gender: 'F' | 'M';
+  dateOfBirth: string;
+  tier: Tier;
+  balance: number;
+  about: string;
+  cobrandCards?: { code: string; name: string }[];
+  cards?: string[];
+  travellers?: [nickname: string, firstName: string, lastName: string, dateOfBirth: string][];
+  hasDocuments?: boolean;
+  hasGivenNoConsent?: boolean;
+  isEmailUnverified?: boolean;
+}
+
+export const DEMO_MEMBERS: DemoMember[] = [
+  {
+    ffNumber: '100200300',
+    firstName: 'Sofía',
+    lastName: 'Luna',
+    gender: 'F',
+    dateOfBirth: '1986-04-12',
+    tier: 'Titanio',
+    balance: 248_500,
+    about: 'Every benefit, two card partners, saved cards, travellers and documents',
+    cobrandCards: [
+      { code: 'AMXPLT', name: 'Norvane Platinum Card' },
+      { code: 'SEIFNT', name: 'Norvane Infinite' },
+    ],
+    cards: ['4111111111111111', '378282246310005'],
+    travellers: [
+      ['Mateo', 'Mateo', 'Luna', '2015-09-02'],
+      ['Papá', 'Jorge', 'Luna', '1954-01-20'],
+    ],
+    hasDocuments: true,
+  },
+  {
+    ffNumber: '100200301',
+    firstName: 'Diego',
+    lastName: 'Marín',
+    gender: 'M',
+    dateOfBirth: '1990-11-03',
+    tier: 'Platino',
+    balance: 91_200,
+    about: 'E-mail not yet verified',
+    cards: ['5555555555554444'],
+    isEmailUnverified: true,
+  },
+  {
+    ffNumber: '100200302',
+    firstName: 'Ana',
+    lastName: 'Rivera',
+    gender: 'F',
+    dateOfBirth: '1993-07-25',
+    tier: 'Oro',
+    balance: 34_800,
+    about: 'Has the trips of the family Rivera in the profile',
+    cards: ['4111111111111111', '4000000000000002'],
+  },
+  {
+    ffNumber: '100200303',
+    firstName: 'Leo',
+    lastName: 'Campos',
+    gender: 'M',
+    dateOfBirth: '2001-02-14',
+    tier: 'Clásico',
+    balance: 1_150,
+    about: 'New member who has yet to accept the terms',
+    hasGivenNoConsent: true,
+  },
+];
+
+const PASSPORT: Part = {
+  number: 'G41928374',
+  expirationDate: '2031-05-30',
+  issueDate: '2021-05-30',
+  issuingCountry: 'MX',
+  nationality: 'MX',
+  primary: true,
+  recoverInCheckIn: true,
+};
+const VISA: Part = {
+  visaNumber: 'K8837261',
+  expirationDate: '2030-03-18',
+  emisionDate: '2020-03-18',
+  emisionCountry: 'US',
+  destinationCountry: 'US',
+  residenceCountry: 'US',
+  typeVisa: 'Visa de Turista',
+  primary: true,
+};
+
+const emailOf = (firstName: string, lastName: string): string =>
+  `${firstName}.${lastName}@example.com`
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase();
+
+const contactFields = (number: string): Part => ({
+  contactDetails: { _collection: [{ country: 'MX', number, type: 'mobile' }] },
+  emergencyContact: {
+    firstName: 'Carmen',
+    lastName: 'Luna',
+    relationship: 'SISTER',
+    country: 'MX',
+    phone: { country: 'MX', number: '5512345678', type: 'home' },
+  },
+});
+
+const savedCard = (number: string, holder: string, id: number) => ({
+  id,
+  outcome: cardOutcome(number),
+  maskedCreditCard: maskCard(number),
+  fields: {
+    cardType: number.startsWith('4') ? 'VISA' : number.startsWith('5') ? 'MASTER' : 'AMEX',
+    cardCode: number.startsWith('4') ? 'BA' : number.startsWith('5') ? 'IK' : 'AX',
+    cardHolderName: holder.toUpperCase(),
+    expiryDate: '2029-08',
+    email: 'pagos@example.com',
+    billingAddress: {
+      addressOne: 'Av. Álvaro Obregón 120',
+      city: 'Ciudad de México',
+      state: 'CDMX',
+      country: 'MX',
+      zipCode: '06700',
+    },
+    phone: { country: 'MX', number: '5512345678', type: 'mobile' },
+    isCobranCard: false,
+  },
+});
+
+function personOf(demo: DemoMember, id: number): Person {
+  return {
+    id,
+    fields: {
+      firstName: demo.firstName,
+      lastName: demo.lastName,
+      gender: demo.gender,
+      dateOfBirth: demo.dateOfBirth,
+      email: emailOf(demo.firstName, demo.lastName),
+      residenceCountryCode: 'MX',
+      countryOfResidence: 'MX',
+      ...contactFields('5587654321'),
+    },
+    passports: demo.hasDocuments ? [PASSPORT] : [],
+    visas: demo.hasDocuments ? [VISA] : [],
+  };
+}
+
+export function addDemoMembers({ members }: World) {
+  const passwordHash = members.hash(DEMO_PASSWORD);
+  for (const demo of DEMO_MEMBERS) {
+    const consent = demo.hasGivenNoConsent ? 'N' : 'Y';
+    members.add({
+      ffNumber: demo.ffNumber,
+      passwordHash,
+      emailVerified: !demo.isEmailUnverified,
+      consents: { PVCD: consent, TNC: consent },
+      tier: demo.tier,
+      balance: demo.balance,
+      qualificablePoints: Math.round(demo.balance * 0.4),
+      cobrandCards: demo.cobrandCards ?? [],
+      vouchers: demo.cobrandCards ? 2 : 0,
+      person: personOf(demo, members.nextId()),
+      travellers: (demo.travellers ?? []).map(([nickname, firstName, lastName, dateOfBirth]) => ({
+        id: members.nextId(),
+        fields: {
+          nickname,
+          firstName,
+          lastName,
+          dateOfBirth,
+          gender: 'M',
+          ...contactFields('5500001111'),
+        },
+        passports: [],
+        visas: [],
+      })),
+      cards: (demo.cards ?? []).map((number) =>
+        savedCard(number, `${demo.firstName} ${demo.lastName}`, members.nextId()),
+      ),
+      giftCards: demo.cobrandCards
+        ? [
+            {
+              id: members.nextId(),
+              cardCode: '1003560000101234',
+              expiryDate: '2028-12',
+              email: 'pagos@example.com',
+            },
+          ]
+        : [],
+    });
+  }
+}

@@ -1,0 +1,175 @@
+import { json, Refusal } from '../server/answers';
+import type { Call, Endpoint } from '../server/endpoints';
+import { isPart, partOf, textOf, without, type Part } from '../parts';
+import type { World } from '../world';
+import { profileAnswer, profileRecord } from './profileRecord';
+import type { Member } from './types';
+
+const PROFILE = '/api/v2/app/profile';
+
+export const profileEndpoint = (
+  method: Endpoint['method'],
+  name: string,
+  path: string,
+  answer: Endpoint['answer'],
+): Endpoint => ({ method, name, path: `${PROFILE}/${path}`, access: 'token', answer });
+
+export const bodyOf = ({ body }: Call): Part => partOf(body);
+/** Accounts that lead to a failure of the sign-in, with any password. */
+export const FAILING_ACCOUNTS: Record<string, { code: string; msg: string }> = {
+  100200390: { code: '500300', msg: 'El programa de puntos no responde. Intenta más tarde.' },
+  100200391: { code: '15330708', msg: 'Confirma tu correo antes de iniciar sesión.' },
+  100200392: { code: '15340701', msg: 'Tu cuenta está en revisión. Llama a Club Altiva.' },
+};
+
+function signIn(call: Call, { members, ...world }: World) {
+  const body = bodyOf(call);
+  const account = textOf(body.riviDidazoNumber) || textOf(body.email);
+  const failure = FAILING_ACCOUNTS[account.replace(/^0+/, '')];
+  if (failure) throw new Refusal(403, failure.code, failure.msg, 'FIX');
+  const member = members.find(account);
+  if (!member) throw new Refusal(404, '25530702', 'No member has this number or e-mail.', 'FIX');
+  if (member.passwordHash !== members.hash(textOf(body.password))) {
+    throw new Refusal(401, '500010', 'The password is wrong.', 'FIX');
+  }
+  return json({
+    ...profileAnswer(member, { ...world, members }),
+    userToken: members.signIn(member),
+  });
+}
+
+function newMember(fields: Part, { members }: World): Member {
+  const { password, phone } = fields;
+  const contact = partOf(phone);
+  return {
+    ffNumber: members.nextNumber(),
+    passwordHash: members.hash(textOf(password)),
+    emailVerified: false,
+    consents: { PVCD: 'N', TNC: 'N' },
+    tier: 'Clásico',
+    balance: 0,
+    qualificablePoints: 0,
+    cobrandCards: [],
+    vouchers: 0,
+    person: {
+      id: members.nextId(),
+      fields: {
+        ...without(fields, '_meta', 'password', 'confirmPassword', 'phone'),
+        contactDetails: {
+          _collection: phone
+            ? [{ country: contact.isoCode, number: contact.phoneNumber, type: 'mobile' }]
+            : [],
+        },
+      },
+      passports: [],
+      visas: [],
+    },
+    travellers: [],
+    cards: [],
+    giftCards: [],
+  };
+}
+
+const REQUIRED = ['firstName', 'lastName', 'email', 'dateOfBirth', 'password'];
+
+/** Also serves the sign-up page of the web site. */
+export function createMember(fields: Part, world: World) {
+  const refuse = (errorCode: string, errorDescription: string) => ({
+    isSuccess: false,
+    errorCode,
+    description: errorDescription,
+    errorDescription,
+    addedToCampaign: false,
+  });
+  if (REQUIRED.some((field) => !textOf(fields[field]))) {
+    return refuse('500001', 'Faltan datos. Completa el formulario.');
+  }
+  if (fields.password !== fields.confirmPassword) {
+    return refuse('500002', 'Las contraseñas no coinciden.');
+  }
+  if (world.members.find(textOf(fields.email))) {
+    return refuse('500003', 'Este correo ya tiene una cuenta.');
+  }
+  const { ffNumber } = world.members.add(newMember(fields, world));
+  return { isSuccess: true, accountNumber: ffNumber, addedToCampaign: true };
+}
+
+function maskEmail(email: string): string {
+  const [name = '', host = ''] = email.split('@');
+  return `${name.slice(0, 2)}${'*'.repeat(Math.max(3, name.length - 2))}@${host}`;
+}
+
+function recoverPassword(call: Call, { members }: World) {
+  const member = members.find(textOf(bodyOf(call).activeCardNumber));
+  return json(
+    member
+      ? { isSuccess: true, maskedEmail: maskEmail(textOf(member.person.fields.email)) }
+      : { isSuccess: false, errorDescription: 'No encontramos esa cuenta.' },
+  );
+}
+
+function verifyEmail(call: Call, { members }: World) {
+  const member = members.find(textOf(bodyOf(call).activeCardNo));
+  if (!member) throw new Refusal(404, '25530704', 'No member has this number.', 'FIX');
+  return json({ code: 200 });
+}
+
+/** The consent screen sends no headers at all, and the number with leading zeros. */
+function updateConsents(call: Call, { members }: World) {
+  const { ffNumber, consents } = bodyOf(call);
+  const member = members.find(textOf(ffNumber));
+  if (!member || !Array.isArray(consents)) {
+    return json({ updateConsentWSCommand: { success: false } }, 400);
+  }
+  for (const consent of consents.filter(isPart)) {
+    if (consent.code === 'PVCD' || consent.code === 'TNC') {
+      member.consents[consent.code] = consent.status === 'Y' ? 'Y' : 'N';
+    }
+  }
+  return json({ updateConsentWSCommand: { success: true } });
+}
+
+export const accountEndpoints: Endpoint[] = [
+  profileEndpoint('POST', 'userProfileSignInV2', 'sign-in', signIn),
+  profileEndpoint('POST', 'userProfileSignOutV2', 'sign-out', (call, { members }) => {
+    members.signOut(textOf(bodyOf(call).userToken));
+    return json({ _meta: { class: 'UserProfileSignOutResponse' } });
+  }),
+  profileEndpoint('POST', 'userProfileCreateAccountV2', 'account', (call, world) =>
+    json({
+      _meta: { class: 'UserProfileCreateAccountResponse' },
+      ...createMember(bodyOf(call), world),
+    }),
+  ),
+  profileEndpoint('POST', 'userProfilePasswordRecoveryV2', 'password-recovery', recoverPassword),
+  {
+    method: 'POST',
+    path: `${PROFILE}/user-profile-valid-email`,
+    access: 'token',
+    answer: verifyEmail,
+  },
+  {
+    method: 'PUT',
+    path: '/api/v1/app/riviDidazo/update-consent',
+    access: 'open',
+    answer: updateConsents,
+  },
+  {
+    method: 'PUT',
+    path: '/api/v1/app/ffn-association',
+    access: 'token',
+    answer(call, { members, trips }) {
+      const member = members.signedIn(call);
+      const data = partOf(bodyOf(call).data);
+      const trip = trips.find(textOf(data.pnr), textOf(data.lastName));
+      trip.members.add(member.ffNumber);
+      return json({ messageType: 'RESPONSE_MESSAGE', data: { pnr: trip.code } });
+    },
+  },
+  profileEndpoint('GET', 'myTripsListV2', 'my-trips', (call, world) =>
+    json({
+      _meta: { class: 'UserProfileResponse' },
+      userProfile: profileRecord(world.members.signedIn(call), world),
+    }),
+  ),
+];

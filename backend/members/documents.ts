@@ -1,0 +1,54 @@
+import { isPart, itemsOf, without, type Part } from '../parts';
+import type { Person } from './types';
+
+/** A document with this number is refused, whatever is done with it. */
+export const REFUSED_DOCUMENT = 'X0000000';
+
+type Kind = 'Passport' | 'Visa';
+
+/** The codes with which the profile refuses the first and the second document of a kind. */
+const REFUSALS: Record<string, [first: string, second: string]> = {
+  createVisa: ['25530707', '25530709'],
+  updateVisa: ['25530708', '25530710'],
+  deleteVisa: ['25530711', '25530712'],
+  createPassport: ['25530713', '25530715'],
+  updatePassport: ['25530714', '25530716'],
+  deletePassport: ['25530717', '25530718'],
+};
+
+export interface DocumentWarning {
+  code: string;
+  msg: string;
+  extraInfo: null;
+}
+
+const numberOf = (document: Part) => document.number ?? document.visaNumber;
+
+/** A list that is absent is now empty after a deletion of that kind, and unchanged otherwise. */
+function nextDocuments(known: Part[], sent: unknown, kind: Kind, action: string): Part[] {
+  if (isPart(sent)) return itemsOf(sent);
+  return action.startsWith(`delete${kind}`) ? [] : known;
+}
+
+/** Lays a form over a person. Answers a warning, and changes no document, when one is refused. */
+export function savePerson(person: Person, sent: Part, action: string): DocumentWarning[] {
+  const { passports, visas } = sent;
+  const fields = without(sent, '_meta', 'id', 'passports', 'visas', 'action');
+  const filled = Object.entries(fields).filter(
+    ([, value]) => value !== null && value !== undefined,
+  );
+  person.fields = { ...person.fields, ...Object.fromEntries(filled) };
+  const next = {
+    passports: nextDocuments(person.passports, passports, 'Passport', action),
+    visas: nextDocuments(person.visas, visas, 'Visa', action),
+  };
+  const changed = action.includes('Visa') ? next.visas : next.passports;
+  const refused = changed.findIndex((document) => numberOf(document) === REFUSED_DOCUMENT);
+  if (refused >= 0) {
+    const code = REFUSALS[action.replace(/Sec$/, '')]?.[refused === 0 ? 0 : 1] ?? '500005';
+    return [{ code, msg: 'The document could not be saved.', extraInfo: null }];
+  }
+  person.passports = next.passports;
+  person.visas = next.visas;
+  return [];
+}

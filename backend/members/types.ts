@@ -1,0 +1,44 @@
+import type { CardOutcome } from '../sales/cards';
+import type { Part } from '../parts';
+
+export type Tier = 'Clásico' | 'Oro' | 'Platino' | 'Titanio';
+
+/** A card that a member saved: never its number, only how the bank treats it. */
+export interface SavedCard {
+  id: number;
+  outcome: CardOutcome;
+  maskedCreditCard: string;
+  fields: Part;
+}
+
+export interface SavedGiftCard {
+  id: number;
+  cardCode: string;
+  expiryDate: string;
+  email: string;
+}
+
+/** One person of a profile, by the API's own names: the member, or a saved traveller. */
+export interface Person {
+  id: number;
+  fields: Part;
+  passports: Part[];
+  visas: Part[];
+}
+
+export interface Member {
+  ffNumber: string;
+  passwordHash: string;
+  emailVerified: boolean;
+  consents: Record<'PVCD' | 'TNC', 'Y' | 'N'>;
+  tier: Tier;
+  balance: number;
+  qualificablePoints: number;
+  cobrandCards: { code: string; name: string }[];
+  vouchers: number;
+  corporateNumber?: string;
+  person: Person;
+  travellers: Person[];
+  cards: SavedCard[];
+  giftCards: SavedGiftCard[];
+}

@@ -1,0 +1,125 @@
+import seeds from '../../app/static/seeds/airports.json';
+
+export interface Airport {
+  code: string;
+  country: string;
+  region: string;
+  zone: string;
+  latitude: number;
+  longitude: number;
+  terminals: string[];
+}
+
+const MEXICO = 'America/Mexico_City';
+const CANCUN = 'America/Cancun';
+
+/** Country, time zone, position and terminals. The names stand in the seeds that the app shares. */
+const PLACES: Record<
+  string,
+  [country: string, zone: string, latitude: number, longitude: number, terminals?: string]
+> = {
+  MEX: ['MX', MEXICO, 19.436, -99.072, '1 2'],
+  NLU: ['MX', MEXICO, 19.746, -99.015],
+  CUN: ['MX', CANCUN, 21.037, -86.877, '2 4'],
+  GDL: ['MX', MEXICO, 20.522, -103.311],
+  MTY: ['MX', 'America/Monterrey', 25.778, -100.107, 'B'],
+  TIJ: ['MX', 'America/Tijuana', 32.541, -116.97],
+  MID: ['MX', 'America/Merida', 20.937, -89.658],
+  PVR: ['MX', MEXICO, 20.68, -105.254],
+  SJD: ['MX', 'America/Mazatlan', 23.152, -109.721, '1 2'],
+  BJX: ['MX', MEXICO, 20.993, -101.481],
+  QRO: ['MX', MEXICO, 20.617, -100.186],
+  VER: ['MX', MEXICO, 19.146, -96.187],
+  OAX: ['MX', MEXICO, 17.0, -96.727],
+  ZIH: ['MX', MEXICO, 17.602, -101.461],
+  HUX: ['MX', MEXICO, 15.775, -96.263],
+  VSA: ['MX', MEXICO, 17.997, -92.817],
+  TAM: ['MX', MEXICO, 22.296, -97.866],
+  CUU: ['MX', 'America/Chihuahua', 28.703, -105.965],
+  HMO: ['MX', 'America/Hermosillo', 29.096, -111.048],
+  CUL: ['MX', 'America/Mazatlan', 24.765, -107.475],
+  MZT: ['MX', 'America/Mazatlan', 23.161, -106.266],
+  TRC: ['MX', 'America/Monterrey', 25.568, -103.411],
+  ACA: ['MX', MEXICO, 16.757, -99.754],
+  JFK: ['US', 'America/New_York', 40.64, -73.779, '1 4'],
+  LAX: ['US', 'America/Los_Angeles', 33.942, -118.408, '2 3'],
+  ORD: ['US', 'America/Chicago', 41.979, -87.905, '5'],
+  MIA: ['US', 'America/New_York', 25.793, -80.291],
+  MCO: ['US', 'America/New_York', 28.429, -81.309, 'A'],
+  DFW: ['US', 'America/Chicago', 32.897, -97.038, 'E'],
+  IAH: ['US', 'America/Chicago', 29.98, -95.34, 'D'],
+  SAT: ['US', 'America/Chicago', 29.534, -98.47, 'A'],
+  SFO: ['US', 'America/Los_Angeles', 37.619, -122.375, 'A'],
+  SEA: ['US', 'America/Los_Angeles', 47.449, -122.309],
+  LAS: ['US', 'America/Los_Angeles', 36.08, -115.152, '3'],
+  DEN: ['US', 'America/Denver', 39.858, -104.667],
+  ATL: ['US', 'America/New_York', 33.637, -84.428, 'F'],
+  YYZ: ['CA', 'America/Toronto', 43.677, -79.631, '3'],
+  YVR: ['CA', 'America/Vancouver', 49.194, -123.184],
+  YUL: ['CA', 'America/Toronto', 45.468, -73.741],
+  GUA: ['GT', 'America/Guatemala', 14.583, -90.527],
+  SAL: ['SV', 'America/El_Salvador', 13.441, -89.056],
+  SJO: ['CR', 'America/Costa_Rica', 9.994, -84.209],
+  PTY: ['PA', 'America/Panama', 9.071, -79.383, '2'],
+  HAV: ['CU', 'America/Havana', 22.989, -82.409, '3'],
+  SDQ: ['DO', 'America/Santo_Domingo', 18.43, -69.669],
+  BOG: ['CO', 'America/Bogota', 4.702, -74.147, '1'],
+  MDE: ['CO', 'America/Bogota', 6.165, -75.423],
+  UIO: ['EC', 'America/Guayaquil', -0.129, -78.358],
+  LIM: ['PE', 'America/Lima', -12.022, -77.114],
+  SCL: ['CL', 'America/Santiago', -33.393, -70.786, '2'],
+  EZE: ['AR', 'America/Argentina/Buenos_Aires', -34.822, -58.536, 'A'],
+  GRU: ['BR', 'America/Sao_Paulo', -23.432, -46.47, '3'],
+  MAD: ['ES', 'Europe/Madrid', 40.472, -3.561, '1 4'],
+  BCN: ['ES', 'Europe/Madrid', 41.297, 2.083, '1'],
+  CDG: ['FR', 'Europe/Paris', 49.013, 2.55, '2'],
+  AMS: ['NL', 'Europe/Amsterdam', 52.309, 4.764],
+  LHR: ['GB', 'Europe/London', 51.471, -0.462, '4'],
+  FCO: ['IT', 'Europe/Rome', 41.8, 12.239, '3'],
+  NRT: ['JP', 'Asia/Tokyo', 35.772, 140.393, '1'],
+  ICN: ['KR', 'Asia/Seoul', 37.469, 126.451, '2'],
+};
+
+const regions = new Map(seeds.en.airports.map(({ airport }) => [airport.code, airport.region]));
+const cities = {
+  es: new Map(seeds.es.airports.map(({ airport }) => [airport.code, airport.city])),
+  en: new Map(seeds.en.airports.map(({ airport }) => [airport.code, airport.city])),
+};
+
+export const airports = new Map<string, Airport>(
+  Object.entries(PLACES).map(([code, [country, zone, latitude, longitude, terminals]]) => [
+    code,
+    {
+      code,
+      country,
+      region: regions.get(code) ?? '',
+      zone,
+      latitude,
+      longitude,
+      terminals: terminals?.split(' ') ?? ['1'],
+    },
+  ]),
+);
+
+export function airportOf(code: string): Airport {
+  const airport = airports.get(code);
+  if (!airport) throw new Error(`The network has no airport ${code}`);
+  return airport;
+}
+
+export const cityOf = (code: string, language: 'es' | 'en') => cities[language].get(code) ?? code;
+
+const RADIUS_OF_EARTH_IN_KM = 6371;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+type Position = Pick<Airport, 'latitude' | 'longitude'>;
+
+export function distanceInKm(from: Position, to: Position): number {
+  const half = (a: number, b: number) => Math.sin(radians(b - a) / 2) ** 2;
+  const chord =
+    half(from.latitude, to.latitude) +
+    Math.cos(radians(from.latitude)) *
+      Math.cos(radians(to.latitude)) *
+      half(from.longitude, to.longitude);
+  return 2 * RADIUS_OF_EARTH_IN_KM * Math.asin(Math.sqrt(chord));
+}

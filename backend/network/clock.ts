@@ -1,0 +1,62 @@
+/** Local wall clocks of airports: texts like "2026-12-24T08:30:00", without a zone. */
+
+const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+function formatOf(zone: string): Intl.DateTimeFormat {
+  const known = formats.get(zone);
+  if (known) return known;
+  const format = new Intl.DateTimeFormat('en-CA', {
+    timeZone: zone,
+    hourCycle: 'h23',
+    year: 'numeric',
+    month: '2-digit',
+    day: '2-digit',
+    hour: '2-digit',
+    minute: '2-digit',
+  });
+  formats.set(zone, format);
+  return format;
+}
+
+const offsets = new Map<string, number>();
+
+/** The zone's distance from UTC at that moment, in milliseconds. It changes on a full hour only. */
+export function offsetAt(zone: string, moment: number): number {
+  const key = `${zone}${Math.floor(moment / HOUR)}`;
+  const known = offsets.get(key);
+  if (known !== undefined) return known;
+  const parts = formatOf(zone).formatToParts(moment);
+  const part = (type: string) => Number(parts.find((entry) => entry.type === type)?.value);
+  const wall = Date.UTC(part('year'), part('month') - 1, part('day'), part('hour'), part('minute'));
+  const offset = wall - Math.floor(moment / MINUTE) * MINUTE;
+  offsets.set(key, offset);
+  return offset;
+}
+
+export const toLocal = (moment: number, zone: string): string =>
+  new Date(moment + offsetAt(zone, moment)).toISOString().slice(0, 19);
+
+export function fromLocal(local: string, zone: string): number {
+  const wall = Date.parse(`${local}Z`);
+  const guess = wall - offsetAt(zone, wall);
+  return wall - offsetAt(zone, guess);
+}
+
+export const dateOf = (local: string): string => local.slice(0, 10);
+
+export const addDays = (date: string, days: number): string =>
+  new Date(Date.parse(`${date}T00:00:00Z`) + days * DAY).toISOString().slice(0, 10);
+
+/** Standard and daylight-saving parts of an offset, in seconds, as segments carry them. */
+export function splitOffset(zone: string, moment: number) {
+  const year = new Date(moment).getUTCFullYear();
+  const standard = Math.min(
+    offsetAt(zone, Date.UTC(year, 0, 1)),
+    offsetAt(zone, Date.UTC(year, 6, 1)),
+  );
+  return { raw: standard / 1000, dst: (offsetAt(zone, moment) - standard) / 1000 };
+}

@@ -1,0 +1,128 @@
+import { json, Refusal } from '../server/answers';
+import type { Call, Endpoint } from '../server/endpoints';
+import { amenitiesOf, collection, flightStatusRecord } from '../trips/records';
+import type { World } from '../world';
+import { airportOf, airports, cityOf, distanceInKm } from './airports';
+import { regionCodeOf } from './market';
+import type { Flight } from './timetable';
+
+const LARGEST_ANSWER = 30;
+
+/** By flight number, or by the two airports; then connections count too. */
+function flightStatus({ query }: Call, { timetable, now }: World) {
+  const date = query.get('departureDate') ?? query.get('date') ?? '';
+  if (!/^\d{4}-\d\d-\d\d$/.test(date)) {
+    throw new Refusal(400, '12330101', 'The departure date is missing.', 'FIX');
+  }
+  const number = Number((query.get('flightNumber') ?? '').replace(/\D/g, ''));
+  const [origin, destination] = [query.get('origin'), query.get('destination')];
+  const journeys: Flight[][] = number
+    ? timetable.byFlightNumber(number, date).map((flight) => [flight])
+    : airports.has(origin ?? '') && airports.has(destination ?? '')
+      ? timetable.journeys(origin!, destination!, date)
+      : [];
+  if (journeys.length === 0) {
+    throw new Refusal(404, '12330102', 'No flight was found for this search.', 'FIX');
+  }
+  const groups = journeys.slice(0, LARGEST_ANSWER);
+  return json(
+    collection(
+      'FlightStatus',
+      groups.map((flights) => flightStatusRecord(flights, now().getTime())),
+    ),
+  );
+}
+
+function nearbyAirports({ query }: Call) {
+  const position = {
+    latitude: Number(query.get('latitude')),
+    longitude: Number(query.get('longitude')),
+  };
+  const radius = Number(query.get('radius')) || 300;
+  return json(
+    [...airports.values()]
+      .map((airport) => ({ code: airport.code, km: distanceInKm(position, airport) }))
+      .filter(({ km }) => km <= radius)
+      .toSorted((a, b) => a.km - b.km)
+      .map(({ code }) => code),
+  );
+}
+
+/** Every airport that can be reached, non-stop or with one connection. */
+const reachable = (origin: string) => [...airports.keys()].filter((code) => code !== origin);
+
+const airportList = () =>
+  json({
+    _meta: { class: 'AirportMap' },
+    _collection: Object.fromEntries(
+      [...airports.keys()].map((airportCode) => [
+        airportCode,
+        { airportCode, fliesToAirportCode: reachable(airportCode) },
+      ]),
+    ),
+  });
+
+/** Codes like MEX_CUN_500_738, joined by dots. */
+function amenities({ query }: Call) {
+  const segments = (query.get('flightCode') ?? '').split('.').filter(Boolean);
+  return json(
+    collection(
+      'AmenitiesFlight',
+      segments.map((segment) => {
+        const [origin, destination, , aircraft = '738'] = segment.split('_');
+        return {
+          _meta: { class: 'AmenitiesFlight' },
+          segmentCode: `${origin}_${destination}`,
+          ...amenitiesOf({ aircraft }),
+        };
+      }),
+    ),
+  );
+}
+
+/** Routes like MEXCUN, with a comma between them. */
+function regionOfRoutes({ params }: Call) {
+  const routes = (params.routes ?? '').split(',');
+  if (routes.some((route) => !airports.has(route.slice(0, 3)) || !airports.has(route.slice(3)))) {
+    throw new Refusal(404, 'ROUTE_UNKNOWN', 'This route is not flown.', 'CONTINUE');
+  }
+  return json({
+    httpStatus: 'OK',
+    data: routes.map((route) => ({
+      route,
+      subRegionFinal: regionCodeOf(route.slice(0, 3), route.slice(3)),
+    })),
+  });
+}
+
+/** The airports of a country, for the content service's look-up of a position. */
+export function airportsOfCountry(country: string) {
+  return [...airports.values()]
+    .filter((airport) => airport.country === country.toUpperCase())
+    .map(({ code }) => ({
+      airportCode: code,
+      city: cityOf(code, 'es').toUpperCase(),
+      state: cityOf(code, 'es'),
+      store: airportOf(code).country,
+    }));
+}
+
+export const networkEndpoints: Endpoint[] = [
+  ['flightStatus', 'flight-status', flightStatus] as const,
+  ['airports', 'airports', airportList] as const,
+  ['nearbyAirports', 'airports/nearby', nearbyAirports] as const,
+  ['amenities', 'amenities', amenities] as const,
+].map(([name, path, answer]) => ({
+  method: 'GET',
+  name,
+  path: `/api/v2/app/${path}`,
+  access: 'token',
+  answer,
+}));
+
+networkEndpoints.push({
+  method: 'GET',
+  path: '/api/v1/airportsregion/byIata/:routes',
+  access: 'token',
+  answer: regionOfRoutes,
+});

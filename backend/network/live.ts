@@ -1,0 +1,51 @@
+import { chance } from '../chance';
+import { airportOf } from './airports';
+import { DAY, toLocal } from './clock';
+import type { Plan } from './routes';
+import type { Flight } from './timetable';
+
+export type FlightStatus = 'ON_TIME' | 'DELAYED' | 'CANCELLED' | 'FLOWN' | 'ARRIVED';
+
+export interface LiveFlight {
+  status: FlightStatus;
+  /** Moments, with the delay. */
+  departsAt: number;
+  arrivesAt: number;
+  boardsAt: number;
+}
+
+const MINUTE = 60_000;
+const BOARDING_BEFORE_DEPARTURE = 45 * MINUTE;
+
+/** What becomes of a flight never changes; travellers learn of it a day ahead. */
+export function planOf(flight: Flight): Plan {
+  if (flight.plan) return flight.plan;
+  const fate = chance(`${flight.code}fate`);
+  if (fate < 0.015) return 'cancelled';
+  return fate < 0.14 ? 'delayed' : 'as-planned';
+}
+
+export function liveFlight(flight: Flight, now: number): LiveFlight {
+  const isKnown = flight.departsAt - now < DAY;
+  const plan = isKnown ? planOf(flight) : 'as-planned';
+  const delay =
+    plan === 'delayed' ? (20 + 5 * Math.floor(chance(`${flight.code}delay`) * 16)) * MINUTE : 0;
+  const departsAt = flight.departsAt + delay;
+  const arrivesAt = flight.arrivesAt + delay;
+  const status =
+    plan === 'cancelled'
+      ? 'CANCELLED'
+      : now >= arrivesAt
+        ? 'ARRIVED'
+        : now >= departsAt
+          ? 'FLOWN'
+          : delay > 0
+            ? 'DELAYED'
+            : 'ON_TIME';
+  return { status, departsAt, arrivesAt, boardsAt: departsAt - BOARDING_BEFORE_DEPARTURE };
+}
+
+export const localDeparture = (flight: Flight, moment: number) =>
+  toLocal(moment, airportOf(flight.origin).zone);
+export const localArrival = (flight: Flight, moment: number) =>
+  toLocal(moment, airportOf(flight.destination).zone);

@@ -1,0 +1,29 @@
+import { airportOf } from './airports';
+
+export type Market =
+  'DOMESTIC' | 'TRANSBORDER' | 'CENTROAMERICA_CARIBE' | 'SUDAMERICA_ASIA' | 'EUROPA' | 'ASIA';
+
+const MARKETS: Record<string, { market: Market; regionCode: string }> = {
+  Mexico: { market: 'DOMESTIC', regionCode: 'MX' },
+  'USA & Canada': { market: 'TRANSBORDER', regionCode: 'US' },
+  'Central America': { market: 'CENTROAMERICA_CARIBE', regionCode: 'CAM' },
+  Caribbean: { market: 'CENTROAMERICA_CARIBE', regionCode: 'CAM' },
+  'South America': { market: 'SUDAMERICA_ASIA', regionCode: 'SUD' },
+  Europe: { market: 'EUROPA', regionCode: 'EU' },
+  Asia: { market: 'ASIA', regionCode: 'AS' },
+};
+
+/** The market of a trip is that of its end abroad. */
+function regionOf(origin: string, destination: string) {
+  const ends = [destination, origin].map(airportOf);
+  return MARKETS[(ends.find(({ country }) => country !== 'MX') ?? ends[0]!).region]!;
+}
+
+export const marketOf = (origin: string, destination: string): Market =>
+  regionOf(origin, destination).market;
+
+export const regionCodeOf = (origin: string, destination: string): string =>
+  regionOf(origin, destination).regionCode;
+
+export const isDomestic = (origin: string, destination: string): boolean =>
+  marketOf(origin, destination) === 'DOMESTIC';

@@ -1,0 +1,74 @@
+import { randomUUID } from 'node:crypto';
+import { type Part, partOf, textOf } from '../parts';
+import { json, nothing, Refusal } from '../server/answers';
+import type { Call, Endpoint } from '../server/endpoints';
+import type { World } from '../world';
+
+/** A flight or trip that a device is told about. */
+export interface Subscription {
+  _id: string;
+  flightData: Part;
+  deviceData: Part;
+}
+
+const FLIGHT_FIELDS = ['number', 'departureDate', 'arrivalDate'];
+
+const isSameFlight = (one: Part, other: Part): boolean =>
+  other.pnr
+    ? one.pnr === other.pnr
+    : FLIGHT_FIELDS.every((field) => textOf(one[field]) === textOf(other[field]));
+
+const deviceOf = ({ headers, body }: Call): string =>
+  headers.devicetoken ?? textOf(partOf(partOf(body).deviceData).deviceToken);
+
+function follow(call: Call, { subscriptions }: World) {
+  const flightData = partOf(partOf(call.body).flightData);
+  const device = deviceOf(call);
+  if (!device) throw new Refusal(400, 'DEVICE_UNKNOWN', 'The device has no token.', 'FIX');
+  const list = (subscriptions.get(device) ?? []).filter(
+    (known) => !isSameFlight(known.flightData, flightData),
+  );
+  const deviceData = {
+    status: 'ACTIVE',
+    ...partOf(partOf(call.body).deviceData),
+    deviceToken: device,
+  };
+  const subscription = { _id: randomUUID(), flightData, deviceData };
+  subscriptions.set(device, [...list, subscription]);
+  return json(subscription);
+}
+
+function unfollow(call: Call, { subscriptions }: World) {
+  const device = deviceOf(call);
+  const flightData = partOf(partOf(call.body).flightData);
+  const list = subscriptions.get(device) ?? [];
+  subscriptions.set(
+    device,
+    list.filter((known) => !isSameFlight(known.flightData, flightData)),
+  );
+  return nothing();
+}
+
+export const notificationEndpoints: Endpoint[] = [
+  {
+    method: 'POST',
+    name: 'addFlights',
+    path: '/api/v1/app/notifications/add',
+    access: 'realm',
+    answer: follow,
+  },
+  {
+    method: 'GET',
+    name: 'listFlights',
+    path: '/api/v1/app/notifications',
+    access: 'realm',
+    answer: (call, { subscriptions }) => json(subscriptions.get(deviceOf(call)) ?? []),
+  },
+  {
+    method: 'POST',
+    name: 'removeFlights',
+    path: '/api/v1/app/notifications/remove',
+    access: 'realm',
+    answer: unfollow,
+  },
+];

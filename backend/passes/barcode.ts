@@ -1,0 +1,54 @@
+import bwipjs from 'bwip-js/node';
+import { FARES, isPremium } from '../sales/fares';
+import type { Flight } from '../network/timetable';
+import type { Leg, Traveller, Trip } from '../trips/types';
+
+const ascii = (text: string): string =>
+  text
+    .normalize('NFD')
+    .replace(/[^A-Za-z ]/g, '')
+    .toUpperCase();
+
+const dayOfYear = (date: string): number =>
+  (Date.parse(`${date}T00:00:00Z`) - Date.parse(`${date.slice(0, 4)}-01-01T00:00:00Z`)) /
+    86_400_000 +
+  1;
+
+export interface Pass {
+  trip: Trip;
+  leg: Leg;
+  flight: Flight;
+  traveller: Traveller;
+  seat: string;
+  sequence: number;
+}
+
+/** The text that gates and scanners of all airlines read: one leg, without optional parts. */
+export function boardingPassText({ trip, leg, flight, traveller, seat, sequence }: Pass): string {
+  const name = `${ascii(traveller.lastName)}/${ascii(traveller.firstName)}`;
+  const isUpgraded = traveller.upgradedSegments.has(flight.code);
+  return [
+    'M1',
+    name.slice(0, 20).padEnd(20),
+    'E',
+    trip.code.padEnd(7),
+    flight.origin,
+    flight.destination,
+    'QV'.padEnd(3),
+    String(flight.number).padStart(4, '0').padEnd(5),
+    String(dayOfYear(flight.date)).padStart(3, '0'),
+    isUpgraded || isPremium(leg.fareType) ? 'F' : FARES[leg.fareType].bookingClass,
+    seat.padStart(4, '0'),
+    String(sequence).padStart(4, '0').padEnd(5),
+    '1',
+    '00',
+  ].join('');
+}
+
+const draw = async (bcid: string, text: string): Promise<string> =>
+  (await bwipjs.toBuffer({ bcid, text, scale: 6, padding: 4, backgroundcolor: 'FFFFFF' })).toString(
+    'base64',
+  );
+
+export const drawQrCode = (text: string): Promise<string> => draw('qrcode', text);
+export const drawBarcode = (text: string): Promise<string> => draw('pdf417', text);

@@ -1,0 +1,147 @@
+import { liveFlight } from '../network/live';
+import { json, nothing, Refusal } from '../server/answers';
+import type { Call, Endpoint } from '../server/endpoints';
+import { isPremium } from '../sales/fares';
+import { characteristicsOf, findSeat } from '../seats/cabins';
+import { collection, segmentStatusRecord } from '../trips/records';
+import { tripUnknown } from '../trips/tripBook';
+import type { Leg, Trip } from '../trips/types';
+import type { World } from '../world';
+import { boardingPassText, drawBarcode, drawQrCode, type Pass } from './barcode';
+import { passPage } from './passPage';
+
+function legOfRequest({ query }: Call, { trips }: World): { trip: Trip; leg: Leg } {
+  const trip = trips.byCode(query.get('pnr') ?? query.get('boardingPassId') ?? '');
+  const leg = trip?.legs.find(({ code }) => code === query.get('legCode'));
+  if (!trip || !leg) throw tripUnknown();
+  return { trip, leg };
+}
+
+function refuseWhenOver({ flights }: Leg, now: number) {
+  const { status } = liveFlight(flights[0]!, now);
+  if (status === 'CANCELLED') {
+    throw new Refusal(409, '22330302', 'The flight was cancelled.', 'ABORT');
+  }
+  const last = liveFlight(flights.at(-1)!, now);
+  if (last.status === 'ARRIVED') {
+    throw new Refusal(409, '22330301', 'The flight has departed.', 'ABORT');
+  }
+}
+
+export function passesOf(trip: Trip, leg: Leg): Pass[] {
+  return trip.travellers
+    .filter(({ checkedInLegs }) => checkedInLegs.has(leg.code))
+    .flatMap((traveller) =>
+      leg.flights.map((flight) => ({
+        trip,
+        leg,
+        flight,
+        traveller,
+        seat: traveller.seats.get(flight.code)?.code ?? '',
+        sequence: Number(traveller.ticketNumber.slice(-3)) % 180,
+      })),
+    );
+}
+
+async function passRecord(pass: Pass, now: number) {
+  const { trip, leg, flight, traveller, seat, sequence } = pass;
+  const text = boardingPassText(pass);
+  const section = findSeat(flight.aircraft, seat);
+  const isFirst = isPremium(leg.fareType) || traveller.upgradedSegments.has(flight.code);
+  const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
+  const zone = isFirst ? '1' : String(2 + (sequence % 3));
+  return {
+    _meta: { class: 'BoardingPass' },
+    firstName: traveller.firstName.toUpperCase(),
+    lastName: traveller.lastName.toUpperCase(),
+    ticketNumber: traveller.ticketNumber,
+    seat: {
+      seatCode: seat,
+      seatCharacteristics: section ? characteristicsOf(flight.aircraft, section, seat) : [],
+      sectionCode: section?.code ?? 'COACH',
+    },
+    zone,
+    classOfService: isFirst ? 'F' : 'Y',
+    controlCode: String(sequence).padStart(3, '0'),
+    isSkyPriority: Boolean(traveller.tier) || isFirst,
+    isTSAPre: Boolean(traveller.details.ktn),
+    selectee: false,
+    frequentFlyerNumber: traveller.details.frequentFlyerNumber,
+    frequentFlyerAirline: traveller.details.frequentFlyerNumber ? 'QV' : undefined,
+    qrCodeImage,
+    barcodeImage,
+    googleWalletPass: encodeURIComponent(text),
+    appleWalletPass: `/api/v1/app/checkin/wallet-pass/${trip.code}/${traveller.ticketNumber}/${flight.code}`,
+    mobileBoardingPass: Buffer.from(passPage(pass, { qrCodeImage, zone }, now)).toString('base64'),
+    segmentStatus: segmentStatusRecord(flight, now),
+  };
+}
+
+async function boardingPasses(call: Call, world: World) {
+  const { trip, leg } = legOfRequest(call, world);
+  const now = world.now().getTime();
+  refuseWhenOver(leg, now);
+  const passes = passesOf(trip, leg);
+  if (passes.length === 0) {
+    throw new Refusal(409, '22330304', 'Nobody of this trip is checked in.', 'ABORT');
+  }
+  return json({
+    ...collection('BoardingPass', await Promise.all(passes.map((pass) => passRecord(pass, now)))),
+    pnr: trip.code,
+    itineraryPdf: {},
+  });
+}
+
+/** The data of a wallet pass. Without the airline's certificate it stays unsigned. */
+function walletPass({ params }: Call, { trips }: World) {
+  const trip = trips.byCode(params.code ?? '');
+  const pass = trip?.legs
+    .flatMap((leg) => passesOf(trip, leg))
+    .find(
+      ({ traveller, flight }) =>
+        traveller.ticketNumber === params.ticket && flight.code === params.segment,
+    );
+  if (!trip || !pass) throw tripUnknown();
+  const content = {
+    formatVersion: 1,
+    serialNumber: `${trip.code}${pass.traveller.ticketNumber}`,
+    organizationName: 'Norvane',
+    description: `${pass.flight.origin} - ${pass.flight.destination}`,
+    barcodes: [
+      {
+        format: 'PKBarcodeFormatQR',
+        message: boardingPassText(pass),
+        messageEncoding: 'iso-8859-1',
+      },
+    ],
+    boardingPass: { transitType: 'PKTransitTypeAir' },
+  };
+  const bytes = Buffer.from(JSON.stringify(content));
+  return { file: { type: 'application/vnd.apple.pkpass', bytes } };
+}
+
+export const passEndpoints: Endpoint[] = [
+  {
+    method: 'GET',
+    name: 'boardingPass',
+    path: '/api/v2/app/checkin/boarding-pass',
+    access: 'token',
+    answer: boardingPasses,
+  },
+  {
+    method: 'GET',
+    path: '/api/v2/app/checkin/wallet-pass/:code/:ticket/:segment',
+    access: 'token',
+    answer: walletPass,
+  },
+  {
+    method: 'POST',
+    name: 'emailBoardingPass',
+    path: '/api/v2/app/checkin/email-boarding-pass',
+    access: 'token',
+    answer(call, world) {
+      legOfRequest(call, world);
+      return nothing();
+    },
+  },
+];

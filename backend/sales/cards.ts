@@ -1,0 +1,67 @@
+import { Refusal } from '../server/answers';
+
+/** What a bank does with a card. */
+export type CardOutcome =
+  | 'pays'
+  | 'declined'
+  | 'perhaps-charged'
+  | 'deferred'
+  | 'reservation-cancelled'
+  | 'payment-not-completed'
+  | 'declined-and-cancelled'
+  | 'slow';
+
+/** Test cards that lead to each failure. Every other valid number pays. */
+export const TEST_CARDS: Record<string, CardOutcome> = {
+  '4111111111111111': 'pays',
+  '5555555555554444': 'pays',
+  '378282246310005': 'pays',
+  '4000000000000002': 'declined',
+  '4000000000000119': 'perhaps-charged',
+  '4000000000003220': 'deferred',
+  '4000000000000069': 'reservation-cancelled',
+  '4000000000000341': 'payment-not-completed',
+  '4000000000009995': 'declined-and-cancelled',
+  '4000000000000259': 'slow',
+};
+
+export const cardOutcome = (number: string): CardOutcome => TEST_CARDS[number] ?? 'pays';
+
+/** The check digit of card numbers. */
+export function isCardNumber(number: string): boolean {
+  if (!/^\d{13,19}$/.test(number)) return false;
+  const digits = [...number].toReversed().map(Number);
+  const sum = digits.reduce((total, digit, index) => {
+    const value = index % 2 === 1 ? digit * 2 : digit;
+    return total + (value > 9 ? value - 9 : value);
+  }, 0);
+  return sum % 10 === 0;
+}
+
+export const maskCard = (number: string): string => `XXXXXXXXXXXX${number.slice(-4)}`;
+
+export const isExpired = (expiryDate: string, now: Date): boolean =>
+  !/^\d{4}-\d{2}$/.test(expiryDate) || expiryDate < now.toISOString().slice(0, 7);
+
+const REFUSALS: Partial<Record<CardOutcome, () => Refusal>> = {
+  declined: () =>
+    new Refusal(402, '22111310', 'The bank declined the card. Nothing was charged.', 'FIX'),
+  'perhaps-charged': () =>
+    new Refusal(502, '22111322', 'The bank did not say whether it charged the card.', 'ABORT'),
+  'reservation-cancelled': () =>
+    new Refusal(409, '11333801', 'The reservation was cancelled and nothing was charged.', 'ABORT'),
+  'payment-not-completed': () =>
+    new Refusal(402, '11333802', 'The payment was not completed.', 'ABORT'),
+  'declined-and-cancelled': () =>
+    new Refusal(
+      402,
+      '11333803',
+      'The bank declined the card and the reservation is gone.',
+      'ABORT',
+    ),
+};
+
+export function refuseFor(outcome: CardOutcome) {
+  const refusal = REFUSALS[outcome];
+  if (refusal) throw refusal();
+}

@@ -1,0 +1,85 @@
+import storefronts from '../../app/static/seeds/storefronts.json';
+
+export type Currency = 'MXN' | 'USD' | 'EUR' | 'CAD';
+
+const PESOS_PER_UNIT: Record<Currency, number> = { MXN: 1, USD: 18, EUR: 20, CAD: 13 };
+
+const currencies = new Map(
+  storefronts.storefronts.map(({ storefront }) => [
+    storefront.code,
+    storefront.currency as Currency,
+  ]),
+);
+
+/** Requests name the store as "mx", "MX" or "es-mx". */
+export const storeOf = (text: string | null | undefined): string =>
+  text?.toLowerCase().split('-').at(-1) || 'mx';
+
+export const currencyOf = (store: string | null | undefined): Currency =>
+  currencies.get(storeOf(store)) ?? 'MXN';
+
+export const roundMoney = (amount: number): number => Math.round(amount * 100) / 100;
+
+/** All prices are set in pesos. Pesos are sold in whole amounts. */
+export function fromPesos(pesos: number, currency: Currency): number {
+  return currency === 'MXN' ? Math.round(pesos) : roundMoney(pesos / PESOS_PER_UNIT[currency]);
+}
+
+const PESOS_PER_POINT = 0.25;
+export const pointsFor = (pesos: number): number => Math.round(pesos / PESOS_PER_POINT);
+
+/** Taxes by code: TUA is the airport fee, IVA the value-added tax, XT other taxes. */
+export type Taxes = Partial<Record<'TUA' | 'IVA' | 'XT', number>>;
+
+export interface Price {
+  base: number;
+  taxes: Taxes;
+}
+
+export const VALUE_ADDED_TAX = 0.16;
+
+/** Splits a price that includes the value-added tax. */
+export function priceWithTax(total: number): Price {
+  const base = roundMoney(total / (1 + VALUE_ADDED_TAX));
+  return { base, taxes: { IVA: roundMoney(total - base) } };
+}
+
+export const taxOf = ({ taxes }: Price): number =>
+  roundMoney(Object.values(taxes).reduce((sum, tax) => sum + tax, 0));
+
+export const totalOf = (price: Price): number => roundMoney(price.base + taxOf(price));
+
+export function addPrices(prices: Price[]): Price {
+  const sum: Price = { base: 0, taxes: {} };
+  for (const { base, taxes } of prices) {
+    sum.base = roundMoney(sum.base + base);
+    for (const [code, tax] of Object.entries(taxes) as [keyof Taxes, number][]) {
+      sum.taxes[code] = roundMoney((sum.taxes[code] ?? 0) + tax);
+    }
+  }
+  return sum;
+}
+
+export const timesPrice = (price: Price, quantity: number): Price =>
+  addPrices(Array.from({ length: quantity }, () => price));
+
+/** The API's money record. Booking also reads the subtotal, which leaves out the airport fee. */
+export function moneyRecord(price: Price, currencyCode: Currency) {
+  const total = totalOf(price);
+  return {
+    _meta: { class: 'CurrencyValue' },
+    currencyCode,
+    base: price.base,
+    equivalentBase: price.base,
+    equivalentTotal: total,
+    equivalentCurrencyCode: currencyCode,
+    fees: {},
+    taxDetails: price.taxes,
+    totalTax: taxOf(price),
+    totalLQPoints: pointsFor(total * PESOS_PER_UNIT[currencyCode]),
+    total,
+    subTotal: roundMoney(total - (price.taxes.TUA ?? 0)),
+  };
+}
+
+export const freeOfCharge: Price = { base: 0, taxes: {} };

@@ -1,0 +1,115 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { Refusal } from '../server/answers';
+import { classOf, isPart, itemsOf, type Part, partOf, textOf } from '../parts';
+import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
+import { type Currency, moneyRecord, type Price, totalOf } from './money';
+
+const SLOW_BANK_IN_MS = 12_000;
+const EMPTY_GIFT_CARD = '0000';
+
+export interface PaymentOrder {
+  requests: Part[];
+  price: Price;
+  currency: Currency;
+  now: Date;
+  /** Outcome and mask of a card that the member saved, by its id. */
+  savedCard: (id: string) => { outcome: CardOutcome; masked: string } | undefined;
+}
+
+export interface Payment {
+  outcome: CardOutcome;
+  /** Null when there was nothing to pay. */
+  summary: object | null;
+}
+
+const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
+
+function readCard(request: Part, order: PaymentOrder) {
+  const saved = order.savedCard(textOf(request.cardId));
+  const number = textOf(request.ccNumber).replace(/\s/g, '');
+  if (!saved && !isCardNumber(number)) throw unreadable('The card number is wrong.');
+  if (isExpired(textOf(request.expiryDate), order.now)) throw unreadable('The card has expired.');
+  if (!/^\d{3,4}$/.test(textOf(request.securityCode)))
+    throw unreadable('The security code is wrong.');
+  return saved ?? { outcome: cardOutcome(number), masked: maskCard(number) };
+}
+
+function payByCard(request: Part, order: PaymentOrder): Payment {
+  const { outcome, masked } = readCard(request, order);
+  const months = isPart(request.installments)
+    ? Number(request.installments.numberOfMonths) || 1
+    : 1;
+  return {
+    outcome,
+    summary: {
+      _meta: { class: 'CreditCardPaymentSummary' },
+      cardType: request.cardType,
+      maskedCcNumber: masked,
+      cardHolderName: request.cardHolderName,
+      billingAddress: request.billingAddress,
+      bankName: request.bankName,
+      installments: isPart(request.installments) ? request.installments : undefined,
+      monthlyAmount: Math.round((totalOf(order.price) / months) * 100) / 100,
+      paymentAmount: moneyRecord(order.price, order.currency),
+      transactionTime: order.now.toISOString(),
+    },
+  };
+}
+
+function payByGiftCard(request: Part, order: PaymentOrder): Payment {
+  const number = textOf(request.cardCode).replace(/\s/g, '');
+  if (number.length < 4) throw unreadable('The gift card number is wrong.');
+  return {
+    outcome: number.endsWith(EMPTY_GIFT_CARD) ? 'declined' : 'pays',
+    summary: {
+      _meta: { class: 'UATPPaymentSummary' },
+      cardCode: 'UATP',
+      maskedCardCode: maskCard(number),
+      paymentAmount: moneyRecord(order.price, order.currency),
+    },
+  };
+}
+
+/** Payment in a shop: the traveller gets a reference number for each chain. */
+function payInCash(order: PaymentOrder): Payment {
+  const reference = String(order.now.getTime()).slice(-10);
+  return {
+    outcome: 'pays',
+    summary: {
+      _meta: { class: 'RemotePaymentSummary' },
+      expirationDate: new Date(order.now.getTime() + 24 * 3_600_000).toISOString(),
+      referenceNumbers: CASH_SHOPS.map((establishments, index) => ({
+        establishments,
+        referenceNumber: `${index + 1}${reference}`,
+      })),
+      paymentAmount: moneyRecord(order.price, order.currency),
+    },
+  };
+}
+
+export const CASH_SHOPS = ['Tienda Luna', 'Farmacia Norte'];
+
+export const paymentRequests = (body: unknown): Part[] => itemsOf(partOf(body).paymentInfo);
+
+/** Asks the bank. Numbers and codes of cards are read here and kept nowhere. */
+export async function pay(order: PaymentOrder): Promise<Payment> {
+  if (totalOf(order.price) === 0) return { outcome: 'pays', summary: null };
+  const request = order.requests[0];
+  if (!request) throw unreadable('The order has no payment.');
+  const payment = askBank(classOf(request), request, order);
+  if (payment.outcome === 'slow') await wait(SLOW_BANK_IN_MS);
+  return payment;
+}
+
+function askBank(kind: string, request: Part, order: PaymentOrder): Payment {
+  switch (kind) {
+    case 'CreditCardPaymentRequest':
+      return payByCard(request, order);
+    case 'UATPPaymentRequest':
+      return payByGiftCard(request, order);
+    case 'RemotePaymentRequest':
+      return payInCash(order);
+    default:
+      throw unreadable('This form of payment is not accepted.');
+  }
+}

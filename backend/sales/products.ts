@@ -1,0 +1,156 @@
+import type { Texts } from '../content/language';
+import { type Currency, fromPesos, moneyRecord, type Price, priceWithTax } from './money';
+
+/** What one unit of an extra is good for. */
+type Scope = 'leg' | 'segment' | 'passenger' | 'trip';
+
+export interface Product {
+  pesos: number;
+  scope: Scope;
+  name: Texts;
+  /** Bags: what one may weigh, in kilograms and pounds. */
+  weight?: [kg: number, lb: number];
+  groupCode: 'BG' | 'IN' | 'SA' | 'UP';
+}
+
+const bag = (pesos: number, kg: number, es: string, en: string): Product => ({
+  pesos,
+  scope: 'leg',
+  name: { es, en },
+  weight: [kg, Math.round(kg * 2.2046)],
+  groupCode: 'BG',
+});
+
+const ORDINALS: Texts[] = [
+  { es: 'Primera', en: 'First' },
+  { es: 'Segunda', en: 'Second' },
+  { es: 'Tercera', en: 'Third' },
+  { es: 'Cuarta', en: 'Fourth' },
+  { es: 'Quinta', en: 'Fifth' },
+  { es: 'Sexta', en: 'Sixth' },
+  { es: 'Séptima', en: 'Seventh' },
+  { es: 'Octava', en: 'Eighth' },
+  { es: 'Novena', en: 'Ninth' },
+  { es: 'Décima', en: 'Tenth' },
+];
+
+/** The first bag has a code of its own at home and abroad; all others share one list. */
+const FURTHER_BAGS = ['0CD', '0CE', '0CF', '0CG', '0CH', '0CI', '0CJ', '0CK', '0EN'];
+export const extraBagCodes = (isDomestic: boolean): string[] => [
+  isDomestic ? '0IA' : '0CC',
+  ...FURTHER_BAGS,
+];
+export const LIGHT_BAG_CODES = ['0LX', '0JH', '0LL', '02T', 'XB5', 'XB6', 'XB7'];
+
+const bagSeries = (codes: string[], firstPesos: number, step: number, kg: number) =>
+  codes.map((code, index): [string, Product] => {
+    const ordinal = ORDINALS[index]!;
+    return [
+      code,
+      bag(
+        firstPesos + index * step,
+        kg,
+        `${ordinal.es} maleta de ${kg} kg`,
+        `${ordinal.en} bag of ${kg} kg`,
+      ),
+    ];
+  });
+
+const other = (
+  pesos: number,
+  scope: Scope,
+  es: string,
+  en: string,
+  groupCode: Product['groupCode'] = 'SA',
+): Product => ({
+  pesos,
+  scope,
+  name: { es, en },
+  groupCode,
+});
+
+export const SPECIAL_BAG_CODES = ['0EC', '0DC', '0GD', '0DD', '0EE', '0F2'];
+export const INSURANCE_CODES = ['QVS', 'SXC', 'SXP', 'SDE', 'SEP'];
+
+/** Everything that is sold beside a seat, by product code. */
+export const PRODUCTS: Record<string, Product> = {
+  ...Object.fromEntries([
+    ...bagSeries(extraBagCodes(true), 550, 350, 25),
+    ...bagSeries(extraBagCodes(false).slice(0, 1), 980, 0, 25),
+    ...bagSeries(LIGHT_BAG_CODES, 420, 290, 15),
+  ]),
+  '0MJ': bag(390, 10, 'Equipaje de mano', 'Carry-on bag'),
+  '07X': bag(390, 15, 'Equipaje de mano ampliado', 'Larger carry-on bag'),
+  '0EC': bag(1200, 32, 'Bicicleta', 'Bicycle'),
+  '0DC': bag(1100, 32, 'Equipo de golf', 'Golf clubs'),
+  '0GD': bag(1300, 32, 'Tabla de surf', 'Surfboard'),
+  '0DD': bag(1100, 32, 'Esquís o snowboard', 'Skis or snowboard'),
+  '0EE': bag(1000, 32, 'Equipo de buceo', 'Diving gear'),
+  '0F2': bag(1200, 32, 'Instrumento musical', 'Musical instrument'),
+  PRI: other(180, 'segment', 'Abordaje prioritario', 'Priority boarding'),
+  '029': other(450, 'trip', 'Cruce fronterizo por puente', 'Cross-border bridge pass'),
+  DPM: other(260, 'trip', 'Pase de descuentos México', 'Discount pass Mexico'),
+  DPI: other(320, 'trip', 'Pase de descuentos internacional', 'International discount pass'),
+  QVK: other(690, 'trip', 'Asistencia personal en el aeropuerto', 'Personal airport assistance'),
+  CO2: other(45, 'trip', 'Compensa tu huella de carbono', 'Offset your carbon footprint'),
+  SVI: other(380, 'passenger', 'Seguro de viaje', 'Travel insurance', 'IN'),
+  QVS: other(220, 'passenger', 'Asistencia de viaje', 'Travel assistance', 'IN'),
+  SXC: other(160, 'passenger', 'Protección por cancelación', 'Cancellation cover', 'IN'),
+  SXP: other(140, 'passenger', 'Protección de equipaje', 'Baggage cover', 'IN'),
+  SDE: other(120, 'passenger', 'Protección por demora', 'Delay cover', 'IN'),
+  SEP: other(130, 'passenger', 'Protección de compras', 'Purchase cover', 'IN'),
+  KEI: other(890, 'trip', 'Kit Zonda', 'Zonda kit'),
+  KEN: other(690, 'trip', 'Kit Zonda', 'Zonda kit'),
+};
+
+/** The Zonda kit: bought whole it costs less than its parts. */
+export const kitCode = (isDomestic: boolean): string => (isDomestic ? 'KEN' : 'KEI');
+export const KIT_OPTIONS = ['QVS', 'QVK', 'DPI'];
+
+export function productPrice(type: string, currency: Currency): Price {
+  const product = PRODUCTS[type];
+  return priceWithTax(fromPesos(product?.pesos ?? 0, currency));
+}
+
+export interface ProductScope {
+  currency: Currency;
+  legCodes: string[];
+  segmentCodes: string[];
+  passengerIds: string[];
+}
+
+/** The product as an offer and as a traveller's extra carry it. */
+export function productRecord(type: string, scope: ProductScope, extraFields: object = {}) {
+  const product = PRODUCTS[type]!;
+  const currency = moneyRecord(productPrice(type, scope.currency), scope.currency);
+  return {
+    _meta: { class: 'Ancillary' },
+    type,
+    groupCode: product.groupCode,
+    commercialName: product.name.en.toUpperCase(),
+    currency,
+    points: currency.totalLQPoints,
+    currencyPerLegArray:
+      product.scope === 'leg' ? scope.legCodes.map((legCode) => ({ legCode, currency })) : null,
+    currencyPerSegmentArray:
+      product.scope === 'segment'
+        ? scope.segmentCodes.map((segmentCode) => ({ segmentCode, currency }))
+        : null,
+    currencyPerPassengerArray:
+      product.scope === 'passenger'
+        ? scope.passengerIds.map((passengerId) => ({ passengerId, currency }))
+        : null,
+    baggageWeightCollection: product.weight
+      ? product.weight.map((weight, index) => ({
+          baggageFreeWeight: weight,
+          baggageMaxWeight: weight,
+          baggageWeightUnit: index === 0 ? 'kg' : 'lb',
+        }))
+      : null,
+    redeemed: false,
+    redeemedLQ: false,
+    isChubbPrice: type === 'SVI',
+    segmentCodeAux: null,
+    ...extraFields,
+  };
+}

@@ -1,0 +1,74 @@
+/** Where the seats of each aircraft are, section by section from the nose. */
+
+export type SectionCode = 'FIRST_CLASS' | 'QV_PLUS' | 'PREFERRED' | 'EXIT_ROW' | 'COACH';
+
+export interface Section {
+  code: SectionCode;
+  rows: [first: number, last: number];
+  letters: string;
+  /** Rows with fewer seats than the others of their section. */
+  exceptions?: Record<number, string>;
+}
+
+const NARROW: Section[] = [
+  { code: 'QV_PLUS', rows: [4, 7], letters: 'ABCDEF' },
+  { code: 'PREFERRED', rows: [8, 12], letters: 'ABCDEF' },
+  { code: 'EXIT_ROW', rows: [13, 14], letters: 'ABCDEF' },
+  { code: 'COACH', rows: [15, 28], letters: 'ABCDEF' },
+];
+
+const CABINS: Record<string, Section[]> = {
+  E90: [
+    { code: 'FIRST_CLASS', rows: [1, 3], letters: 'ACD', exceptions: { 1: 'CD' } },
+    { code: 'QV_PLUS', rows: [4, 8], letters: 'ABCD' },
+    { code: 'EXIT_ROW', rows: [9, 9], letters: 'ABCD' },
+    { code: 'COACH', rows: [10, 25], letters: 'ABCD' },
+  ],
+  738: [{ code: 'FIRST_CLASS', rows: [1, 3], letters: 'ABEF' }, ...NARROW],
+  JC2: [{ code: 'FIRST_CLASS', rows: [1, 3], letters: 'ACDF' }, ...NARROW],
+  788: [
+    { code: 'FIRST_CLASS', rows: [1, 5], letters: 'ABDFHJ', exceptions: { 5: 'DF' } },
+    { code: 'QV_PLUS', rows: [10, 14], letters: 'ABCDEFGHJ' },
+    { code: 'PREFERRED', rows: [15, 21], letters: 'ABCDEFGHJ' },
+    { code: 'EXIT_ROW', rows: [22, 23], letters: 'ABCDEFGHJ', exceptions: { 22: 'DEF' } },
+    { code: 'COACH', rows: [24, 33], letters: 'ABCDEFGHJ', exceptions: { 33: 'DEF' } },
+  ],
+  789: [
+    { code: 'FIRST_CLASS', rows: [1, 9], letters: 'ADFJ', exceptions: { 9: 'DF' } },
+    { code: 'QV_PLUS', rows: [10, 14], letters: 'ABCDEFGHJ' },
+    { code: 'PREFERRED', rows: [15, 21], letters: 'ABCDEFGHJ' },
+    { code: 'EXIT_ROW', rows: [22, 23], letters: 'ABCDEFGHJ' },
+    { code: 'COACH', rows: [24, 38], letters: 'ABCDEFGHJ' },
+  ],
+};
+
+/** None for aircraft whose seats are given at the airport only. */
+export const cabinOf = (aircraft: string): Section[] | undefined => CABINS[aircraft];
+
+export function rowsOf({ rows: [first, last], letters, exceptions }: Section) {
+  return Array.from({ length: last - first + 1 }, (_, index) => {
+    const row = first + index;
+    return { row, seats: [...(exceptions?.[row] ?? letters)].map((letter) => `${row}${letter}`) };
+  });
+}
+
+const AISLES: Record<string, string> = { E90: 'BC', 788: 'CDFG', 789: 'CDFG' };
+
+/** Window, aisle or middle, exit row, and seats before an exit that do not recline. */
+export function characteristicsOf(aircraft: string, section: Section, seat: string): string[] {
+  const letter = seat.at(-1)!;
+  const row = Number(seat.slice(0, -1));
+  const isWindow = letter === section.letters[0] || letter === section.letters.at(-1);
+  const isAisle = (AISLES[aircraft] ?? 'CD').includes(letter);
+  return [
+    isWindow ? 'W' : isAisle ? 'A' : 'M',
+    ...(section.code === 'EXIT_ROW' ? ['EXIT_ROW'] : []),
+    ...(row === section.rows[0] && section.code === 'EXIT_ROW' ? ['DO_NOT_RECLINE'] : []),
+  ];
+}
+
+export function findSeat(aircraft: string, seat: string): Section | undefined {
+  return cabinOf(aircraft)?.find((section) =>
+    rowsOf(section).some(({ seats }) => seats.includes(seat)),
+  );
+}

@@ -1,0 +1,73 @@
+import { createAirline } from './airline';
+import type { Part } from './parts';
+
+export const APP_HEADERS = { 'X-QV-APP': 'test' };
+
+interface Options {
+  query?: Record<string, string | number>;
+  headers?: Record<string, string>;
+  body?: unknown;
+}
+
+export interface Reply<Body = Part> {
+  status: number;
+  body: Body;
+}
+
+/** Speaks to an airline on a free port as the app does: grant, root document, named endpoints. */
+export async function startClient(now: Date) {
+  const clock = { now };
+  const airline = createAirline({ now: () => clock.now });
+  const address = await airline.listen();
+
+  async function send<Body = Part>(method: string, path: string, options: Options = {}) {
+    const url = new URL(path, address);
+    for (const [name, value] of Object.entries(options.query ?? {})) {
+      url.searchParams.set(name, String(value));
+    }
+    const response = await fetch(url, {
+      method,
+      headers: { ...APP_HEADERS, ...options.headers },
+      ...(options.body !== undefined && { body: JSON.stringify(options.body) }),
+    });
+    const text = await response.text();
+    const isJson = response.headers.get('content-type')?.includes('json');
+    return { status: response.status, body: (isJson ? JSON.parse(text) : text) as Body };
+  }
+
+  const grant = await send<{ grantAccess: string }>('GET', '/api/v1/qv-grant/grantAccess', {
+    headers: { Authorization: 'Basic dGVzdDp0ZXN0', access_type: 'client_credentials' },
+  });
+  const authorization = {
+    v1: 'Nimbra realm=test,nimbra_app_id=KestrelApp, nimbra_signature_method=NONE',
+    v2: `Bearer ${grant.body.grantAccess}`,
+  };
+  const rootOf = (version: 'v1' | 'v2') =>
+    send<{ _links: Record<string, { href: string }> }>('GET', `/api/${version}/app/`, {
+      headers: { authorization: authorization[version] },
+    });
+  const roots = { v1: (await rootOf('v1')).body, v2: (await rootOf('v2')).body };
+
+  /** Calls an endpoint by its name in the root document. */
+  const call = <Body = Part>(
+    method: 'GET' | 'POST' | 'PUT',
+    name: string,
+    options: Options = {},
+    version: 'v1' | 'v2' = 'v2',
+  ): Promise<Reply<Body>> => {
+    const href = roots[version]._links[name]?.href;
+    if (!href) throw new Error(`The root document has no endpoint ${name}`);
+    return send<Body>(method, href, {
+      ...options,
+      headers: { authorization: authorization[version], ...options.headers },
+    });
+  };
+
+  return { address, authorization, call, clock, close: airline.close, roots, send };
+}
+
+export type Client = Awaited<ReturnType<typeof startClient>>;
+
+export const travellerHeader = (lastName: string, code: string) => ({
+  'X-QV-User-Auth': `PNR name="${lastName}",reservation="${code}"`,
+});

@@ -1,0 +1,186 @@
+import { chance } from '../chance';
+import { formsOfPayment } from '../sales/formsOfPayment';
+import { currencyOf, moneyRecord, storeOf } from '../sales/money';
+import { offerRecords } from '../sales/offers';
+import { productPrice } from '../sales/products';
+import { seatMapRecord } from '../seats/seatMap';
+import { json, nothing } from '../server/answers';
+import type { Call, Endpoint } from '../server/endpoints';
+import type { World } from '../world';
+import { cartRecord, checkinTripRecord, managedTripRecord, warningsOf } from './cartRecords';
+import { currencyOfCart, flightsOf, type LegCart, seatContext } from './legCart';
+import { purchase } from './purchase';
+import { collection } from './records';
+import { tripsOfRequest } from './reservationAccess';
+import { saveCart } from './saveCart';
+import { nameReference, scopeOf } from './travellerRecords';
+import { isDomestic } from '../network/market';
+import { destinationOf, originOf } from './types';
+
+const storeOfCall = ({ query }: Call): string =>
+  storeOf(query.get('storeCode') ?? query.get('store'));
+
+const requestOf = (call: Call) => ({
+  store: storeOfCall(call),
+  language: call.query.get('language') ?? 'es',
+});
+
+function lookUpForCheckin(call: Call, world: World) {
+  const now = world.now().getTime();
+  const records = tripsOfRequest(call, world).map((trip) => {
+    const carts = trip.legs.map((leg) =>
+      world.trips.openCart({ trip, kind: 'checkin', legs: [leg], ...requestOf(call) }),
+    );
+    return checkinTripRecord(trip, carts, now);
+  });
+  return json(collection('PNR', records));
+}
+
+function lookUpForChanges(call: Call, world: World) {
+  const now = world.now().getTime();
+  const records = tripsOfRequest(call, world).map((trip) => {
+    const cart = world.trips.openCart({
+      trip,
+      kind: 'manage',
+      legs: trip.legs,
+      ...requestOf(call),
+    });
+    return managedTripRecord(trip, cart, now);
+  });
+  return json(collection('ManagePNR', records));
+}
+
+const cartOf = ({ query, params }: Call, { trips }: World): LegCart =>
+  trips.cart(params.cartId ?? query.get('cartId'));
+
+function save(call: Call, world: World) {
+  const cart = cartOf(call, world);
+  saveCart(cart, call.body, world.trips);
+  return json(cartRecord(cart, world.now().getTime()));
+}
+
+/** One map a segment, in the order of the trip, as the first traveller may choose. */
+function seatMaps(call: Call, world: World) {
+  const cart = cartOf(call, world);
+  const traveller = cart.trip.travellers[0]!;
+  return json(
+    collection(
+      'Seatmap',
+      flightsOf(cart).map((flight) =>
+        seatMapRecord(seatContext(cart, traveller, flight), (seat) =>
+          world.trips.isSeatTaken(flight, seat, cart.trip.code),
+        ),
+      ),
+      { _warnings: warningsOf([]) },
+    ),
+  );
+}
+
+/** Extras, and in managed trips an upgrade for each segment that has one. */
+function offers(call: Call, world: World) {
+  const cart = cartOf(call, world);
+  const leg = cart.legs[0]!;
+  const record = offerRecords({
+    ...scopeOf(cart),
+    isDomestic: isDomestic(originOf(leg), destinationOf(leg)),
+    isBooking: false,
+    sellsCarryOn: leg.fareType === 'COACH_EC',
+    store: cart.store,
+  });
+  const upgrades = cartRecord(cart, world.now().getTime()).upsellOffers._collection.map(
+    (offer) => ({
+      _meta: { class: 'AncillaryOffer' },
+      type: 'UPG',
+      segmentCode: offer.segmentCode,
+      ancillary: offer.ancillary,
+      appliesToIndividualLegs: false,
+      appliesToIndividualPassengers: false,
+    }),
+  );
+  return json({ ...record, _collection: [...record._collection, ...upgrades] });
+}
+
+/** The insurer answers a plain list, with a price for each traveller. */
+function insurance(call: Call, world: World) {
+  const cart = cartOf(call, world);
+  const currency = moneyRecord(productPrice('SVI', currencyOfCart(cart)), currencyOfCart(cart));
+  const currencyPerPassengerArray = cart.trip.travellers.map((traveller) => ({
+    passengerId: nameReference(traveller),
+    currency,
+  }));
+  return json([{ type: 'SVI', currencyPerPassengerArray }]);
+}
+
+const FIRST_NAMES = ['MARTA', 'PABLO', 'IRENE', 'HUGO', 'ELSA', 'RAUL', 'NURIA', 'IVAN'];
+const LAST_NAMES = ['SOTO', 'VEGA', 'PARDO', 'MORA', 'GIL', 'ROJAS', 'CANO', 'LARA'];
+
+/** People who wait for a seat, always the same for a flight. */
+function waitingList(cabin: 'main' | 'altiva') {
+  return (call: Call) => {
+    const legCode = call.query.get('legCode') ?? '';
+    const length = 3 + Math.floor(chance(legCode + cabin) * 5);
+    const remaining = Math.floor(chance(`${legCode}${cabin}remaining`) * 6);
+    const passengers = FIRST_NAMES.slice(0, length).map((firstName, index) => ({
+      firstName,
+      lastName: LAST_NAMES[(index * 3 + length) % LAST_NAMES.length],
+      upgraded: cabin === 'altiva' && index === 0,
+      seat: cabin === 'altiva' && index === 0 ? '2A' : '',
+    }));
+    const seats = [{ cabin, reserved: length, remaining }];
+    return json({
+      _meta: { class: 'WaitingList' },
+      passengers,
+      seatsAvailability: { [legCode]: seats },
+    });
+  };
+}
+
+type Step = [name: string, path: string, answer: Endpoint['answer'], method?: Endpoint['method']];
+
+const endpointsOf = (area: 'checkin' | 'manage', steps: Step[]): Endpoint[] =>
+  steps.map(([name, path, answer, method = 'GET']) => ({
+    method,
+    ...(name && { name }),
+    path: `/api/v2/app/${area}/${path}`,
+    access: 'token',
+    answer,
+  }));
+
+const forms = (call: Call) => json(formsOfPayment(currencyOf(storeOfCall(call)), false));
+
+const order = async (call: Call, world: World) =>
+  json(await purchase(call.body, world, world.members.visitor(call)));
+
+/** Only someone who knows the trip can have its documents sent. */
+const sendMail = (call: Call, world: World) => {
+  tripsOfRequest(call, world);
+  return nothing();
+};
+
+export const tripEndpoints: Endpoint[] = [
+  ...endpointsOf('checkin', [
+    ['pnr', 'pnr', lookUpForCheckin],
+    ['checkinSeatmaps', 'seatmaps', seatMaps],
+    ['checkinAncillaries', 'ancillaries', offers],
+    ['', 'ancillaries/chubb', insurance],
+    ['checkinFormsOfPayment', 'forms-of-payment', forms],
+    ['checkinShoppingCart', 'carts', save, 'PUT'],
+    ['', 'carts/:cartId', save, 'PUT'],
+    ['checkinPassengerSelect', 'passengers', save, 'PUT'],
+    ['checkinPurchaseOrder', 'purchase-order', order, 'POST'],
+    ['emailReceipt', 'email-receipt', sendMail, 'POST'],
+    ['standByList', 'stand-by-list', waitingList('main')],
+    ['upgradeList', 'upgrade-list', waitingList('altiva')],
+  ]),
+  ...endpointsOf('manage', [
+    ['manage', 'pnr', lookUpForChanges],
+    ['manageSeatmaps', 'seatmaps', seatMaps],
+    ['manageAncillaries', 'ancillaries', offers],
+    ['manageAncillariesChubb', 'ancillaries/chubb', insurance],
+    ['manageFormsOfPayment', 'forms-of-payment', forms],
+    ['manageShoppingCart', 'carts', save, 'PUT'],
+    ['', 'carts/:cartId', save, 'PUT'],
+    ['manageBagBenefit', 'bag-benefit', save, 'PUT'],
+    ['managePurchaseOrder', 'purchase-order', order, 'POST'],
+  ]),
+];

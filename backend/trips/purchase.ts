@@ -1,0 +1,246 @@
+import { pay, type Payment, paymentRequests } from '../sales/payment';
+import { refuseFor } from '../sales/cards';
+import { totalOf } from '../sales/money';
+import { productRecord } from '../sales/products';
+import { cabinOf, rowsOf } from '../seats/cabins';
+import { Refusal } from '../server/answers';
+import { type Part, partOf, textOf } from '../parts';
+import type { Member } from '../members/types';
+import type { World } from '../world';
+import { cartMeta, travellersCode, warningsOf } from './cartRecords';
+import {
+  cartPrice,
+  choicesOf,
+  currencyOfCart,
+  flightsOf,
+  type LegCart,
+  seatContext,
+} from './legCart';
+import { isCheckinOpen } from './legStatus';
+import { collection, legRecord } from './records';
+import { missingFields } from './requirements';
+import { scopeOf, travellerRecord } from './travellerRecords';
+import type { TripBook } from './tripBook';
+import type { Extra, Traveller } from './types';
+import { priceOfSeat } from '../seats/seatMap';
+
+/** What was bought in this order, by traveller: confirmations list it apart from older extras. */
+type Bought = Map<string, Extra[]>;
+
+const isSameExtra = (one: Extra, other: Extra): boolean =>
+  one.type === other.type && one.legCode === other.legCode && one.segmentCode === other.segmentCode;
+
+/** Seats, extras and upgrades of the cart become the traveller's own. */
+function commit(cart: LegCart, traveller: Traveller): Extra[] {
+  const choices = choicesOf(cart, traveller);
+  for (const flight of flightsOf(cart)) {
+    const code = choices.seats.get(flight.code);
+    if (!code) continue;
+    const isPaid = totalOf(priceOfSeat(code, seatContext(cart, traveller, flight))) > 0;
+    traveller.seats.set(flight.code, { code, isPaid });
+  }
+  const bought = choices.extras;
+  for (const extra of bought) {
+    const held = traveller.extras.find((one) => isSameExtra(one, extra));
+    if (held) held.quantity += extra.quantity;
+    else traveller.extras.push({ ...extra });
+  }
+  choices.upgradedSegments.forEach((code) => traveller.upgradedSegments.add(code));
+  choices.seats.clear();
+  choices.extras = [];
+  choices.upgradedSegments = new Set();
+  return bought;
+}
+
+/** Who has no seat at check-in gets the first free one of the main cabin. */
+export function assignFreeSeats(cart: LegCart, traveller: Traveller, book: TripBook) {
+  for (const flight of flightsOf(cart)) {
+    if (traveller.seats.has(flight.code)) continue;
+    const rows = (cabinOf(flight.aircraft) ?? [])
+      .filter(({ code }) => code === 'COACH')
+      .flatMap(rowsOf);
+    const seat = rows.flatMap(({ seats }) => seats).find((code) => !book.isLost(flight, code));
+    if (seat) traveller.seats.set(flight.code, { code: seat, isPaid: false });
+  }
+}
+
+function checkIn(cart: LegCart, { trips, now }: World) {
+  const leg = cart.legs[0]!;
+  const selected = cart.trip.travellers.filter((one) => choicesOf(cart, one).isSelected);
+  const ready = selected.filter((traveller) => missingFields(traveller, leg).length === 0);
+  if (!isCheckinOpen(leg, now().getTime()) || leg.isOnStandBy) return;
+  for (const traveller of ready) {
+    assignFreeSeats(cart, traveller, trips);
+    traveller.checkedInLegs.add(leg.code);
+  }
+}
+
+const ticketedExtras = (cart: LegCart, traveller: Traveller, bought: Extra[]) =>
+  bought.map(({ type, quantity, legCode, segmentCode }) => ({
+    _meta: { class: 'TicketedTravelerAncillary' },
+    ancillary: productRecord(type, scopeOf(cart), { segmentCode }),
+    quantity,
+    legCode,
+    segmentCode,
+    emd: `912${traveller.ticketNumber.slice(3)}`,
+  }));
+
+interface Choice {
+  _meta: { class: string };
+}
+
+/** Confirmed seats are ticketed; what was bought before stands as paid. */
+function ticketedTraveller(cart: LegCart, traveller: Traveller, bought: Extra[], now: number) {
+  const record = travellerRecord(cart, traveller, now);
+  const older = record.ancillaries._collection.filter(
+    (item) =>
+      item._meta.class === 'PaidTravelerAncillary' &&
+      !bought.some(({ type }) => 'type' in item && item.type === type),
+  );
+  return {
+    ...record,
+    _meta: { class: 'TicketedTraveler' },
+    ancillaries: collection('TicketedTravelerAncillary', [
+      ...older,
+      ...ticketedExtras(cart, traveller, bought),
+    ]),
+    segmentChoices: collection(
+      'TicketedSegmentChoice',
+      (record.segmentChoices._collection as Choice[]).map((choice) =>
+        choice._meta.class === 'SegmentChoice'
+          ? { ...choice, _meta: { class: 'TicketedSegmentChoice' }, seatSelectionFee: undefined }
+          : choice,
+      ),
+    ),
+  };
+}
+
+function confirmedCart(cart: LegCart, name: string, bought: Bought, now: number, meta: object) {
+  return {
+    _meta: meta,
+    legCode: cart.legs[0]!.code,
+    travelersCode: travellersCode(cart.trip.travellers),
+    travelerInfo: collection(
+      name,
+      cart.trip.travellers
+        .filter((traveller) => choicesOf(cart, traveller).isSelected)
+        .map((traveller) =>
+          ticketedTraveller(cart, traveller, bought.get(traveller.id) ?? [], now),
+        ),
+    ),
+  };
+}
+
+const transaction = (cart: LegCart, now: Date) => ({
+  transactionId: `${cart.trip.code}${now.getTime()}`,
+  transactionTime: now.toISOString(),
+  itineraryPdf: {},
+});
+
+/** Orders by cart, so that one that is sent again charges nothing. */
+const orders = new WeakMap<LegCart, Promise<object>>();
+
+export function purchase(body: unknown, world: World, member?: Member): Promise<object> {
+  const cart = world.trips.cart(textOf(partOf(body).cartId));
+  const known = orders.get(cart);
+  if (known) return known;
+  const order = payCart(cart, paymentRequests(body), world, member);
+  orders.set(cart, order);
+  order.catch(() => orders.delete(cart));
+  return order;
+}
+
+async function payCart(cart: LegCart, requests: Part[], world: World, member?: Member) {
+  const savedCard = (id: string) => {
+    const card = world.members.cardOf(id, member);
+    return card && { outcome: card.outcome, masked: card.maskedCreditCard };
+  };
+  const payment = await pay({
+    requests,
+    price: cartPrice(cart),
+    currency: currencyOfCart(cart),
+    now: world.now(),
+    savedCard,
+  });
+  return settle(cart, payment, world);
+}
+
+function settle(cart: LegCart, payment: Payment, world: World): object {
+  if (payment.outcome === 'deferred') {
+    return {
+      _meta: { class: 'ThreeDSPurchaseOrderDeferral' },
+      class: 'ThreeDSPurchaseOrderDeferral',
+      cartId: cart.id,
+    };
+  }
+  if (payment.outcome === 'declined' && cart.kind === 'manage') {
+    return failedConfirmation(cart, world.now());
+  }
+  refuseFor(payment.outcome);
+  return confirmation(cart, payment, world);
+}
+
+/** A declined payment of a managed trip is a normal answer that says so. */
+function failedConfirmation(cart: LegCart, now: Date) {
+  return {
+    _meta: { class: 'ManageConfirmation' },
+    cartConfirmation: confirmedCart(
+      cart,
+      'ManagedTraveler',
+      new Map(),
+      now.getTime(),
+      cartMeta(cart, 'ManageCart'),
+    ),
+    legConfirmation: legsOf(cart, now.getTime()),
+    paymentSummary: { _meta: { class: 'FailedPaymentSummary' }, type: 'DECLINED' },
+    ...transaction(cart, now),
+  };
+}
+
+const legsOf = (cart: LegCart, now: number) =>
+  collection(
+    'BookedLeg',
+    cart.legs.map((leg) => legRecord(cart.trip, leg, now)),
+  );
+
+function confirmation(cart: LegCart, payment: Payment, world: World) {
+  const now = world.now();
+  const meta = cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart');
+  const bought: Bought = new Map(
+    cart.trip.travellers
+      .filter((traveller) => choicesOf(cart, traveller).isSelected)
+      .map((traveller) => [traveller.id, commit(cart, traveller)]),
+  );
+  const paid = payment.summary && {
+    paymentSummary: collection('PaymentSummary', [payment.summary]),
+  };
+  const shared = { ...paid, ...transaction(cart, now), _warnings: warningsOf([]) };
+  if (cart.kind === 'manage') {
+    cart.trip.status = 'PAID';
+    cart.trip.expiresAt = undefined;
+    return {
+      _meta: { class: 'ManageConfirmation' },
+      cartConfirmation: confirmedCart(cart, 'ManagedTraveler', bought, now.getTime(), meta),
+      legConfirmation: legsOf(cart, now.getTime()),
+      offers: [],
+      dailyForecasts: [],
+      ...shared,
+    };
+  }
+  checkIn(cart, world);
+  const leg = cart.legs[0]!;
+  if (!payment.summary && !cart.trip.travellers.some((one) => one.checkedInLegs.has(leg.code))) {
+    throw new Refusal(
+      409,
+      '22111320',
+      'Nobody could be checked in. Complete the travellers.',
+      'FIX',
+    );
+  }
+  return {
+    _meta: { class: 'CheckInConfirmation' },
+    checkedInCart: confirmedCart(cart, 'TicketedTraveler', bought, now.getTime(), meta),
+    checkedInLeg: legRecord(cart.trip, leg, now.getTime()),
+    ...shared,
+  };
+}

@@ -1,0 +1,232 @@
+import { airportOf } from '../network/airports';
+import { splitOffset, toLocal } from '../network/clock';
+import { liveFlight, localArrival, localDeparture } from '../network/live';
+import { marketOf, regionCodeOf } from '../network/market';
+import type { Flight } from '../network/timetable';
+import {
+  FARES,
+  type FareType,
+  hasPremiumCabin,
+  isAltivaLight,
+  isAltivaOne,
+  isPremium,
+} from '../sales/fares';
+import { checkinStatusOf, manageStatusOf } from './legStatus';
+import { destinationOf, type Leg, originOf, type Trip } from './types';
+
+const MINUTE = 60_000;
+
+export const collection = <Item>(name: string, items: Item[], fields: object = {}) => ({
+  _meta: { class: `${name}Collection` },
+  ...fields,
+  _collection: items,
+});
+
+export function amenitiesOf({ aircraft }: Pick<Flight, 'aircraft'>) {
+  const isWide = aircraft === '788' || aircraft === '789';
+  const main = isWide
+    ? ['AD', 'HC', 'USB', 'PS11', 'BTL', 'QVS']
+    : aircraft === 'AT7'
+      ? ['SD', 'SN']
+      : ['SD', 'SN', 'USB', 'QVS', 'FM'];
+  const premium = isWide
+    ? ['ADP', 'HCP', 'FB', 'AC', 'USB', 'PS18', 'SKP', 'XB']
+    : ['ADP', 'OCP', 'WS', 'USB', 'SKP', 'XB'];
+  return {
+    amenitiesMainCabin: { complimentaryFeatures: main, paidFeatures: ['WF'] },
+    amenitiesPremiumCabin: { complimentaryFeatures: premium, paidFeatures: ['WF'] },
+  };
+}
+
+/** The two flights that a through flight is made of. */
+function stopRecords(flight: Flight) {
+  if (!flight.stop) return { thruFlightStops: 0 };
+  const stopMinutes = 45;
+  const flying = flight.minutes - stopMinutes;
+  const landsAt = flight.departsAt + Math.round(flying * 0.4) * MINUTE;
+  const { zone, terminals } = airportOf(flight.stop);
+  const first = {
+    departureAirport: flight.origin,
+    departureAirportCode: flight.origin,
+    arrivalAirport: flight.stop,
+    boardingTerminal: flight.departureTerminal,
+    departureDateTime: flight.departure,
+    arrivalDateTime: toLocal(landsAt, zone),
+    stopDuration: stopMinutes,
+  };
+  const second = {
+    departureAirport: flight.stop,
+    departureAirportCode: flight.stop,
+    arrivalAirport: flight.destination,
+    boardingTerminal: terminals[0],
+    departureDateTime: toLocal(landsAt + stopMinutes * MINUTE, zone),
+    arrivalDateTime: flight.arrival,
+  };
+  const shared = {
+    segmentCode: flight.code,
+    aircraftType: flight.aircraft,
+    marketingCarrier: 'QV',
+    marketingFlightCode: String(flight.number),
+    operatingCarrier: flight.operator,
+    operatingFlightCode: String(flight.number),
+  };
+  return {
+    thruFlightStops: 1,
+    thruFlightStopsSegments: [
+      { ...shared, ...first },
+      { ...shared, ...second },
+    ],
+  };
+}
+
+const zoneFields = (flight: Flight) => {
+  const from = airportOf(flight.origin).zone;
+  const to = airportOf(flight.destination).zone;
+  const departure = splitOffset(from, flight.departsAt);
+  const arrival = splitOffset(to, flight.arrivesAt);
+  return {
+    rawOffset: departure.raw,
+    dstOffset: departure.dst,
+    arrivalRawOffset: arrival.raw,
+    arrivalDstOffset: arrival.dst,
+    timeZoneId: from,
+    timeZoneName: from,
+    arrivalTimeZoneId: to,
+  };
+};
+
+/** The fields that every segment has, in a search as in a trip. */
+export function segmentRecord(flight: Flight, next?: Flight) {
+  return {
+    _meta: { class: 'Segment' },
+    segmentCode: flight.code,
+    departureAirport: flight.origin,
+    departureTerminal: flight.departureTerminal,
+    boardingTerminal: flight.departureTerminal,
+    departureDateTime: flight.departure,
+    arrivalAirport: flight.destination,
+    arrivalTerminal: flight.arrivalTerminal,
+    arrivalDateTime: flight.arrival,
+    ...zoneFields(flight),
+    flightDurationInMinutes: flight.minutes,
+    layoverToNextSegmentsInMinutes: next ? (next.departsAt - flight.arrivesAt) / MINUTE : 0,
+    aircraftType: flight.aircraft,
+    operatingCarrier: flight.operator,
+    operatingFlightCode: String(flight.number),
+    marketingCarrier: 'QV',
+    marketingFlightCode: String(flight.number),
+    ...amenitiesOf(flight),
+    isAltivaAvailable: hasPremiumCabin(flight),
+    isAltivaLight: isAltivaLight(flight),
+    isAltivaOne: isAltivaOne(flight),
+    ...stopRecords(flight),
+    regionCode: regionCodeOf(flight.origin, flight.destination),
+    domestic: marketOf(flight.origin, flight.destination) === 'DOMESTIC',
+  };
+}
+
+const legTypeOf = (flights: Flight[]) =>
+  flights.length > 1 ? 'CONNECTING' : flights[0]!.stop ? 'THRU' : 'NON-STOP';
+
+export const journeyFields = (flights: Flight[]) => ({
+  legCode: flights.map(({ code }) => code).join('_'),
+  legType: legTypeOf(flights),
+  totalFlightTimeInMinutes: (flights.at(-1)!.arrivesAt - flights[0]!.departsAt) / MINUTE,
+});
+
+export const fareFields = (fareType: FareType, isUpgraded = false) => ({
+  bookingClass: isUpgraded ? 'F' : FARES[fareType].bookingClass,
+  fareBasisCode: `${FARES[fareType].bookingClass}${fareType.slice(-2)}0QV`,
+  fareFamily: FARES[fareType].family,
+  fareAndCabinName: FARES[fareType].name,
+  cabin: isUpgraded || isPremium(fareType) ? 'J' : 'Y',
+});
+
+function tripSegment(leg: Leg, index: number, isUpgraded: boolean, now: number) {
+  const flight = leg.flights[index]!;
+  const live = liveFlight(flight, now);
+  return {
+    ...segmentRecord(flight, leg.flights[index + 1]),
+    ...fareFields(leg.fareType, isUpgraded),
+    flightStatus: live.status,
+    segmentStatus: live.status === 'CANCELLED' ? 'WK' : leg.isRescheduled ? 'SC' : 'HK',
+    checkinStatus: checkinStatusOf(leg, now),
+    estimatedDepartureTime: localDeparture(flight, live.departsAt),
+    boardingTime: localDeparture(flight, live.boardsAt),
+    boardingGate: flight.gate,
+    capacity: 160,
+  };
+}
+
+export function legRecord(trip: Trip, leg: Leg, now: number) {
+  const first = leg.flights[0]!;
+  const live = liveFlight(first, now);
+  const isUpgraded = ({ code }: Flight) =>
+    trip.travellers.some(({ upgradedSegments }) => upgradedSegments.has(code));
+  const waiting = trip.travellers.map(({ firstName, lastName }) => ({ firstName, lastName }));
+  const manageStatus = manageStatusOf(leg, now);
+  return {
+    _meta: { class: 'BookedLeg' },
+    segments: collection(
+      'BookedSegment',
+      leg.flights.map((flight, index) => ({
+        _meta: { class: 'BookedSegment' },
+        checkinIneligibleReasons: [],
+        segment: tripSegment(leg, index, isUpgraded(flight), now),
+      })),
+      journeyFields(leg.flights),
+    ),
+    boardingTime: localDeparture(first, live.boardsAt),
+    boardingTerminal: first.departureTerminal,
+    boardingGate: first.gate,
+    checkinStatus: checkinStatusOf(leg, now),
+    manageStatus,
+    windowStatus: manageStatus === 'OPEN' ? 'MYB' : 'CKI',
+    scheduledDepartureTime: first.departure,
+    estimatedDepartureTime: localDeparture(first, live.departsAt),
+    flightStatus: live.status,
+    onUpgradeList: leg.isOnUpgradeList ?? false,
+    onStandByList: leg.isOnStandBy ?? false,
+    paxOnUpgradeList: leg.isOnUpgradeList ? waiting : [],
+    paxOnStandByList: leg.isOnStandBy ? waiting : [],
+    checkInRestrictedByStandbyConstraint: false,
+    standByReservation: leg.isOnStandBy ?? false,
+    standByListPaxLimit: 20,
+    regionKey: regionCodeOf(originOf(leg), destinationOf(leg)),
+    marketFlight: marketOf(originOf(leg), destinationOf(leg)),
+    seatSelectionType: 'SHOW_SEATMAP',
+    closedForEarlyChk: false,
+    groundHandled: checkinStatusOf(leg, now).startsWith('CLOSED_GROUND'),
+    seamlessCheckin: leg.seamlessCheckin ?? false,
+  };
+}
+
+/** One live flight, as flight status and boarding passes show it. */
+export function segmentStatusRecord(flight: Flight, now: number, next?: Flight) {
+  const live = liveFlight(flight, now);
+  return {
+    _meta: { class: 'SegmentStatus' },
+    status: live.status,
+    segment: { ...segmentRecord(flight, next), flightStatus: live.status },
+    boardingGate: flight.gate,
+    boardingTerminal: flight.departureTerminal,
+    boardingTime: localDeparture(flight, live.boardsAt),
+    arrivalGate: flight.arrivalGate,
+    arrivalTerminal: flight.arrivalTerminal,
+    estimatedDepartureTime: localDeparture(flight, live.departsAt),
+    estimatedArrivalTime: localArrival(flight, live.arrivesAt),
+    outGate: {
+      accuracy: now >= live.departsAt ? 'ACTUAL' : 'ESTIMATED',
+      dateTimeLocal: localDeparture(flight, live.departsAt),
+      dateTimeUtc: new Date(live.departsAt).toISOString(),
+      sourceType: 'AIRLINE',
+    },
+  };
+}
+
+export const flightStatusRecord = (flights: Flight[], now: number) =>
+  collection(
+    'SegmentStatus',
+    flights.map((flight, index) => segmentStatusRecord(flight, now, flights[index + 1])),
+    journeyFields(flights),
+  );

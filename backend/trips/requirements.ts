@@ -1,0 +1,73 @@
+import { partOf } from '../parts';
+import { airportOf } from '../network/airports';
+import { isDomestic } from '../network/market';
+import { destinationOf, type Details, type Leg, originOf, type Traveller } from './types';
+
+/** Countries that ask Mexicans and others for a visa or an electronic authorisation. */
+const VISA_COUNTRIES = ['US', 'CA'];
+
+const isFilled = (value: unknown, ...fields: string[]): boolean =>
+  fields.every((field) => Boolean(partOf(value)[field]));
+
+type DocumentCheck = 'NONE' | 'STAY_UNKNOWN' | 'CONDITIONAL' | 'OK TO BOARD';
+
+/** Legs abroad ask for the stay first, then for the visa where the country wants one. */
+function checkDocuments(details: Details, leg: Leg): DocumentCheck {
+  const { country } = airportOf(destinationOf(leg));
+  if (country === 'MX') return 'NONE';
+  const stay = partOf(details.timaticInfo);
+  if (!stay.stayType && !stay.returnDate) return 'STAY_UNKNOWN';
+  const isCitizen = partOf(details.travelDocument).nationality === country;
+  const hasPapers =
+    isFilled(details.visaInfo, 'number') ||
+    isFilled(details.permanentResidentCardInfo, 'numberDocument') ||
+    isFilled(details.infantPermanentResidentCardInfo, 'numberDocument') ||
+    Boolean(stay.eTA);
+  return VISA_COUNTRIES.includes(country) && !isCitizen && !hasPapers
+    ? 'CONDITIONAL'
+    : 'OK TO BOARD';
+}
+
+export function timaticRecord(details: Details, leg: Leg) {
+  const check = checkDocuments(details, leg);
+  if (check === 'NONE') return undefined;
+  return {
+    ...partOf(details.timaticInfo),
+    _meta: { class: 'TimaticInfo' },
+    status: check === 'STAY_UNKNOWN' ? 'CONDITIONAL' : check,
+    visaRequired: check === 'CONDITIONAL',
+    TimaticCountryInfo: [],
+  };
+}
+
+function missingOf(details: Details, leg: Leg, prefix: 'INFANT_' | ''): string[] {
+  const isAbroad = !isDomestic(originOf(leg), destinationOf(leg));
+  const check = checkDocuments(details, leg);
+  return [
+    !details.dateOfBirth && 'DATE_OF_BIRTH',
+    !details.gender && 'GENDER',
+    isAbroad &&
+      !isFilled(details.travelDocument, 'documentNumber', 'expirationDate') &&
+      'TRAVEL_DOCUMENT',
+    check === 'STAY_UNKNOWN' && 'ONWARD_TRAVEL_DATE',
+    check === 'CONDITIONAL' && 'VISA',
+  ].flatMap((field) => (field ? [prefix + field] : []));
+}
+
+/** What check-in still has to ask, by the API's codes. A field is gone once it has been filled in. */
+export function missingFields(traveller: Traveller, leg: Leg): string[] {
+  const { details, infant } = traveller;
+  const isToUsa = airportOf(destinationOf(leg)).country === 'US';
+  const ofDestination = [
+    !details.countryOfResidence && 'COUNTRY_OF_RESIDENCE',
+    !isFilled(details.destinationAddress, 'addressOne') && 'DESTINATION_ADDRESS',
+    !details.declinedEmergencyContact &&
+      !isFilled(details.emergencyContact, 'lastName') &&
+      'EMERGENCY_CONTACT',
+  ].flatMap((field) => (isToUsa && field ? [field] : []));
+  return [
+    ...missingOf(details, leg, ''),
+    ...ofDestination,
+    ...(infant ? missingOf(infant.details, leg, 'INFANT_') : []),
+  ];
+}

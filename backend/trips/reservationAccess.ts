@@ -1,0 +1,25 @@
+import { Refusal } from '../server/answers';
+import type { Call } from '../server/endpoints';
+import type { World } from '../world';
+import type { Trip } from './types';
+
+/** Reads `PNR name="LUNA",reservation="ABCDEF"`, with or without the quotation marks. */
+function readReservationHeader(text: string): Record<string, string> {
+  const pairs = text.replace(/^PNR\s+/i, '').matchAll(/(\w+)=(?:"([^"]*)"|([^,]*))/g);
+  return Object.fromEntries(
+    [...pairs].map(([, name, quoted, plain]) => [name, quoted ?? plain ?? '']),
+  );
+}
+
+/** The trips that the request may see: it must name a traveller and the code or number. */
+export function tripsOfRequest(call: Call, { trips }: World): Trip[] {
+  const {
+    name,
+    reservation,
+    ffp_number: ffNumber,
+  } = readReservationHeader(call.headers['x-qv-user-auth'] ?? '');
+  if (!name || (!reservation && !ffNumber)) {
+    throw new Refusal(401, '22111302', 'The request names no reservation.', 'FIX');
+  }
+  return reservation ? [trips.find(reservation, name)] : trips.findByFrequentFlyer(ffNumber!, name);
+}

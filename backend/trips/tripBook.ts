@@ -1,0 +1,123 @@
+import { randomUUID } from 'node:crypto';
+import { Refusal } from '../server/answers';
+import { isContested, isTakenByOthers } from '../seats/seatMap';
+import type { Flight } from '../network/timetable';
+import type { LegCart } from './legCart';
+import type { Leg, Traveller, Trip } from './types';
+
+const MINUTE = 60_000;
+export const CART_LIFETIME = 20 * MINUTE;
+
+const fold = (name: string): string =>
+  name
+    .normalize('NFD')
+    .replace(/[^a-zA-Z]/g, '')
+    .toUpperCase();
+
+/** Last names are compared without accents, blanks and case. */
+export const isSameName = (one: string, other: string): boolean => fold(one) === fold(other);
+
+const CODE_LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ';
+
+export interface CartRequest {
+  trip: Trip;
+  kind: LegCart['kind'];
+  legs: Leg[];
+  store: string;
+  language: string;
+}
+
+/** All reservations, and the carts with which people are changing them. */
+export class TripBook {
+  private readonly trips = new Map<string, Trip>();
+  private readonly carts = new Map<string, LegCart>();
+  private lastTicket = 9012100000000;
+
+  constructor(private readonly now: () => Date) {}
+
+  add(trip: Trip): Trip {
+    this.trips.set(trip.code, trip);
+    return trip;
+  }
+
+  nextTicketNumber(): string {
+    this.lastTicket += 1;
+    return String(this.lastTicket);
+  }
+
+  newCode(): string {
+    const letter = () => CODE_LETTERS[Math.floor(Math.random() * CODE_LETTERS.length)];
+    const code = Array.from({ length: 6 }, letter).join('');
+    return this.trips.has(code) ? this.newCode() : code;
+  }
+
+  byCode(code: string): Trip | undefined {
+    return this.trips.get(code.toUpperCase());
+  }
+
+  ofMember(ffNumber: string): Trip[] {
+    return [...this.trips.values()]
+      .filter(({ members }) => members.has(ffNumber))
+      .toSorted((a, b) => a.legs[0]!.flights[0]!.departsAt - b.legs[0]!.flights[0]!.departsAt);
+  }
+
+  /** By reservation code or ticket number, and the last name of anyone who travels. */
+  find(reference: string, lastName: string): Trip {
+    const trip =
+      this.byCode(reference) ??
+      [...this.trips.values()].find(({ travellers }) =>
+        travellers.some(({ ticketNumber }) => ticketNumber === reference),
+      );
+    const travels = trip?.travellers.some((traveller) => isSameName(traveller.lastName, lastName));
+    if (!trip || !travels) throw tripUnknown();
+    return trip;
+  }
+
+  findByFrequentFlyer(ffNumber: string, lastName: string): Trip[] {
+    const isOf = ({ details, ...traveller }: Traveller) =>
+      String(details.frequentFlyerNumber ?? '') === ffNumber &&
+      isSameName(traveller.lastName, lastName);
+    const trips = [...this.trips.values()].filter(({ travellers }) => travellers.some(isOf));
+    if (trips.length === 0) throw tripUnknown();
+    return trips;
+  }
+
+  openCart(request: CartRequest): LegCart {
+    const createdAt = this.now().getTime();
+    for (const [id, cart] of this.carts) {
+      if (createdAt - cart.createdAt > CART_LIFETIME) this.carts.delete(id);
+    }
+    const cart = { ...request, id: randomUUID(), createdAt, choices: new Map(), warnings: [] };
+    this.carts.set(cart.id, cart);
+    return cart;
+  }
+
+  cart(id: string | null): LegCart {
+    const cart = this.carts.get(id ?? '');
+    if (!cart || this.now().getTime() - cart.createdAt > CART_LIFETIME) {
+      throw new Refusal(
+        404,
+        'CART_EXPIRED',
+        'The cart has expired. Look the trip up again.',
+        'RETRY',
+      );
+    }
+    return cart;
+  }
+
+  /** Seats of the same trip count as free, or nobody could change places with a companion. */
+  isSeatTaken(flight: Flight, seat: string, exceptTrip?: string): boolean {
+    const holds = ({ seats }: Traveller) => seats.get(flight.code)?.code === seat;
+    const holders = [...this.trips.values()].filter(({ travellers }) => travellers.some(holds));
+    if (holders.length > 0) return holders.some(({ code }) => code !== exceptTrip);
+    return isTakenByOthers(flight, seat);
+  }
+
+  /** Whether someone else is quicker in the moment of the choice. */
+  isLost(flight: Flight, seat: string, exceptTrip?: string): boolean {
+    return isContested(seat) || this.isSeatTaken(flight, seat, exceptTrip);
+  }
+}
+
+export const tripUnknown = () =>
+  new Refusal(404, '22111301', 'No reservation has this code and last name.', 'FIX');

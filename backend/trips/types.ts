@@ -1,0 +1,107 @@
+import type { Flight } from '../network/timetable';
+import type { FareType, PaxType } from '../sales/fares';
+
+/** What travellers say about themselves, by the API's own names. */
+export const DETAILS = [
+  'email',
+  'phones',
+  'gender',
+  'dateOfBirth',
+  'middleName',
+  'ktn',
+  'redressNumber',
+  'frequentFlyerNumber',
+  'frequentFlyerProgram',
+  'corporateFrequentFlyerNumber',
+  'countryOfResidence',
+  'travelDocument',
+  'destinationAddress',
+  'emergencyContact',
+  'declinedEmergencyContact',
+  'ssrRemarks',
+  'timaticInfo',
+  'visaInfo',
+  'permanentResidentCardInfo',
+  'infantPermanentResidentCardInfo',
+  'passengerTracingContact',
+  'specialServiceAvailable',
+  'covidRestrictionConfirmed',
+] as const;
+export type Details = Partial<Record<(typeof DETAILS)[number], unknown>>;
+
+/** An extra that a traveller holds. One without leg and segment is for the whole trip. */
+export interface Extra {
+  type: string;
+  quantity: number;
+  legCode?: string;
+  segmentCode?: string;
+  /** The benefit that pays for it. */
+  benefitCodeId?: string;
+}
+
+/** A seat that cost nothing can still be changed for another one. */
+export interface HeldSeat {
+  code: string;
+  isPaid: boolean;
+}
+
+export interface Infant {
+  firstName: string;
+  lastName: string;
+  ticketNumber: string;
+  details: Details;
+}
+
+export interface Traveller {
+  id: string;
+  firstName: string;
+  lastName: string;
+  paxType: PaxType;
+  ticketNumber: string;
+  details: Details;
+  infant?: Infant;
+  /** By segment code. */
+  seats: Map<string, HeldSeat>;
+  extras: Extra[];
+  upgradedSegments: Set<string>;
+  checkedInLegs: Set<string>;
+  /** Tier whose benefits the traveller has. */
+  tier?: 'GOLD' | 'PLATINUM' | 'DUVERAZI';
+  hasBenefitCard?: boolean;
+}
+
+export interface Leg {
+  code: string;
+  flights: Flight[];
+  fareType: FareType;
+  /** Another airline's counter checks the travellers in. */
+  handledBy?: 'AF' | 'DL' | 'KL' | 'LH';
+  /** The travellers wait for a free seat. */
+  isOnStandBy?: boolean;
+  isOnUpgradeList?: boolean;
+  /** The flight's times were changed after the booking. */
+  isRescheduled?: boolean;
+  seamlessCheckin?: boolean;
+  /** The destination asks for health declarations. */
+  asksHealthForms?: boolean;
+}
+
+export interface Trip {
+  code: string;
+  store: string;
+  createdAt: number;
+  legs: Leg[];
+  travellers: Traveller[];
+  status: 'PAID' | 'ON_HOLD' | 'ON_HOLD_FARELOCK';
+  /** When a held trip lapses. */
+  expiresAt?: number;
+  /** The member in whose profile the trip stands. */
+  members: Set<string>;
+}
+
+export const legCodeOf = (flights: Flight[]): string => flights.map(({ code }) => code).join('_');
+
+export const segmentCodesOf = (leg: Leg): string[] => leg.flights.map(({ code }) => code);
+
+export const originOf = ({ flights }: Leg): string => flights[0]!.origin;
+export const destinationOf = ({ flights }: Leg): string => flights.at(-1)!.destination;
