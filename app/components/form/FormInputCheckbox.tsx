@@ -1,0 +1,91 @@
+import { memo, type ReactNode, useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import TranslateManager from '#/config/TranslateManager';
+import { colors, fonts, metrics } from '#/config/theme';
+import type { FieldBinding } from './engine/Field';
+import { useStableCallback } from './useStableCallback';
+import { VisualChecked } from './VisualChecked';
+
+export interface FormInputCheckboxProps {
+  label?: ReactNode;
+  errorStyle?: StyleProp<TextStyle>;
+  /** Whether the error may show at all. */
+  checkMetaAndChanged?: boolean;
+  disabled?: boolean;
+  /** Ticks a box that has no value yet. */
+  checked?: boolean;
+}
+
+/** A check box of a form; its label may hold links of its own. */
+const FormInputCheckboxView = ({
+  input,
+  meta,
+  label = '',
+  errorStyle,
+  checkMetaAndChanged = true,
+  disabled = false,
+  checked = false,
+}: FormInputCheckboxProps & FieldBinding) => {
+  const [isChanged, setChanged] = useState(false);
+  const tickAtFirst = useStableCallback(() => {
+    if (checked && input.value === '') {
+      input.onChange(true);
+    }
+  });
+  useEffect(tickAtFirst, [tickAtFirst]);
+
+  const toggle = () => {
+    setChanged(true);
+    input.onChange(!input.value);
+  };
+  const showsError = checkMetaAndChanged && meta.touched && (isChanged || meta.submitFailed);
+  return (
+    <View>
+      <View style={style.row}>
+        <View style={style.box}>
+          <VisualChecked
+            accessibilityLabel={typeof label === 'string' ? label : undefined}
+            checked={Boolean(input.value)}
+            disabled={disabled}
+            onPress={toggle}
+          />
+        </View>
+        <Text onPress={disabled ? undefined : toggle} style={style.label} suppressHighlighting>
+          {label}
+        </Text>
+      </View>
+      {showsError && meta.error && (
+        <Text aria-live="polite" style={[style.error, errorStyle]}>
+          {TranslateManager.getWithValidation(meta.error)}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const scaled = metrics.getScaledRoundedValue;
+
+export const style = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    marginTop: scaled(10),
+    marginBottom: scaled(20),
+  },
+  box: { marginRight: scaled(10) },
+  label: {
+    flex: 1,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+  },
+  error: {
+    marginBottom: scaled(20),
+    color: colors.QV_RED,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scaled(13),
+  },
+});
+
+export const FormInputCheckbox = memo(FormInputCheckboxView);

@@ -1,0 +1,37 @@
+import { memo } from 'react';
+import Icon from '#/components/icon';
+import TranslateManager from '#/config/TranslateManager';
+import { cardScanner } from '#/platform/camera';
+import type { FieldBinding } from './engine/Field';
+import { FormUIInputText, type FormUIInputTextProps } from './FormUIInputText';
+
+/** The camera that reads a card; nothing where the device has no scanner. */
+export const ScanIcon = ({ onPress }: { onPress: () => void }) =>
+  cardScanner().isAvailable ? (
+    <Icon
+      accessibilityLabel={TranslateManager.get('NATIVE_FORM_SCAN_CARD')}
+      color="QV_BRAND_BLUE"
+      lineHeight={20}
+      name="CAMERA"
+      onPress={onPress}
+      size={20}
+    />
+  ) : null;
+
+export interface FormUIInputCreditcardProps extends FormUIInputTextProps {
+  showScanIcon?: boolean;
+  onIconPress?: () => void;
+}
+
+/** The field of a card's number or expiry in a form of the store. */
+const FormUIInputCreditcardView = ({
+  showScanIcon = true,
+  onIconPress = () => undefined,
+  ...props
+}: FormUIInputCreditcardProps & FieldBinding) => (
+  <FormUIInputText {...props} isPaymentInput>
+    {showScanIcon && <ScanIcon onPress={onIconPress} />}
+  </FormUIInputText>
+);
+
+export const FormUIInputCreditcard = memo(FormUIInputCreditcardView);

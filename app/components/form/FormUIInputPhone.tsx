@@ -1,0 +1,120 @@
+import { memo, useState } from 'react';
+import { View } from 'react-native';
+import TranslateManager from '#/config/TranslateManager';
+import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
+import {
+  findShownCountry,
+  getDialCodeTexts,
+  openDialCodePicker,
+  withoutDialCode,
+} from './dialCode';
+import type { FieldBinding } from './engine/Field';
+import { type FieldReference, useFieldReference } from './focusNextField';
+import { styles } from './phone.styles';
+import { UIInputText } from './text/UIInputText';
+import { useStableCallback } from './useStableCallback';
+import { asPhone } from './validation/fieldValidator';
+
+export interface FormUIInputPhoneProps {
+  countryContent: readonly CountryInfo[];
+  /** The storefront's code; its country shows while the form holds none. */
+  storefront: string;
+  countryFieldLabel?: string;
+  label?: string;
+  placeholder?: string;
+  refName?: string;
+  referenceContainer?: FieldReference[] | null;
+  onSubmitEditing?(name: string, references: FieldReference[] | null | undefined): void;
+  clearButton?: boolean;
+  maxLength?: number;
+  enabled?: boolean;
+  countryInputInitiallyEmpty?: boolean;
+  showRightIcons?: boolean;
+}
+
+/** A phone of a form in the store: its country's dial code beside the number, kept in one value. */
+const FormUIInputPhoneView = ({
+  input,
+  meta,
+  countryContent,
+  storefront,
+  countryFieldLabel,
+  label = '',
+  placeholder = '',
+  refName = '',
+  referenceContainer,
+  onSubmitEditing,
+  clearButton = true,
+  maxLength,
+  enabled = true,
+  countryInputInitiallyEmpty = false,
+  showRightIcons = true,
+}: FormUIInputPhoneProps & FieldBinding) => {
+  const [wasLeft, setLeft] = useState(false);
+  useFieldReference(referenceContainer, refName, input.ref);
+
+  const phone = asPhone(input.value);
+  const country = findShownCountry({
+    isoCode: phone.isoCode,
+    storefront,
+    startsEmpty: countryInputInitiallyEmpty,
+    countryContent,
+  });
+  const dialCode = getDialCodeText(country, countryContent);
+  const phoneNumber = phone.phoneNumber ?? '';
+  const texts = getDialCodeTexts();
+  const storeCountry = useStableCallback((isoCode: string) =>
+    input.onChange({ phoneNumber, isoCode, isoCodeManualChange: true }),
+  );
+  const showsError = wasLeft || meta.touched || meta.submitFailed;
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.country}>
+        <UIInputText
+          editable={false}
+          icon="ARROW_DOWN"
+          label={countryFieldLabel ?? texts.label}
+          onPress={() => {
+            if (enabled) {
+              openDialCodePicker(countryContent, country, 'Country', storeCountry);
+            }
+          }}
+          placeholder={texts.placeholder}
+          showRightIcons={showRightIcons}
+          showValidationIcon={false}
+          value={dialCode}
+        />
+      </View>
+      <View style={styles.number}>
+        <UIInputText
+          clearButton={clearButton}
+          editable={enabled}
+          error={
+            meta.error && showsError
+              ? TranslateManager.getWithValidation(meta.error, { data: dialCode })
+              : ''
+          }
+          innerRef={input.ref}
+          keyboardType="phone-pad"
+          label={label}
+          maxLength={maxLength}
+          name={`${input.name}.phoneNumber`}
+          normalizeText={withoutDialCode(dialCode)}
+          onBlur={() => {
+            setLeft(true);
+            input.onBlur();
+          }}
+          onChangeText={(text) => input.onChange({ phoneNumber: text, isoCode: country })}
+          onSubmitEditing={() => onSubmitEditing?.(refName, referenceContainer)}
+          placeholder={placeholder}
+          showRightIcons={showRightIcons}
+          touched={showsError}
+          value={phoneNumber}
+        />
+      </View>
+    </View>
+  );
+};
+
+export const FormUIInputPhone = memo(FormUIInputPhoneView);

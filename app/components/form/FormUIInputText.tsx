@@ -1,0 +1,70 @@
+import { memo, useState } from 'react';
+import TranslateManager from '#/config/TranslateManager';
+import type { FieldBinding } from './engine/Field';
+import { type FieldReference, useFieldReference } from './focusNextField';
+import { UIInputText, type UIInputTextProps } from './text/UIInputText';
+
+type OwnOfBase = Omit<
+  UIInputTextProps,
+  | 'innerRef'
+  | 'value'
+  | 'error'
+  | 'touched'
+  | 'onChangeText'
+  | 'onBlur'
+  | 'onPress'
+  | 'onSubmitEditing'
+  | 'validateInput'
+>;
+
+export interface FormUIInputTextProps extends OwnOfBase {
+  /** The field's name in the form's list of fields. */
+  refName?: string;
+  referenceContainer?: FieldReference[] | null;
+  onSubmitEditing?(name: string, references: FieldReference[] | null | undefined): void;
+  onPress?(value: unknown): void;
+  /** Shows the error also before the field was left. */
+  showErrorMessageProfileDateNumber?: boolean;
+}
+
+const PAYMENT_FIELDS = ['cvc', 'nameOnCard', 'billingEmail'];
+
+/** A text field of a form in the store, or a field that opens a picker. */
+const FormUIInputTextView = ({
+  input,
+  meta,
+  refName = '',
+  referenceContainer,
+  onSubmitEditing,
+  onPress,
+  showErrorMessageProfileDateNumber = false,
+  autoCapitalize = 'sentences',
+  ...props
+}: FormUIInputTextProps & FieldBinding) => {
+  // Who has opened a picker and left it without a choice may see what is wrong.
+  const [isPressed, setPressed] = useState(false);
+  useFieldReference(referenceContainer, refName, input.ref);
+
+  const press = () => {
+    onPress?.(input.value);
+    setPressed(true);
+  };
+  return (
+    <UIInputText
+      isPaymentInput={PAYMENT_FIELDS.includes(refName)}
+      {...props}
+      autoCapitalize={autoCapitalize}
+      error={meta.error ? TranslateManager.getWithValidation(meta.error, { data: '' }) : ''}
+      innerRef={input.ref}
+      name={input.name}
+      onBlur={input.onBlur}
+      onChangeText={input.onChange}
+      onPress={onPress && press}
+      onSubmitEditing={() => onSubmitEditing?.(refName, referenceContainer)}
+      touched={isPressed || showErrorMessageProfileDateNumber || meta.touched}
+      value={input.value}
+    />
+  );
+};
+
+export const FormUIInputText = memo(FormUIInputTextView);

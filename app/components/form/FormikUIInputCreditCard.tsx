@@ -1,0 +1,19 @@
+import { ScanIcon } from './FormUIInputCreditcard';
+import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
+
+interface Props {
+  innerProps?: FormikUIInputTextProps;
+  showScanIcon?: boolean;
+  onIconPress?: () => void;
+}
+
+/** The card number of a schema form, with a camera to read the card where there is a scanner. */
+export const FormikUIInputCreditCard = ({
+  innerProps = {},
+  showScanIcon = false,
+  onIconPress = () => undefined,
+}: Props) => (
+  <FormikUIInputText {...innerProps}>
+    {showScanIcon && <ScanIcon onPress={onIconPress} />}
+  </FormikUIInputText>
+);

@@ -1,0 +1,100 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import Touchable from '#/components/touchable';
+import { slopFor } from '#/components/touchable/hitSlop';
+import { type ColorKey, colors, fonts, IconGlyphs, metrics } from '#/config/theme';
+
+interface Props {
+  checked?: boolean;
+  disabled?: boolean;
+  onPress?: () => void;
+  width?: number;
+  height?: number;
+  borderColor?: string;
+  borderWidth?: number;
+  color?: 'blue' | 'green';
+  /** A choice among several: a bullet in place of the check. */
+  radio?: boolean;
+  style?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+}
+
+const DEFAULT_SIZE = 25;
+
+const fillByColor: Record<'blue' | 'green', ColorKey> = {
+  blue: 'QV_LIGHT_BLUE',
+  green: 'QV_GREEN',
+};
+
+const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Props) => {
+  const fill = colors[fillByColor[color]];
+  const emptyBorder = colors[color === 'blue' ? 'QV_BRAND_BLUE' : 'GREY_MEDIUM'];
+  const look = {
+    borderColor: props.borderColor ?? (disabled ? colors.GREY : emptyBorder),
+    borderWidth: props.borderWidth ?? StyleSheet.hairlineWidth,
+    backgroundColor: colors.TRANSPARENT,
+  };
+  if (radio) {
+    return checked
+      ? { ...look, borderColor: fill, borderWidth: 2 * metrics.scaleCoefficient }
+      : { ...look, borderColor: colors.GREY_MEDIUM };
+  }
+  return checked ? { ...look, borderColor: fill, backgroundColor: fill } : look;
+};
+
+const Mark = ({ radio, color = 'blue', size, style }: Props & { size: number }) =>
+  radio ? (
+    <View
+      style={{
+        width: size * 0.6,
+        height: size * 0.6,
+        borderRadius: size,
+        backgroundColor: colors[fillByColor[color]],
+      }}
+    />
+  ) : (
+    <Text aria-hidden style={[styles.check, style]}>
+      {IconGlyphs.CHECK}
+    </Text>
+  );
+
+/** The app's check and radio mark. Without `onPress` it only shows. */
+const VisualCheckedView = (props: Props) => {
+  const { checked = false, disabled = false, radio = false, onPress } = props;
+  const width = (props.width ?? DEFAULT_SIZE) * metrics.scaleCoefficient;
+  const height = (props.height ?? DEFAULT_SIZE) * metrics.scaleCoefficient;
+  const box = (
+    <View style={[styles.box, { width, height }, getBoxStyle(props)]}>
+      {checked && <Mark {...props} size={width} />}
+    </View>
+  );
+  return onPress ? (
+    <Touchable
+      accessibilityLabel={props.accessibilityLabel}
+      aria-checked={checked}
+      disabled={disabled}
+      hitSlop={slopFor(height, width)}
+      onPress={onPress}
+      role={radio ? 'radio' : 'checkbox'}
+    >
+      {box}
+    </Touchable>
+  ) : (
+    box
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 25 * metrics.scaleCoefficient,
+  },
+  check: {
+    color: colors.WHITE,
+    fontFamily: fonts.NORV_ICON,
+    fontSize: 9 * metrics.scaleCoefficient,
+  },
+});
+
+export const VisualChecked = memo(VisualCheckedView);

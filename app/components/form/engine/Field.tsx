@@ -1,0 +1,109 @@
+import { type ComponentType, type RefObject, useLayoutEffect, useMemo, useRef } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+import { type FormValues, getAtPath } from '#/models/forms/valuePath';
+import { type StateWithForms, touch } from '#/reducers/form';
+import type { Focusable } from '../text/TextEntry';
+import { useStableCallback } from '../useStableCallback';
+import type { FieldError, FieldValidator } from '../validation/fieldValidator';
+import { useFormController } from './withForm';
+
+/** What a field's component gets of the form. */
+export interface FieldBinding {
+  input: {
+    name: string;
+    value: unknown;
+    onChange: (value: unknown) => void;
+    onBlur: () => void;
+    /** Give it to what can take the focus, so that a refused submission can lead there. */
+    ref: RefObject<Focusable | null>;
+  };
+  meta: {
+    error?: FieldError;
+    touched: boolean;
+    submitFailed: boolean;
+    valid: boolean;
+  };
+}
+
+export interface FieldOptions {
+  name: string;
+  validate?: FieldValidator | readonly FieldValidator[] | null;
+  onChange?(value: unknown): void;
+  /** From the form's value to the one the component gets. */
+  format?(value: unknown, name: string): unknown;
+  /** From the component's value to the form's. */
+  normalize?(value: unknown, previous: unknown, values: FormValues): unknown;
+}
+
+interface Props<Own extends object> extends FieldOptions {
+  component: ComponentType<Own & FieldBinding>;
+  props: Own;
+}
+
+const useRegistration = (name: string, validate: FieldOptions['validate']) => {
+  const controller = useFormController();
+  const ref = useRef<Focusable>(null);
+  const check = useStableCallback<Parameters<FieldValidator>, ReturnType<FieldValidator>>(
+    (...args) => {
+      const validators = typeof validate === 'function' ? [validate] : (validate ?? []);
+      for (const validator of validators) {
+        const error = validator(...args);
+        if (error) {
+          return error;
+        }
+      }
+      return undefined;
+    },
+  );
+  useLayoutEffect(
+    () => controller.register({ name, validate: check, focus: () => ref.current?.focus() }),
+    [controller, name, check],
+  );
+  return { controller, ref };
+};
+
+/** One field of the enclosing form. Its component draws again only when its own value, error or state changes. */
+export const Field = <Own extends object>({
+  component: View,
+  props,
+  name,
+  validate,
+  onChange,
+  format,
+  normalize,
+}: Props<Own>) => {
+  const { controller, ref } = useRegistration(name, validate);
+  const { form, store } = controller;
+  const { value, error, touched, submitFailed } = useSelector((root: StateWithForms) => {
+    const record = root.form[form];
+    return {
+      value: getAtPath(record?.values, name) ?? '',
+      error: getAtPath(record?.syncErrors, name) as FieldError | undefined,
+      touched: record?.touched[name] ?? false,
+      submitFailed: record?.submitFailed ?? false,
+    };
+  }, shallowEqual);
+
+  const change = useStableCallback((typed: unknown) => {
+    const values = controller.getValues();
+    const next = normalize ? normalize(typed, getAtPath(values, name), values) : typed;
+    controller.change(name, next);
+    onChange?.(next);
+  });
+  const shown = format ? format(value, name) : value;
+  const input = useMemo(
+    () => ({
+      name,
+      value: shown,
+      onChange: change,
+      onBlur: () => void store.dispatch(touch(form, name)),
+      ref,
+    }),
+    [name, shown, change, store, form, ref],
+  );
+  const meta = useMemo(
+    () => ({ error, touched, submitFailed, valid: !error }),
+    [error, touched, submitFailed],
+  );
+  return <View {...props} input={input} meta={meta} />;
+};

@@ -1,0 +1,163 @@
+import type { Store } from 'redux';
+import { isDirty } from '#/models/forms/formRecord';
+import { type FormValues, getAtPath, isSameData, setAtPath } from '#/models/forms/valuePath';
+import { flushPendingEdits } from '#/platform/pending-edits';
+import {
+  change,
+  destroy,
+  getFormValues,
+  setSubmitFailed,
+  setSyncErrors,
+  type StateWithForms,
+  touch,
+} from '#/reducers/form';
+import type { FieldError, FieldValidator } from '../validation/fieldValidator';
+
+/** What a form knows of a field that is on the screen. */
+export interface RegisteredField {
+  readonly name: string;
+  readonly validate: FieldValidator;
+  focus: () => void;
+}
+
+export type FormCheck = (values: FormValues) => Readonly<Record<string, FieldError | undefined>>;
+
+export interface FormStatus {
+  /** A field on the screen has an error. */
+  invalid: boolean;
+  dirty: boolean;
+  submitFailed: boolean;
+}
+
+type FormStore = Store<StateWithForms>;
+
+/**
+ * Looks after one form of the store while a component shows it: keeps its errors in step with its values, and
+ * tells whether it may be submitted. Components that show the same form share it.
+ */
+export class FormController {
+  private readonly fields = new Set<RegisteredField>();
+  private readonly checks = new Set<FormCheck>();
+  private readonly listeners = new Set<() => void>();
+  private status: FormStatus = { invalid: false, dirty: false, submitFailed: false };
+  private checkedValues?: FormValues;
+  private unsubscribe?: () => void;
+
+  constructor(
+    readonly store: FormStore,
+    readonly form: string,
+  ) {}
+
+  /** A component begins to show the form. The answer ends that, and the form too when it is not kept. */
+  attach(check: FormCheck): (isKept: boolean) => void {
+    this.checks.add(check);
+    this.unsubscribe ??= this.store.subscribe(this.follow);
+    this.refresh();
+    return (isKept) => {
+      this.checks.delete(check);
+      if (this.checks.size > 0) {
+        return;
+      }
+      this.unsubscribe?.();
+      this.unsubscribe = undefined;
+      if (!isKept) {
+        this.store.dispatch(destroy(this.form));
+      }
+    };
+  }
+
+  register(field: RegisteredField): () => void {
+    this.fields.add(field);
+    this.refresh();
+    return () => {
+      this.fields.delete(field);
+      this.refresh();
+    };
+  }
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  getStatus = (): FormStatus => this.status;
+
+  /** Answers nothing for a form without errors. Else it shows them all and leads to the first. */
+  submit = (): FormValues | undefined => {
+    flushPendingEdits();
+    this.refresh();
+    const wrong = [...this.fields].filter(({ name }) => this.getError(name));
+    const names = [...this.fields].map(({ name }) => name);
+    this.store.dispatch(touch(this.form, ...names));
+    this.store.dispatch(setSubmitFailed(this.form, wrong.length > 0));
+    wrong[0]?.focus();
+    return wrong.length > 0 ? this.getErrors() : undefined;
+  };
+
+  change = (field: string, value: unknown): void => {
+    this.store.dispatch(change(this.form, field, value));
+  };
+
+  getValues = (): FormValues => getFormValues(this.store.getState(), this.form);
+
+  private getErrors = (): FormValues => this.store.getState().form[this.form]?.syncErrors ?? {};
+
+  private getError = (name: string): unknown => getAtPath(this.getErrors(), name);
+
+  private readonly follow = (): void => {
+    if (this.checkedValues === this.getValues()) {
+      this.updateStatus();
+    } else {
+      this.refresh();
+    }
+  };
+
+  /** Fields come and go before and after the component that shows the form; only then is there something to do. */
+  private refresh(): void {
+    if (!this.unsubscribe) {
+      return;
+    }
+    const values = this.getValues();
+    this.checkedValues = values;
+    const errors = this.findErrors(values);
+    if (!isSameData(errors, this.getErrors())) {
+      this.store.dispatch(setSyncErrors(this.form, errors));
+    }
+    this.updateStatus();
+  }
+
+  private findErrors(values: FormValues): FormValues {
+    let errors: FormValues = {};
+    for (const check of this.checks) {
+      errors = { ...check(values), ...errors };
+    }
+    for (const { name, validate } of this.fields) {
+      const error = getAtPath(errors, name) ? undefined : validate(getAtPath(values, name), values);
+      errors = error ? setAtPath(errors, name, error) : errors;
+    }
+    return errors;
+  }
+
+  private updateStatus(): void {
+    const record = this.store.getState().form[this.form];
+    const status: FormStatus = {
+      invalid: [...this.fields].some(({ name }) => this.getError(name)),
+      dirty: record !== undefined && isDirty(record),
+      submitFailed: record?.submitFailed ?? false,
+    };
+    if (!isSameData(status, this.status)) {
+      this.status = status;
+      this.listeners.forEach((listener) => listener());
+    }
+  }
+}
+
+const controllers = new WeakMap<FormStore, Map<string, FormController>>();
+
+export const getFormController = (store: FormStore, form: string): FormController => {
+  const ofStore = controllers.get(store) ?? new Map<string, FormController>();
+  controllers.set(store, ofStore);
+  const controller = ofStore.get(form) ?? new FormController(store, form);
+  ofStore.set(form, controller);
+  return controller;
+};

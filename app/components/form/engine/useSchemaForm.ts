@@ -1,0 +1,101 @@
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import {
+  changeField,
+  createFormRecord,
+  type FormRecord,
+  isDirty,
+  touchFields,
+  untouchField,
+} from '#/models/forms/formRecord';
+import { type FormValues, setAtPath } from '#/models/forms/valuePath';
+import { useStableCallback } from '../useStableCallback';
+import {
+  type FormSchema,
+  getErrorTexts,
+  type SchemaError,
+  validateSchema,
+} from '../validation/schema';
+
+interface Options {
+  /** Read once. */
+  initialValues: FormValues;
+  /** Errors before the first validation. A form without them counts as valid only once it was changed. */
+  initialErrors?: Readonly<Record<string, string>>;
+  validationSchema: FormSchema | (() => FormSchema);
+}
+
+export interface SchemaForm {
+  values: FormValues;
+  /** Texts, nested like the values. */
+  errors: FormValues;
+  /** Flags, nested like the values. */
+  touched: FormValues;
+  isValid: boolean;
+  dirty: boolean;
+  /** These answer at once; several calls in a row each see the one before. */
+  setFieldValue: (path: string, value: unknown, validate?: boolean) => void;
+  setFieldTouched: (path: string, isTouched?: boolean, validate?: boolean) => void;
+}
+
+interface State {
+  form: FormRecord;
+  errors: readonly SchemaError[];
+}
+
+/**
+ * A form that lives in its component and is judged as a whole by a schema. It is never submitted: whoever shows it
+ * reads its values and whether they are valid.
+ */
+export const useSchemaForm = ({
+  initialValues,
+  initialErrors,
+  validationSchema,
+}: Options): SchemaForm => {
+  const [state, setState] = useState<State>(() => ({
+    form: createFormRecord(initialValues),
+    errors: Object.entries(initialErrors ?? {}).map(([path, text]) => ({
+      path,
+      message: () => text,
+    })),
+  }));
+  const latest = useRef(state);
+  useLayoutEffect(() => {
+    latest.current = state;
+  }, [state]);
+
+  const update = useStableCallback((next: (form: FormRecord) => FormRecord, validate: boolean) => {
+    const form = next(latest.current.form);
+    const schema = typeof validationSchema === 'function' ? validationSchema() : validationSchema;
+    latest.current = validate
+      ? { form, errors: validateSchema(schema, form.values) }
+      : { ...latest.current, form };
+    setState(latest.current);
+  });
+
+  const setters = useMemo(
+    () => ({
+      setFieldValue: (path: string, value: unknown, validate = true) =>
+        update((form) => changeField(form, path, value), validate),
+      setFieldTouched: (path: string, isTouched = true, validate = true) =>
+        update(
+          (form) => (isTouched ? touchFields(form, [path]) : untouchField(form, path)),
+          validate,
+        ),
+    }),
+    [update],
+  );
+
+  const dirty = isDirty(state.form);
+  return {
+    values: state.form.values,
+    // Texts are made when they are shown, so that they follow a change of language.
+    errors: getErrorTexts(state.errors),
+    touched: Object.keys(state.form.touched).reduce<FormValues>(
+      (nested, path) => setAtPath(nested, path, true),
+      {},
+    ),
+    isValid: state.errors.length === 0 && (dirty || initialErrors !== undefined),
+    dirty,
+    ...setters,
+  };
+};

@@ -1,0 +1,139 @@
+import {
+  type ComponentType,
+  createContext,
+  useContext,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
+import { useStore } from 'react-redux';
+import type { Dispatch } from 'redux';
+import { type FormValues, isSameData } from '#/models/forms/valuePath';
+import { initialize, reset, type StateWithForms, touch } from '#/reducers/form';
+import { useStableCallback } from '../useStableCallback';
+import type { FieldError } from '../validation/fieldValidator';
+import { type FormController, type FormStatus, getFormController } from './FormController';
+
+export interface FormOptions<Props = object> {
+  /** The form's identifier in the store. */
+  form: string;
+  initialValues?: FormValues | null;
+  /** Takes new initial values also when the form holds some already. */
+  enableReinitialize?: boolean;
+  /** Drops the form's values when its last component goes away. True unless said otherwise. */
+  destroyOnUnmount?: boolean;
+  validate?(values: FormValues, props: Props): Readonly<Record<string, FieldError | undefined>>;
+  onSubmit?(values: FormValues, dispatch: Dispatch, props: Props): unknown;
+  onSubmitSuccess?(values: FormValues, dispatch: Dispatch, props: Props): unknown;
+}
+
+/** What a component gets that shows a form. */
+export interface InjectedFormProps extends FormStatus {
+  form: string;
+  valid: boolean;
+  pristine: boolean;
+  dispatch: Dispatch;
+  change: (field: string, value: unknown) => void;
+  touch: (...fields: string[]) => void;
+  reset: () => void;
+  initialize: (values: FormValues) => void;
+  /** Submits the form. Answers nothing when it was valid, its errors otherwise. */
+  handleSubmit: () => FormValues | undefined;
+}
+
+const FormContext = createContext<FormController | null>(null);
+
+export const useFormController = (): FormController => {
+  const controller = useContext(FormContext);
+  if (!controller) {
+    throw new Error('A field has to stand inside a component made with withForm');
+  }
+  return controller;
+};
+
+/** Gives the form its initial values: at first when it has none, later when they change and it is to follow. */
+const useInitialValues = (
+  { store, form }: FormController,
+  initialValues: FormValues | null | undefined,
+  follows: boolean,
+): void => {
+  const given = useRef<FormValues>(null);
+  useLayoutEffect(() => {
+    const isFirst = given.current === null;
+    if (!initialValues || (given.current && isSameData(given.current, initialValues))) {
+      return;
+    }
+    given.current = initialValues;
+    const initial = store.getState().form[form]?.initial ?? {};
+    if (follows || (isFirst && Object.keys(initial).length === 0)) {
+      store.dispatch(initialize(form, initialValues));
+    }
+  }, [store, form, initialValues, follows]);
+};
+
+const useForm = <Props extends object>(
+  options: FormOptions<Props>,
+  props: Props,
+): { controller: FormController; injected: InjectedFormProps } => {
+  const store = useStore<StateWithForms>();
+  const controller = getFormController(store, options.form);
+  const { destroyOnUnmount = true } = options;
+  useInitialValues(controller, options.initialValues, options.enableReinitialize ?? false);
+
+  const check = useStableCallback((values: FormValues) => options.validate?.(values, props) ?? {});
+  useLayoutEffect(() => {
+    const detach = controller.attach(check);
+    return () => detach(!destroyOnUnmount);
+  }, [controller, check, destroyOnUnmount]);
+
+  const handleSubmit = useStableCallback(() => {
+    const errors = controller.submit();
+    if (!errors) {
+      const values = controller.getValues();
+      options.onSubmit?.(values, store.dispatch, props);
+      options.onSubmitSuccess?.(values, store.dispatch, props);
+    }
+    return errors;
+  });
+
+  const status = useSyncExternalStore(controller.subscribe, controller.getStatus);
+  const injected = useMemo<InjectedFormProps>(
+    () => ({
+      ...status,
+      form: options.form,
+      valid: !status.invalid,
+      pristine: !status.dirty,
+      dispatch: store.dispatch,
+      change: controller.change,
+      touch: (...fields) => void store.dispatch(touch(options.form, ...fields)),
+      reset: () => void store.dispatch(reset(options.form)),
+      initialize: (values) => void store.dispatch(initialize(options.form, values)),
+      handleSubmit,
+    }),
+    [status, options.form, store, controller, handleSubmit],
+  );
+  return { controller, injected };
+};
+
+/**
+ * Binds a component to a form of the store. The fields inside it (the `render…` functions) find the form by
+ * themselves. Options may also come as properties; these go first.
+ */
+export const withForm =
+  <Props extends object>(config: Partial<FormOptions<Props>> = {}) =>
+  (
+    View: ComponentType<Props & InjectedFormProps>,
+  ): ComponentType<Props & Partial<FormOptions<Props>>> => {
+    const Bound = (props: Props & Partial<FormOptions<Props>>) => {
+      const options = { form: '', ...config, ...props };
+      const { controller, injected } = useForm<Props>(options, props);
+      return (
+        <FormContext value={controller}>
+          <View {...props} {...injected} />
+        </FormContext>
+      );
+    };
+    Bound.displayName = `withForm(${View.displayName ?? View.name})`;
+    return Bound;
+  };

@@ -1,0 +1,66 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { images } from '#/config/theme';
+import { ImageRound } from '../ImageRound';
+import { styles } from './textField.styles';
+
+/** Draws the pieces of a text, split at `separator`, each in the style of its place. */
+export interface SpecialStyleRules {
+  separator?: string;
+  styles?: readonly StyleProp<TextStyle>[];
+}
+
+interface Props {
+  text: string;
+  placeholder: string;
+  specialStyleRules?: SpecialStyleRules;
+  passportNationality?: string;
+  passportNumber?: string;
+}
+
+const StyledPieces = ({ text, rules }: { text: string; rules: SpecialStyleRules }) => {
+  const pieces = rules.separator ? text.split(rules.separator) : [text];
+  return (
+    <Text numberOfLines={1} style={styles.readOnly}>
+      {pieces.map((piece, index) => (
+        <Text key={`${index}${piece}`} style={rules.styles?.[index]}>
+          {piece}
+        </Text>
+      ))}
+    </Text>
+  );
+};
+
+/** The value of a field that is not typed into. */
+export const ReadOnlyText = ({
+  text,
+  placeholder,
+  specialStyleRules = {},
+  passportNationality,
+  passportNumber,
+}: Props) => {
+  const hasRules = Object.keys(specialStyleRules).length > 0;
+  if (text && hasRules) {
+    return <StyledPieces rules={specialStyleRules} text={text} />;
+  }
+  if (!text) {
+    return (
+      <Text
+        numberOfLines={1}
+        style={[styles.readOnly, hasRules ? styles.faint : styles.placeholder]}
+      >
+        {placeholder}
+      </Text>
+    );
+  }
+  return (
+    <>
+      {passportNationality && images[passportNationality] !== undefined && (
+        <ImageRound height={25} image={passportNationality} style={styles.flag} width={25} />
+      )}
+      <Text numberOfLines={1} style={styles.readOnly}>
+        {text}
+      </Text>
+      {passportNumber && <Text style={styles.number}>{passportNumber}</Text>}
+    </>
+  );
+};

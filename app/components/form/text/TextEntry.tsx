@@ -1,0 +1,128 @@
+import { type RefObject, useImperativeHandle, useLayoutEffect, useReducer, useRef } from 'react';
+import { TextInput, type TextInputProps } from 'react-native';
+import { colors } from '#/config/theme';
+import { DeviceUtils } from '#/config/DeviceUtils';
+import type { AutoComplete } from './autoComplete';
+import { styles } from './textField.styles';
+import { dressNode, moveCaret, readCaret } from './textNode';
+
+/** What can take the keyboard's focus. */
+export interface Focusable {
+  focus: () => void;
+}
+
+interface Props {
+  innerRef?: RefObject<Focusable | null>;
+  text: string;
+  onText: (text: string) => void;
+  label: string;
+  /** The element that holds the error, for screen readers. */
+  errorId?: string;
+  isMasked: boolean;
+  isPaymentInput?: boolean;
+  autoComplete?: AutoComplete;
+  native: Pick<
+    TextInputProps,
+    | 'autoCapitalize'
+    | 'autoCorrect'
+    | 'editable'
+    | 'id'
+    | 'keyboardType'
+    | 'maxLength'
+    | 'onBlur'
+    | 'onFocus'
+    | 'onSubmitEditing'
+    | 'placeholder'
+    | 'returnKeyType'
+  >;
+}
+
+/** Blanks and strokes come and go with the grouping; the cursor keeps its place among the other characters. */
+const SEPARATORS = /[ /]/g;
+
+const placeOfCaret = (text: string, charactersBefore: number): number => {
+  let position = 0;
+  for (let left = charactersBefore; position < text.length && left > 0; position += 1) {
+    left -= /[ /]/.test(text[position]) ? 0 : 1;
+  }
+  return position;
+};
+
+/** Keeps the cursor where the person works when the field groups the text anew. */
+const useCaret = (text: string) => {
+  const field = useRef<TextInput>(null);
+  const selectionEnd = useRef(0);
+  const edit = useRef<{ typed: string; charactersBefore: number }>(null);
+  // The field has to be put right also when the text stays the same, as after a letter in a card number.
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+
+  useLayoutEffect(() => {
+    const { typed, charactersBefore } = edit.current ?? {};
+    edit.current = null;
+    if (charactersBefore !== undefined && typed !== text) {
+      moveCaret(field.current, placeOfCaret(text, charactersBefore));
+    }
+  });
+
+  const noteEdit = (typed: string) => {
+    const caret = readCaret(field.current) ?? typed.length - (text.length - selectionEnd.current);
+    edit.current = {
+      typed,
+      charactersBefore: typed.slice(0, caret).replace(SEPARATORS, '').length,
+    };
+    drawAgain();
+  };
+
+  const onSelectionChange: TextInputProps['onSelectionChange'] = ({ nativeEvent }) => {
+    selectionEnd.current = nativeEvent.selection.end;
+  };
+
+  return { field, noteEdit, onSelectionChange };
+};
+
+/** The native text field, tied to its label and error. */
+export const TextEntry = ({
+  innerRef,
+  text,
+  onText,
+  label,
+  errorId,
+  isMasked,
+  isPaymentInput,
+  autoComplete,
+  native,
+}: Props) => {
+  const { field, noteEdit, onSelectionChange } = useCaret(text);
+  useImperativeHandle(innerRef, () => ({ focus: () => field.current?.focus() }), [field]);
+  useLayoutEffect(() => {
+    dressNode(field.current, { isPaymentInput, autoComplete });
+  });
+
+  const description = {
+    'aria-describedby': errorId,
+    'aria-invalid': Boolean(errorId),
+    fsClass: isPaymentInput ? 'fs-exclude' : undefined,
+  };
+
+  return (
+    <TextInput
+      {...native}
+      {...description}
+      ref={field}
+      aria-label={label || native.placeholder}
+      autoComplete={autoComplete}
+      onChangeText={(typed) => {
+        noteEdit(typed);
+        onText(typed);
+      }}
+      onSelectionChange={onSelectionChange}
+      placeholderTextColor={
+        DeviceUtils.isIOS ? colors.INPUT_PLACEHOLDER_IOS : colors.INPUT_PLACEHOLDER_ANDROID
+      }
+      secureTextEntry={isMasked}
+      style={styles.entry}
+      underlineColorAndroid="transparent"
+      value={text}
+    />
+  );
+};

@@ -1,0 +1,114 @@
+import { type RefObject, useId, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getAutoComplete } from './autoComplete';
+import { ReadOnlyText } from './ReadOnlyText';
+import { type Focusable, TextEntry } from './TextEntry';
+import { FieldFoot, TextFieldFrame } from './TextFieldFrame';
+import { TextFieldIcons } from './TextFieldIcons';
+import type { TextFieldProps } from './textFieldProps';
+
+interface Props extends TextFieldProps {
+  innerRef?: RefObject<Focusable | null>;
+  text: string;
+  onText: (text: string) => void;
+  onClear: () => void;
+  onFocus: () => void;
+  onBlur: () => void;
+  onPress?: () => void;
+  onSubmitEditing?: () => void;
+  /** The error as it shows under the line; empty while none does. */
+  shownError: string;
+  hasErrorLine: boolean;
+  isFocused: boolean;
+  showsCheck: boolean;
+  showsClear: boolean;
+  passportNationality?: string;
+  passportNumber?: string;
+}
+
+/** How every text field of the app looks. What holds the value decides what is shown when. */
+export const TextField = ({
+  text,
+  label = '',
+  placeholder = '',
+  editable = true,
+  isPassword = false,
+  ...props
+}: Props) => {
+  const [isPasswordShown, setPasswordShown] = useState(false);
+  const errorId = useId();
+  const isMasked = isPassword && !isPasswordShown;
+
+  return (
+    <TextFieldFrame
+      accessibilityLabel={[label, text || placeholder, props.shownError].filter(Boolean).join(', ')}
+      foot={
+        <FieldFoot
+          error={props.shownError}
+          errorId={errorId}
+          hasErrorLine={props.hasErrorLine}
+          isFocused={props.isFocused}
+        />
+      }
+      label={label}
+      labelStyle={StyleSheet.flatten(props.labelStyle)}
+      onPress={editable ? undefined : props.onPress}
+      renderLabelIcon={props.renderLabelIcon}
+    >
+      {props.renderRightView?.(text)}
+      {editable || isPassword ? (
+        <TextEntry
+          autoComplete={props.autoComplete ?? getAutoComplete(props.name ?? '')}
+          errorId={props.shownError ? errorId : undefined}
+          innerRef={props.innerRef}
+          isMasked={isMasked}
+          isPaymentInput={props.isPaymentInput}
+          label={label}
+          native={{
+            autoCapitalize: props.autoCapitalize,
+            autoCorrect: props.autoCorrect,
+            editable,
+            id: props.idInput,
+            keyboardType: props.keyboardType,
+            // Grouped texts are cut after grouping, so that nothing pasted is lost to its blanks.
+            maxLength: props.inputTransformer || props.normalizeText ? undefined : props.maxLength,
+            onBlur: props.onBlur,
+            onFocus: props.onFocus,
+            onSubmitEditing: props.onSubmitEditing,
+            placeholder,
+          }}
+          onText={props.onText}
+          text={text}
+        />
+      ) : (
+        <ReadOnlyText
+          passportNationality={props.passportNationality}
+          passportNumber={props.passportNumber}
+          placeholder={placeholder}
+          specialStyleRules={props.specialStyleRules}
+          text={text}
+        />
+      )}
+      <TextFieldIcons
+        checkMargin={props.checkMargin ?? false}
+        clearIsLight={props.clearButtonIsLight ?? false}
+        eye={
+          isPassword
+            ? { isShown: isPasswordShown, onPress: () => setPasswordShown(!isPasswordShown) }
+            : undefined
+        }
+        icon={props.showRightIcons === false ? undefined : props.icon}
+        onClear={props.onClear}
+        showsCheck={
+          props.showsCheck &&
+          !isPassword &&
+          props.showRightIcons !== false &&
+          props.showValidationIcon !== false
+        }
+        showsClear={props.showsClear && !isPassword && text !== ''}
+      >
+        {props.children}
+      </TextFieldIcons>
+    </TextFieldFrame>
+  );
+};

@@ -1,0 +1,91 @@
+import { type ReactNode, useEffect } from 'react';
+import {
+  AccessibilityInfo,
+  Platform,
+  Pressable,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+} from 'react-native';
+import { styles } from './textField.styles';
+
+export interface FieldLabelProps {
+  label?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  renderLabelIcon?: (() => ReactNode) | null;
+}
+
+const FieldLabel = ({ label, labelStyle, renderLabelIcon }: FieldLabelProps) =>
+  label ? (
+    <View style={styles.labelRow}>
+      <Text style={[styles.label, labelStyle]}>{label}</Text>
+      {renderLabelIcon?.()}
+    </View>
+  ) : null;
+
+/** The line under a field and, below it, room for an error, which is told as soon as it shows. */
+export const FieldFoot = ({
+  error,
+  errorId,
+  isFocused = false,
+  hasErrorLine = Boolean(error),
+}: {
+  error: string;
+  errorId?: string;
+  isFocused?: boolean;
+  hasErrorLine?: boolean;
+}) => {
+  useEffect(() => {
+    // The other systems read live regions by themselves.
+    if (error && Platform.OS === 'ios') {
+      AccessibilityInfo.announceForAccessibility(error);
+    }
+  }, [error]);
+  return (
+    <>
+      <View
+        style={[styles.line, hasErrorLine && styles.errorLine, isFocused && styles.focusedLine]}
+      />
+      <View aria-live="polite" style={styles.errorArea}>
+        {error !== '' && (
+          <Text id={errorId} style={styles.error}>
+            {error}
+          </Text>
+        )}
+      </View>
+    </>
+  );
+};
+
+interface Props extends FieldLabelProps {
+  /** Words of the whole field, when a press anywhere on it does something. */
+  accessibilityLabel?: string;
+  onPress?: () => void;
+  foot: ReactNode;
+  children: ReactNode;
+}
+
+/** What all text fields have around them: label above, line and error below. */
+export const TextFieldFrame = ({
+  accessibilityLabel,
+  onPress,
+  foot,
+  children,
+  ...label
+}: Props) => {
+  const content = (
+    <>
+      <FieldLabel {...label} />
+      <View style={styles.row}>{children}</View>
+      {foot}
+    </>
+  );
+  return onPress ? (
+    <Pressable aria-label={accessibilityLabel} onPress={onPress} role="button">
+      {content}
+    </Pressable>
+  ) : (
+    <View>{content}</View>
+  );
+};

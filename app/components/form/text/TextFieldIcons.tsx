@@ -1,0 +1,77 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, Text, View } from 'react-native';
+import TranslateManager from '#/config/TranslateManager';
+import { IconGlyphs, type IconName } from '#/config/theme';
+import Icon from '#/components/icon';
+import Touchable from '#/components/touchable';
+import { styles } from './textField.styles';
+
+const touchMargin = { top: 20, bottom: 20, left: 20, right: 20 };
+
+/** Fades in a moment after the text has become good, so that it doesn't flicker while one types. */
+const GoodMark = () => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      toValue: 1,
+      delay: 500,
+      duration: 100,
+      easing: Easing.out(Easing.ease),
+      useNativeDriver: true,
+    });
+    fade.start();
+    return () => fade.stop();
+  }, [opacity]);
+  return (
+    <Animated.Text aria-hidden style={[styles.check, { opacity }]}>
+      {IconGlyphs.CHECK}
+    </Animated.Text>
+  );
+};
+
+const ClearCross = ({ isLight, onPress }: { isLight: boolean; onPress: () => void }) => (
+  <Touchable
+    aria-label={TranslateManager.get('NATIVE_FORM_CLEAR_FIELD')}
+    hitSlop={touchMargin}
+    onPress={onPress}
+    style={[styles.clear, isLight && styles.lightClear]}
+  >
+    <Text style={styles.clearGlyph}>{IconGlyphs.CROSS}</Text>
+  </Touchable>
+);
+
+const PasswordEye = ({ isShown, onPress }: { isShown: boolean; onPress: () => void }) => (
+  <Touchable
+    aria-label={TranslateManager.get(
+      isShown ? 'NATIVE_FORM_HIDE_PASSWORD' : 'NATIVE_FORM_SHOW_PASSWORD',
+    )}
+    hitSlop={touchMargin}
+    onPress={onPress}
+    style={styles.eye}
+  >
+    <Icon name={isShown ? 'HIDE_PASSWORD' : 'SHOW_PASSWORD'} size={18} />
+  </Touchable>
+);
+
+interface Props {
+  showsCheck: boolean;
+  showsClear: boolean;
+  clearIsLight: boolean;
+  onClear: () => void;
+  /** Given for passwords only. */
+  eye?: { isShown: boolean; onPress: () => void };
+  icon?: IconName | null;
+  checkMargin: boolean;
+  children?: ReactNode;
+}
+
+/** What stands at the right end of a text field. */
+export const TextFieldIcons = (props: Props) => (
+  <View style={[styles.icons, props.checkMargin && styles.roomForControl]}>
+    {props.showsCheck && <GoodMark />}
+    {props.showsClear && <ClearCross isLight={props.clearIsLight} onPress={props.onClear} />}
+    {props.eye && <PasswordEye {...props.eye} />}
+    {props.icon && <Icon name={props.icon} size={12} />}
+    {props.children}
+  </View>
+);

@@ -1,0 +1,83 @@
+import { memo, type RefObject, useLayoutEffect } from 'react';
+import { TextField } from './TextField';
+import type { Focusable } from './TextEntry';
+import type { TextFieldProps } from './textFieldProps';
+import { useDelayedHandOver } from './useDelayedHandOver';
+import { useFocusFlag } from './useFocusFlag';
+import { useTypedText } from './useTypedText';
+
+/** How long the typing has to rest before the owner hears of it. */
+const TYPING_REST = 500;
+/** The cross can still be pressed when the keyboard has gone. */
+const FOCUS_DELAYS = { in: 0, out: 2000 };
+
+export interface UIInputTextProps extends TextFieldProps {
+  innerRef?: RefObject<Focusable | null>;
+  value?: unknown;
+  /** Translated; shows once the field is touched. */
+  error?: string;
+  touched?: boolean;
+  onChangeText?(value: unknown): void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  onPress?: () => void;
+  onSubmitEditing?: () => void;
+  /** Decides between the check and, while focused, the cross. */
+  validateInput?(value: unknown): boolean;
+  passportNationality?: string;
+  passportNumber?: string;
+}
+
+/**
+ * The base text input. It keeps what is typed to itself and hands the value on when the typing rests, when the
+ * field is left, and before a press or a submission can read the form.
+ */
+const UIInputTextView = ({
+  value = '',
+  error = '',
+  touched = false,
+  onChangeText = () => undefined,
+  onFocus,
+  onBlur,
+  onSubmitEditing,
+  validateInput = () => true,
+  autoCapitalize = 'none',
+  ...props
+}: UIInputTextProps) => {
+  const [isFocused, setFocused] = useFocusFlag(FOCUS_DELAYS);
+  const { schedule, flush, cancel } = useDelayedHandOver(onChangeText, TYPING_REST);
+  const { shown, type } = useTypedText({ ...props, value, onValue: schedule });
+  // What the owner sets while something is still held back is the later word.
+  useLayoutEffect(cancel, [value, cancel]);
+  const isGood = error === '' && validateInput(shown);
+
+  return (
+    <TextField
+      {...props}
+      autoCapitalize={autoCapitalize}
+      hasErrorLine={error !== '' && shown !== ''}
+      isFocused={isFocused}
+      onBlur={() => {
+        setFocused(false);
+        flush();
+        onBlur?.();
+      }}
+      onClear={() => type('')}
+      onFocus={() => {
+        setFocused(true);
+        onFocus?.();
+      }}
+      onSubmitEditing={() => {
+        flush();
+        onSubmitEditing?.();
+      }}
+      onText={type}
+      shownError={touched ? error : ''}
+      showsCheck={shown !== '' && isGood}
+      showsClear={isFocused && !validateInput(shown)}
+      text={shown}
+    />
+  );
+};
+
+export const UIInputText = memo(UIInputTextView);

@@ -1,0 +1,41 @@
+import type { TextInputProps } from 'react-native';
+
+export type AutoComplete = TextInputProps['autoComplete'];
+
+/** What the browser's own field has to be told beside its properties. */
+export interface NodeDress {
+  isPaymentInput?: boolean;
+  autoComplete?: AutoComplete;
+}
+
+/** What the device or the browser may fill in, by the last step of a field's name. */
+const byField: Readonly<Record<string, AutoComplete>> = {
+  firstName: 'given-name',
+  middleName: 'additional-name',
+  lastName: 'family-name',
+  email: 'email',
+  billingEmail: 'email',
+  phoneNumber: 'tel-national',
+  ccNumber: 'cc-number',
+  cardNumber: 'cc-number',
+  expiryDate: 'cc-exp',
+  expirationDate: 'cc-exp',
+  cvc: 'cc-csc',
+  cardHolderName: 'cc-name',
+  nameOnCard: 'cc-name',
+  addressOne: 'address-line1',
+  addressStreet: 'address-line1',
+  addressTwo: 'address-line2',
+  addressApartment: 'address-line2',
+  city: 'postal-address-locality',
+  addressCity: 'postal-address-locality',
+  zipCode: 'postal-code',
+  addressZip: 'postal-code',
+  dateOfBirth: 'birthdate-full',
+  accountNumber: 'username',
+  password: 'current-password',
+  confirmPassword: 'new-password',
+};
+
+export const getAutoComplete = (name: string): AutoComplete =>
+  byField[name.slice(name.lastIndexOf('.') + 1)] ?? 'off';

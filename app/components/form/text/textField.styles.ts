@@ -1,0 +1,76 @@
+import { Platform, StyleSheet } from 'react-native';
+import { colors, fonts, metrics } from '#/config/theme';
+
+const scaled = metrics.getScaledRoundedValue;
+
+/** Below 16 points iOS enlarges the whole page when a field takes the focus. */
+const textSize = Math.max(16, metrics.fontSmall);
+
+export const styles = StyleSheet.create({
+  labelRow: { flexDirection: 'row', alignItems: 'center' },
+  label: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  entry: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    padding: 0,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: textSize,
+    ...Platform.select({ web: { outlineWidth: 0 } }),
+  },
+  readOnly: {
+    flex: 1,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: textSize,
+  },
+  placeholder: {
+    color: Platform.OS === 'ios' ? colors.INPUT_PLACEHOLDER_IOS : colors.INPUT_PLACEHOLDER_ANDROID,
+  },
+  faint: { color: colors.GREY_ALPHA_30 },
+  number: { color: colors.GREY, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, fontSize: textSize },
+  flag: { marginRight: 10 },
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: colors.BLACK_40_ALPHA },
+  focusedLine: {
+    height: 2,
+    marginBottom: StyleSheet.hairlineWidth - 2,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  errorLine: { backgroundColor: colors.QV_RED_ALPHA_40 },
+  errorArea: { minHeight: 25, paddingTop: 4 },
+  error: {
+    color: colors.QV_RED,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+  icons: { flexDirection: 'row', alignItems: 'center', gap: scaled(8), paddingLeft: scaled(8) },
+  roomForControl: { marginRight: scaled(35) },
+  check: {
+    color: colors.QV_GREEN,
+    fontFamily: fonts.NORV_ICON,
+    fontSize: scaled(12),
+  },
+  clear: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scaled(18),
+    height: scaled(18),
+    borderRadius: scaled(9),
+    backgroundColor: colors.BLACK_40_ALPHA,
+  },
+  lightClear: { backgroundColor: colors.WHITE_30_ALPHA },
+  clearGlyph: { color: colors.WHITE, fontFamily: fonts.NORV_ICON, fontSize: scaled(8) },
+  eye: {
+    justifyContent: 'center',
+    minHeight: 32,
+    paddingLeft: scaled(12),
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: colors.GREY_LIGHT,
+  },
+});

@@ -1,0 +1,31 @@
+import type { NodeDress } from './autoComplete';
+
+/** Where the cursor stands in the browser's own field. */
+export const readCaret = (node: unknown): number | undefined =>
+  node instanceof HTMLInputElement ? (node.selectionEnd ?? undefined) : undefined;
+
+export const moveCaret = (node: unknown, position: number): void => {
+  if (node instanceof HTMLInputElement && document.activeElement === node) {
+    node.setSelectionRange(position, position);
+  }
+};
+
+/** Browsers have names of their own for some of what a device can fill in. */
+const browserNames: Readonly<Record<string, string | undefined>> = {
+  'birthdate-full': 'bday',
+  'postal-address-locality': 'address-level2',
+};
+
+/** Recorders of sessions leave out what carries the class "fs-exclude". */
+export const dressNode = (node: unknown, { isPaymentInput, autoComplete }: NodeDress): void => {
+  if (!(node instanceof HTMLInputElement)) {
+    return;
+  }
+  if (isPaymentInput) {
+    node.classList.add('fs-exclude');
+  }
+  const name = browserNames[autoComplete ?? ''];
+  if (name) {
+    node.setAttribute('autocomplete', name);
+  }
+};

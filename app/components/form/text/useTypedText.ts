@@ -1,0 +1,52 @@
+import { useState } from 'react';
+
+/** Written as methods, so that each field may name the kind of value it holds. */
+export interface TextTransformers {
+  /** From the value to the text shown. */
+  inputTransformer?(value: unknown): unknown;
+  /** From the typed text, and the text shown before, to the value. */
+  outputTransformer?(text: string, previous: string): unknown;
+  /** Puts typed or pasted text in order before anything else looks at it. */
+  normalizeText?(text: string, previous: string): string;
+  maxLength?: number;
+}
+
+interface Options extends TextTransformers {
+  value: unknown;
+  onValue: (value: unknown) => void;
+}
+
+const toText = (shown: unknown): string =>
+  typeof shown === 'string' || typeof shown === 'number' ? String(shown) : '';
+
+/**
+ * The text that a field shows: what was typed last, until the owner's value changes. A value that differs from
+ * the last one replaces the text at once.
+ */
+export const useTypedText = ({
+  value,
+  onValue,
+  inputTransformer = (same) => same,
+  outputTransformer = (text) => text,
+  normalizeText = (text) => text,
+  maxLength = Number.MAX_SAFE_INTEGER,
+}: Options) => {
+  const [typed, setTyped] = useState<{ over: unknown; text?: string }>({ over: value });
+  if (!Object.is(typed.over, value)) {
+    setTyped({ over: value });
+  }
+  const draft = Object.is(typed.over, value) ? typed.text : undefined;
+  const shown = draft ?? toText(inputTransformer(value)).slice(0, maxLength);
+
+  const type = (text: string) => {
+    if (text === shown) {
+      return;
+    }
+    // A typed text is shown by the same rule as a value.
+    const next = toText(inputTransformer(normalizeText(text, shown))).slice(0, maxLength);
+    setTyped({ over: value, text: next });
+    onValue(outputTransformer(next, shown));
+  };
+
+  return { shown, type };
+};
