@@ -6,7 +6,7 @@ const { width, height } = Dimensions.get('window');
 const { isIOS, isAndroid, isIphoneWithNotch } = DeviceUtils;
 
 /** The screen that the design sizes are drawn for. */
-const design = { width: 360, height: 760 };
+const design = { width: 375, height: 812 };
 /** A tablet or a wide window shows more room, not giant texts. */
 const largestScale = 1.3;
 
