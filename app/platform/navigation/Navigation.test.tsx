@@ -96,6 +96,15 @@ test('goes back step by step, and leaves the app only from the first screen', as
   expect(seen).toEqual(['in-modal', 'modal', 'detail', 'first']);
   expect(Navigation.goBack()).toBe(false);
 
+  const close = jest.fn();
+  const hasClosed = Navigation.openPanel(close);
+  await act(() => Navigation.push('first', sample('over-panel')));
+  await act(async () => void Navigation.goBack());
+  expect(close).not.toHaveBeenCalled();
+  Navigation.goBack();
+  expect(close).toHaveBeenCalledTimes(1);
+  hasClosed();
+
   const swallowing = Navigation.events().registerBackPressListener(() => true);
   expect(Navigation.goBack()).toBe(true);
   swallowing.remove();

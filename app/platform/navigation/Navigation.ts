@@ -138,11 +138,11 @@ export const Navigation = {
   /** Replaces the root and closes every modal. Overlays stay. */
   async setRoot({ root }: { root: RootLayout }): Promise<void> {
     await prepareScreens(firstNamesOf(root));
-    const { overlays } = getState();
+    const { overlays, panels } = getState();
     const center = 'sideMenu' in root ? root.sideMenu.center : root;
     const sideMenu =
       'sideMenu' in root ? { screen: toScreen(root.sideMenu.right), isOpen: false } : null;
-    await change({ root: toRoot(center), sideMenu, modals: [], overlays });
+    await change({ root: toRoot(center), sideMenu, modals: [], overlays, panels });
   },
 
   /** Opens a screen on top of the stack that holds `id`, and answers the new screen's id. */
@@ -284,6 +284,11 @@ export const Navigation = {
     const state = getState();
     const modal = state.modals.at(-1);
     const stack = modal ?? rootStackOf(state);
+    const panel = state.panels.at(-1);
+    if (panel && depthOf(state) <= panel.openedAt + 1) {
+      panel.close();
+      return true;
+    }
     if (state.overlays.length > 0) return true;
     if (state.sideMenu?.isOpen) showSideMenu(false);
     else if (stack && stack.screens.length > 1) void Navigation.pop(stack.id);
@@ -317,6 +322,17 @@ export const Navigation = {
           tab.screens.some((screen) => screen.componentId === componentId),
       )
     );
+  },
+
+  /** Lets Back close something that is open inside a screen. Answers what to call when it has closed. */
+  openPanel(close: () => void): () => void {
+    const state = getState();
+    const panel = { close, openedAt: depthOf(state) };
+    setState({ ...state, panels: [...state.panels, panel] });
+    return () => {
+      const { panels, ...rest } = getState();
+      setState({ ...rest, panels: panels.filter((open) => open !== panel) });
+    };
   },
 
   /** The id of the screen that a person looks at, overlays apart. */

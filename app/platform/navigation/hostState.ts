@@ -3,7 +3,13 @@ import { type HostState, isTabs, type ScreenNode, type StackNode } from './layou
 // What the host shows is one value, and every change of it is a function from here. Parts that a
 // change does not touch stay the same objects, so that their screens are not drawn again.
 
-export const EMPTY_HOST: HostState = { root: null, sideMenu: null, modals: [], overlays: [] };
+export const EMPTY_HOST: HostState = {
+  root: null,
+  sideMenu: null,
+  modals: [],
+  overlays: [],
+  panels: [],
+};
 
 export const topOf = (stack: StackNode): ScreenNode => stack.screens[stack.screens.length - 1]!;
 
@@ -97,6 +103,10 @@ export const depthOf = (state: HostState): number => {
   );
   const hasLeftFirstTab = isTabs(state.root) && state.root.selected > 0;
   return (
-    stacked + state.overlays.length + (state.sideMenu?.isOpen ? 1 : 0) + (hasLeftFirstTab ? 1 : 0)
+    stacked +
+    state.overlays.length +
+    state.panels.length +
+    (state.sideMenu?.isOpen ? 1 : 0) +
+    (hasLeftFirstTab ? 1 : 0)
   );
 };

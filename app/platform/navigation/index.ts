@@ -1,6 +1,6 @@
 export { Navigation } from './Navigation';
 export { NavigationRoot } from './NavigationRoot';
-export { useBackPress, useScreenEvents } from './hooks';
+export { useBackPress, useBackToClose, useScreenEvents } from './hooks';
 export type {
   BackPressListener,
   BoundScreen,

@@ -53,11 +53,19 @@ export interface SideMenuNode {
   readonly isOpen: boolean;
 }
 
+/** Something open inside a screen, such as a dialog, that Back closes first. */
+export interface Panel {
+  readonly close: () => void;
+  /** How many steps back there were when it opened. */
+  readonly openedAt: number;
+}
+
 export interface HostState {
   readonly root: StackNode | TabsNode | null;
   readonly sideMenu: SideMenuNode | null;
   readonly modals: readonly StackNode[];
   readonly overlays: readonly ScreenNode[];
+  readonly panels: readonly Panel[];
 }
 
 export const isTabs = (node: HostState['root']): node is TabsNode =>

@@ -1,0 +1,42 @@
+import { Platform } from 'react-native';
+
+import { withTimeLimit } from '../time-limit';
+
+const TIME_LIMIT = 5000;
+
+/** The ids under which the two stores know the app. */
+export interface AppStoreIds {
+  appleId: string;
+  androidId: string;
+}
+
+/** The app's page in the device's store; a browser has none. */
+export const getStorePage = ({ appleId, androidId }: AppStoreIds): string | undefined => {
+  if (Platform.OS === 'ios' && appleId) return `https://apps.apple.com/app/id${appleId}`;
+  if (Platform.OS === 'android' && androidId) {
+    return `https://play.google.com/store/apps/details?id=${encodeURIComponent(androidId)}`;
+  }
+  return undefined;
+};
+
+const readAppleVersion = async (appleId: string): Promise<string | undefined> => {
+  const response = await fetch(`https://itunes.apple.com/lookup?id=${appleId}`);
+  const { results } = (await response.json()) as { results?: { version?: string }[] };
+  return results?.[0]?.version;
+};
+
+/** Google has no service for this: the version stands in the page's data. */
+const readAndroidVersion = async (page: string): Promise<string | undefined> => {
+  const response = await fetch(page);
+  return /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(await response.text())?.[1];
+};
+
+/** The version that the device's store offers. Rejects where there is no store or no answer. */
+export const getPublishedVersion = async (ids: AppStoreIds): Promise<string> => {
+  const page = getStorePage(ids);
+  if (!page) throw new Error('No app store');
+  const reading = Platform.OS === 'ios' ? readAppleVersion(ids.appleId) : readAndroidVersion(page);
+  const version = await withTimeLimit(reading, TIME_LIMIT);
+  if (!version) throw new Error('The app store names no version');
+  return version;
+};
