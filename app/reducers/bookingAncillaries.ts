@@ -1,5 +1,7 @@
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 
+import { copyWith } from './copyWith';
+
 /** What the content service says of an extra, with its place among the extras. */
 export type BookingExtraText = { type: string; order: number; [field: string]: unknown };
 
@@ -19,9 +21,6 @@ export interface BookingExtraTexts {
 }
 
 const CARRY_ON_CODES = ['0CZ', '0MJ'];
-
-const copyWith = <Model extends object>(model: Model, changes: Partial<Model>): Model =>
-  Object.assign(Object.create(Object.getPrototypeOf(model)), model, changes);
 
 const getOrder = ({ cms }: BookingOffer) => cms?.order ?? Infinity;
 

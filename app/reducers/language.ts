@@ -21,6 +21,19 @@ export interface BundleAnswer {
 
 type Results = ActionWith<{ results: BundleAnswer[] }>;
 
+const mergeBundle = (
+  bundle: LanguageBundle = {},
+  { translations = [] }: BundleAnswer['result'] = {},
+  onlyMissing: boolean,
+): LanguageBundle => {
+  const changed = translations.filter(({ translation: { code, copy } }) =>
+    onlyMissing ? !bundle[code] : bundle[code] !== copy,
+  );
+  if (!changed.length) return bundle;
+  const texts = changed.map(({ translation: { code, copy } }) => [code, copy]);
+  return { ...bundle, ...Object.fromEntries(texts) };
+};
+
 /** Lays the answered texts over the held ones, or only fills what is missing there. */
 function mergeBundles(
   state: LanguageState,
@@ -28,12 +41,8 @@ function mergeBundles(
   onlyMissing: boolean,
 ): LanguageState {
   const bundles = { ...state.bundles };
-  for (const { languageBundleCode, result } of results) {
-    const bundle = { ...bundles[languageBundleCode] };
-    for (const { translation } of result?.translations ?? []) {
-      if (!onlyMissing || !bundle[translation.code]) bundle[translation.code] = translation.copy;
-    }
-    bundles[languageBundleCode] = bundle;
+  for (const { languageBundleCode: code, result } of results) {
+    bundles[code] = mergeBundle(bundles[code], result, onlyMissing);
   }
   const bundlesBeingLoaded = [...new Set(results.map((entry) => entry.languageBundleCode))];
   return { ...state, bundles, bundlesBeingLoaded, loading: false };

@@ -13,9 +13,9 @@ export interface PnrLight {
   reservationCode: string;
   lastName: string;
   tripType?: string;
-  passengerNumbers?: unknown;
+  passengerNumbers?: number;
   passengers?: { checkinStatusPerLegs?: { segmentCode: string; checkinStatus: string }[] }[];
-  bookedLegCollection?: { segments: PnrLightSegment[] }[];
+  bookedLegCollection?: { legCode?: string; segments: PnrLightSegment[] }[];
   /** When the answer was stored, in milliseconds since the epoch. */
   createdAt?: number;
 }

@@ -6,12 +6,14 @@ import ancillaryChubb, { travelerResidenceReducer } from './ancillaryChubb';
 import attestation from './attestation';
 import banner from './banner';
 import boardingPass from './boardingPass';
+import boardingPasses from './boardingPasses';
 import booking from './booking';
 import carRentals from './carRentals';
 import components from './components';
 import country from './country';
 import destinations from './destinations';
 import email from './email';
+import engagement from './engagement';
 import errorHandler from './errorHandler';
 import errorHandling from './errorHandling';
 import flightStatus from './flightStatus';
@@ -21,19 +23,24 @@ import interactStudioPromotions from './interactStudioPromotions';
 import IS from './IS';
 import kx from './kx/kx';
 import language from './language';
+import legTimeStatusCollection from './legTimeStatusCollection';
 import loadingViews from './loadingViews';
+import manageCarts from './manageCarts';
 import network from './network';
 import { personalInsuranceReducer } from './personalInsurance';
+import pnr from './pnr';
 import { pnrDataReducer } from './pnrData';
 import pnrlight from './pnrlight';
 import profileBenefits from './profileBenefits';
 import promotions from './promotions';
 import { recentFFNReducer } from './recentFFN';
 import seatmap from './seatmap/seatmap';
+import shoppingCart from './shoppingCart';
 import standByList from './standByList';
 import storedPassengerDetails from './storedPassengerDetails';
 import storefront from './storefront';
 import tripCentral from './tripCentral';
+import tripsCollection from './tripsCollection';
 import updateVersionsApp from './updateVersionsApp';
 import upgradeList from './upgradeList';
 import upsellBenefits from './upsellBenefits';
@@ -51,12 +58,14 @@ export const rootReducer = combineReducers({
   attestation,
   banner,
   boardingPass,
+  boardingPasses,
   booking,
   carRentals,
   components,
   country,
   destinations,
   email,
+  engagement,
   errorHandler,
   errorHandling,
   flightStatus,
@@ -65,20 +74,25 @@ export const rootReducer = combineReducers({
   interactStudioPromotions,
   kx,
   language,
+  legTimeStatusCollection,
   loadingViews,
+  manageCarts,
   network,
   personalInsurance: personalInsuranceReducer,
+  pnr,
   pnrData: pnrDataReducer,
   pnrlight,
   profileBenefits,
   promotions,
   recentFFN: recentFFNReducer,
   seatmap,
+  shoppingCart,
   standByList,
   storedPassengerDetails,
   storefront,
   travelersResidence: travelerResidenceReducer,
   tripCentral,
+  tripsCollection,
   updateVersionsApp,
   upgradeList,
   upsellBenefits,

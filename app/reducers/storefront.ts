@@ -1,19 +1,14 @@
+import type { StorefrontMap } from '#/services/content/storefrontData';
+
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import type { ContentRecord } from './contentRecord';
 import { LanguageActionTypes } from './languageActionTypes';
 
-/** All that a screen needs to know of one market in one language. */
-export type StorefrontData = ContentRecord & {
-  code: string;
-  languageCode: string;
-  name?: string;
-  languageName?: string;
-  currency?: string;
-};
+export type { StorefrontData } from '#/services/content/storefrontData';
 
 /** By storefront code, by language code. */
-export type StorefrontConfig = Record<string, Record<string, StorefrontData>>;
+export type StorefrontConfig = StorefrontMap;
 
 export interface StorefrontState {
   error: ContentRecord;
@@ -23,7 +18,7 @@ export interface StorefrontState {
   storefront: string;
   storefrontConfig: StorefrontConfig;
   /** The configuration as the content service sent it. */
-  storeFrontsAPIResponse?: ContentRecord;
+  storeFrontsAPIResponse?: { storefronts?: unknown[] };
   isResolvingStorefront: boolean;
   /** The storefront that the user kept when another was proposed. */
   declinedChange: string;
@@ -34,7 +29,7 @@ export interface StorefrontState {
 
 export interface StorefrontAnswer {
   storefronts: StorefrontConfig;
-  storeFrontsAPIResponse: ContentRecord;
+  storeFrontsAPIResponse: { storefronts?: unknown[] };
 }
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_STOREFRONT_CONFIG;

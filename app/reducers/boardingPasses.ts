@@ -1,0 +1,31 @@
+import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
+import { tripCollectionActionTypes } from '#/services/actionTypes';
+
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+import { hasReservation, RT_ALL, type TripsCollectionState } from './tripsCollection';
+
+/** The boarding passes of every leg that were fetched, as long as their trip is held. */
+export type BoardingPassesState = BoardingPassCollectionUIModel[];
+
+export default createReducer<BoardingPassesState>([], {
+  [ActionTypes.RETRIEVE_BOARDING_PASSES.SUCCESS]: (
+    state,
+    { result }: ActionWith<{ result: BoardingPassCollectionUIModel }>,
+  ) => {
+    const index = state.findIndex(
+      ({ pnr, legCode }) => pnr === result.pnr && legCode === result.legCode,
+    );
+    return index < 0 ? [...state, result] : state.map((held, i) => (i === index ? result : held));
+  },
+  [tripCollectionActionTypes.REMOVE_TRIP]: (
+    state,
+    { payload }: ActionWith<{ payload: { pnrCode: string } }>,
+  ) => state.filter(({ pnr }) => pnr !== payload.pnrCode),
+  [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (
+    state,
+    { payload }: ActionWith<{ payload: TripsCollectionState }>,
+  ) => state.filter(({ pnr }) => payload.some((trip) => hasReservation(trip, pnr))),
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => [],
+  [RT_ALL]: () => [],
+});

@@ -1,0 +1,176 @@
+import type { List } from 'immutable';
+
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { EngagementSegment } from '#/models/engagement/EngagementSegment';
+import { EngagementUserProfile } from '#/models/engagement/EngagementUserProfile';
+import type { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { toInstant } from '#/models/trips/dates';
+import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { now } from '#/platform/clock';
+import { EngagementActionTypes as Types } from '#/services/actionTypes';
+
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+
+/** What marketing is told of the member and the member's flights to come. */
+export interface EngagementState {
+  userProfile: EngagementUserProfile | null;
+  /** By departure, the earliest first. */
+  engagementSegments: EngagementSegment[];
+  lastLandedSegment: EngagementSegment;
+}
+
+type Segments = EngagementSegment[];
+type Travelers = List<BookedTraveler> | undefined;
+
+const getDeparture = (segment: EngagementSegment): number =>
+  segment.departureDateTime
+    ? toInstant(segment.departureDateTime, segment.rawOffset ?? 0, segment.dstOffset ?? 0).valueOf()
+    : Infinity;
+
+/** A flight counts as landed from one hour after its arrival. */
+export const segmentHasLanded = (segment: EngagementSegment): boolean => {
+  const { arrivalDateTime, arrivalRawOffset, arrivalDstOffset } = segment;
+  if (!arrivalDateTime) return false;
+  const arrival = toInstant(arrivalDateTime, arrivalRawOffset ?? 0, arrivalDstOffset ?? 0);
+  return arrival.add(1, 'hour').valueOf() < now().getTime();
+};
+
+const removeLanded = (state: EngagementState): EngagementState => ({
+  ...state,
+  engagementSegments: state.engagementSegments.filter((segment) => !segmentHasLanded(segment)),
+  lastLandedSegment: state.engagementSegments.findLast(segmentHasLanded) ?? state.lastLandedSegment,
+});
+
+const addOrReplace = (segments: Segments, added: EngagementSegment): Segments => {
+  const index = segments.findIndex(({ segmentCode }) => segmentCode === added.segmentCode);
+  return index < 0
+    ? [...segments, added]
+    : segments.map((segment, position) => (position === index ? added : segment));
+};
+
+const hasPaidSeat = (travelers: Travelers, segmentCode = ''): boolean =>
+  travelers?.some(({ segmentChoices }) => {
+    const choice = segmentChoices.items.get(segmentCode);
+    return !!choice && 'paidSeat' in choice && !!choice.paidSeat;
+  }) ?? false;
+
+const hasUpgrade = (travelers: Travelers): boolean =>
+  travelers?.some((traveler) => traveler.getAncillariesByType('UPG').length > 0) ?? false;
+
+const toEngagementSegments = (
+  leg: BookedLegUIModel,
+  travelers: Travelers,
+  isUpgraded: boolean,
+): Segments =>
+  leg.segments.map(
+    (segment, index) =>
+      new EngagementSegment({
+        bookedSegment: segment,
+        checkinStatus: leg.checkinStatus,
+        legHasSkyPriorityTraveler: travelers?.some(({ isSkyPriority }) => isSkyPriority) ?? false,
+        hasPaidSeats: isUpgraded || hasPaidSeat(travelers, segment.segmentCode),
+        isInitialSegmentInLeg: index === 0,
+        isFinalSegmentInLeg: index === leg.segments.length - 1,
+      }),
+  );
+
+/** Each leg has its own cart, at its own place; an upgrade of the cabin counts as a paid seat. */
+const ofCheckIn = (pnr: PNRUIModel): Segments =>
+  pnr.getAllLegs().flatMap((leg, index) => {
+    const travelers = pnr.carts.getAllCarts()[index]?.travelerInfo;
+    return toEngagementSegments(leg, travelers, hasUpgrade(travelers));
+  });
+
+/** All legs share one cart. */
+const ofManage = ({ legs, cart }: { legs: BookedLegCollectionUIModel; cart?: CartPNR }): Segments =>
+  legs.getAllLegs().flatMap((leg) => toEngagementSegments(leg, cart?.travelerInfo, false));
+
+function update(state: EngagementState, added: Segments): EngagementState {
+  const next = removeLanded(state);
+  const segments = added.reduce(addOrReplace, next.engagementSegments);
+  return {
+    ...next,
+    engagementSegments: [...segments].sort(
+      (one, other) => getDeparture(one) - getDeparture(other) || 0,
+    ),
+  };
+}
+
+/** The member's profile, as far as marketing reads it. */
+interface Member {
+  account?: { tier?: string; cobrandCardCollection?: { items?: readonly { code?: string }[] } };
+  passengerData?: { dateOfBirth?: string; gender?: string; firstName?: string };
+}
+
+function toMarketingProfile({ account, passengerData }: Member): EngagementUserProfile {
+  const cards = account?.cobrandCardCollection?.items ?? [];
+  const hasCard = (code: string) => cards.some((card) => card.code === code);
+  return new EngagementUserProfile({
+    tier: account?.tier,
+    dateOfBirth: passengerData?.dateOfBirth,
+    gender: passengerData?.gender,
+    firstName: passengerData?.firstName,
+    hasSantanderVisaInfinite: hasCard('SEIFNT'),
+    hasSantanderVisaPlatinum: hasCard('SEPLAT'),
+    hasSantanderVisaWhite: hasCard('SECLAS'),
+    hasAmexGold: hasCard('AMXGLD'),
+    hasAmexGreen: hasCard('AMXGRN'),
+    hasAmexPlatinum: hasCard('AMXPLT'),
+  });
+}
+
+interface ManagePayment {
+  purchaseOrder?: { operation?: string };
+  result?: { legs?: BookedLegCollectionUIModel; cart?: CartPNR };
+}
+
+export default createReducer<EngagementState>(
+  { userProfile: null, engagementSegments: [], lastLandedSegment: new EngagementSegment() },
+  {
+    [Types.ENGAGEMENT_UPDATE_SEGMENTS_CHECKIN]: (state, { pnr }: ActionWith<{ pnr: PNRUIModel }>) =>
+      update(state, ofCheckIn(pnr)),
+    [Types.ENGAGEMENT_UPDATE_SEGMENTS_MANAGE]: (
+      state,
+      { pnr }: ActionWith<{ pnr: ManagePNRUIModel }>,
+    ) => update(state, ofManage(pnr)),
+    [Types.ENGAGEMENT_UPDATE_PNRS]: (state, { pnrs }: ActionWith<{ pnrs: PNRUIModel[] }>) =>
+      update(state, pnrs.flatMap(ofCheckIn)),
+    [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
+      state,
+      { purchaseOrder, result }: ActionWith<ManagePayment>,
+    ) =>
+      purchaseOrder?.operation === 'MANAGE' && result?.legs && result.cart
+        ? update(state, ofManage({ legs: result.legs, cart: result.cart }))
+        : state,
+
+    [Types.ENGAGEMENT_REMOVE_OLD_SEGMENTS]: removeLanded,
+    [Types.ENGAGEMENT_REMOVE_PNR]: (state, { pnr }: ActionWith<{ pnr: PNRUIModel }>) => {
+      const next = removeLanded(state);
+      const removed = pnr.getAllLegs().flatMap((leg) => leg.getSegmentCodes());
+      return {
+        ...next,
+        engagementSegments: next.engagementSegments.filter(
+          ({ segmentCode }) => !removed.includes(segmentCode ?? ''),
+        ),
+      };
+    },
+    [Types.ENGAGEMENT_REMOVE_SEGMENTS]: (state) => ({
+      ...state,
+      engagementSegments: [],
+      lastLandedSegment: new EngagementSegment(),
+    }),
+
+    [Types.ENGAGEMENT_UPDATE_USER_PROFILE]: (
+      state,
+      { userProfile }: ActionWith<{ userProfile: Member }>,
+    ) => ({ ...state, userProfile: toMarketingProfile(userProfile) }),
+    [Types.ENGAGEMENT_REMOVE_USER_PROFILE]: (state) => ({
+      ...state,
+      userProfile: new EngagementUserProfile(),
+    }),
+  },
+);

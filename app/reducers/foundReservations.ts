@@ -1,0 +1,58 @@
+import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
+import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
+import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { ReservationList } from '#/models/trips/ReservationList';
+
+import type { ActionWith } from './createReducer';
+import { generateCarts } from './generateCarts';
+
+/** With what a reservation was looked for. `ticketNumber` may be a reservation code. */
+export interface LookupParams {
+  lastName?: string;
+  ticketNumber?: string;
+  frequentFlyerNumber?: string;
+  frequentFlyerProgram?: string;
+  silently?: boolean;
+  fromMyTrips?: boolean;
+  error?: unknown;
+}
+
+/** The success of a reservation look-up, of check-in or of manage booking. */
+export type FoundReservations = ActionWith<{
+  operation?: string;
+  result: ReservationList<PNRUIModel> | ManagePNRCollectionUIModel | ManagePNRUIModel;
+  params?: LookupParams;
+  silently?: boolean;
+  fromMyTrips?: boolean;
+}>;
+
+/** Turns the answer of a manage-booking look-up into the form in which trips are kept. */
+export function ManagePNRUIModelToPNRUIModel({
+  result,
+  params,
+}: {
+  result: ManagePNRCollectionUIModel | ManagePNRUIModel;
+  params?: LookupParams;
+}): PNRCollectionUIModel {
+  const found = result instanceof ManagePNRCollectionUIModel ? result.getPNRByIndex(0) : result;
+  if (!found) return new PNRCollectionUIModel({ items: [] });
+  const { cart, pnrCode, legs, flightItineraryType } = found;
+  return new PNRCollectionUIModel({
+    items: [
+      {
+        carts: generateCarts(cart),
+        pnrCode,
+        lastName: params?.lastName,
+        legs: legs._legCollection,
+        flightItineraryType,
+      },
+    ],
+  });
+}
+
+export const toPNRCollection = ({
+  result,
+  params,
+}: FoundReservations): ReservationList<PNRUIModel> =>
+  result instanceof ReservationList ? result : ManagePNRUIModelToPNRUIModel({ result, params });

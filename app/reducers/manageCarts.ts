@@ -1,0 +1,95 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
+import { now } from '#/platform/clock';
+import { ManageCartActionTypes } from '#/services/actionTypes';
+
+import { ActionTypes } from './asyncActionTypes';
+import { copyWith } from './copyWith';
+import { type ActionWith, createReducer } from './createReducer';
+
+/** A reservation as manage booking knows it, with what the screens keep about its cart. */
+export type ManageRecord = ManagePNRUIModel & {
+  /** When the cart was last taken as new, in milliseconds. Without it the cart counts as expired. */
+  lastUpdateDateCart?: number;
+  bagsSelectedByTraveler?: unknown;
+};
+
+export interface ManageCartsState {
+  /** One for each reservation. */
+  pnrs: ManageRecord[];
+  isManageCarLoading: boolean;
+}
+
+const initialState: ManageCartsState = { pnrs: [], isManageCarLoading: false };
+
+const changeRecord = (
+  state: ManageCartsState,
+  pnrCode: string | undefined,
+  change: (record: ManageRecord) => Partial<ManageRecord>,
+): ManageCartsState =>
+  state.pnrs.some((record) => record.pnrCode === pnrCode)
+    ? {
+        ...state,
+        pnrs: state.pnrs.map((record) =>
+          record.pnrCode === pnrCode ? copyWith(record, change(record)) : record,
+        ),
+      }
+    : state;
+
+/** The cart counts as new when it differs from a held one, of whichever reservation. */
+function addRecord(state: ManageCartsState, added: ManageRecord): ManageCartsState {
+  const isNew = state.pnrs.some(({ cart }) => cart.id !== added.cart.id);
+  const record = isNew ? copyWith(added, { lastUpdateDateCart: now().getTime() }) : added;
+  const isHeld = state.pnrs.some(({ pnrCode }) => pnrCode === added.pnrCode);
+  return {
+    ...state,
+    pnrs: isHeld
+      ? state.pnrs.map((held) => (held.pnrCode === added.pnrCode ? record : held))
+      : [...state.pnrs, record],
+  };
+}
+
+const keepPaidAncillaries = (cart: CartPNR): CartPNR =>
+  cart.set(
+    'travelerInfo',
+    cart.travelerInfo.map((traveler) => {
+      const { ancillaries } = traveler;
+      const paid = ancillaries.items.filter((item) => 'isPaid' in item && item.isPaid);
+      return traveler.set('ancillaries', ancillaries.set('items', paid));
+    }),
+  );
+
+const lookup = ActionTypes.RETRIEVE_MANAGE_PNR;
+const endLookup = (state: ManageCartsState) => ({ ...state, isManageCarLoading: false });
+const reset = () => initialState;
+
+export default createReducer<ManageCartsState>(initialState, {
+  [ManageCartActionTypes.ADD_MANAGE_CART]: (state, { pnr }: ActionWith<{ pnr: ManageRecord }>) =>
+    addRecord(state, pnr),
+  [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: (
+    state,
+    { pnrCode, result }: ActionWith<{ pnrCode?: string; result?: CartPNR }>,
+  ) => (result?.type === 'MANAGE' ? changeRecord(state, pnrCode, () => ({ cart: result })) : state),
+  [ManageCartActionTypes.SAVE_NEW_MANAGE_CART]: (
+    state,
+    { pnrCode, shoppingCartCopy }: ActionWith<{ pnrCode?: string; shoppingCartCopy?: CartPNR }>,
+  ) =>
+    shoppingCartCopy ? changeRecord(state, pnrCode, () => ({ cart: shoppingCartCopy })) : state,
+  [ManageCartActionTypes.RESET_MANAGE_CART]: (
+    state,
+    { payload }: ActionWith<{ payload: { pnrCode: string } }>,
+  ) => changeRecord(state, payload.pnrCode, ({ cart }) => ({ cart: keepPaidAncillaries(cart) })),
+  [ManageCartActionTypes.SET_BAGS_SELECTED]: (
+    state,
+    { payload }: ActionWith<{ payload: { pnrCode: string; bagsSelectedByTraveler: unknown } }>,
+  ) =>
+    changeRecord(state, payload.pnrCode, () => ({
+      bagsSelectedByTraveler: payload.bagsSelectedByTraveler,
+    })),
+
+  [lookup.START]: (state) => ({ ...state, isManageCarLoading: true }),
+  [lookup.SUCCESS]: endLookup,
+  [lookup.FAIL]: endLookup,
+  [ActionTypes.REMOVE_ALL_MANAGE_CART]: reset,
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: reset,
+});

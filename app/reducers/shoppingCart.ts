@@ -1,0 +1,87 @@
+import { CartPNR } from '#/models/cart/CartPNR';
+
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+
+export const SAVE_NEW_CART = 'SAVE_NEW_CART';
+
+/** Shows edits of the cart before, or instead of, saving them. */
+export const saveNewCart = (shoppingCartCopy: CartPNR) =>
+  ({ type: SAVE_NEW_CART, shoppingCartCopy }) as const;
+
+/** The cart that the check-in or manage-booking step on the screen edits. */
+export interface ShoppingCartState {
+  loading: boolean;
+  creating: boolean;
+  /** A save of the cart is running. */
+  updating: boolean;
+  lastSaveFailed: boolean;
+  cartModel: CartPNR;
+  lastRetrievalFailed: boolean;
+  isCartLoaded: boolean;
+  /** Saves overlap: the cart of the last one to succeed shows when all have ended. */
+  pendingSaves: number;
+  savedCart: CartPNR | null;
+  /** Which cart is being saved. The answer for another one comes too late. */
+  savingCartId?: string | null;
+}
+
+type Save = ActionWith<{ cartId?: string | null; result?: CartPNR }>;
+
+const startSave = (state: ShoppingCartState, { cartId }: Save): ShoppingCartState => ({
+  ...state,
+  updating: true,
+  lastSaveFailed: false,
+  pendingSaves: state.pendingSaves + 1,
+  savedCart: cartId === state.savingCartId ? state.savedCart : null,
+  savingCartId: cartId,
+});
+
+function endSave(state: ShoppingCartState, { cartId, result }: Save): ShoppingCartState {
+  const pendingSaves = Math.max(0, state.pendingSaves - 1);
+  const savedCart = (cartId === state.savingCartId && result) || state.savedCart;
+  return pendingSaves > 0
+    ? { ...state, pendingSaves, savedCart }
+    : { ...state, pendingSaves, savedCart: null, cartModel: savedCart ?? state.cartModel };
+}
+
+const succeed = (state: ShoppingCartState, action: Save): ShoppingCartState => {
+  const next = endSave(state, action);
+  return { ...next, updating: next.pendingSaves > 0 };
+};
+
+const fail = (state: ShoppingCartState, action: Save): ShoppingCartState => ({
+  ...endSave(state, action),
+  updating: false,
+  lastSaveFailed: true,
+});
+
+const save = ActionTypes.SAVE_SHOPPING_CART;
+const addBag = ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT;
+
+export default createReducer<ShoppingCartState>(
+  {
+    loading: false,
+    creating: false,
+    updating: false,
+    lastSaveFailed: false,
+    cartModel: CartPNR.create({}),
+    lastRetrievalFailed: false,
+    isCartLoaded: false,
+    pendingSaves: 0,
+    savedCart: null,
+  },
+  {
+    [save.START]: startSave,
+    [save.SUCCESS]: succeed,
+    [save.FAIL]: fail,
+    [addBag.START]: startSave,
+    [addBag.SUCCESS]: succeed,
+    [addBag.FAIL]: fail,
+    [SAVE_NEW_CART]: (state, { shoppingCartCopy }: ActionWith<{ shoppingCartCopy: CartPNR }>) => ({
+      ...state,
+      cartModel: shoppingCartCopy,
+      savingCartId: shoppingCartCopy.id,
+    }),
+  },
+);
