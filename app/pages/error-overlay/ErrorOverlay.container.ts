@@ -1,0 +1,10 @@
+import { connect } from 'react-redux';
+
+import type { RootState } from '#/reducers/rootReducer';
+
+import ErrorOverlay from './ErrorOverlay';
+
+export default connect(({ errorHandling, confirmation }: RootState) => ({
+  errorHandling,
+  paymentRetry: confirmation.paymentRetry,
+}))(ErrorOverlay);
