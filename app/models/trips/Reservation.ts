@@ -14,7 +14,7 @@ export abstract class Reservation {
   abstract readonly legs: BookedLegCollectionUIModel;
 
   abstract getCartForLeg(legCode: string): CartPNR | undefined;
-  abstract getNumberOfPassengers(): number | null;
+  abstract getNumberOfPassengers(): number | string | null;
 
   /** A copy with some fields replaced; the reservation itself stays, as the store shares it. */
   change(changes: Partial<this>): this {

@@ -1,0 +1,123 @@
+import type { Dayjs } from 'dayjs';
+
+import { toDate } from '#/config/dates/dateLibrary';
+import { recordOf } from '#/models/base/ComposableImmutable';
+import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
+import type { BookedLegRecord } from '#/models/trips/BookedLegUIModel';
+import { Reservation } from '#/models/trips/Reservation';
+import { ReservationList } from '#/models/trips/ReservationList';
+
+import { toItems } from './toItems';
+
+/** What a trip of the member is built from. */
+export interface ProfileTripRecord {
+  store?: string | null;
+  hoursToExpire?: number | null;
+  pnrStatus?: string;
+  pnrCode?: string;
+  lastName?: string | null;
+  legs?: readonly BookedLegRecord[] | null;
+  tripType?: string;
+  market?: string;
+  hasDelete?: boolean | string;
+  updatedTime?: Dayjs | string | null;
+  passengerNumbers?: number | string;
+  creationDate?: string;
+}
+
+/** A trip that the member's profile lists. It has legs like any reservation, and no carts. */
+export class UserProfilePNRUIModel extends Reservation {
+  /** The point of sale of the booking. */
+  readonly store: string | null;
+  /** How long a booking that is not paid yet is held. */
+  readonly hoursToExpire: number | null;
+  readonly pnrStatus: string;
+  readonly pnrCode: string;
+  /** The same code, under the name that the profile screens use. */
+  readonly reservationCode: string;
+  readonly lastName: string | null;
+  readonly legs: BookedLegCollectionUIModel;
+  readonly tripType: string;
+  /** "TRANSBORDER", "DOMESTIC" or "INTERNATIONAL". */
+  readonly market: string;
+  /** Whether the member may remove the trip. */
+  readonly hasDelete: boolean | string;
+  readonly updatedTime?: Dayjs;
+  readonly passengerNumbers: number | string;
+  readonly creationDate: string;
+
+  constructor(trip: ProfileTripRecord) {
+    super();
+    this.store = trip.store ?? null;
+    this.hoursToExpire = trip.hoursToExpire ?? null;
+    this.pnrStatus = trip.pnrStatus ?? '';
+    this.pnrCode = trip.pnrCode ?? '';
+    this.reservationCode = this.pnrCode;
+    this.lastName = trip.lastName === undefined ? '' : trip.lastName;
+    this.legs = new BookedLegCollectionUIModel(trip.legs);
+    this.tripType = trip.tripType ?? '';
+    this.market = trip.market ?? '';
+    this.hasDelete = trip.hasDelete ?? '';
+    this.updatedTime = toDate(trip.updatedTime || undefined);
+    this.passengerNumbers = trip.passengerNumbers ?? '';
+    this.creationDate = trip.creationDate ?? '';
+  }
+
+  /** The legs, under the name of the airline's summary. */
+  get bookedLegCollection(): BookedLegCollectionUIModel {
+    return this.legs;
+  }
+
+  get carts(): undefined {
+    return undefined;
+  }
+
+  getPrimaryTravelerLastName(): undefined {
+    return undefined;
+  }
+
+  getCartForLeg(_legCode: string): undefined {
+    return undefined;
+  }
+
+  getNumberOfPassengers(): number | string {
+    return this.passengerNumbers;
+  }
+}
+
+/** The trips of the member. */
+export class UserProfileMyTripsUIModel extends ReservationList<UserProfilePNRUIModel> {
+  constructor(trips?: readonly (ProfileTripRecord | UserProfilePNRUIModel)[] | null) {
+    super(
+      toItems(trips, (trip) =>
+        trip instanceof UserProfilePNRUIModel ? trip : new UserProfilePNRUIModel(trip),
+      ),
+    );
+  }
+
+  get items(): readonly UserProfilePNRUIModel[] {
+    return this._pnrCollection;
+  }
+
+  /** The profile knows trips without a name; only an empty one is filled in. */
+  protected override lacksLastName({ lastName }: UserProfilePNRUIModel): boolean {
+    return lastName === '';
+  }
+}
+
+const SUMMARY = {
+  reservationCode: '',
+  pnrStatus: '',
+  lastName: '',
+  tripType: '',
+  passengerNumbers: '',
+  market: '',
+  hasDelete: '',
+  store: '',
+  creationDate: '',
+  hoursToExpire: null as number | null,
+  bookedLegCollection: new BookedLegCollectionUIModel(),
+};
+
+/** The summary of a trip in plain form. */
+export class UserProfileReservationUIModel extends recordOf(SUMMARY) {}

@@ -1,0 +1,124 @@
+import {
+  WarningCollectionUIModel,
+  toWarnings,
+  type WarningRecord,
+} from '#/models/trips/WarningCollectionUIModel';
+
+import { UserProfileUIModel, type ProfileRecord } from './UserProfileUIModel';
+
+interface WarningsRecord {
+  warnings?: readonly WarningRecord[] | null;
+}
+interface ProfileAnswerRecord extends WarningsRecord {
+  userProfile?: ProfileRecord | null;
+}
+
+export interface SignInRecord extends ProfileAnswerRecord {
+  userToken?: string;
+}
+
+/** The answer to a sign-in. `warnings` is there only when the airline sends some. */
+export class UserProfileSignInResponse {
+  readonly userToken?: string;
+  readonly userProfile: UserProfileUIModel | null;
+  readonly warnings?: WarningCollectionUIModel;
+
+  constructor({ userToken, userProfile, warnings }: SignInRecord = {}) {
+    this.userToken = userToken;
+    this.userProfile = userProfile ? new UserProfileUIModel(userProfile) : null;
+    const given = toWarnings(warnings);
+    if (given) this.warnings = given;
+  }
+}
+
+export class UserProfileSignOutResponse {
+  readonly warnings?: WarningCollectionUIModel;
+
+  constructor({ warnings }: WarningsRecord = {}) {
+    const given = toWarnings(warnings);
+    if (given) this.warnings = given;
+  }
+}
+
+export interface SignUpRecord {
+  isSuccess?: boolean;
+  accountNumber?: string | number;
+  errorCode?: string | number;
+  description?: string;
+  errorDescription?: string;
+  addedToCampaign?: boolean;
+}
+
+export class UserProfileSignUpResponse {
+  readonly isSuccess: boolean;
+  readonly accountNumber?: string | number;
+  readonly errorCode?: string | number;
+  readonly description: string;
+  readonly errorDescription: string;
+  readonly addedToCampaign: boolean;
+
+  constructor(answer: SignUpRecord = {}) {
+    this.isSuccess = answer.isSuccess ?? true;
+    this.accountNumber = answer.accountNumber;
+    this.errorCode = answer.errorCode;
+    this.description = answer.description ?? '';
+    this.errorDescription = answer.errorDescription ?? '';
+    this.addedToCampaign = answer.addedToCampaign ?? false;
+  }
+}
+
+export interface PasswordRecoveryRecord extends WarningsRecord {
+  maskedEmail?: string;
+  isSuccess?: boolean;
+  errorDescription?: string;
+}
+
+export class UserProfilePasswordRecoveryResponse {
+  readonly maskedEmail?: string;
+  readonly isSuccess: boolean;
+  readonly errorDescription?: string;
+
+  constructor({ maskedEmail, isSuccess, errorDescription }: PasswordRecoveryRecord = {}) {
+    this.maskedEmail = maskedEmail;
+    this.isSuccess = Boolean(isSuccess);
+    this.errorDescription = errorDescription;
+  }
+}
+
+/** The answer of an operation that changes the profile: the profile as it is now. */
+class ProfileAnswer {
+  readonly userProfile: UserProfileUIModel;
+
+  constructor({ userProfile }: ProfileAnswerRecord = {}) {
+    this.userProfile = new UserProfileUIModel(userProfile ?? {});
+  }
+}
+
+export class UserProfileAddCreditCardResponse extends ProfileAnswer {}
+export class UserProfileUpdateCreditCardResponse extends ProfileAnswer {}
+export class UserProfileRemoveCreditCardResponse extends ProfileAnswer {}
+export class UserProfileAddGiftCardResponse extends ProfileAnswer {}
+export class UserProfileUpdateGiftCardResponse extends ProfileAnswer {}
+export class UserProfileRemoveGiftCardResponse extends ProfileAnswer {}
+export class MyTripsProfileResponseUIModel extends ProfileAnswer {}
+
+/** The answer of the operations on saved travellers. */
+export class UserProfilePassengerResponse extends ProfileAnswer {
+  readonly warnings: WarningCollectionUIModel;
+
+  constructor(answer: ProfileAnswerRecord = {}) {
+    super(answer);
+    this.warnings = new WarningCollectionUIModel(answer.warnings);
+  }
+}
+
+/** The answer to an edit of the member's own data. Without a profile the stored one stays. */
+export class UserProfileEditAccountResponse {
+  readonly userProfile?: UserProfileUIModel;
+  readonly warnings: WarningCollectionUIModel;
+
+  constructor({ userProfile, warnings }: ProfileAnswerRecord = {}) {
+    if (userProfile) this.userProfile = new UserProfileUIModel(userProfile);
+    this.warnings = new WarningCollectionUIModel(warnings);
+  }
+}
