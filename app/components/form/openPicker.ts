@@ -19,7 +19,7 @@ export interface PickerOptions {
   isPassportItem?: boolean;
 }
 
-interface ModalOptions {
+export interface ModalOptions {
   statusBarColor?: string;
   modalPresentationStyle?: Parameters<
     typeof NavigationService.showModal

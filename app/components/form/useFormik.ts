@@ -1,6 +1,7 @@
-import { type RefObject, useRef } from 'react';
+import { createRef, type RefObject, useState } from 'react';
 import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
+import { keepByKey } from './keepByKey';
 import { useStableCallback } from './useStableCallback';
 import type { SchemaForm } from './engine/useSchemaForm';
 import type { FormikUIInputTextProps, SchemaInput, SchemaMeta } from './text/FormikUIInputText';
@@ -53,16 +54,6 @@ interface TextBinding extends Binding {
 
 type Handlers = Pick<Required<SchemaInput>, 'onChange' | 'onBlur'>;
 
-/** Hands out what was made for a key before, so that inputs see that nothing has changed. */
-const useKept = <Kept>(make: (key: string) => Kept) => {
-  const kept = useRef(new Map<string, Kept>());
-  return (key: string): Kept => {
-    const found = kept.current.get(key) ?? make(key);
-    kept.current.set(key, found);
-    return found;
-  };
-};
-
 const noop = (): void => undefined;
 const showDateValue = (value: unknown): string => showDate(asText(value));
 
@@ -70,12 +61,17 @@ const showDateValue = (value: unknown): string => showDate(asText(value));
 const useBindings = <Id extends string>(form: FormState, tables: Tables<Id>) => {
   const setValue = useStableCallback(form.setFieldValue);
   const setTouched = useStableCallback(form.setFieldTouched);
-  const referenceOf = useKept((): RefObject<Focusable | null> => ({ current: null }));
-  const submitHandlerOf = useKept((id) => () => referenceOf(id).current?.focus());
-  const handlersOf = useKept((name): Handlers => ({
-    onChange: (value, validate = true) => setValue(name, value, validate),
-    onBlur: (validate = true) => setTouched(name, true, validate),
-  }));
+  const [{ referenceOf, submitHandlerOf, handlersOf }] = useState(() => {
+    const references = keepByKey((): RefObject<Focusable | null> => createRef());
+    return {
+      referenceOf: references,
+      submitHandlerOf: keepByKey((id) => () => references(id).current?.focus()),
+      handlersOf: keepByKey((name): Handlers => ({
+        onChange: (value, validate = true) => setValue(name, value, validate),
+        onBlur: (validate = true) => setTouched(name, true, validate),
+      })),
+    };
+  });
 
   const bind = (id: Id): Binding => {
     const name = tables.names[id];

@@ -1,8 +1,16 @@
-import { type ComponentType, type RefObject, useLayoutEffect, useMemo, useRef } from 'react';
+import {
+  type ComponentType,
+  type RefObject,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { type StateWithForms, touch } from '#/reducers/form';
 import type { Focusable } from '../text/TextEntry';
+import { keepByKey } from '../keepByKey';
 import { useStableCallback } from '../useStableCallback';
 import type { FieldError, FieldValidator } from '../validation/fieldValidator';
 import { useFormController } from './withForm';
@@ -62,6 +70,29 @@ const useRegistration = (name: string, validate: FieldOptions['validate']) => {
   return { controller, ref };
 };
 
+type Handler = (...args: unknown[]) => unknown;
+
+/**
+ * Pages make their handlers anew at each drawing. These stay the same and call the latest, so that the field's
+ * component sees that nothing has changed.
+ */
+const useSteadyHandlers = <Own extends object>(props: Own): Own => {
+  const call = useStableCallback((name: string, args: unknown[]) =>
+    (Reflect.get(props, name) as Handler | undefined)?.(...args),
+  );
+  const [handlerOf] = useState(() =>
+    keepByKey<Handler>(
+      (name) =>
+        (...args) =>
+          call(name, args),
+    ),
+  );
+  const steady = Object.entries(props)
+    .filter(([name, value]) => /^on[A-Z]/.test(name) && typeof value === 'function')
+    .map(([name]) => [name, handlerOf(name)]);
+  return { ...props, ...Object.fromEntries(steady) };
+};
+
 /** One field of the enclosing form. Its component draws again only when its own value, error or state changes. */
 export const Field = <Own extends object>({
   component: View,
@@ -105,5 +136,5 @@ export const Field = <Own extends object>({
     () => ({ error, touched, submitFailed, valid: !error }),
     [error, touched, submitFailed],
   );
-  return <View {...props} input={input} meta={meta} />;
+  return <View {...useSteadyHandlers(props)} input={input} meta={meta} />;
 };

@@ -1,0 +1,122 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Touchable from '#/components/touchable';
+import TranslateManager from '#/config/TranslateManager';
+import { colors, fonts, metrics } from '#/config/theme';
+import type { FieldBinding } from './engine/Field';
+
+interface OptionProps {
+  title: string;
+  index?: number;
+  isSelected?: boolean;
+  disabled?: boolean;
+  onSelectHandler?: (index: number) => void;
+}
+
+export const SelectableOption = memo(
+  ({ title, index = 0, isSelected = false, disabled = false, onSelectHandler }: OptionProps) => (
+    <Touchable
+      aria-checked={isSelected}
+      disabled={disabled}
+      onPress={() => onSelectHandler?.(index)}
+      role="radio"
+      style={[styles.option, isSelected && styles.selectedOption]}
+    >
+      <View style={[styles.marker, isSelected && styles.selectedMarker]}>
+        <View style={styles.dot} />
+      </View>
+      <Text style={[styles.title, isSelected && styles.selectedTitle]}>{title}</Text>
+    </Touchable>
+  ),
+);
+
+export interface SelectableGroupProps {
+  label?: string;
+  options: readonly { key: string | number; value: unknown; label: string }[];
+  enabled?: boolean;
+}
+
+/** A choice of one among a few options of a form. */
+const SelectableGroupView = ({
+  input,
+  meta,
+  label = '',
+  options,
+  enabled = true,
+}: SelectableGroupProps & FieldBinding) => (
+  <View aria-label={label} role="radiogroup">
+    {label !== '' && <Text style={styles.label}>{label}</Text>}
+    <View style={styles.options}>
+      {options.map((option, index) => (
+        <SelectableOption
+          key={option.key}
+          disabled={!enabled}
+          index={index}
+          isSelected={option.value === input.value}
+          onSelectHandler={() => input.onChange(option.value)}
+          title={option.label}
+        />
+      ))}
+    </View>
+    <Text aria-live="polite" style={styles.error}>
+      {meta.error && meta.touched ? TranslateManager.getWithValidation(meta.error) : ''}
+    </Text>
+  </View>
+);
+
+export const SelectableGroup = memo(SelectableGroupView);
+
+const scaled = metrics.getScaledRoundedValue;
+
+const styles = StyleSheet.create({
+  label: {
+    marginBottom: scaled(14),
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontSize: metrics.fontXXSmall,
+  },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: scaled(10) },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    flexGrow: 1,
+    minHeight: 44,
+    paddingVertical: scaled(5),
+    paddingHorizontal: scaled(16),
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: colors.GREY_LIGHT,
+  },
+  selectedOption: { borderColor: colors.QV_BRAND_BLUE, backgroundColor: colors.QV_BRAND_BLUE },
+  marker: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scaled(15),
+    height: scaled(15),
+    marginRight: scaled(10),
+    borderWidth: 1,
+    borderRadius: scaled(8),
+    borderColor: colors.GREY_LIGHT,
+  },
+  selectedMarker: { borderColor: colors.WHITE, backgroundColor: colors.QV_BRAND_BLUE },
+  dot: {
+    width: scaled(8),
+    height: scaled(8),
+    borderRadius: scaled(4),
+    backgroundColor: colors.WHITE,
+  },
+  title: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+  },
+  selectedTitle: { color: colors.WHITE },
+  error: {
+    minHeight: 20,
+    paddingTop: 4,
+    color: colors.QV_RED,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+});

@@ -1,0 +1,108 @@
+import { Fragment, memo, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import TranslateManager from '#/config/TranslateManager';
+import { colors, metrics } from '#/config/theme';
+import type { FieldBinding } from '../engine/Field';
+import { FieldFoot, TextFieldFrame } from '../text/TextFieldFrame';
+import { formUIDateInputOutputTransformer } from '../validation/transformers';
+import {
+  composeDateText,
+  type DatePart,
+  type DateParts,
+  getPartChoices,
+  getPartLabel,
+  getPartOrder,
+  readDateParts,
+} from './dateParts';
+import { PickerBox } from './PickerBox';
+
+export interface FormUIInputDateProps {
+  label?: string;
+  editable?: boolean;
+  outputTransformer?(text: string, previous: string): unknown;
+  /** Laid over the row of boxes. */
+  styleProps?: StyleProp<ViewStyle>;
+  /** The oldest year offered for a date of the past. */
+  firstYear?: number;
+}
+
+interface HeldParts {
+  /** The form's values that these parts belong to: the one at hand, and the one they are about to become. */
+  of: readonly unknown[];
+  parts: DateParts;
+}
+
+/** Parts in the making belong to the person, until the form's value is another than the one they led to. */
+const useDateParts = (stored: unknown) => {
+  const [held, setHeld] = useState<HeldParts>(() => ({
+    of: [stored],
+    parts: readDateParts(stored),
+  }));
+  const isOwn = held.of.includes(stored);
+  const parts = isOwn ? held.parts : readDateParts(stored);
+  if (!isOwn || (held.of.length > 1 && stored === held.of[1])) {
+    setHeld({ of: [stored], parts });
+  }
+  return [parts, setHeld] as const;
+};
+
+/** A date of a form chosen with three small pickers, in the order of the language. */
+const FormUIInputDateView = ({
+  input,
+  meta,
+  label = '',
+  editable = true,
+  outputTransformer = formUIDateInputOutputTransformer,
+  styleProps,
+  firstYear = 1960,
+}: FormUIInputDateProps & FieldBinding) => {
+  const [parts, setHeld] = useDateParts(input.value);
+
+  const pick = (part: DatePart, value: string) => {
+    const next = { ...parts, [part]: value };
+    const text = composeDateText(next);
+    const date = text === undefined ? input.value : outputTransformer(text, '');
+    setHeld({ of: date === input.value ? [date] : [input.value, date], parts: next });
+    if (date !== input.value) {
+      input.onChange(date);
+    }
+  };
+  const isWhole = composeDateText(parts) !== undefined;
+  const error = meta.error && (isWhole || meta.touched) ? meta.error : undefined;
+
+  return (
+    <TextFieldFrame
+      foot={
+        <FieldFoot error={error ? TranslateManager.getWithValidation(error, { data: '' }) : ''} />
+      }
+      label={label}
+    >
+      <View style={[styles.boxes, styleProps]}>
+        {getPartOrder().map((part, index) => (
+          <Fragment key={part}>
+            {index > 0 && (
+              <Text aria-hidden style={styles.stroke}>
+                /
+              </Text>
+            )}
+            <PickerBox
+              accessibilityLabel={label}
+              choices={getPartChoices(part, parts, input.name, firstYear)}
+              disabled={!editable}
+              onPick={(value) => pick(part, value)}
+              placeholder={getPartLabel(part)}
+              value={parts[part]}
+            />
+          </Fragment>
+        ))}
+      </View>
+    </TextFieldFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  boxes: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  stroke: { marginHorizontal: metrics.getScaledRoundedValue(12), color: colors.GREY },
+});
+
+export const FormUIInputDateProfile = memo(FormUIInputDateView);

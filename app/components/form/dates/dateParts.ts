@@ -1,0 +1,69 @@
+import TranslateManager from '#/config/TranslateManager';
+import { now } from '#/platform/clock';
+
+/** Texts, each empty until it is chosen: "05", "03", "2031". */
+export interface DateParts {
+  day: string;
+  month: string;
+  year: string;
+}
+
+export type DatePart = keyof DateParts;
+
+const noParts: DateParts = { day: '', month: '', year: '' };
+
+export const readDateParts = (stored: unknown): DateParts => {
+  const [, year, month, day] =
+    /^(\d{4})-(\d{2})-(\d{2})$/.exec(typeof stored === 'string' ? stored : '') ?? [];
+  return year ? { day, month, year } : noParts;
+};
+
+const isSpanish = (): boolean => TranslateManager.getInstance().getLanguage() === 'es';
+
+/** The order in which a person of the current language reads a date. */
+export const getPartOrder = (): readonly DatePart[] =>
+  isSpanish() ? ['day', 'month', 'year'] : ['month', 'day', 'year'];
+
+export const getPartLabel = (part: DatePart): string => {
+  const labels = { day: 'DD', month: 'MM', year: isSpanish() ? 'AAAA' : 'YYYY' };
+  return labels[part];
+};
+
+/** The date as one would type it, or nothing while a part is missing. */
+export const composeDateText = (parts: DateParts): string | undefined => {
+  const texts = getPartOrder().map((part) => parts[part]);
+  return texts.every(Boolean) ? texts.join('/') : undefined;
+};
+
+const range = (from: number, to: number): string[] => {
+  const step = from <= to ? 1 : -1;
+  return Array.from({ length: Math.abs(to - from) + 1 }, (_, index) =>
+    String(from + index * step).padStart(2, '0'),
+  );
+};
+
+/** Days of the chosen month; February has 29 until a year says otherwise. */
+const countDays = ({ month, year }: DateParts): number =>
+  month ? new Date(Date.UTC(Number(year) || 2000, Number(month), 0)).getUTCDate() : 31;
+
+const EXPIRY_FIELDS = /^(passportExpiry[23]?|expirationDate|visaExpirationDate2?)$/;
+const YEARS_OF_EXPIRY = 15;
+
+/** What can be chosen. Documents end in the coming years; other dates lie in the past. */
+export const getPartChoices = (
+  part: DatePart,
+  parts: DateParts,
+  fieldName: string,
+  firstYear: number,
+): string[] => {
+  if (part === 'day') {
+    return range(1, countDays(parts));
+  }
+  if (part === 'month') {
+    return range(1, 12);
+  }
+  const thisYear = now().getFullYear();
+  return EXPIRY_FIELDS.test(fieldName)
+    ? range(thisYear, thisYear + YEARS_OF_EXPIRY - 1)
+    : range(thisYear, firstYear);
+};

@@ -1,0 +1,288 @@
+import type { ReactElement } from 'react';
+import type { Dispatch } from 'redux';
+import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
+import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
+import { getRelationshipOptionList, showRelationship } from '#/models/forms/relationships';
+import { StatesByCountry } from '#/models/forms/states';
+import { now } from '#/platform/clock';
+import { change } from '#/reducers/form';
+import { FormUIInputDateProfile, type FormUIInputDateProps } from './dates/FormUIInputDateProfile';
+import { Field, type FieldOptions } from './engine/Field';
+import { FormInputCheckbox, type FormInputCheckboxProps } from './FormInputCheckbox';
+import { FormUIInputCreditcard, type FormUIInputCreditcardProps } from './FormUIInputCreditcard';
+import { FormUIInputPhone, type FormUIInputPhoneProps } from './FormUIInputPhone';
+import { FormUIInputText, type FormUIInputTextProps } from './FormUIInputText';
+import { type ModalOptions, openPicker, type PickerOption, type PickerOptions } from './openPicker';
+import { SelectableGroup, type SelectableGroupProps } from './SelectableGroup';
+import { FormInputSegmented, type FormInputSegmentedProps } from './segmented/FormInputSegmented';
+import { asText } from './validation/fieldValidator';
+import {
+  formInputTransformerExpireDate,
+  formOutputTransformerExpireDate,
+  formUICreditCardInputTransformer,
+  formUICreditCardOutputTransformer,
+} from './validation/transformers';
+
+/*
+ * One function a kind of field. A page calls them inside a component made with `withForm`; each answers a field
+ * of that form, bound to the value at `name`.
+ */
+
+type TextOptions = Omit<FormUIInputTextProps, 'name' | 'refName'> &
+  FieldOptions & {
+    /** False takes the field's press away. */
+    enabledOnPress?: boolean;
+  };
+
+const noop = (): void => undefined;
+
+/** Takes the options of the field itself out of those of its component. */
+const split = <Options extends FieldOptions>({
+  name,
+  validate,
+  onChange,
+  format,
+  normalize,
+  ...props
+}: Options) => ({ field: { name, validate, onChange, format, normalize }, props });
+
+export const renderFormUIInputText = ({
+  enabledOnPress = true,
+  ...options
+}: TextOptions): ReactElement => {
+  const { field, props } = split(options);
+  return (
+    <Field
+      {...field}
+      component={FormUIInputText}
+      props={{
+        clearButton: true,
+        ...props,
+        onPress: enabledOnPress ? props.onPress : noop,
+        refName: field.name,
+      }}
+    />
+  );
+};
+
+interface PickerFieldOptions extends TextOptions, ModalOptions {
+  formId: string;
+  dispatch: Dispatch;
+  options?: readonly PickerOption[];
+  enabled?: boolean;
+  showSearch?: boolean;
+  isPassportItem?: boolean;
+  showFlags?: boolean;
+}
+
+interface Picking extends PickerFieldOptions {
+  picker: PickerOptions;
+  toStored?: (value: unknown) => unknown;
+}
+
+/** A field that is not typed into: a press opens the searchable picker, a choice goes into the form. */
+const renderPicker = ({
+  formId,
+  dispatch,
+  options: _options,
+  enabled = true,
+  showSearch = true,
+  isPassportItem = false,
+  showFlags = false,
+  statusBarColor,
+  modalPresentationStyle = 'fullScreen',
+  picker,
+  toStored = (value) => value,
+  onPress,
+  onChange,
+  ...field
+}: Picking): ReactElement => {
+  const open = (selected: unknown) => {
+    const pick = (picked: unknown) => {
+      const value = toStored(picked);
+      dispatch(change(formId, field.name, value));
+      onChange?.(value);
+    };
+    const shared = { selected, title: field.label, isPassportItem, showSearch, showFlags };
+    openPicker({ ...shared, ...picker }, pick, { statusBarColor, modalPresentationStyle });
+  };
+  return renderFormUIInputText({
+    editable: false,
+    ...field,
+    onPress: onPress ?? (enabled ? open : noop),
+  });
+};
+
+/** A choice from any list of options. `inputTransformer` turns the stored value into words. */
+export const renderFormUIDropDown = (options: PickerFieldOptions): ReactElement =>
+  renderPicker({ ...options, picker: { list: options.options ?? [] } });
+
+export const renderFormUICountrySelect = ({
+  onPress: _onPress,
+  ...options
+}: PickerFieldOptions): ReactElement => renderFormUIDropDown(options);
+
+export const renderFormUIStatePicker = ({
+  countryCode,
+  ...options
+}: Omit<PickerFieldOptions, 'options'> & { countryCode?: string | null }): ReactElement => {
+  const states = (StatesByCountry[countryCode ?? ''] ?? []).map(({ value, name = '' }) => ({
+    value,
+    key: value,
+    label: name,
+    text: name,
+  }));
+  return renderFormUIDropDown({ ...options, options: states });
+};
+
+interface LabelledChoice {
+  key: unknown;
+  value: unknown;
+  label: string;
+}
+
+type LabelledPickerOptions = Omit<PickerFieldOptions, 'options'> & {
+  options?: readonly LabelledChoice[];
+};
+
+const toPickerList = (options: readonly LabelledChoice[]) =>
+  options.map(({ key, value, label }) => ({ key, value, text: label }));
+
+/** The first row of these lists is "none"; it empties the field. */
+const noneToNull = (value: unknown): unknown => (value === 'none' ? null : value);
+
+export const renderFormUIFFProgram = ({
+  options = getFFPOptionList(),
+  ...field
+}: LabelledPickerOptions): ReactElement =>
+  renderPicker({
+    inputTransformer: (stored: unknown) =>
+      options.find(({ value }) => value === stored)?.label ?? '',
+    ...field,
+    picker: { list: toPickerList(options), originPageName: 'FFP' },
+    toStored: noneToNull,
+  });
+
+export const renderFormUIRelationshipSelect = ({
+  options = getRelationshipOptionList(),
+  ...field
+}: LabelledPickerOptions): ReactElement =>
+  renderPicker({
+    inputTransformer: (stored: unknown) => showRelationship(asText(stored)),
+    ...field,
+    picker: { list: toPickerList(options), showSearch: false },
+    toStored: noneToNull,
+  });
+
+const showDateValue = (value: unknown): string => showDate(asText(value));
+
+/** A typed date. It is shown in the order in which it is read: that of the language. */
+export const renderFormUIDateInput = ({
+  storefront: _storefront,
+  ...options
+}: TextOptions & { storefront?: unknown }): ReactElement =>
+  renderFormUIInputText({
+    outputTransformer: storeTypedDate,
+    normalizeText: fillUpDateParts,
+    autoCorrect: false,
+    keyboardType: 'numeric',
+    ...options,
+    inputTransformer: showDateValue,
+  });
+
+type DateFieldOptions = FormUIInputDateProps &
+  FieldOptions &
+  Pick<TextOptions, 'placeholder' | 'referenceContainer' | 'onSubmitEditing'> & {
+    storefront?: unknown;
+  };
+
+/** A date chosen with three pickers; documents offer the coming years, other dates those since 1960. */
+export const renderProfileInputDate = (options: DateFieldOptions): ReactElement => {
+  const { field, props } = split(options);
+  return <Field {...field} component={FormUIInputDateProfile} props={props} />;
+};
+
+const LONGEST_LIFE = 123;
+
+/** The same with all years in which a living person can have been born. */
+export const renderFormUIMoreIntuitiveDateInput = (options: DateFieldOptions): ReactElement =>
+  renderProfileInputDate({ firstYear: now().getFullYear() - LONGEST_LIFE, ...options });
+
+type CardFieldOptions = Omit<FormUIInputCreditcardProps, 'name' | 'refName'> & FieldOptions;
+
+export const renderFormUICreditCard = (options: CardFieldOptions): ReactElement => {
+  const { field, props } = split(options);
+  return (
+    <Field
+      {...field}
+      component={FormUIInputCreditcard}
+      props={{
+        inputTransformer: formUICreditCardInputTransformer,
+        outputTransformer: formUICreditCardOutputTransformer,
+        keyboardType: 'numeric',
+        ...props,
+        refName: field.name,
+      }}
+    />
+  );
+};
+
+export const renderFormUIExpiryInput = (options: CardFieldOptions): ReactElement =>
+  renderFormUICreditCard({
+    inputTransformer: formInputTransformerExpireDate,
+    outputTransformer: formOutputTransformerExpireDate,
+    showScanIcon: false,
+    ...options,
+  });
+
+export const renderFormUIInputPhone = (
+  options: Omit<FormUIInputPhoneProps, 'refName'> & FieldOptions,
+): ReactElement => {
+  const { field, props } = split(options);
+  return (
+    <Field
+      {...field}
+      component={FormUIInputPhone}
+      props={{ showRightIcons: false, ...props, refName: field.name }}
+    />
+  );
+};
+
+export const renderCheckBox = (
+  label: FormInputCheckboxProps['label'],
+  name: string,
+  checkMetaAndChanged = true,
+  disabled = false,
+  checked = false,
+): ReactElement => (
+  <Field
+    component={FormInputCheckbox}
+    name={name}
+    props={{ label, checkMetaAndChanged, disabled, checked }}
+  />
+);
+
+export const renderSegmentedInput = (
+  label: FormInputSegmentedProps['label'],
+  name: string,
+  options: FormInputSegmentedProps['options'] = [],
+  light = false,
+  isSwipable = false,
+  _borderRadius = 10,
+  enabled = true,
+): ReactElement => (
+  <Field
+    component={FormInputSegmented}
+    name={name}
+    props={{ label, options, light, isSwipable, enabled }}
+  />
+);
+
+export const renderSelectableGroup = (
+  label: string,
+  name: string,
+  options: SelectableGroupProps['options'] = [],
+  enabled = true,
+): ReactElement => (
+  <Field component={SelectableGroup} name={name} props={{ label, options, enabled }} />
+);

@@ -1,0 +1,74 @@
+import { StyleSheet } from 'react-native';
+import { colors, fonts, metrics } from '#/config/theme';
+
+const scaled = metrics.getScaledRoundedValue;
+
+export const styles = StyleSheet.create({
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: scaled(10) },
+  tab: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: 0,
+    minHeight: scaled(30),
+    paddingVertical: 5,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 30,
+    borderColor: colors.BLUE_SECONDARY,
+    backgroundColor: colors.WHITE,
+  },
+  activeTab: { backgroundColor: colors.BLUE_SECONDARY },
+  marker: {
+    padding: 3,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 30,
+    borderColor: colors.GREY,
+  },
+  activeMarker: { borderColor: colors.WHITE },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.WHITE },
+  text: {
+    flex: 1,
+    marginHorizontal: scaled(8),
+    color: colors.BLUE_SECONDARY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+    textAlign: 'center',
+  },
+  activeText: { color: colors.WHITE },
+  form: { paddingBottom: scaled(25) },
+  label: {
+    marginBottom: scaled(10),
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+  error: {
+    paddingTop: 5,
+    color: colors.QV_RED,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+});
+
+/** For white pages. */
+export const dark = StyleSheet.create({
+  tab: { borderWidth: StyleSheet.hairlineWidth, borderColor: colors.GREY },
+  activeTab: { borderColor: colors.QV_BRAND_BLUE, backgroundColor: colors.QV_BRAND_BLUE },
+  text: { color: colors.GREY },
+  activeText: { color: colors.WHITE },
+});
+
+/** For blue pages. */
+export const light = StyleSheet.create({
+  tabs: { marginTop: scaled(20), marginBottom: scaled(10) },
+  tab: {
+    minHeight: 50,
+    borderColor: colors.WHITE_30_ALPHA,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  activeTab: { backgroundColor: colors.WHITE },
+  text: { color: colors.WHITE },
+  activeText: { color: colors.QV_LIGHT_BLUE },
+});
