@@ -1,0 +1,46 @@
+import type { BookedLegUIModel } from './BookedLegUIModel';
+import { isExternalLeg } from './checkinTiming';
+import { fareFamilyTypes } from './fareFamilies';
+import { getHasLegTakenOfOrFlown } from './legProgress';
+import { REGEX_PATTERNS } from './regexPatterns';
+import type { Reservation } from './Reservation';
+import type { SegmentUIModel } from './SegmentUIModel';
+
+/** Two legs, of which the second brings the traveller back. */
+export const isRoundTrip = (legs: readonly BookedLegUIModel[]): boolean =>
+  legs.length === 2 &&
+  legs[0].departureAirportCode === legs[1].arrivalAirportCode &&
+  legs[0].arrivalAirportCode === legs[1].departureAirportCode;
+
+export const isMultiCityTrip = (legs: readonly BookedLegUIModel[]): boolean =>
+  legs.length > 1 && !isRoundTrip(legs);
+
+export const isFirstLegOfRoundTrip = (pnr: Reservation, leg: BookedLegUIModel): boolean => {
+  const legs = pnr.getAllLegs();
+  return isRoundTrip(legs) && legs[0].legCode === leg.legCode;
+};
+
+export const getIfIsDomesticTravel = (pnr: Reservation | null | undefined): boolean => {
+  const legs = pnr?.getAllLegs() ?? [];
+  return legs.length > 0 && legs.every((leg) => !leg.isInternationalFlight());
+};
+
+export const getLegHasBasicFare = (leg: BookedLegUIModel): boolean =>
+  leg.segments.some(({ fareFamily }) => fareFamily === fareFamilyTypes.BASIC);
+
+/** Whether a better cabin makes sense for the leg: it is the airline's own and has not left. */
+export const shouldShowUpgrade = (leg: BookedLegUIModel): boolean =>
+  !isExternalLeg(leg) &&
+  !getHasLegTakenOfOrFlown(leg) &&
+  leg.getSegmentsWithoutUpgradePurchased().length > 0;
+
+/** The number by which flight-status look-ups know a flight; empty when it has none. */
+export const getFlightNumber = ({
+  marketingFlightCode,
+  operatingFlightCode,
+}: Pick<SegmentUIModel, 'marketingFlightCode' | 'operatingFlightCode'>): string =>
+  marketingFlightCode || operatingFlightCode || '';
+
+/** The number in the full name of a terminal. */
+export const stripNonNumeric = (text: string | null | undefined): string =>
+  (text ?? '').replace(REGEX_PATTERNS.NON_NUMERALS, '');

@@ -1,0 +1,83 @@
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+
+import type { BookedLegUIModel } from './BookedLegUIModel';
+import type { PNRUIModel } from './PNRUIModel';
+import type { Reservation } from './Reservation';
+
+const getTravelers = (pnr: Reservation, legCode: string): BookedTraveler[] =>
+  pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
+
+/** The name under which the reservation is found again. */
+export const getLastNameFromPNR = (pnr: Reservation): string => pnr.lastName ?? '';
+
+/** The name of the one who travels alone on the leg. */
+export const getSingleTravelerName = (pnr: Reservation, legCode: string): string => {
+  const travelers = getTravelers(pnr, legCode);
+  if (travelers.length !== 1) return '';
+  return [travelers[0].firstName, travelers[0].lastName].filter(Boolean).join(' ');
+};
+
+export const getIsSkyPriority = (pnr: Reservation, legCode: string): boolean =>
+  getTravelers(pnr, legCode).some(({ isSkyPriority }) => isSkyPriority);
+
+/** The seats of all travellers on a flight, each followed by a blank. */
+export const getUsersSeatsPerSegment = (
+  pnr: Reservation,
+  legCode: string,
+  segmentCode: string,
+): string =>
+  getTravelers(pnr, legCode)
+    .map((traveler) => traveler.segmentChoices.getSelectedSeat(segmentCode)?.code)
+    .filter(Boolean)
+    .map((code) => `${code} `)
+    .join('');
+
+/** Whether the traveller has a special service; nothing when the traveller is not known. */
+export const getIfTravelerHasRemarkCode = (
+  pnr: Reservation,
+  legCode: string,
+  ticketNumber: string,
+  ssrCode: string,
+): boolean | undefined =>
+  getTravelers(pnr, legCode)
+    .find((traveler) => traveler.ticketNumber === ticketNumber)
+    ?.ssrRemarks?.ssrCodes?.includes(ssrCode);
+
+/** Why travellers cannot check in, each reason once, for analytics. */
+export const getInelegibleReasons = (
+  travelers: Iterable<Pick<BookedTraveler, 'ineligibleReasons'>>,
+): string =>
+  [...new Set([...travelers].flatMap(({ ineligibleReasons }) => ineligibleReasons ?? []))].join(
+    '|',
+  );
+
+const TRAVEL_DOCUMENT_REMARK = 'ADOC';
+
+/** Whether a traveller to the United States still owes the airline travel documents. */
+export const getShouldShowSsrAlert = (
+  pnr: PNRUIModel | null | undefined,
+  flag = false,
+): boolean => {
+  const cart = pnr?.carts.getAllCarts()[0];
+  return (
+    flag &&
+    Boolean(cart?.isContactTracingUSA) &&
+    !pnr!.getSsrCodes().every((codes) => codes.includes(TRAVEL_DOCUMENT_REMARK))
+  );
+};
+
+/** What analytics learn when a promotion is shown beside a leg. */
+export const getAddPromotionImpressionData = (pnr: PNRUIModel, leg: BookedLegUIModel) => {
+  const travelers = pnr.carts.getAllCarts()[0]?.travelerInfo.toArray() ?? [];
+  const documents = travelers.flatMap(({ ancillaries }) =>
+    ancillaries.items.toArray().flatMap((item) => ('emd' in item && item.emd ? [item.emd] : [])),
+  );
+  return {
+    pnr: pnr.pnrCode,
+    route: `${leg.departureAirportCode} - ${leg.arrivalAirportCode}`,
+    emd: documents.join('|'),
+    ffCorporateProgram: travelers.at(-1)?.frequentFlyerNumber ?? '',
+    corporateRecognition: pnr.corporateRecognition,
+    clid: pnr.clid,
+  };
+};
