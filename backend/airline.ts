@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { bookingEndpoints } from './booking/endpoints';
 import { contentEndpoints } from './content/endpoints';
 import { accountEndpoints } from './members/accountEndpoints';
 import { walletEndpoints } from './members/walletEndpoints';
@@ -23,6 +24,7 @@ const endpoints: Endpoint[] = [
   ...networkEndpoints,
   ...accountEndpoints,
   ...walletEndpoints,
+  ...bookingEndpoints,
   ...tripEndpoints,
   ...passEndpoints,
   ...notificationEndpoints,

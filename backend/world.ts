@@ -1,3 +1,4 @@
+import { BookingBook } from './booking/bookingBook';
 import { addDemoMembers } from './demo/members';
 import { addDemoTrips } from './demo/trips';
 import { MemberBook } from './members/memberBook';
@@ -12,6 +13,7 @@ export interface World {
   grants: Map<string, number>;
   timetable: Timetable;
   trips: TripBook;
+  bookings: BookingBook;
   members: MemberBook;
   /** What each device is told about, by its push token. */
   subscriptions: Map<string, Subscription[]>;
@@ -23,6 +25,7 @@ export function createWorld(now: () => Date): World {
     grants: new Map(),
     timetable: new Timetable(),
     trips: new TripBook(now),
+    bookings: new BookingBook(now),
     members: new MemberBook(),
     subscriptions: new Map(),
   };

@@ -3,7 +3,7 @@ import { airportOf, distanceInKm } from '../network/airports';
 import { DAY } from '../network/clock';
 import { isDomestic } from '../network/market';
 import type { Flight } from '../network/timetable';
-import { type Currency, fromPesos, type Price, roundMoney, VALUE_ADDED_TAX } from './money';
+import { type Currency, fromPesos, type Price, roundPrice, VALUE_ADDED_TAX } from './money';
 
 export type PaxType = 'ADULT' | 'CHILD' | 'INFANT';
 
@@ -139,7 +139,12 @@ export interface FareQuery {
   currency: Currency;
   /** The moment at which the price is asked for, to the hour, so that it holds while booking. */
   now: number;
+  /** Share of the base fare that a coupon takes off. */
+  discount?: number;
 }
+
+/** Coupons and what they take off. */
+export const COUPONS: Record<string, number> = { NORTE10: 0.1 };
 
 export function farePrice({
   journey,
@@ -147,16 +152,17 @@ export function farePrice({
   paxType = 'ADULT',
   currency,
   now,
+  discount = 0,
 }: FareQuery): Price {
   const ends = endsOf(journey);
   const km = distanceInKm(airportOf(ends[0]), airportOf(ends[1]));
   const lowest = (420 + km * 0.95) * demandFor(journey, now);
   const pesos = 10 * Math.round((lowest * FARES[fareType].factor) / 10);
-  const base = fromPesos(pesos * SHARE_OF_FARE[paxType], currency);
+  const base = fromPesos(pesos * SHARE_OF_FARE[paxType] * (1 - discount), currency);
   const TUA = paxType === 'INFANT' ? 0 : airportFee(journey, currency);
   return isDomestic(...ends)
-    ? { base, taxes: { TUA, IVA: roundMoney(base * VALUE_ADDED_TAX) } }
-    : { base, taxes: { TUA, XT: roundMoney(base * OTHER_TAXES_ABROAD) } };
+    ? { base, taxes: { TUA, IVA: roundPrice(base * VALUE_ADDED_TAX, currency) } }
+    : { base, taxes: { TUA, XT: roundPrice(base * OTHER_TAXES_ABROAD, currency) } };
 }
 
 /** Always at least one seat at the classic fare; the basic one may be sold out. */

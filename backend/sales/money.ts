@@ -20,10 +20,13 @@ export const currencyOf = (store: string | null | undefined): Currency =>
 
 export const roundMoney = (amount: number): number => Math.round(amount * 100) / 100;
 
-/** All prices are set in pesos. Pesos are sold in whole amounts. */
-export function fromPesos(pesos: number, currency: Currency): number {
-  return currency === 'MXN' ? Math.round(pesos) : roundMoney(pesos / PESOS_PER_UNIT[currency]);
-}
+/** Pesos have no cents in a price. */
+export const roundPrice = (amount: number, currency: Currency): number =>
+  currency === 'MXN' ? Math.round(amount) : roundMoney(amount);
+
+/** All prices are set in pesos. */
+export const fromPesos = (pesos: number, currency: Currency): number =>
+  roundPrice(pesos / PESOS_PER_UNIT[currency], currency);
 
 const PESOS_PER_POINT = 0.25;
 export const pointsFor = (pesos: number): number => Math.round(pesos / PESOS_PER_POINT);

@@ -1,7 +1,14 @@
 import { chance } from '../chance';
 import type { Flight } from '../network/timetable';
 import { FARES, type FareType, isPremium } from '../sales/fares';
-import { addPrices, type Currency, moneyRecord, pointsFor, totalOf } from '../sales/money';
+import {
+  freeOfCharge,
+  type Currency,
+  moneyRecord,
+  pointsFor,
+  type Price,
+  totalOf,
+} from '../sales/money';
 import { collection, fareFields, segmentRecord } from '../trips/records';
 import { cabinOf, characteristicsOf, findSeat, rowsOf, type Section } from './cabins';
 import { cabinUpgradePrice, seatPrice, SEAT_UPGRADES, selectionFee } from './prices';
@@ -21,11 +28,13 @@ export interface SeatContext {
   fareType: FareType;
   currency: Currency;
   isUpgraded: boolean;
+  /** In a booking a premium seat comes with a better fare for the whole leg. */
+  legUpgrade?: { fareType: FareType; price: Price };
 }
 
 /** The fare upgrade that comes with a premium seat for a traveller of the main cabin. */
-function fareUpgrade({ flight, currency }: SeatContext) {
-  const price = cabinUpgradePrice(flight, currency);
+function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
+  const price = legUpgrade?.price ?? cabinUpgradePrice(flight, currency);
   const total = totalOf(price);
   return {
     _meta: { class: 'FareUpsell' },
@@ -38,7 +47,7 @@ function fareUpgrade({ flight, currency }: SeatContext) {
         upsellDifference: total,
       },
       fareId: 'upgrade',
-      fareType: 'FIRST_FL',
+      fareType: legUpgrade?.fareType ?? 'FIRST_FL',
       seatsRemaining: 4,
       segmentCodes: { _collection: [flight.code] },
       discounted: false,
@@ -86,13 +95,13 @@ export function chosenSeat(seat: string, context: SeatContext) {
 }
 
 /** The money that a seat costs its traveller. */
-export function priceOfSeat(seat: string, { flight, fareType, currency, isUpgraded }: SeatContext) {
+export function priceOfSeat(seat: string, context: SeatContext): Price {
+  const { flight, fareType, currency, isUpgraded, legUpgrade } = context;
   const section = findSeat(flight.aircraft, seat);
-  if (!section) return addPrices([]);
-  if (section.code === 'FIRST_CLASS') {
-    return isPremium(fareType) || isUpgraded ? addPrices([]) : cabinUpgradePrice(flight, currency);
-  }
-  return seatPrice(section.code, flight, fareType, currency);
+  if (!section) return freeOfCharge;
+  if (section.code !== 'FIRST_CLASS') return seatPrice(section.code, flight, fareType, currency);
+  if (isPremium(fareType) || isUpgraded) return freeOfCharge;
+  return legUpgrade?.price ?? cabinUpgradePrice(flight, currency);
 }
 
 function seatSummary({ flight, fareType, currency }: SeatContext) {

@@ -5,6 +5,8 @@ export interface Answer {
   json?: unknown;
   text?: string;
   html?: string;
+  /** The connection ends without an answer. */
+  isCut?: boolean;
   file?: { type: string; bytes: Uint8Array };
 }
 

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { World } from '../world';
+import { provokedFault } from '../faults';
 import { checkAccess } from './access';
 import { type Answer, Refusal } from './answers';
 import type { Call, Endpoint } from './endpoints';
@@ -71,7 +72,7 @@ export function createListener(endpoints: Endpoint[], world: World) {
       body: await readBody(request),
     };
     checkAccess(found.endpoint.access, call, world);
-    return found.endpoint.answer(call, world);
+    return (await provokedFault(call)) ?? found.endpoint.answer(call, world);
   }
 
   return async (request: IncomingMessage, response: ServerResponse) => {
@@ -82,7 +83,9 @@ export function createListener(endpoints: Endpoint[], world: World) {
     }
     try {
       const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
-      write(response, await answer(request, url), headers);
+      const reply = await answer(request, url);
+      if (reply.isCut) response.destroy();
+      else write(response, reply, headers);
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(error);
       const refusal =

@@ -36,6 +36,7 @@ export function bagAllowance(leg: Pick<Leg, 'fareType'>) {
       checkedWeightUnit: unit,
     })),
     carryOnWeightCollection: weights(10, (weight, unit) => ({
+      carryOnWeight: weight,
       carryOnFreeWeight: weight,
       carryOnMaxWeight: weight,
       carryOnWeightUnit: unit,

@@ -1,0 +1,43 @@
+import { randomUUID } from 'node:crypto';
+import { Refusal } from '../server/answers';
+import { CART_LIFETIME } from '../trips/tripBook';
+import { type BookingCart, travellersOf } from './bookingCart';
+
+const ONE_ADULT = 'A1_C0_I0_PH0_PC0';
+
+/** The carts of new bookings. */
+export class BookingBook {
+  private readonly carts = new Map<string, BookingCart>();
+
+  constructor(private readonly now: () => Date) {}
+
+  open(store: string): BookingCart {
+    const createdAt = this.now().getTime();
+    for (const [id, cart] of this.carts) {
+      if (createdAt - cart.createdAt > CART_LIFETIME) this.carts.delete(id);
+    }
+    const cart: BookingCart = {
+      id: randomUUID(),
+      store,
+      createdAt,
+      travellersCode: ONE_ADULT,
+      travellers: travellersOf(ONE_ADULT),
+      legs: [],
+      coupon: '',
+      isFareLocked: false,
+      fingerprintSessionId: null,
+      isUpsellAnswered: false,
+      warnings: [],
+    };
+    this.carts.set(cart.id, cart);
+    return cart;
+  }
+
+  cart(id: string | null): BookingCart {
+    const cart = this.carts.get(id ?? '');
+    if (!cart || this.now().getTime() - cart.createdAt > CART_LIFETIME) {
+      throw new Refusal(404, '11330204', 'The booking has expired. Start a new one.', 'ABORT');
+    }
+    return cart;
+  }
+}

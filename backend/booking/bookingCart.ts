@@ -1,0 +1,163 @@
+import type { Part } from '../parts';
+import type { Flight } from '../network/timetable';
+import {
+  COUPONS,
+  farePrice,
+  type FareType,
+  fareTypesOf,
+  isPremium,
+  type PaxType,
+} from '../sales/fares';
+import {
+  addPrices,
+  type Currency,
+  currencyOf,
+  freeOfCharge,
+  fromPesos,
+  type Price,
+  roundMoney,
+  type Taxes,
+} from '../sales/money';
+import { KIT_OPTIONS, kitCode, productPrice } from '../sales/products';
+import { priceOfSeat, type SeatContext } from '../seats/seatMap';
+import { isDomestic } from '../network/market';
+import type { CartWarning } from '../trips/legCart';
+import { priceOfExtra } from '../trips/legCart';
+import type { Extra } from '../trips/types';
+
+export interface BookingTraveller {
+  id: string;
+  paxType: PaxType;
+  /** Names, contact and documents as the app sent them. */
+  fields: Part;
+  /** Seat by segment code. */
+  seats: Map<string, string>;
+  extras: Extra[];
+  /** Parts of the Zonda kit that were chosen. */
+  kitOptions: string[];
+}
+
+export interface ChosenLeg {
+  flights: Flight[];
+  fareType: FareType;
+}
+
+export interface BookingCart {
+  id: string;
+  store: string;
+  createdAt: number;
+  travellersCode: string;
+  travellers: BookingTraveller[];
+  legs: ChosenLeg[];
+  coupon: string;
+  isFareLocked: boolean;
+  fingerprintSessionId: unknown;
+  /** The traveller has answered the offer of more flexible fares. */
+  isUpsellAnswered: boolean;
+  warnings: CartWarning[];
+}
+
+const PAX_LETTERS: [letter: string, paxType: PaxType][] = [
+  ['A', 'ADULT'],
+  ['C', 'CHILD'],
+  ['I', 'INFANT'],
+];
+
+/** A2_C1_I0_PH0_PC0 stands for two adults and a child. */
+export function travellersOf(code: string): BookingTraveller[] {
+  const counts = new Map(
+    code.split('_').map((part) => [part.replace(/\d+$/, ''), Number(/\d+$/.exec(part)?.[0] ?? 0)]),
+  );
+  const kinds = PAX_LETTERS.flatMap(([letter, paxType]) =>
+    Array.from({ length: Math.min(counts.get(letter) ?? 0, 9) }, () => paxType),
+  );
+  return kinds.map((paxType, index) => ({
+    id: String(index + 1),
+    paxType,
+    fields: {},
+    seats: new Map(),
+    extras: [],
+    kitOptions: [],
+  }));
+}
+
+export const currencyOfBooking = ({ store }: BookingCart): Currency => currencyOf(store);
+
+export const isHome = ({ legs }: BookingCart): boolean =>
+  legs.every(({ flights }) => isDomestic(flights[0]!.origin, flights.at(-1)!.destination));
+
+export const legFare = (cart: BookingCart, { flights, fareType }: ChosenLeg, paxType: PaxType) =>
+  farePrice({
+    journey: flights,
+    fareType,
+    paxType,
+    currency: currencyOfBooking(cart),
+    now: cart.createdAt,
+    discount: COUPONS[cart.coupon],
+  });
+
+const subtract = (one: Price, other: Price): Price => ({
+  base: roundMoney(one.base - other.base),
+  taxes: Object.fromEntries(
+    Object.entries(one.taxes).map(([code, tax]) => [
+      code,
+      roundMoney(tax - (other.taxes[code as keyof Taxes] ?? 0)),
+    ]),
+  ),
+});
+
+/** The premium fare of a leg, and what it costs more than the chosen one. */
+export function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legUpgrade'] {
+  const fareType = fareTypesOf(leg.flights).find(isPremium);
+  if (!fareType || isPremium(leg.fareType)) return undefined;
+  const price = subtract(legFare(cart, { ...leg, fareType }, 'ADULT'), legFare(cart, leg, 'ADULT'));
+  return { fareType, price };
+}
+
+export const seatContext = (cart: BookingCart, leg: ChosenLeg, flight: Flight): SeatContext => ({
+  flight,
+  fareType: leg.fareType,
+  currency: currencyOfBooking(cart),
+  isUpgraded: false,
+  legUpgrade: legUpgrade(cart, leg),
+});
+
+const priceOfSeats = (cart: BookingCart, { seats }: BookingTraveller): Price[] =>
+  cart.legs.flatMap((leg) =>
+    leg.flights.map((flight) => {
+      const seat = seats.get(flight.code);
+      return seat ? priceOfSeat(seat, seatContext(cart, leg, flight)) : freeOfCharge;
+    }),
+  );
+
+/** The whole kit has a price of its own; its parts also stand among the extras, and count once. */
+function priceOfExtras(cart: BookingCart, { extras, kitOptions }: BookingTraveller): Price[] {
+  const currency = currencyOfBooking(cart);
+  const isWhole = KIT_OPTIONS.every((option) => kitOptions.includes(option));
+  const kit = isWhole
+    ? [productPrice(kitCode(isHome(cart)), currency)]
+    : kitOptions.map((option) => productPrice(option, currency));
+  const others = extras.filter(({ type }) => !kitOptions.includes(type));
+  return [...kit, ...others.map((extra) => priceOfExtra(extra, currency))];
+}
+
+export const bookingPrice = (cart: BookingCart): Price =>
+  addPrices(
+    cart.travellers.flatMap((traveller) => [
+      ...cart.legs.map((leg) => legFare(cart, leg, traveller.paxType)),
+      ...priceOfSeats(cart, traveller),
+      ...priceOfExtras(cart, traveller),
+    ]),
+  );
+
+const LOCK_IN_PESOS = { home: 249, abroad: 449 };
+const DAYS_BEFORE_A_LOCK = 8;
+
+/** Fares can be held for trips that are more than a week ahead. */
+export function fareLockPrice(cart: BookingCart): Price | undefined {
+  const first = cart.legs[0]?.flights[0];
+  const isFar = first && first.departsAt - cart.createdAt > DAYS_BEFORE_A_LOCK * 86_400_000;
+  if (!isFar) return undefined;
+  const pesos = LOCK_IN_PESOS[isHome(cart) ? 'home' : 'abroad'];
+  return { base: fromPesos(pesos, currencyOfBooking(cart)), taxes: {} };
+}

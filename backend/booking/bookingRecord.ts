@@ -1,0 +1,152 @@
+import { moneyRecord } from '../sales/money';
+import { FARES, type FareType, fareTypesOf, isPremium } from '../sales/fares';
+import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
+import { chosenSeat } from '../seats/seatMap';
+import { selectionFee } from '../seats/prices';
+import { warningsOf } from '../trips/cartRecords';
+import { collection } from '../trips/records';
+import { bagAllowance } from '../trips/travellerRecords';
+import { CART_LIFETIME } from '../trips/tripBook';
+import { marketOf, regionCodeOf } from '../network/market';
+import {
+  type BookingCart,
+  type BookingTraveller,
+  bookingPrice,
+  type ChosenLeg,
+  currencyOfBooking,
+  fareLockPrice,
+  isHome,
+  seatContext,
+} from './bookingCart';
+import { fareChoice, fareEstimate } from './fareRecords';
+import { legCodeOf } from '../trips/types';
+
+export const scopeOfBooking = (cart: BookingCart): ProductScope => ({
+  currency: currencyOfBooking(cart),
+  legCodes: cart.legs.map(({ flights }) => legCodeOf(flights)),
+  segmentCodes: cart.legs.flatMap(({ flights }) => flights.map(({ code }) => code)),
+  passengerIds: cart.travellers.map(({ id }) => id),
+});
+
+/** The kit stands in every traveller's extras from the start, with nothing chosen. */
+function kitRecord(cart: BookingCart, { kitOptions }: BookingTraveller, scope: ProductScope) {
+  return {
+    _meta: { class: 'TravelerAncillary' },
+    ancillary: productRecord(kitCode(isHome(cart)), scope),
+    quantity: kitOptions.length > 0 ? 1 : 0,
+    options: KIT_OPTIONS.map((type) => ({
+      ancillary: productRecord(type, scope),
+      quantity: kitOptions.includes(type) ? 1 : 0,
+    })),
+  };
+}
+
+function extraRecords(cart: BookingCart, traveller: BookingTraveller) {
+  const scope = scopeOfBooking(cart);
+  const kit = traveller.paxType === 'INFANT' ? [] : [kitRecord(cart, traveller, scope)];
+  const extras = traveller.extras.map(({ type, quantity, legCode = '', segmentCode = null }) => ({
+    _meta: { class: 'TravelerAncillary' },
+    ancillary: productRecord(type, scope),
+    quantity,
+    legCode,
+    segmentCode,
+  }));
+  return collection('TravelerAncillary', [...kit, ...extras]);
+}
+
+const seatRecords = (cart: BookingCart, { seats }: BookingTraveller) =>
+  collection(
+    'SegmentChoice',
+    cart.legs.flatMap((leg) =>
+      leg.flights.flatMap((flight) => {
+        const context = seatContext(cart, leg, flight);
+        const seat = chosenSeat(seats.get(flight.code) ?? '', context);
+        if (!seat) return [];
+        const hasFee = 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee;
+        const fee = selectionFee(flight, leg.fareType, context.currency);
+        const seatSelectionFee = hasFee ? moneyRecord(fee, context.currency) : null;
+        return [
+          { _meta: { class: 'SegmentChoice' }, segmentCode: flight.code, seat, seatSelectionFee },
+        ];
+      }),
+    ),
+  );
+
+const travellerRecord = (cart: BookingCart, traveller: BookingTraveller) => ({
+  _meta: { class: 'Traveler' },
+  ...traveller.fields,
+  id: traveller.id,
+  paxType: traveller.paxType,
+  ancillaries: extraRecords(cart, traveller),
+  segmentChoices: seatRecords(cart, traveller),
+  freeBaggageAllowancePerLegsArray: cart.legs.map(({ flights, fareType }) => ({
+    legCode: legCodeOf(flights),
+    freeBaggageAllowance: bagAllowance({ fareType }),
+  })),
+});
+
+/** Better fares for all legs at once, or nothing when one leg has none. */
+function upsell(
+  cart: BookingCart,
+  type: string | null,
+  better: (leg: ChosenLeg) => FareType | undefined,
+) {
+  const fares = cart.legs.map((leg) => {
+    const fareType = better(leg);
+    const query = { journey: leg.flights, currency: currencyOfBooking(cart), now: cart.createdAt };
+    return (
+      fareType && { _meta: { class: 'FareUpsell' }, legFare: fareEstimate({ ...query, fareType }) }
+    );
+  });
+  if (fares.length === 0 || fares.some((fare) => !fare)) return null;
+  return collection('FareUpsell', fares, { type });
+}
+
+const premiumFare = ({ flights, fareType }: ChosenLeg) =>
+  isPremium(fareType) ? undefined : fareTypesOf(flights).find(isPremium);
+
+function tripFields(cart: BookingCart) {
+  const flights = cart.legs[0]?.flights;
+  if (!flights) return {};
+  const ends = [flights[0]!.origin, flights.at(-1)!.destination] as const;
+  const lock = fareLockPrice(cart);
+  const canAskForFlexibility = cart.legs.length === 2 && !cart.isUpsellAnswered;
+  return {
+    typeFlightMarket: marketOf(...ends),
+    regionCode: regionCodeOf(...ends),
+    fareLockOffer: lock ? { price: lock.base, currency: currencyOfBooking(cart) } : null,
+    tripSummary: canAskForFlexibility
+      ? upsell(cart, 'TRIP_SUMMARY', ({ fareType }) => FARES[fareType].flexible)
+      : null,
+    upsellOffers: upsell(cart, null, premiumFare),
+  };
+}
+
+export function bookingRecord(cart: BookingCart) {
+  const currency = moneyRecord(bookingPrice(cart), currencyOfBooking(cart));
+  return {
+    _meta: {
+      class: 'Cart',
+      cartId: cart.id,
+      cartExpirationTimeInSeconds: CART_LIFETIME / 1000,
+      total: { currency, points: currency.totalLQPoints },
+    },
+    travelersCode: cart.travellersCode,
+    fareChoices: collection(
+      'FareChoice',
+      cart.legs.map((leg) => fareChoice(cart, leg)),
+    ),
+    travelerInfo: collection(
+      'Traveler',
+      cart.travellers.map((traveller) => travellerRecord(cart, traveller)),
+    ),
+    rateModel: 'BRANDED',
+    isBasicFareFamily: cart.legs.some(({ fareType }) => fareType === 'COACH_EC'),
+    isFareLockOfferSelected: cart.isFareLocked,
+    isMadeUpsell: cart.isUpsellAnswered,
+    upsellEvents: collection('UpsellEvent', []),
+    fingerprintSessionId: cart.fingerprintSessionId,
+    ...tripFields(cart),
+    _warnings: warningsOf(cart.warnings),
+  };
+}

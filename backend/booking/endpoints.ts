@@ -1,0 +1,100 @@
+import { json, Refusal } from '../server/answers';
+import type { Call, Endpoint } from '../server/endpoints';
+import { formsOfPayment } from '../sales/formsOfPayment';
+import { storeOf } from '../sales/money';
+import { offerRecords } from '../sales/offers';
+import { seatMapRecord } from '../seats/seatMap';
+import { collection } from '../trips/records';
+import type { World } from '../world';
+import { currencyOfBooking, isHome, seatContext } from './bookingCart';
+import { bookingRecord, scopeOfBooking } from './bookingRecord';
+import { purchaseBooking } from './purchaseBooking';
+import { saveBooking } from './saveBooking';
+import { detailedFares } from './search';
+import { FARE_RULES } from '../content/fareRules';
+import { toLanguage } from '../content/language';
+
+const cartOf = ({ query }: Call, { bookings }: World) => bookings.cart(query.get('cartId'));
+
+function seatMaps(call: Call, world: World) {
+  const cart = cartOf(call, world);
+  if (cart.legs.length === 0) throw new Refusal(400, '11330201', 'No flight is chosen.', 'FIX');
+  const maps = cart.legs.flatMap((leg) =>
+    leg.flights.map((flight) =>
+      seatMapRecord(seatContext(cart, leg, flight), (seat) =>
+        world.trips.isSeatTaken(flight, seat),
+      ),
+    ),
+  );
+  return json(collection('Seatmap', maps));
+}
+
+function offers(call: Call, world: World) {
+  const cart = cartOf(call, world);
+  return json(
+    offerRecords({
+      ...scopeOfBooking(cart),
+      isDomestic: isHome(cart),
+      isBooking: true,
+      sellsCarryOn: cart.legs.some(({ fareType }) => fareType === 'COACH_EC'),
+      store: cart.store,
+    }),
+  );
+}
+
+type Step = [method: Endpoint['method'], name: string, path: string, answer: Endpoint['answer']];
+
+const STEPS: Step[] = [
+  [
+    'POST',
+    'shoppingCartCollection',
+    'carts',
+    ({ query }, { bookings }) =>
+      json(bookingRecord(bookings.open(storeOf(query.get('storeCode'))))),
+  ],
+  ['GET', 'shoppingCart', 'cart', (call, world) => json(bookingRecord(cartOf(call, world)))],
+  [
+    'PUT',
+    'shoppingCart',
+    'cart',
+    (call, world) => {
+      const cart = cartOf(call, world);
+      saveBooking(cart, call.body, world);
+      return json(bookingRecord(cart));
+    },
+  ],
+  ['GET', 'detailedFares', 'detailed-fares', detailedFares],
+  ['GET', 'seatmaps', 'seatmaps', seatMaps],
+  ['GET', 'ancillaries', 'ancillaries', offers],
+  [
+    'GET',
+    'formsOfPayment',
+    'forms-of-payment',
+    (call, world) => json(formsOfPayment(currencyOfBooking(cartOf(call, world)), true)),
+  ],
+  [
+    'GET',
+    'fareRules',
+    'fare-rules',
+    ({ query }) =>
+      json({
+        _meta: { class: 'FareRules' },
+        fareRules: FARE_RULES[toLanguage(query.get('language'))],
+      }),
+  ],
+  [
+    'POST',
+    'purchaseOrder',
+    'purchase-order',
+    async (call, world) =>
+      json(await purchaseBooking(call.body, world, world.members.visitor(call))),
+  ],
+];
+
+export const bookingEndpoints: Endpoint[] = STEPS.map(([method, name, path, answer]) => ({
+  method,
+  name,
+  path: `/api/v2/app/booking/${path}`,
+  access: 'token',
+  answer,
+}));

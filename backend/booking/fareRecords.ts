@@ -1,0 +1,109 @@
+import type { Flight } from '../network/timetable';
+import { FARES, farePrice, type FareQuery, type PaxType, seatsLeft } from '../sales/fares';
+import { addPrices, moneyRecord, type Price, taxOf, timesPrice, totalOf } from '../sales/money';
+import { collection, journeyFields, segmentRecord } from '../trips/records';
+import { marketOf, regionCodeOf } from '../network/market';
+import { type BookingCart, type ChosenLeg, currencyOfBooking, legFare } from './bookingCart';
+
+export const segmentCollection = (flights: Flight[]) =>
+  collection(
+    'Segment',
+    flights.map((flight, index) => segmentRecord(flight, flights[index + 1])),
+    {
+      ...journeyFields(flights),
+      marketType: marketOf(flights[0]!.origin, flights.at(-1)!.destination),
+      regionCode: regionCodeOf(flights[0]!.origin, flights.at(-1)!.destination),
+    },
+  );
+
+export const fareIdOf = ({ journey, fareType }: FareQuery): string =>
+  `${journey.map(({ code }) => code).join('.')}.${fareType}`;
+
+/** The fare of one adult, as a search and an offer show it. */
+export function fareEstimate(query: FareQuery & { coupon?: string }) {
+  const price = farePrice(query);
+  const money = moneyRecord(price, query.currency);
+  const full = totalOf(farePrice({ ...query, discount: 0 }));
+  return {
+    _meta: { class: 'LegFareEstimate' },
+    estimate: {
+      _meta: { class: 'FareTotal' },
+      currency: money,
+      points: money.totalLQPoints,
+      originalPrice: query.discount ? full : null,
+      upsellDifference: null,
+    },
+    fareId: fareIdOf(query),
+    fareType: query.fareType,
+    couponCode: query.discount ? query.coupon : null,
+    discounted: Boolean(query.discount),
+    saleStatus: null,
+    altivaPartiallyUnavailable: false,
+    seatsRemaining: seatsLeft(query.journey, query.fareType),
+    segmentCodes: { _collection: query.journey.map(({ code }) => code) },
+  };
+}
+
+function fareItem(cart: BookingCart, leg: ChosenLeg, paxType: PaxType) {
+  const quantity = cart.travellers.filter((traveller) => traveller.paxType === paxType).length;
+  const price = legFare(cart, leg, paxType);
+  const all: Price = timesPrice(price, quantity);
+  const { bookingClass } = FARES[leg.fareType];
+  const currency = moneyRecord(price, currencyOfBooking(cart));
+  return {
+    _meta: { class: 'LegFareItem' },
+    item: {
+      _meta: { class: 'PassengerFare' },
+      classOfServices: { _collection: leg.flights.map(() => bookingClass) },
+      currency,
+      fareBasisCode: `${bookingClass}${leg.fareType.slice(-2)}0QV`,
+      internalPaxTypeCode: { ADULT: 'ADT', CHILD: 'CNN', INFANT: 'INF' }[paxType],
+      paxType,
+      points: currency.totalLQPoints,
+    },
+    quantity,
+    totalBaseForPassengersType: all.base,
+    totalFeesForPassengersType: {},
+    totalFlightAndFeesForPassengersType: all.base,
+    totalTaxDetailsForPassengersType: all.taxes,
+    totalTaxForPassengersType: taxOf(all),
+    totalForPassengersType: totalOf(all),
+  };
+}
+
+const PAX_TYPES: PaxType[] = ['ADULT', 'CHILD', 'INFANT'];
+
+/** The chosen fare of a leg, priced for everyone who travels. */
+export function fareChoice(cart: BookingCart, leg: ChosenLeg) {
+  const currency = currencyOfBooking(cart);
+  const travelling = PAX_TYPES.filter((paxType) =>
+    cart.travellers.some((traveller) => traveller.paxType === paxType),
+  );
+  const price = addPrices(cart.travellers.map(({ paxType }) => legFare(cart, leg, paxType)));
+  const money = moneyRecord(price, currency);
+  return {
+    _meta: { class: 'FareChoice' },
+    fareAndCabinName: FARES[leg.fareType].name,
+    segments: segmentCollection(leg.flights),
+    legFare: {
+      _meta: { class: 'LegFare' },
+      couponCode: cart.coupon || null,
+      discounted: Boolean(cart.coupon),
+      fareId: fareIdOf({ journey: leg.flights, fareType: leg.fareType, currency, now: 0 }),
+      fareType: leg.fareType,
+      legCode: leg.flights.map(({ code }) => code).join('_'),
+      seatsRemaining: seatsLeft(leg.flights, leg.fareType),
+      fareTotal: {
+        _meta: { class: 'FareTotal' },
+        currency: money,
+        points: money.totalLQPoints,
+        originalPrice: null,
+        upsellDifference: null,
+      },
+      items: collection(
+        'LegFareItem',
+        travelling.map((paxType) => fareItem(cart, leg, paxType)),
+      ),
+    },
+  };
+}

@@ -1,0 +1,170 @@
+import { type Part, partOf, textOf } from '../parts';
+import type { Member } from '../members/types';
+import { DAY } from '../network/clock';
+import { refuseFor } from '../sales/cards';
+import { totalOf } from '../sales/money';
+import { pay, type Payment, paymentRequests } from '../sales/payment';
+import { priceOfSeat } from '../seats/seatMap';
+import { Refusal } from '../server/answers';
+import { collection } from '../trips/records';
+import {
+  DETAILS,
+  type HeldSeat,
+  type Infant,
+  legCodeOf,
+  type Traveller,
+  type Trip,
+} from '../trips/types';
+import type { World } from '../world';
+import {
+  type BookingCart,
+  type BookingTraveller,
+  bookingPrice,
+  currencyOfBooking,
+  fareLockPrice,
+  seatContext,
+} from './bookingCart';
+import { bookingRecord } from './bookingRecord';
+
+const REQUIRED = ['firstName', 'lastName', 'dateOfBirth'];
+
+const detailsOf = (fields: Part): Traveller['details'] =>
+  Object.fromEntries(
+    DETAILS.filter((name) => fields[name] !== null && fields[name] !== undefined).map((name) => [
+      name,
+      fields[name],
+    ]),
+  );
+
+function heldSeats(cart: BookingCart, { seats }: BookingTraveller): Map<string, HeldSeat> {
+  const held = new Map<string, HeldSeat>();
+  for (const leg of cart.legs) {
+    for (const flight of leg.flights) {
+      const code = seats.get(flight.code);
+      if (!code) continue;
+      const isPaid = totalOf(priceOfSeat(code, seatContext(cart, leg, flight))) > 0;
+      held.set(flight.code, { code, isPaid });
+    }
+  }
+  return held;
+}
+
+const infantOf = ({ fields }: BookingTraveller, ticketNumber: string): Infant => ({
+  firstName: textOf(fields.firstName),
+  lastName: textOf(fields.lastName),
+  ticketNumber,
+  details: detailsOf(fields),
+});
+
+/** Infants travel on the lap of an adult: the first infant with the first adult, and so on. */
+function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
+  const infants = cart.travellers.filter(({ paxType }) => paxType === 'INFANT');
+  const others = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');
+  return others.map((traveller, index) => {
+    const infant = traveller.paxType === 'ADULT' ? infants[index] : undefined;
+    return {
+      id: String(index + 1),
+      firstName: textOf(traveller.fields.firstName),
+      lastName: textOf(traveller.fields.lastName),
+      paxType: traveller.paxType,
+      ticketNumber: world.trips.nextTicketNumber(),
+      details: detailsOf(traveller.fields),
+      ...(infant && { infant: infantOf(infant, world.trips.nextTicketNumber()) }),
+      seats: heldSeats(cart, traveller),
+      extras: traveller.extras.map((extra) => ({ ...extra })),
+      upgradedSegments: new Set(),
+      checkedInLegs: new Set(),
+    };
+  });
+}
+
+const LOCK_DAYS = { us: 3, other: 2 };
+const CASH_LIMIT = DAY;
+
+/** The booking becomes a trip, which is held until it is paid when its fare is locked. */
+function createTrip(cart: BookingCart, isCash: boolean, world: World, member?: Member): Trip {
+  const now = world.now().getTime();
+  const lockDays = cart.store === 'us' ? LOCK_DAYS.us : LOCK_DAYS.other;
+  const isHeld = cart.isFareLocked || isCash;
+  return world.trips.add({
+    code: world.trips.newCode(),
+    store: cart.store,
+    createdAt: now,
+    legs: cart.legs.map((leg) => ({ ...leg, code: legCodeOf(leg.flights) })),
+    travellers: ticketTravellers(cart, world),
+    status: cart.isFareLocked ? 'ON_HOLD_FARELOCK' : isCash ? 'ON_HOLD' : 'PAID',
+    ...(isHeld && { expiresAt: now + (cart.isFareLocked ? lockDays * DAY : CASH_LIMIT) }),
+    members: new Set(member ? [member.ffNumber] : []),
+  });
+}
+
+function checkComplete(cart: BookingCart) {
+  const isComplete = cart.travellers.every(({ fields }) => REQUIRED.every((name) => fields[name]));
+  if (cart.legs.length === 0 || !isComplete) {
+    throw new Refusal(400, '11330205', 'The booking lacks flights or travellers.', 'FIX');
+  }
+}
+
+const orders = new WeakMap<BookingCart, Promise<object>>();
+
+/** A repeated order for one cart gets the same reservation, and charges nothing again. */
+export function purchaseBooking(body: unknown, world: World, member?: Member): Promise<object> {
+  const cart = world.bookings.cart(textOf(partOf(body).cartId));
+  const known = orders.get(cart);
+  if (known) return known;
+  const order = payBooking(cart, paymentRequests(body), world, member);
+  orders.set(cart, order);
+  order.catch(() => orders.delete(cart));
+  return order;
+}
+
+async function payBooking(cart: BookingCart, requests: Part[], world: World, member?: Member) {
+  checkComplete(cart);
+  const lock = cart.isFareLocked ? fareLockPrice(cart) : undefined;
+  const payment = await pay({
+    requests,
+    price: lock ?? bookingPrice(cart),
+    currency: currencyOfBooking(cart),
+    now: world.now(),
+    savedCard(id) {
+      const card = world.members.cardOf(id, member);
+      return card && { outcome: card.outcome, masked: card.maskedCreditCard };
+    },
+  });
+  refuseFor(payment.outcome === 'deferred' ? 'declined' : payment.outcome);
+  return confirmation(cart, payment, world, member);
+}
+
+function confirmation(cart: BookingCart, payment: Payment, world: World, member?: Member) {
+  const kind = (payment.summary as { _meta: { class: string } } | null)?._meta.class;
+  const trip = createTrip(cart, kind === 'RemotePaymentSummary', world, member);
+  const record = bookingRecord(cart);
+  // Infants come last in a cart.
+  const tickets = [
+    ...trip.travellers.map(({ ticketNumber }) => ticketNumber),
+    ...trip.travellers.flatMap(({ infant }) => infant?.ticketNumber ?? []),
+  ];
+  return {
+    _meta: { class: 'PurchaseOrderConfirmation' },
+    pnr: trip.code,
+    transactionId: `${trip.code}${trip.createdAt}`,
+    transactionTime: new Date(trip.createdAt).toISOString(),
+    ...(cart.isFareLocked && { fareLockDateExpired: new Date(trip.expiresAt!).toISOString() }),
+    cart: {
+      ...record,
+      travelerInfo: collection(
+        'Traveler',
+        record.travelerInfo._collection.map((traveller, index) => ({
+          ...traveller,
+          ticketNumber: tickets[index],
+        })),
+      ),
+    },
+    paymentSummary: collection('PaymentSummary', payment.summary ? [payment.summary] : []),
+    confirmationOffersCollection: collection('ConfirmationOffer', [
+      { offerCode: 'QVK' },
+      { offerCode: 'PRI' },
+    ]),
+    _warnings: collection('Warning', []),
+  };
+}

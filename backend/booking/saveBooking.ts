@@ -1,0 +1,70 @@
+import { classOf, isPart, itemsOf, type Part, partOf, textOf, without } from '../parts';
+import { isFareType } from '../sales/fares';
+import { findSeat } from '../seats/cabins';
+import { Refusal } from '../server/answers';
+import { extrasOf, SEAT_TAKEN } from '../trips/saveCart';
+import type { World } from '../world';
+import type { BookingCart, BookingTraveller, ChosenLeg } from './bookingCart';
+
+/** Flights and fare of a leg. Prices that come back are not read: the airline has its own. */
+function readLeg(choice: Part, { timetable }: World): ChosenLeg {
+  const flights = itemsOf(choice.segments).map(({ segmentCode }) =>
+    timetable.byCode(textOf(segmentCode)),
+  );
+  const { fareType } = partOf(choice.legFare);
+  const known = flights.filter((flight) => flight !== undefined);
+  if (known.length === 0 || known.length !== flights.length || !isFareType(fareType)) {
+    throw new Refusal(400, '11330201', 'The flight or its fare is not on sale.', 'FIX');
+  }
+  return { flights: known, fareType };
+}
+
+const PLACES = ['segmentChoices', 'ancillaries', '_meta', 'id', 'freeBaggageAllowancePerLegsArray'];
+
+const isKit = (record: Part): boolean => Array.isArray(record.options) && record.options.length > 0;
+
+/** Parts of the kit with a quantity above 0. */
+const chosenOptions = (record: Part): string[] =>
+  (record.options as unknown[])
+    .filter(isPart)
+    .filter(({ quantity }) => Number(quantity) > 0)
+    .map(({ ancillary }) => textOf(partOf(ancillary).type));
+
+function saveSeats(sent: Part, traveller: BookingTraveller, cart: BookingCart, world: World) {
+  traveller.seats.clear();
+  const flights = cart.legs.flatMap((leg) => leg.flights);
+  for (const choice of itemsOf(sent.segmentChoices)) {
+    const flight = flights.find(({ code }) => code === choice.segmentCode);
+    const seat = textOf(partOf(choice.seat).code);
+    if (!flight || !findSeat(flight.aircraft, seat)) continue;
+    if (world.trips.isLost(flight, seat)) {
+      cart.warnings.push({ code: SEAT_TAKEN, msg: `Seat ${seat} was taken a moment ago.` });
+    } else traveller.seats.set(flight.code, seat);
+  }
+}
+
+function saveTraveller(sent: Part, traveller: BookingTraveller, cart: BookingCart, world: World) {
+  traveller.fields = without(sent, ...PLACES);
+  const extras = itemsOf(sent.ancillaries);
+  traveller.extras = extrasOf(extras.filter((record) => !isKit(record)));
+  traveller.kitOptions = extras.filter(isKit).flatMap(chosenOptions);
+  saveSeats(sent, traveller, cart, world);
+}
+
+/** Takes over a "CartUpdate". What it leaves out stays as it is. */
+export function saveBooking(cart: BookingCart, body: unknown, world: World) {
+  const sent = partOf(body);
+  if (classOf(sent) !== 'CartUpdate') {
+    throw new Refusal(400, '11330202', 'The body is no cart.', 'FIX');
+  }
+  cart.warnings = [];
+  if (sent.fareChoices) cart.legs = itemsOf(sent.fareChoices).map((leg) => readLeg(leg, world));
+  cart.isFareLocked = sent.isFareLockOfferSelected === true;
+  cart.fingerprintSessionId = sent.fingerprintSessionId ?? null;
+  cart.isUpsellAnswered ||= itemsOf(sent.upsellEvents).some(({ event }) => Boolean(event));
+  for (const record of itemsOf(sent.travelerInfo)) {
+    const traveller = cart.travellers.find(({ id }) => id === textOf(record.id));
+    if (!traveller) throw new Refusal(400, '11330203', 'The cart has no such traveller.', 'FIX');
+    saveTraveller(record, traveller, cart, world);
+  }
+}

@@ -1,0 +1,148 @@
+import { addDays, DAY, HOUR } from '../network/clock';
+import { airports } from '../network/airports';
+import { planOf } from '../network/live';
+import { marketOf, regionCodeOf } from '../network/market';
+import type { Flight } from '../network/timetable';
+import { airportFee, COUPONS, fareTypesOf, seatsLeft } from '../sales/fares';
+import { type Currency, currencyOf } from '../sales/money';
+import { json, Refusal } from '../server/answers';
+import type { Call } from '../server/endpoints';
+import { collection } from '../trips/records';
+import type { World } from '../world';
+import { travellersOf } from './bookingCart';
+import { fareEstimate, segmentCollection } from './fareRecords';
+
+const DAYS_ON_SALE = 330;
+const SALE_ENDS_BEFORE_DEPARTURE = HOUR;
+/** The searched day stands in the middle of the dates around it. */
+const ALTERNATE_DAYS = [-3, -2, -1, 0, 1, 2, 3];
+
+interface SearchedLeg {
+  origin: string;
+  destination: string;
+  date: string;
+}
+
+interface Search {
+  currency: Currency;
+  now: number;
+  coupon: string;
+  timetable: World['timetable'];
+}
+
+/** MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
+function readLegs(text: string): SearchedLeg[] {
+  const legs = text.split('.').map((part) => part.split('_'));
+  const isReadable = ([origin, destination, date]: string[]) =>
+    airports.has(origin ?? '') &&
+    airports.has(destination ?? '') &&
+    origin !== destination &&
+    /^\d{4}-\d\d-\d\d$/.test(date ?? '');
+  if (!legs.every(isReadable)) {
+    throw new Refusal(400, '11330101', 'The search names no known airports and dates.', 'FIX');
+  }
+  return legs.map(([origin, destination, date]) => ({
+    origin: origin!,
+    destination: destination!,
+    date: date!,
+  }));
+}
+
+function flightsOnSale({ origin, destination, date }: SearchedLeg, { timetable, now }: Search) {
+  const departsAfter = now + SALE_ENDS_BEFORE_DEPARTURE;
+  const departsBefore = now + DAYS_ON_SALE * DAY;
+  return timetable.journeys(origin, destination, date).filter((journey) => {
+    const { departsAt } = journey[0]!;
+    const isFlown = journey.every((flight) => planOf(flight) !== 'cancelled');
+    return isFlown && departsAt > departsAfter && departsAt < departsBefore;
+  });
+}
+
+const faresOf = (journey: Flight[], search: Search) =>
+  fareTypesOf(journey).map((fareType) =>
+    fareEstimate({ ...search, journey, fareType, discount: COUPONS[search.coupon] }),
+  );
+
+function legResult(leg: SearchedLeg, search: Search) {
+  const journeys = flightsOnSale(leg, search);
+  const offers = journeys.map((journey) => ({
+    _meta: { class: 'Leg' },
+    segments: segmentCollection(journey),
+    fares: collection('LegFareEstimate', faresOf(journey, search)),
+  }));
+  const lowest = offers
+    .flatMap(({ fares }) => fares._collection)
+    .toSorted((a, b) => a.estimate.currency.total - b.estimate.currency.total)[0];
+  return collection('Leg', offers, {
+    enabledTUA: true,
+    priceTaxTUA: { TUA: journeys[0] ? airportFee(journeys[0], search.currency) : 0 },
+    lowestFareId: lowest?.fareId ?? null,
+  });
+}
+
+/** The cheapest fare with seats of each day around the searched one. */
+function alternateDates(leg: SearchedLeg, search: Search) {
+  return collection(
+    'LegAlternateDate',
+    ALTERNATE_DAYS.map((days) => {
+      const date = addDays(leg.date, days);
+      const fares = flightsOnSale({ ...leg, date }, search).map((journey) => {
+        const fareType = seatsLeft(journey, 'COACH_EC') > 0 ? 'COACH_EC' : 'COACH_CL';
+        return fareEstimate({ ...search, journey, fareType, discount: COUPONS[search.coupon] });
+      });
+      const lowest = fares.toSorted(
+        (a, b) => a.estimate.currency.total - b.estimate.currency.total,
+      )[0];
+      return {
+        _meta: { class: 'AlternateDate' },
+        cityPairDateCode: `${leg.origin}_${leg.destination}_${date}`,
+        status: lowest ? 'AVAILABLE' : 'UNAVAILABLE',
+        fare: lowest ?? null,
+      };
+    }),
+  );
+}
+
+/** The search speaks of markets in fewer words than the fares do. */
+const searchMarket = ({ origin, destination }: SearchedLeg): string => {
+  const market = marketOf(origin, destination);
+  return market === 'CENTROAMERICA_CARIBE' ? 'CENTROAMERICA_MEX' : market;
+};
+
+/** Flights and fares of every leg at once, whichever leg is being chosen. */
+export function detailedFares({ query }: Call, { bookings, timetable }: World) {
+  const cityPairDateCode = query.get('cityPairDateCodes') ?? '';
+  const legs = readLegs(cityPairDateCode);
+  const cart = bookings.cart(query.get('cartId'));
+  const travellersCode = query.get('travelersCode') ?? 'A1_C0_I0_PH0_PC0';
+  if (cart.travellersCode !== travellersCode) {
+    cart.travellersCode = travellersCode;
+    cart.travellers = travellersOf(travellersCode);
+  }
+  const coupon = (query.get('couponCode') ?? '').toUpperCase();
+  cart.coupon = COUPONS[coupon] ? coupon : '';
+  const search: Search = {
+    currency: currencyOf(query.get('storeCode')),
+    now: cart.createdAt,
+    coupon: cart.coupon,
+    timetable,
+  };
+  const results = legs.map((leg) => legResult(leg, search));
+  return json(
+    collection('DetailedFares', results, {
+      cityPairDateCode,
+      market: searchMarket(legs[0]!),
+      regionCode: regionCodeOf(legs[0]!.origin, legs[0]!.destination),
+      rateModel: 'BRANDED',
+      status: results.every(({ _collection }) => _collection.length > 0)
+        ? 'AVAILABLE'
+        : 'NO_FLIGHTS',
+      isSortingFlight: false,
+      requiresUpsellOffers: true,
+      alternateDates: collection(
+        'TripAlternateDate',
+        legs.map((leg) => alternateDates(leg, search)),
+      ),
+    }),
+  );
+}
