@@ -1,0 +1,70 @@
+import type { BookedLegRecord } from '#/models/trips/BookedLegUIModel';
+import type {
+  BookedSegmentCollectionRecord,
+  BookedSegmentRecord,
+} from '#/models/trips/BookedSegmentCollectionUIModel';
+import { readFields } from '#/models/trips/transformers/readFields';
+import { SegmentTransformer } from '#/models/trips/transformers/SegmentTransformer';
+import type { BaseModel } from '../base/BaseModel';
+import { NON_STOP } from './carriers';
+
+export const BookedSegmentTransformer = {
+  fromAPIModel: (record: BaseModel): BookedSegmentRecord => ({
+    checkinIneligibleReasons: record.get<string[]>('checkinIneligibleReasons'),
+    segment: SegmentTransformer.fromAPIModel(record.needRecord('segment')),
+  }),
+};
+
+export const BookedSegmentCollectionTransformer = {
+  fromAPIModel: (record: BaseModel): BookedSegmentCollectionRecord => {
+    const legType = record.get<string>('legType');
+    return {
+      isConnecting: legType === 'CONNECTING',
+      isNonStop: legType === NON_STOP,
+      isThru: legType === 'THRU',
+      legCode: record.get<string>('legCode'),
+      segments: (record.collection() ?? []).map(BookedSegmentTransformer.fromAPIModel),
+      totalFlightTimeInMinutes: record.get<number>('totalFlightTimeInMinutes'),
+    };
+  },
+};
+
+export const BookedLegTransformer = {
+  /** Given its place in a collection, the leg also gets its number, which starts at 1. */
+  fromAPIModel: (record: BaseModel, position?: number): BookedLegRecord => ({
+    ...readFields<BookedLegRecord>(record, [
+      'boardingTime',
+      'boardingTerminal',
+      'boardingGate',
+      'checkinStatus',
+      'estimatedDepartureTime',
+      'scheduledDepartureTime',
+      'manageStatus',
+      'onUpgradeList',
+      'onStandByList',
+      'paxOnStandByList',
+      'paxOnUpgradeList',
+      'checkInRestrictedByStandbyConstraint',
+      'standByReservation',
+      'standByListPaxLimit',
+      'regionKey',
+      'marketFlight',
+      'seatSelectionType',
+      'closedForEarlyChk',
+      'groundHandled',
+      'flightStatus',
+      'seamlessCheckin',
+    ]),
+    segmentCollection: BookedSegmentCollectionTransformer.fromAPIModel(
+      record.needRecord('segments'),
+    ),
+    ...(position !== undefined && { legNumber: position + 1 }),
+  }),
+};
+
+export const BookedLegCollectionTransformer = {
+  fromAPIModel: (legs: BaseModel): BookedLegRecord[] =>
+    (legs.collection() ?? []).map((leg, position) =>
+      BookedLegTransformer.fromAPIModel(leg, position),
+    ),
+};

@@ -1,0 +1,191 @@
+import { CartCurrencyValueTransformer } from '#/models/trips/transformers/CurrencyValueTransformer';
+import { readFields } from '#/models/trips/transformers/readFields';
+import type { BaseModel } from '../base/BaseModel';
+import type { CurrencyValue } from '../base/CurrencyValueUIModel';
+import { AddressTransformer } from './AddressUIModel';
+import { PAYMENT_SUMMARY_CLASSES } from './paymentClasses';
+import type { InstallmentsRecord, PaymentSummaryRecord } from './paymentSummaries';
+
+const methodOf = (record: BaseModel): string | undefined =>
+  record.needRecord('_meta').get<string>('class');
+
+const readAmount = (record: BaseModel, path: string): CurrencyValue | undefined => {
+  const amount = record.record(path);
+  return amount && CartCurrencyValueTransformer.fromAPIModel(amount);
+};
+
+export const CreditCardInstallmentsTransformer = {
+  fromAPIModel: (record: BaseModel): InstallmentsRecord => ({
+    ancillaryCode: record.get<string>('ancillaryCode'),
+    installmentFee: readAmount(record, 'installmentFee') ?? null,
+    numberOfMonths: record.get<number>('numberOfMonths'),
+  }),
+};
+
+export const CreditCardPaymentSummaryTransformer = {
+  fromAPIModel: (record: BaseModel): PaymentSummaryRecord => {
+    const billingAddress = record.record('billingAddress');
+    const installments = record.record('installments');
+    return {
+      ...readFields<PaymentSummaryRecord>(record, [
+        'bankName',
+        'cardHolderName',
+        'cardType',
+        'maskedCcNumber',
+        'monthlyAmount',
+        'transactionTime',
+      ]),
+      PAYMENT_METHOD: methodOf(record),
+      billingAddress: billingAddress ? AddressTransformer.fromAPIModel(billingAddress) : {},
+      installments: installments
+        ? CreditCardInstallmentsTransformer.fromAPIModel(installments)
+        : {},
+      paymentAmount: readAmount(record, 'paymentAmount') ?? {},
+    };
+  },
+};
+
+export const MCOPaymentSummaryTransformer = {
+  fromAPIModel: (record: BaseModel): PaymentSummaryRecord => ({
+    PAYMENT_METHOD: methodOf(record),
+    cardCode: record.get<string>('cardCode'),
+    paymentAmount: record.record('paymentAmount'),
+  }),
+};
+
+export const UATPPaymentSummaryTransformer = {
+  fromAPIModel: (record: BaseModel): PaymentSummaryRecord => ({
+    PAYMENT_METHOD: methodOf(record),
+    cardCode: record.get<string>('cardCode'),
+    maskedCardCode: record.get<string>('maskedCardCode'),
+    paymentAmount: record.record('paymentAmount'),
+  }),
+};
+
+export const PaypalPaymentSummaryTransformer = {
+  fromAPIModel: (record: BaseModel): PaymentSummaryRecord => ({
+    PAYMENT_METHOD: methodOf(record),
+    transactionId: record.get<string>('transactionId'),
+    paymentAmount: readAmount(record, 'paymentAmount') ?? {},
+  }),
+};
+
+export const RemotePaymentSummaryTransformer = {
+  fromAPIModel: (record: BaseModel) => ({
+    PAYMENT_METHOD: methodOf(record),
+    referenceNumbers: record.get('referenceNumbers'),
+    expirationDate: record.get<string>('expirationDate'),
+  }),
+};
+
+export const VisaCheckoutConsumerTransformer = {
+  fromAPIModel: (record: BaseModel) => ({
+    userFirstName: record.get<string>('userFirstName'),
+    userLastName: record.get<string>('userLastName'),
+    userId: record.get<string>('userId'),
+  }),
+};
+
+export const CardExpirationDateTransformer = {
+  fromAPIModel: (record: BaseModel) => ({
+    month: record.get<string | number>('month'),
+    year: record.get<string | number>('year'),
+  }),
+};
+
+export const CardPaymentTypeTransformer = {
+  fromAPIModel: (record: BaseModel) => ({
+    cardBrand: record.get<string>('cardBrand'),
+    cardType: record.get<string>('cardType'),
+  }),
+};
+
+interface CardArt {
+  baseImageFileName?: string;
+  height?: number;
+  width?: number;
+}
+
+export const VisaCheckoutPaymentInstrumentTransformer = {
+  fromAPIModel: (record: BaseModel) => {
+    const cardArts = record.get<CardArt[]>('cardArts');
+    return {
+      lastFourDigits: record.get<string>('lastFourDigits'),
+      nameOnCard: record.get<string>('nameOnCard'),
+      expirationDate: CardExpirationDateTransformer.fromAPIModel(
+        record.needRecord('expirationDate'),
+      ),
+      paymentType: CardPaymentTypeTransformer.fromAPIModel(record.needRecord('paymentType')),
+      ...(cardArts && {
+        cardArts: cardArts.map(({ baseImageFileName, height, width }) => ({
+          baseImageFileName,
+          height,
+          width,
+        })),
+      }),
+    };
+  },
+};
+
+export const ShippingAddressTransformer = {
+  fromAPIModel: (record: BaseModel) => ({
+    line1: record.get<string>('line1'),
+    city: record.get<string>('city'),
+    postalCode: record.get<string>('postalCode'),
+    countryCode: record.get<string>('countryCode'),
+  }),
+};
+
+export const VisaCheckoutPaymentResponseTransformer = {
+  fromAPIModel: (record: BaseModel) => {
+    const shippingAddress = record.record('shippingAddress');
+    return {
+      PAYMENT_METHOD: methodOf(record),
+      class: methodOf(record),
+      consumer: VisaCheckoutConsumerTransformer.fromAPIModel(record.needRecord('consumer')),
+      paymentInstrument: VisaCheckoutPaymentInstrumentTransformer.fromAPIModel(
+        record.needRecord('paymentInstrument'),
+      ),
+      ...(shippingAddress && {
+        shippingAddress: ShippingAddressTransformer.fromAPIModel(shippingAddress),
+      }),
+    };
+  },
+};
+
+type Readers = Readonly<Record<string, (record: BaseModel) => PaymentSummaryRecord>>;
+
+/** The kinds of payment that check-in confirms. */
+const CHECKIN_READERS: Readers = {
+  [PAYMENT_SUMMARY_CLASSES.CREDIT_CARD]: CreditCardPaymentSummaryTransformer.fromAPIModel,
+  [PAYMENT_SUMMARY_CLASSES.MCO]: MCOPaymentSummaryTransformer.fromAPIModel,
+  [PAYMENT_SUMMARY_CLASSES.UATP]: UATPPaymentSummaryTransformer.fromAPIModel,
+};
+
+const MANAGE_READERS: Readers = {
+  ...CHECKIN_READERS,
+  [PAYMENT_SUMMARY_CLASSES.PAYPAL]: PaypalPaymentSummaryTransformer.fromAPIModel,
+  [PAYMENT_SUMMARY_CLASSES.REMOTE]: RemotePaymentSummaryTransformer.fromAPIModel,
+  [PAYMENT_SUMMARY_CLASSES.VISA_CHECKOUT]: VisaCheckoutPaymentResponseTransformer.fromAPIModel,
+};
+
+const readSummaries = (readers: Readers, summaries?: BaseModel): PaymentSummaryRecord[] =>
+  (summaries?.collection() ?? []).flatMap((summary) => {
+    const read = readers[methodOf(summary) ?? ''];
+    return read ? [read(summary)] : [];
+  });
+
+export const readCheckinPaymentSummaries = (summaries?: BaseModel) =>
+  readSummaries(CHECKIN_READERS, summaries);
+
+export const PaymentSummaryCollectionTransformer = {
+  fromAPIModel: (summaries?: BaseModel) => readSummaries(MANAGE_READERS, summaries),
+};
+
+/** Why a payment was refused. An answer without such a summary was paid. */
+export function findFailedPayment(answer: BaseModel): { type?: string } | undefined {
+  const summary = answer.record('paymentSummary');
+  const candidates = summary ? [summary, ...(summary.collection() ?? [])] : [];
+  const failed = candidates.find((entry) => entry.className() === PAYMENT_SUMMARY_CLASSES.FAILED);
+  return failed && { type: failed.get<string>('type') };
+}

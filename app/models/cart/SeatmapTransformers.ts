@@ -1,0 +1,164 @@
+import { CartCurrencyValueTransformer } from '#/models/trips/transformers/CurrencyValueTransformer';
+import { readFields } from '#/models/trips/transformers/readFields';
+import {
+  SeatChoiceFareUpgradeTransformer,
+  SeatChoiceTransformer,
+  SeatChoiceUpsellTransformer,
+} from '#/models/trips/transformers/SeatChoiceTransformers';
+import { SegmentTransformer } from '#/models/trips/transformers/SegmentTransformer';
+import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
+import type { BaseModel } from '../base/BaseModel';
+import { SEAT_CHOICE_CLASSES } from './seatClasses';
+import {
+  SeatChoiceFareUpgradeUIModel,
+  SeatChoiceUIModel,
+  SeatChoiceUpsellUIModel,
+  type AnySeatRecord,
+} from './seatChoices';
+import {
+  SeatUIModel,
+  type SeatmapCollectionRecord,
+  type SeatmapRecord,
+  type SeatmapRowRecord,
+  type SeatmapSeatSummary,
+  type SeatmapSectionRecord,
+  type SeatRecord,
+} from './seatmaps';
+
+export const SeatmapSeatSummaryTransformer = {
+  fromAPIModel: (record: BaseModel) =>
+    readFields<SeatmapSeatSummary & { pricePoints?: number }>(record, [
+      'daZavi',
+      'coach',
+      'coachPrice',
+      'coachPricePoints',
+      'exitRow',
+      'highestDaZaviPrice',
+      'highestDaZaviPricePoints',
+      'highestCoachPrice',
+      'highestCoachPricePoints',
+      'highestExitRowPrice',
+      'highestExitRowPricePoints',
+      'highestPreferedPrice',
+      'highestPreferedPricePoints',
+      'lowestExitRowPrice',
+      'lowestExitRowPricePoints',
+      'lowestPreferedPrice',
+      'lowestPreferedPricePoints',
+      'preferred',
+      'price',
+      'pricePoints',
+    ]),
+};
+
+/** A collection that a seat map cannot do without. */
+const needItems = (record: BaseModel, path: string): BaseModel[] => {
+  const items = record.needRecord(path).collection();
+  if (!items) throw new TypeError(`The seat map has no list "${path}"`);
+  return items;
+};
+
+const SEAT_READERS: Readonly<Record<string, (choice: BaseModel) => AnySeatRecord>> = {
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE]: SeatChoiceTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL]: SeatChoiceUpsellTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE]: SeatChoiceFareUpgradeTransformer.fromAPIModel,
+};
+
+export const SeatmapSeatTransformer = {
+  fromAPIModel: (record: BaseModel): SeatRecord => {
+    const choice = record.record('choice');
+    const seatChoiceClass = choice ? (choice.className() ?? '') : null;
+    const read = SEAT_READERS[seatChoiceClass ?? ''];
+    if (choice && !read) {
+      throw new Error(
+        `Seat Choice class "${seatChoiceClass}" does not match any
+          of the expected seat choices in the SeatmapSeat schema.`,
+      );
+    }
+    return {
+      choice: choice ? read(choice) : null,
+      code: record.get<string>('code'),
+      seatChoiceClass,
+      noInfant: record.get<boolean>('noInfant'),
+      status: record.get<string>('status'),
+    };
+  },
+
+  toAPIModel: (seat: SeatUIModel) => {
+    if (!(seat instanceof SeatUIModel)) throw new Error('Expecting a Seat ui model.');
+    const choice = writeChoice(seat.choice);
+    return {
+      _meta: { class: 'SeatmapSeat' },
+      code: seat.code,
+      status: seat.status,
+      ...(choice && { choice }),
+    };
+  },
+};
+
+function writeChoice(choice: SeatUIModel['choice']) {
+  if (choice instanceof SeatChoiceUIModel) return SeatChoiceTransformer.toAPIModel(choice);
+  if (choice instanceof SeatChoiceUpsellUIModel) {
+    return SeatChoiceUpsellTransformer.toAPIModel(choice);
+  }
+  return choice instanceof SeatChoiceFareUpgradeUIModel
+    ? SeatChoiceFareUpgradeTransformer.toAPIModel(choice)
+    : undefined;
+}
+
+export const SeatmapRowTransformer = {
+  fromAPIModel: (record: BaseModel, sectionCode?: string): SeatmapRowRecord => ({
+    code: record.get<string>('code'),
+    seats: needItems(record, 'seats').map(SeatmapSeatTransformer.fromAPIModel),
+    sectionCode,
+  }),
+};
+
+/** The best offer of a section. One of another class is left out, unlike a seat's. */
+function readBestUpgrade(offer: BaseModel | undefined): AnySeatRecord | null {
+  switch (offer?.className()) {
+    case SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL:
+      return SeatChoiceUpsellTransformer.fromAPIModel(offer!);
+    case SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE:
+      return SeatChoiceFareUpgradeTransformer.fromAPIModel(offer!);
+    default:
+      return null;
+  }
+}
+
+export const SeatmapSectionTransformer = {
+  fromAPIModel: (record: BaseModel): SeatmapSectionRecord => {
+    const code = record.get<string>('code');
+    const bestSeatUpgrade = record.record('bestSeatUpgrade');
+    return {
+      bestSeatUpgrade: readBestUpgrade(bestSeatUpgrade),
+      bestSeatUpgradeClass: bestSeatUpgrade?.className() ?? null,
+      code,
+      rows: needItems(record, 'rows').map((row) => SeatmapRowTransformer.fromAPIModel(row, code)),
+    };
+  },
+};
+
+export const SeatmapTransformer = {
+  fromAPIModel: (record: BaseModel): SeatmapRecord => {
+    const seatSelectionFee = record.record('seatSelectionFee');
+    const seatSummary = record.record('seatSummary');
+    return {
+      seatSelectionFee: seatSelectionFee
+        ? CartCurrencyValueTransformer.fromAPIModel(seatSelectionFee)
+        : null,
+      sections: record.items('sections').map(SeatmapSectionTransformer.fromAPIModel),
+      segment: SegmentTransformer.fromAPIModel(record.needRecord('segment')),
+      status: record.get<string>('status'),
+      seatSummary: seatSummary ? SeatmapSeatSummaryTransformer.fromAPIModel(seatSummary) : null,
+    };
+  },
+};
+
+/** The seat maps of a cart, one for each segment. */
+export const SeatmapCollectionTransformer = {
+  fromAPIModel: (answer: BaseModel): SeatmapCollectionRecord => ({
+    warnings: readWarnings(answer),
+    seatmaps: (answer.collection() ?? []).map(SeatmapTransformer.fromAPIModel),
+  }),
+};

@@ -1,0 +1,106 @@
+import { CartCurrencyValueTransformer } from '#/models/trips/transformers/CurrencyValueTransformer';
+import { BookedTravelerTransformer } from '#/models/trips/transformers/CartPNRTransformer';
+import {
+  SeatChoiceFareUpgradeTransformer,
+  SeatChoiceTransformer,
+  SeatChoiceUpsellTransformer,
+  SeatChoiceWaivedUpgradeTransformer,
+} from '#/models/trips/transformers/SeatChoiceTransformers';
+import { PaidSegmentChoiceTransformer } from '#/models/trips/transformers/SegmentChoiceTransformers';
+import {
+  PaidTravelerAncillaryTransformer,
+  TravelerAncillaryReadTransformer,
+} from '#/models/trips/transformers/TravelerAncillaryTransformers';
+import { BaseModel, type JsonObject } from '../base/BaseModel';
+import { TRAVELER_ANCILLARY_CLASSES } from './ancillaryClasses';
+import type { BookedTravelerRecord } from './BookedTraveler';
+import { SEAT_CHOICE_CLASSES, SEGMENT_CHOICE_CLASSES } from './seatClasses';
+import type { AnySeatRecord } from './seatChoices';
+import type { SegmentChoiceRecord } from './segmentChoices';
+import type { TravelerAncillaryRecord } from './travelerAncillaries';
+
+const SEAT_READERS: Readonly<Record<string, (seat: BaseModel) => AnySeatRecord>> = {
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE]: SeatChoiceTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL]: SeatChoiceUpsellTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_WAIVED_UPGRADE]: SeatChoiceWaivedUpgradeTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE]: SeatChoiceFareUpgradeTransformer.fromAPIModel,
+};
+
+export const TicketedSegmentChoiceTransformer = {
+  fromAPIModel: (choice: BaseModel): SegmentChoiceRecord => {
+    const seat = choice.needRecord('seat');
+    const seatChoiceClass = seat.className() ?? '';
+    const read = SEAT_READERS[seatChoiceClass];
+    if (!read) {
+      throw new Error(
+        `Seat Choice class "${seatChoiceClass}" does not match any of the expected
+        seat choices in the TicketedSegmentChoice schema.`,
+      );
+    }
+    const fee = choice.record('seatSelectionFee');
+    return {
+      emd: choice.get('emd'),
+      seatChoiceClass,
+      segmentClass: choice.className(),
+      segmentCode: choice.get<string>('segmentCode'),
+      seat: read(seat),
+      ...(fee && { seatSelectionFee: CartCurrencyValueTransformer.fromAPIModel(fee) }),
+    };
+  },
+};
+
+export const TicketedSegmentChoiceCollectionTransformer = {
+  fromAPIModel: (choices: BaseModel): SegmentChoiceRecord[] =>
+    (choices.collection() ?? []).map((choice) => {
+      const segmentClass = choice.className();
+      if (segmentClass === SEGMENT_CHOICE_CLASSES.TICKETED_SEGMENT_CHOICE) {
+        return TicketedSegmentChoiceTransformer.fromAPIModel(choice);
+      }
+      if (segmentClass === SEGMENT_CHOICE_CLASSES.PAID_SEGMENT_CHOICE) {
+        return PaidSegmentChoiceTransformer.fromAPIModel(choice);
+      }
+      throw new Error(
+        `SegmentChoice type "${segmentClass}" does not match any of the expected
+          segment choice typess in the TicketedSegmentChoiceCollection schema.`,
+      );
+    }),
+};
+
+export const TicketedTravelerAncillaryCollectionTransformer = {
+  fromAPIModel: (extras: BaseModel): { items: TravelerAncillaryRecord[] } => {
+    const items = (extras.collection() ?? []).flatMap((item) => {
+      switch (item.className()) {
+        case TRAVELER_ANCILLARY_CLASSES.TICKETED_TRAVELER_ANCILLARY:
+          return TravelerAncillaryReadTransformer.fromAPIModel(item);
+        case TRAVELER_ANCILLARY_CLASSES.PAID_TRAVELER_ANCILLARY:
+          return PaidTravelerAncillaryTransformer.fromAPIModel(item);
+        default:
+          return [];
+      }
+    });
+    return { items: items.filter(({ quantity = 0 }) => quantity > 0) };
+  },
+};
+
+/** Reads a traveller of a confirmation, who differs from others by what is bought already. */
+function readTicketedTraveler(traveler: BaseModel): BookedTravelerRecord {
+  const person = new BaseModel({
+    ...traveler.toRavlinJson<JsonObject>(),
+    ancillaries: null,
+    segmentChoices: null,
+  });
+  const ancillaries = traveler.record('ancillaries');
+  const segmentChoices = traveler.record('segmentChoices');
+  return {
+    ...BookedTravelerTransformer.fromAPIModel(person),
+    ancillaries: ancillaries
+      ? TicketedTravelerAncillaryCollectionTransformer.fromAPIModel(ancillaries)
+      : [],
+    segmentChoices: segmentChoices
+      ? TicketedSegmentChoiceCollectionTransformer.fromAPIModel(segmentChoices)
+      : [],
+  };
+}
+
+export const TicketedTravelerTransformer = { fromAPIModel: readTicketedTraveler };
+export const ManagedTravelerTransformer = { fromAPIModel: readTicketedTraveler };

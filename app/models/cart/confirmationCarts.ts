@@ -1,0 +1,36 @@
+import { List } from 'immutable';
+import { composeModel, partOn } from '../base/ComposableImmutable';
+import { BaseCart } from './BaseCart';
+import { ManagedTraveler, TicketedTraveler } from './TicketedTraveler';
+import type { BaseTravelerRecord } from './travelerFields';
+
+interface ConfirmationFields<Traveler> {
+  legCode?: string;
+  travelerInfo: List<Traveler>;
+}
+
+abstract class CartPNRConfirmationPart extends partOn<
+  BaseCart,
+  ConfirmationFields<TicketedTraveler>
+>(BaseCart, { legCode: undefined, travelerInfo: List() }) {
+  override setTravelerInfo(records: readonly BaseTravelerRecord[]): this {
+    return this.set('travelerInfo', List(records.map((record) => TicketedTraveler.create(record))));
+  }
+}
+
+/** The cart inside a check-in confirmation. */
+export const CartPNRConfirmation = composeModel(BaseCart, CartPNRConfirmationPart);
+export type CartPNRConfirmation = InstanceType<typeof CartPNRConfirmation>;
+
+abstract class ManageCartPurchasedPart extends partOn<
+  BaseCart,
+  ConfirmationFields<ManagedTraveler>
+>(BaseCart, { legCode: undefined, travelerInfo: List() }) {
+  override setTravelerInfo(records: readonly BaseTravelerRecord[]): this {
+    return this.set('travelerInfo', List(records.map((record) => ManagedTraveler.create(record))));
+  }
+}
+
+/** The cart inside a manage-booking confirmation. */
+export const ManageCartPurchased = composeModel(BaseCart, ManageCartPurchasedPart);
+export type ManageCartPurchased = InstanceType<typeof ManageCartPurchased>;

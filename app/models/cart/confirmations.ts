@@ -1,0 +1,112 @@
+import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
+import { BookedLegUIModel, type BookedLegRecord } from '#/models/trips/BookedLegUIModel';
+import {
+  WarningCollectionUIModel,
+  type WarningRecord,
+} from '#/models/trips/WarningCollectionUIModel';
+import type { BaseCartRecord } from './BaseCart';
+import { CartPNRConfirmation, ManageCartPurchased } from './confirmationCarts';
+import {
+  createPaymentSummary,
+  type PaymentSummary,
+  type PaymentSummaryRecord,
+} from './paymentSummaries';
+import { ManagedTraveler } from './TicketedTraveler';
+import type { BaseTravelerRecord } from './travelerFields';
+
+interface ConfirmationRecord {
+  cart: BaseCartRecord & { legCode?: string };
+  itineraryPdf?: unknown;
+  paymentSummary?: readonly PaymentSummaryRecord[];
+  paymentFailed?: boolean;
+  paymentFailedType?: string | null;
+  transactionTime?: string;
+  transactionId?: string;
+  warnings?: readonly WarningRecord[];
+}
+
+export interface CheckInConfirmationRecord extends ConfirmationRecord {
+  leg: BookedLegRecord;
+}
+
+const toSummaries = (list?: readonly PaymentSummaryRecord[]): PaymentSummary[] | undefined =>
+  list?.map(createPaymentSummary);
+
+/** The answer to the purchase of a check-in cart. */
+export class CheckInConfirmationUIModel {
+  readonly cart: CartPNRConfirmation;
+  readonly itineraryPdf?: unknown;
+  readonly leg: BookedLegUIModel;
+  readonly paymentSummary?: PaymentSummary[];
+  /** A refused payment is no finished check-in. */
+  readonly paymentFailed: boolean;
+  readonly paymentFailedType?: string | null;
+  readonly transactionTime?: string;
+  readonly transactionId?: string;
+  readonly warnings?: WarningCollectionUIModel;
+
+  constructor(record: CheckInConfirmationRecord) {
+    this.cart = CartPNRConfirmation.create(record.cart);
+    this.itineraryPdf = record.itineraryPdf;
+    this.leg = new BookedLegUIModel(record.leg);
+    this.paymentFailed = record.paymentFailed ?? false;
+    if (this.paymentFailed) this.paymentFailedType = record.paymentFailedType;
+    this.paymentSummary = this.paymentFailed ? [] : this.setPaymentSummary(record.paymentSummary);
+    this.transactionTime = record.transactionTime;
+    this.transactionId = record.transactionId;
+    if (record.warnings?.length) this.warnings = new WarningCollectionUIModel(record.warnings);
+  }
+
+  setPaymentSummary(list?: readonly PaymentSummaryRecord[]): PaymentSummary[] | undefined {
+    return toSummaries(list);
+  }
+}
+
+export interface ManageConfirmationRecord extends ConfirmationRecord {
+  legConfirmation?: readonly BookedLegRecord[];
+  dailyForecasts?: unknown;
+  offers?: readonly unknown[];
+}
+
+/** The answer to the purchase of a manage-booking cart. */
+export class ManageConfirmationUIModel {
+  readonly cart: ManageCartPurchased;
+  readonly legs: BookedLegCollectionUIModel;
+  readonly paymentSummary: PaymentSummary[];
+  readonly transactionId?: string;
+  readonly transactionTime?: string;
+  readonly itineraryPdf?: unknown;
+  readonly dailyForecasts?: unknown;
+  readonly offers?: readonly unknown[];
+  readonly warnings: WarningCollectionUIModel;
+  readonly travelerInfo?: ManagedTraveler[];
+  readonly primaryTraveler?: BaseTravelerRecord;
+  readonly paymentFailed: boolean;
+  readonly paymentFailedType?: string | null;
+
+  constructor(record: ManageConfirmationRecord) {
+    this.cart = ManageCartPurchased.create(record.cart);
+    this.legs = new BookedLegCollectionUIModel(record.legConfirmation);
+    this.transactionId = record.transactionId;
+    this.transactionTime = record.transactionTime;
+    this.itineraryPdf = record.itineraryPdf;
+    this.dailyForecasts = record.dailyForecasts;
+    this.offers = record.offers;
+    this.warnings = new WarningCollectionUIModel(record.warnings);
+    this.travelerInfo = this.setTravelerInfo(record.cart.travelerInfo);
+    this.primaryTraveler = record.cart.travelerInfo?.[0];
+    const summaries =
+      record.paymentFailed === false && this.setPaymentSummary(record.paymentSummary);
+    this.paymentFailed = !summaries;
+    this.paymentSummary = summaries || [];
+    if (this.paymentFailed) this.paymentFailedType = record.paymentFailedType;
+  }
+
+  setPaymentSummary(list?: readonly PaymentSummaryRecord[]): PaymentSummary[] | undefined {
+    return toSummaries(list);
+  }
+
+  setTravelerInfo(records?: readonly BaseTravelerRecord[]): ManagedTraveler[] | undefined {
+    return records?.map((record) => ManagedTraveler.create(record));
+  }
+}
