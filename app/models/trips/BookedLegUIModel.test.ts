@@ -1,0 +1,90 @@
+import { setClock } from '#/platform/clock';
+
+import { BookedLegUIModel } from './BookedLegUIModel';
+import { makeLeg } from './fixtures';
+import { getRerouteLink } from './rerouteLink';
+
+afterEach(() => setClock());
+
+const toMexico = { departureAirport: 'GDL', arrivalAirport: 'MEX', arrivalTerminal: '1' };
+const fromMexico = {
+  departureAirport: 'MEX',
+  arrivalAirport: 'CUN',
+  segmentCode: 'MEX_CUN_QV_2026-12-24_1200',
+};
+
+test.each([
+  ['2', 95, { terminalChange: ['T1', 'T2'], layoverTime: 95 }],
+  ['1', 95, null],
+  ['2', 0, null],
+])('a connection to terminal %s with a wait of %s minutes', (boardingTerminal, wait, change) => {
+  const leg = makeLeg({}, [
+    { ...toMexico, layoverToNextSegmentsInMinutes: wait },
+    { ...fromMexico, boardingTerminal },
+  ]);
+  expect(leg.getTerminalChangeAndLayoverTime()).toEqual(change);
+  expect(leg.getConnectionsCities()).toEqual([{ city: 'MEX', terminal: boardingTerminal }]);
+  expect(makeLeg().getConnectionsCities()).toEqual([]);
+});
+
+test('a stop without a change of aircraft is a connection of a longer leg', () => {
+  const stops = [
+    { departureAirportCode: 'GDL' },
+    { departureAirportCode: 'MEX', boardingTerminal: '2' },
+  ];
+  const leg = makeLeg({}, [{ thruFlightStops: true, thruFlightStopsSegments: stops }, fromMexico]);
+  expect(leg.getConnectionsCities()).toEqual([
+    { city: 'MEX', terminal: '2' },
+    { city: 'MEX', terminal: null },
+  ]);
+});
+
+test('survives being stored, with the clocks of its airports', () => {
+  const leg = makeLeg({ standByReservation: true }, [{ flightDurationInMinutes: 90 }]);
+  const restored = new BookedLegUIModel(JSON.parse(JSON.stringify(leg)));
+  expect(restored.departureDateTime?.format('YYYY-MM-DD HH:mm')).toBe('2026-12-24 08:30');
+  expect(restored.segments[0].flightDurationInMinutes?.asMinutes()).toBe(90);
+  expect(restored.segments[0].departureDateTimeWithoutTimeZone).toBe('2026-12-24T08:30:00');
+  expect(JSON.stringify(restored)).toBe(JSON.stringify(leg));
+});
+
+test('has flown once its arrival has passed by the clock of that airport', () => {
+  setClock('2026-12-24T15:59:00Z');
+  expect(makeLeg().isLegFlown).toBe(false);
+  setClock('2026-12-24T16:00:00Z');
+  expect(makeLeg().isLegFlown).toBe(true);
+});
+
+test('changes a copy and leaves the leg as it was', () => {
+  const leg = makeLeg({ manageStatus: 'OPEN' });
+  const closed = leg.change({ manageStatus: 'CLOSED' });
+  expect([leg.shouldCallApiCKI, closed.shouldCallApiCKI]).toEqual([false, true]);
+  expect(closed.segments).toEqual(leg.segments);
+});
+
+describe('the web check-in of a partner', () => {
+  const link = (checkinStatus: string, query: object = {}) =>
+    getRerouteLink({
+      leg: makeLeg({ checkinStatus }, [{ operatingCarrier: 'KL', operatingFlightCode: '686' }]),
+      language: 'es',
+      storefront: 'mx',
+      pnrCode: 'AB&1',
+      ...query,
+    });
+
+  test('opens with the reservation filled in and escaped', () => {
+    expect(link('CLOSED_GROUND_HANDLING_BY_DL')).toMatch(
+      /departureAirport=MEX&.*&lang=es_ES&confirmationNumber=AB%261&/,
+    );
+    expect(link('CLOSED_GROUND_HANDLING_BY_KL')).toMatch(
+      /\/mx\/es\/identify\?.*identificationValue=AB%261&flightNumber=KL686$/,
+    );
+    expect(link('CLOSED_NOT_OPERATED_BY_QV', { isExternalOperator: true })).toContain('klm.com');
+  });
+
+  test('gives way to the page on partners when there is none', () => {
+    expect(link('CLOSED_NOT_OPERATED_BY_QV')).toMatch(
+      /\/es-mx\/vuela-con-nosotros\/otras-alianzas$/,
+    );
+  });
+});

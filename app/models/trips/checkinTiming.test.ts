@@ -1,0 +1,98 @@
+import TranslateManager from '#/config/TranslateManager';
+import { setClock } from '#/platform/clock';
+
+import {
+  getEarliestPNRShouldUpdateTimeInMilliseconds,
+  getLegCheckinCountDown,
+  getLegCheckinTimeInMilliseconds,
+  getLegTimeToCheckinInMinutes,
+  getLegTimeTrackingPlan,
+} from './checkinTiming';
+import { makeLeg, onDeviceClock } from './fixtures';
+import { PNRUIModel } from './PNRUIModel';
+
+const HOUR = 60;
+const DAY = 24 * HOUR;
+const NOW = '2026-12-22T12:00:00Z';
+
+beforeAll(() => {
+  const bundles = { NATIVE: { HOURS_CHECKIN: '{hours} h', DAYS_CHECKIN: '{days} d' } };
+  const store = { getState: () => ({ language: { language: 'en', bundles } }) };
+  TranslateManager.getInstance().setStore(store);
+});
+beforeEach(() => setClock(NOW));
+afterAll(() => setClock());
+
+/** A leg that departs this many minutes after check-in opens in `minutes`, wherever its airport is. */
+const openingIn = (minutes: number, windowInHours: number, rawOffset: number, dstOffset = 0) => {
+  const departure = Date.parse(NOW) + (minutes + windowInHours * HOUR) * 60_000;
+  const wallClock = new Date(departure + (rawOffset + dstOffset) * 1000).toISOString();
+  return { departureDateTime: wallClock.replace('.000Z', ''), rawOffset, dstOffset };
+};
+
+test.each([
+  [-1 / 60, ''],
+  [0, '1 h'],
+  [30, '1 h'],
+  [DAY - 1, '23 h'],
+  [DAY, '2 d'],
+  [2 * DAY - 1, '2 d'],
+  [2 * DAY, '3 d'],
+])('counts down to an opening in %s minutes as "%s", in every zone', (minutes, text) => {
+  for (const [rawOffset, dstOffset] of [
+    [-6 * 3600, 0],
+    [0, 3600],
+    [9 * 3600, 0],
+    [-3.5 * 3600, 3600],
+  ]) {
+    const international = makeLeg({ checkinStatus: 'CLOSED_INTERNATIONAL_WINDOW' }, [
+      openingIn(minutes, 24, rawOffset, dstOffset),
+    ]);
+    const domestic = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [
+      openingIn(minutes, 48, rawOffset, dstOffset),
+    ]);
+    expect([international, domestic].map(getLegCheckinCountDown)).toEqual([text, text]);
+  }
+});
+
+test('check-in opens exactly 24 hours before departure when summer time begins in between', () => {
+  // Madrid puts its clocks forward at 01:00 UTC on 28 March 2027.
+  const leg = makeLeg({ checkinStatus: 'CLOSED_INTERNATIONAL_WINDOW' }, [
+    { departureDateTime: '2027-03-28T12:00:00', rawOffset: 3600, dstOffset: 3600 },
+  ]);
+  setClock('2027-03-27T09:30:00Z');
+  expect(getLegTimeToCheckinInMinutes(leg)).toBe(30);
+  setClock('2027-03-27T10:00:00Z');
+  expect(getLegTimeToCheckinInMinutes(leg)).toBe(0);
+  setClock('2027-03-27T10:00:01Z');
+  expect(getLegCheckinCountDown(leg)).toBe('');
+});
+
+test('a basic fare and a partner have windows of their own in the countdown only', () => {
+  const inThreeDays = openingIn(2 * DAY, 24, 0);
+  const basic = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [
+    { ...inThreeDays, fareFamily: 'BASIC' },
+  ]);
+  const partner = makeLeg({ checkinStatus: 'CLOSED_GROUND_HANDLING_BY_LH' }, [inThreeDays]);
+  const abroad = partner.change({ marketFlight: 'INTERNATIONAL' });
+  expect([basic, partner, abroad].map(getLegCheckinCountDown)).toEqual(['3 d', '2 d', '3 d']);
+  expect(getLegTimeToCheckinInMinutes(basic)).toBe(DAY);
+});
+
+test('the device clock decides when a reservation is loaded again', () => {
+  const leg = (checkinStatus: string | false, minutes: number) =>
+    makeLeg({ checkinStatus }, [{ departureDateTime: onDeviceClock(NOW, minutes) }]);
+  const closed = leg('CLOSED_DOMESTIC_WINDOW', 2 * DAY + 10);
+  const later = leg('CLOSED_INTERNATIONAL_WINDOW', 2 * DAY);
+  expect(getLegCheckinTimeInMilliseconds(closed)).toBe(10 * 60_000);
+  expect(getLegCheckinTimeInMilliseconds(leg(false, DAY))).toBe(0);
+
+  const earliest = (...legs: (typeof closed)[]) =>
+    getEarliestPNRShouldUpdateTimeInMilliseconds(new PNRUIModel({ legs }));
+  expect(earliest(later, closed)).toBe(10 * 60_000);
+  expect(earliest(closed, leg('OPEN', DAY))).toBe(0);
+  expect(earliest()).toBe(0);
+
+  expect(getLegTimeTrackingPlan(closed)).toBe(1);
+  expect(getLegTimeTrackingPlan(later)).toBe(2);
+});

@@ -1,0 +1,44 @@
+import dayjs from '#/config/dates/dateLibrary';
+
+import type { BookedLegRecord } from './BookedLegUIModel';
+import { BookedLegUIModel } from './BookedLegUIModel';
+import type { SegmentRecord } from './SegmentUIModel';
+
+const MEXICO_CITY_OFFSET = -6 * 3600;
+
+/** A flight from Mexico City to Guadalajara, for tests. */
+export const segmentRecord = (changes: SegmentRecord = {}): SegmentRecord => ({
+  segmentCode: 'MEX_GDL_QV_2026-12-24_0830',
+  departureAirport: 'MEX',
+  arrivalAirport: 'GDL',
+  departureDateTime: '2026-12-24T08:30:00',
+  arrivalDateTime: '2026-12-24T10:00:00',
+  rawOffset: MEXICO_CITY_OFFSET,
+  dstOffset: 0,
+  arrivalRawOffset: MEXICO_CITY_OFFSET,
+  arrivalDstOffset: 0,
+  marketingCarrier: 'QV',
+  marketingFlightCode: '123',
+  operatingCarrier: 'QV',
+  operatingFlightCode: '123',
+  ...changes,
+});
+
+/** A leg of these flights, for tests. */
+export const makeLeg = (
+  leg: Partial<BookedLegRecord> = {},
+  segments: SegmentRecord[] = [{}],
+): BookedLegUIModel =>
+  new BookedLegUIModel({
+    checkinStatus: 'OPEN',
+    marketFlight: 'DOMESTIC',
+    segmentCollection: {
+      legCode: 'MEX_GDL_QV_2026-12-24_0830',
+      segments: segments.map((segment) => ({ segment: segmentRecord(segment) })),
+    },
+    ...leg,
+  });
+
+/** The time on an airport's clock when it shows what the device's clock shows in so many minutes. */
+export const onDeviceClock = (now: string, minutes: number): string =>
+  dayjs(now).add(minutes, 'minute').format('YYYY-MM-DDTHH:mm:ss');

@@ -1,0 +1,73 @@
+import { setClock } from '#/platform/clock';
+
+import { makeLeg, onDeviceClock } from './fixtures';
+import {
+  getCheckinStatusHome,
+  getLegTimeStatusCollection,
+  getShouldBeVisibleInHome,
+} from './legTimeStatus';
+import { PNRCollectionUIModel } from './PNRCollectionUIModel';
+
+const HOUR = 60;
+const DAY = 24 * HOUR;
+const NOW = '2026-12-22T12:00:00Z';
+
+beforeEach(() => setClock(NOW));
+afterAll(() => setClock());
+
+/** A flight whose airports have the device's zone, so that both clocks agree. */
+const flight = (departure: number, arrival = departure + 2 * HOUR) => {
+  const offset = -new Date(NOW).getTimezoneOffset() * 60;
+  return {
+    departureDateTime: onDeviceClock(NOW, departure),
+    arrivalDateTime: onDeviceClock(NOW, arrival),
+    rawOffset: offset,
+    arrivalRawOffset: offset,
+  };
+};
+
+test.each([
+  [{ departure: -4 * HOUR, arrival: -2 * HOUR + 1 }, true],
+  [{ departure: -4 * HOUR, arrival: -2 * HOUR }, false],
+  [{ departure: 8 * DAY - 1, arrival: 8 * DAY + HOUR }, true],
+  [{ departure: 8 * DAY, arrival: 8 * DAY + HOUR }, false],
+])('a leg of %p is on the home screen: %s', ({ departure, arrival }, isVisible) => {
+  expect(getShouldBeVisibleInHome(makeLeg({}, [flight(departure, arrival)]))).toBe(isVisible);
+});
+
+test.each([
+  ['CLOSED_GROUND_HANDLING_BY_KL', 5 * HOUR, 'EXTERNAL'],
+  ['CLOSED_GROUND_HANDLING_BY_LH', 5 * HOUR, 'UNKNOWN'],
+  ['CLOSED_DOMESTIC_WINDOW', 2 * DAY - 59, 'SHOULD_BE_OPEN_BUT_IS_NOT'],
+  ['CLOSED_DOMESTIC_WINDOW', 2 * DAY - 61, 'NOT_OPEN_YET'],
+  ['FINAL', DAY + 30, 'SHOULD_BE_OPEN_BUT_IS_NOT'],
+  ['OPEN', 5 * HOUR, 'OPEN'],
+  ['OPEN', -HOUR, 'FLYING'],
+  ['CLOSED', -HOUR, 'FLYING'],
+  ['CLOSED', -5 * HOUR, 'LANDED'],
+])('a leg of status %s that departs in %s minutes is %s', (checkinStatus, departure, status) => {
+  expect(getCheckinStatusHome(makeLeg({ checkinStatus }, [flight(departure)]))).toBe(status);
+});
+
+test('sums up every leg of the saved trips', () => {
+  const legs = [makeLeg({}, [flight(-HOUR), flight(20), flight(5 * HOUR)])];
+  const trip = new PNRCollectionUIModel({ items: [{ pnrCode: 'ABC123', legs }] });
+  expect(getLegTimeStatusCollection([undefined, trip])).toEqual([
+    {
+      pnrCode: 'ABC123',
+      legCode: legs[0].legCode,
+      timeToDepartureInDays: 0,
+      timeToDepartureInHours: -1,
+      timeToCheckinInDays: 0,
+      timeToCheckinInHours: 0,
+      timeToArriveDestination: -HOUR,
+      shouldBeVisibleInHome: true,
+      shouldShowHomeSegmentStatus: true,
+      checkInStatusHome: 'FLYING',
+      activeSegment: 1,
+      promoHertzInWindow: false,
+      promoDaZaviInWindow: false,
+      promoUpgradeInWindow: false,
+    },
+  ]);
+});
