@@ -1,6 +1,10 @@
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { ReservationList } from '#/models/trips/ReservationList';
+import {
+  mergeCartPnrTravelerInfoWhenNotAvailableInNewCartPnr,
+  persistWaitingListPNRs,
+} from '#/models/trips/reservationRefresh';
 import { PNRActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
@@ -78,6 +82,9 @@ function startLookup(state: PnrState, action: Lookup): PnrState {
 
 function takeFound(state: PnrState, action: FoundReservations): PnrState {
   const pnrCollection = toPNRCollection(action);
+  // The trips store these very reservations after this slice, so they are adjusted where they are.
+  mergeCartPnrTravelerInfoWhenNotAvailableInNewCartPnr(state.pnrCollection, pnrCollection);
+  persistWaitingListPNRs(state.pnrCollection, pnrCollection);
   return {
     ...state,
     loadingPNR: false,

@@ -10,6 +10,7 @@ import boardingPasses from './boardingPasses';
 import booking from './booking';
 import carRentals from './carRentals';
 import components from './components';
+import confirmation from './confirmation';
 import country from './country';
 import destinations from './destinations';
 import email from './email';
@@ -18,6 +19,7 @@ import errorHandler from './errorHandler';
 import errorHandling from './errorHandling';
 import flightStatus from './flightStatus';
 import { form } from './form';
+import formsOfPayment from './formsOfPayment';
 import inbox from './inbox';
 import interactStudioPromotions from './interactStudioPromotions';
 import IS from './IS';
@@ -31,6 +33,7 @@ import { personalInsuranceReducer } from './personalInsurance';
 import pnr from './pnr';
 import { pnrDataReducer } from './pnrData';
 import pnrlight from './pnrlight';
+import profile from './profile';
 import profileBenefits from './profileBenefits';
 import promotions from './promotions';
 import { recentFFNReducer } from './recentFFN';
@@ -62,6 +65,7 @@ export const rootReducer = combineReducers({
   booking,
   carRentals,
   components,
+  confirmation,
   country,
   destinations,
   email,
@@ -70,6 +74,7 @@ export const rootReducer = combineReducers({
   errorHandling,
   flightStatus,
   form,
+  formsOfPayment,
   inbox,
   interactStudioPromotions,
   kx,
@@ -82,6 +87,7 @@ export const rootReducer = combineReducers({
   pnr,
   pnrData: pnrDataReducer,
   pnrlight,
+  profile,
   profileBenefits,
   promotions,
   recentFFN: recentFFNReducer,

@@ -1,0 +1,72 @@
+import type {
+  CheckInConfirmationUIModel,
+  ManageConfirmationUIModel,
+} from '#/models/cart/confirmations';
+import type { Incident } from '#/services/incidents';
+
+import { ActionTypes } from './asyncActionTypes';
+import { PaymentConfirmationActionTypes } from './bookingActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+import { doubleCharges } from './doubleCharges';
+
+const DEFERRAL = 'ThreeDSPurchaseOrderDeferral';
+
+type Confirmation = CheckInConfirmationUIModel | ManageConfirmationUIModel;
+
+/** The airline asks to prove who pays before it takes the order. */
+export interface PaymentDeferral {
+  class: typeof DEFERRAL;
+  [field: string]: unknown;
+}
+
+/** The outcome of a payment of check-in or manage booking. */
+export interface ConfirmationState {
+  loading: boolean;
+  confirmationModel: Confirmation | null;
+  threeDSPurchaseOrderDeferralUIModel: PaymentDeferral | null;
+  offers: null;
+  /** 1 after a failed payment that may be tried once more. */
+  paymentRetry: 0 | 1;
+  error: Record<string, never> | null;
+}
+
+const initialState: ConfirmationState = {
+  loading: false,
+  confirmationModel: null,
+  threeDSPurchaseOrderDeferralUIModel: null,
+  offers: null,
+  paymentRetry: 0,
+  error: null,
+};
+
+interface FailedPayment {
+  incident?: Incident;
+  storefront?: string;
+  purchaseOrder?: { operation?: string; isReviewAndPay?: boolean };
+}
+
+const mayRetry = (action: FailedPayment): boolean =>
+  action.storefront === 'mx' &&
+  action.purchaseOrder?.isReviewAndPay === true &&
+  doubleCharges(action.incident, action);
+
+const isDeferral = (answer: Confirmation | PaymentDeferral): answer is PaymentDeferral =>
+  'class' in answer && answer.class === DEFERRAL;
+
+const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_PAYMENT;
+
+export default createReducer<ConfirmationState>(initialState, {
+  [START]: () => ({ ...initialState, loading: true }),
+  [SUCCESS]: (_state, { result }: ActionWith<{ result: Confirmation | PaymentDeferral }>) => ({
+    ...initialState,
+    error: {},
+    ...(isDeferral(result)
+      ? { threeDSPurchaseOrderDeferralUIModel: result }
+      : { confirmationModel: result }),
+  }),
+  [FAIL]: (_state, action: ActionWith<FailedPayment>) => ({
+    ...initialState,
+    paymentRetry: mayRetry(action) ? 1 : 0,
+  }),
+  [PaymentConfirmationActionTypes.RESET_CONFIRMATION]: () => initialState,
+});

@@ -1,0 +1,316 @@
+import type {
+  UserProfilePasswordRecoveryResponse,
+  UserProfileSignInResponse,
+  UserProfileSignUpResponse,
+} from '#/models/profile/profileResponses';
+import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { now } from '#/platform/clock';
+import {
+  ModifiedUserProfileActionTypes,
+  ProfileActionTypes as Types,
+  SET_SAVED_LOG_IN_DATA,
+  SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE,
+} from '#/services/actionTypes';
+
+import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
+import { copyWith } from './copyWith';
+import { type ActionWith, createReducer, type PlainAction } from './createReducer';
+
+/** What a new sign-in without the person needs. The password is cipher text. */
+export interface SavedLogInData {
+  accountNumber: string | null;
+  password: string | null;
+  remember: boolean;
+  userName?: string;
+}
+
+export interface ProfileError {
+  code?: string | number;
+  msg?: string;
+}
+
+export interface RegisteredProfile {
+  rivididazoID?: string;
+  dateOfBirth?: string;
+  tier?: string;
+  gender?: string;
+  country?: string;
+}
+
+export interface ProfileState {
+  /** The member is signed in while there is a token. */
+  profileData: { userToken?: string; userProfile: UserProfileUIModel | null };
+  /** The last successful sign-in, in milliseconds since the epoch. */
+  lastSuccessfulProfileCall: number | null;
+  savedLogInData: SavedLogInData;
+  loadingProfile: boolean;
+  lastSignInFailed: boolean;
+  /** A failed sign-in that the sign-in screens show. */
+  error: ProfileError;
+  /** The same for a sign-in from the booking. */
+  bookingError: ProfileError | null;
+  isSigningOut: boolean;
+  creatingAccount: boolean;
+  registeredProfile: RegisteredProfile | null;
+  passwordRecovery: Partial<UserProfilePasswordRecoveryResponse>;
+
+  myTrips: readonly UserProfilePNRUIModel[];
+  loadingMyTrips: boolean;
+  lastSuccessfulMyTripsCall: number | null;
+  /** A prompt to synchronise the member's trips is pending. */
+  shouldShowSyncTripsIfNecessary: boolean;
+  successAddMyTrips: boolean;
+  errorAddMyTrips: unknown;
+  /** A held booking has been paid, so the member's trips have changed. */
+  isPaidSomeFlightOnHold: boolean;
+
+  isSavingCard: boolean;
+  /** Saved cards have changed; the wallet closes its forms. */
+  shouldUpdateCards: boolean;
+  favoriteCardID: string | null;
+  favoriteCreditCardID: string | number | null;
+  /** Type and tier of the co-brand card whose colour the profile has. */
+  selectedTierCard: string | null;
+  selectedCardForPayment: UserProfileCreditCardUIModel | null;
+  /** In memory only. */
+  cvcForPayment: string | null;
+
+  isSavingTraveler: boolean;
+  isTravelerSaved: boolean;
+  isTravelerRemoved: boolean;
+  /** The notice after a change of the member's documents; `message` is a text key. */
+  modifiedUserProfile: { success: boolean | null; message: string | null };
+  hasFinishedOnboarding?: boolean;
+  hasFinishedWalletOnboarding?: boolean;
+}
+
+const initialState: ProfileState = {
+  profileData: { userProfile: null },
+  lastSuccessfulProfileCall: null,
+  savedLogInData: { accountNumber: null, password: null, remember: false },
+  loadingProfile: false,
+  lastSignInFailed: false,
+  error: {},
+  bookingError: null,
+  isSigningOut: false,
+  creatingAccount: false,
+  registeredProfile: null,
+  passwordRecovery: {},
+  myTrips: [],
+  loadingMyTrips: false,
+  lastSuccessfulMyTripsCall: null,
+  shouldShowSyncTripsIfNecessary: false,
+  successAddMyTrips: false,
+  errorAddMyTrips: null,
+  isPaidSomeFlightOnHold: false,
+  isSavingCard: false,
+  shouldUpdateCards: false,
+  favoriteCardID: null,
+  favoriteCreditCardID: null,
+  selectedTierCard: null,
+  selectedCardForPayment: null,
+  cvcForPayment: null,
+  isSavingTraveler: false,
+  isTravelerSaved: false,
+  isTravelerRemoved: false,
+  modifiedUserProfile: { success: null, message: null },
+};
+
+type Changes = Partial<ProfileState>;
+type WithProfile = { userProfile?: UserProfileUIModel | null } | undefined;
+
+/** Handlers that lay fixed or computed fields over the slice at each stage of a request. */
+const request = <Result>(
+  { START, SUCCESS, FAIL }: AsyncActionType,
+  stages: {
+    start: Changes;
+    success: (state: ProfileState, result: Result, action: PlainAction) => Changes;
+    fail: Changes | ((action: PlainAction) => Changes);
+  },
+) => ({
+  [START]: (state: ProfileState): ProfileState => ({ ...state, ...stages.start }),
+  [SUCCESS]: (state: ProfileState, action: PlainAction): ProfileState => ({
+    ...state,
+    ...stages.success(state, action.result as Result, action),
+  }),
+  [FAIL]: (state: ProfileState, action: PlainAction): ProfileState => ({
+    ...state,
+    ...(typeof stages.fail === 'function' ? stages.fail(action) : stages.fail),
+  }),
+});
+
+/** Takes over the action's value of this name. */
+const take =
+  (field: keyof ProfileState, from: string = field) =>
+  (state: ProfileState, action: PlainAction): ProfileState => ({ ...state, [field]: action[from] });
+
+const takeProfile = (state: ProfileState, result: WithProfile): Changes =>
+  result?.userProfile
+    ? { profileData: { ...state.profileData, userProfile: result.userProfile } }
+    : {};
+
+const changeTravelers = (type: AsyncActionType, outcome: Changes) =>
+  request<WithProfile>(type, {
+    start: { isSavingTraveler: true, isTravelerSaved: false, isTravelerRemoved: false },
+    success: (state, result) => ({
+      ...takeProfile(state, result),
+      ...outcome,
+      isSavingTraveler: false,
+    }),
+    fail: { isSavingTraveler: false },
+  });
+
+const changeCards = (type: AsyncActionType) =>
+  request<WithProfile>(type, {
+    start: { isSavingCard: true, loadingProfile: true, shouldUpdateCards: false },
+    success: (state, result) => ({
+      ...takeProfile(state, result),
+      shouldUpdateCards: true,
+      isSavingCard: false,
+      loadingProfile: false,
+    }),
+    fail: { isSavingCard: false, loadingProfile: false },
+  });
+
+const getError = ({ error, incident }: PlainAction) => (error ?? incident ?? {}) as ProfileError;
+
+const sessionHandlers = {
+  ...request<UserProfileSignInResponse>(ActionTypes.SIGN_IN_USER_PROFILE, {
+    start: { loadingProfile: true, error: {}, bookingError: null },
+    success: (_state, { userToken, userProfile }) => ({
+      profileData: { userToken, userProfile },
+      lastSuccessfulProfileCall: now().getTime(),
+      loadingProfile: false,
+    }),
+    fail: { loadingProfile: false },
+  }),
+  ...request<UserProfileSignUpResponse>(ActionTypes.SIGN_UP_USER_PROFILE, {
+    start: { creatingAccount: true, error: {}, registeredProfile: null },
+    success: (_state, result, action) => ({
+      creatingAccount: false,
+      ...(result.isSuccess
+        ? {
+            registeredProfile: {
+              ...(action.registration as RegisteredProfile | undefined),
+              rivididazoID: String(result.accountNumber ?? ''),
+            },
+          }
+        : { error: { code: result.errorCode, msg: result.errorDescription } }),
+    }),
+    fail: (action) => ({ creatingAccount: false, error: getError(action) }),
+  }),
+  ...request<UserProfilePasswordRecoveryResponse>(ActionTypes.PASSWORD_RECOVERY_USER_PROFILE, {
+    start: { loadingProfile: true, passwordRecovery: {} },
+    success: (_state, passwordRecovery) => ({ loadingProfile: false, passwordRecovery }),
+    fail: { loadingProfile: false },
+  }),
+  ...request(ActionTypes.SIGN_OUT_USER_PROFILE, {
+    start: { isSigningOut: true },
+    // Token and credentials go at once: the stored copy is being removed at the same time.
+    success: ({ hasFinishedOnboarding, hasFinishedWalletOnboarding }) => ({
+      ...initialState,
+      hasFinishedOnboarding,
+      hasFinishedWalletOnboarding,
+    }),
+    fail: { isSigningOut: false },
+  }),
+};
+
+const profileHandlers = {
+  ...changeTravelers(ActionTypes.ADD_USER_PROFILE_TRAVELER, { isTravelerSaved: true }),
+  ...changeTravelers(ActionTypes.UPDATE_USER_PROFILE_TRAVELER, { isTravelerSaved: true }),
+  ...changeTravelers(ActionTypes.REMOVE_USER_PROFILE_TRAVELER, { isTravelerRemoved: true }),
+  ...changeTravelers(ActionTypes.EDIT_USER_PROFILE_ACCOUNT, {}),
+  ...changeCards(ActionTypes.ADD_USER_PROFILE_CREDIT_CARD),
+  ...changeCards(ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD),
+  ...changeCards(ActionTypes.REMOVE_USER_PROFILE_CREDIT_CARD),
+  ...changeCards(ActionTypes.ADD_USER_PROFILE_GIFT_CARD),
+  ...changeCards(ActionTypes.UPDATE_USER_PROFILE_GIFT_CARD),
+  ...changeCards(ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD),
+};
+
+const tripHandlers = {
+  ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS, {
+    start: { loadingMyTrips: true },
+    success: (_state, result) => ({
+      myTrips: result?.userProfile?.myTrips.getAllPNR() ?? [],
+      lastSuccessfulMyTripsCall: now().getTime(),
+      loadingMyTrips: false,
+    }),
+    fail: { loadingMyTrips: false },
+  }),
+  ...request(ActionTypes.ADD_MY_TRIPS_FLIGHT, {
+    start: { successAddMyTrips: false, errorAddMyTrips: null },
+    success: () => ({ successAddMyTrips: true }),
+    fail: (action) => ({ errorAddMyTrips: getError(action) }),
+  }),
+};
+
+interface SignInFailure {
+  error: ProfileError;
+  saveError: boolean;
+  booking: boolean;
+}
+
+export default createReducer<ProfileState>(initialState, {
+  ...sessionHandlers,
+  ...profileHandlers,
+  ...tripHandlers,
+
+  [SET_SAVED_LOG_IN_DATA]: take('savedLogInData'),
+  [SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE]: (
+    state,
+    { payload }: ActionWith<{ payload: SignInFailure }>,
+  ) => ({
+    ...state,
+    loadingProfile: false,
+    ...(payload.saveError && { error: payload.error }),
+    ...(payload.booking && { bookingError: payload.error }),
+  }),
+  [Types.CLEAR_ERROR]: (state) => ({ ...state, error: {} }),
+  [Types.SET_LAST_SIGN_IN_FAILED]: take('lastSignInFailed', 'value'),
+
+  [Types.CARDS_UPDATED]: (state) => ({ ...state, shouldUpdateCards: false }),
+  [Types.SET_IS_SAVING_CARD]: take('isSavingCard'),
+  [Types.SET_FAVORITE_CARD_ID]: take('favoriteCardID', 'cardID'),
+  [Types.SET_FAVORITE_CREDIT_CARD_ID]: take('favoriteCreditCardID', 'cardID'),
+  [Types.SET_SELECTED_TIER_CARD]: take('selectedTierCard', 'tierCard'),
+  [Types.SELECT_CARD_FOR_PAYMENT]: take('selectedCardForPayment', 'creditCard'),
+  [Types.SELECT_CVC_FOR_PAYMENT]: take('cvcForPayment', 'cvc'),
+
+  [Types.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY]: take('shouldShowSyncTripsIfNecessary', 'value'),
+  [Types.SET_PAID_SOME_FLIGHT_ON_HOLD]: take('isPaidSomeFlightOnHold'),
+  [Types.RESET_ADD_MY_TRIPS_FLIGHT]: (state) => ({
+    ...state,
+    successAddMyTrips: false,
+    errorAddMyTrips: null,
+  }),
+  [Types.SET_RESERVATION_STATUS_MY_TRIPS]: (
+    state,
+    { reservationCode, pnrStatus }: ActionWith<{ reservationCode: string; pnrStatus: string }>,
+  ) => ({
+    ...state,
+    myTrips: state.myTrips.map((trip) =>
+      trip.reservationCode === reservationCode ? trip.change({ pnrStatus }) : trip,
+    ),
+  }),
+
+  [Types.UPDATE_LQ_POINTS]: (state, { balance }: ActionWith<{ balance: number }>) => {
+    const { userProfile } = state.profileData;
+    if (!userProfile) return state;
+    const account = copyWith(userProfile.account, { balance });
+    return { ...state, ...takeProfile(state, { userProfile: copyWith(userProfile, { account }) }) };
+  },
+  [Types.FINISH_ONBOARDING]: (state) => ({ ...state, hasFinishedOnboarding: true }),
+  [Types.FINISH_WALLET_ONBOARDING]: (state) => ({ ...state, hasFinishedWalletOnboarding: true }),
+  [ModifiedUserProfileActionTypes.SET_MODIFIED_USER_PROFILE]: (
+    state,
+    { success, message }: ActionWith<{ success: boolean; message: string }>,
+  ) => ({ ...state, modifiedUserProfile: { success, message } }),
+  [ModifiedUserProfileActionTypes.CLEAR_MODIFIED_USER_PROFILE]: (state) => ({
+    ...state,
+    modifiedUserProfile: initialState.modifiedUserProfile,
+  }),
+});
