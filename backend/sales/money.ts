@@ -1,8 +1,8 @@
 import storefronts from '../../app/static/seeds/storefronts.json';
 
-export type Currency = 'MXN' | 'USD' | 'EUR' | 'CAD';
+export type Currency = 'MXN' | 'USD' | 'EUR';
 
-const PESOS_PER_UNIT: Record<Currency, number> = { MXN: 1, USD: 18, EUR: 20, CAD: 13 };
+const PESOS_PER_UNIT: Record<Currency, number> = { MXN: 1, USD: 18, EUR: 20 };
 
 const currencies = new Map(
   storefronts.storefronts.map(({ storefront }) => [
