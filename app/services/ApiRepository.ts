@@ -2,13 +2,21 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 
 import { clientSettings } from './clientSettings';
 import { HEADER_X_QV_APP, getAuthHeaderForTicket, mergeHeaders, toHeaderText } from './headers';
-import { type HttpAnswer, type HttpRequest, type QueryParams, readJson, sendRequest } from './http';
+import {
+  type HttpAnswer,
+  type HttpRequest,
+  type QueryParams,
+  isRecord,
+  readJson,
+  sendRequest,
+} from './http';
 import { postInteractionStudioEvents, putInteractionStudioEvents } from './personalisation';
 import { promiseCallDebounce } from './promiseCallDebounce';
 import { readReservation } from './reservation';
 import {
   OAuthTokenManager,
   OAuthTokenManagerV1,
+  TOKEN_REFUSED,
   type TokenManager,
   getTokenManager,
 } from './tokens';
@@ -50,8 +58,6 @@ interface SendRequest {
   others?: string;
 }
 
-const UNAUTHORIZED = 401;
-
 /** The answer of an endpoint that `RepositoryEndpoints` does not name. */
 const UNKNOWN_ENDPOINT = { code: 404 };
 
@@ -72,7 +78,8 @@ async function sendAuthorized(
 
   const token = givenToken || (await tokens.getToken());
   const answer = await sendWith(token);
-  if (givenToken || answer.status !== UNAUTHORIZED) return answer;
+  const document = answer.ok ? undefined : readJson(answer);
+  if (givenToken || !isRecord(document) || document.code !== TOKEN_REFUSED) return answer;
   return sendWith(await tokens.renew(token));
 }
 
@@ -191,7 +198,7 @@ const acceptTermsAndConsitions = (
 
 /** The airport region of a route. Any failure, also an error answer, comes back as a value with `code`. */
 async function getSubRegionIS(iata: string): Promise<unknown> {
-  const address = `${baseUrl}/api/v1/airportsregion/byIata/${encodeURIComponent(iata)}`;
+  const address = `${baseUrl}/api/v1/airportsregion/byIata/${iata.split(',').map(encodeURIComponent).join(',')}`;
   const headers = {
     client: 'ecommerce',
     pos: 'Mobile',

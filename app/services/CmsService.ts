@@ -153,7 +153,7 @@ export interface CobrandBanner {
 const getCobrandSpot = async (language: string, flow: string): Promise<CobrandBanner[]> => {
   try {
     const params = { language, flujo: flow };
-    return await readContent('/banner-cobrand-affiliation', params, FRESH);
+    return await readContent('/banner-cobrand-affiliation', params, FRESH_AND_TESTED);
   } catch {
     return [];
   }

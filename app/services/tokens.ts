@@ -11,6 +11,9 @@ interface TokenManagerOptions {
   canForce?: boolean;
 }
 
+/** Code of a request whose token the server does not take, though its lifetime has not ended. */
+export const TOKEN_REFUSED = 'TOKEN_INVALID';
+
 /** A token is renewed this many seconds before its lifetime ends. */
 const EXPIRATION_OFFSET = 3;
 

@@ -1,6 +1,4 @@
-import { getAdvertisingId, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
-
-import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import { ApiVersionEnum } from '../apiEnums';
 import { clientSettings } from '../clientSettings';
 import { HEADER_X_QV_APP, mergeHeaders, x_clientkey } from '../headers';
 import { type HttpAnswer, isRecord, readJson, requestFile, sendRequest } from '../http';
@@ -17,6 +15,8 @@ interface AdvertisingId {
 /** Nothing where the device tells none. */
 async function readAdvertisingId(): Promise<AdvertisingId | undefined> {
   try {
+    const { getAdvertisingId, requestTrackingPermissionsAsync } =
+      await import('expo-tracking-transparency');
     const { granted } = await requestTrackingPermissionsAsync();
     const id = getAdvertisingId();
     return id === null ? undefined : { id, isLimited: !granted || NO_ADVERTISING_ID.test(id) };
@@ -112,18 +112,3 @@ export async function getDataZIV(body: unknown, flow: string): Promise<{ data: s
   });
   return { data };
 }
-
-/** Codes of the airports around a place, nearest first. */
-export const getNearbyAirports = (query: {
-  countryCode?: string;
-  latitude: number;
-  longitude: number;
-  radius: number;
-}): Promise<string[]> =>
-  RavlinManager.get(
-    ApiVersionEnum.V2,
-    ServiceTypeEnum.BOOKING,
-    'nearbyAirports',
-    { params: query },
-    (record) => record.toJson<string[]>(),
-  );

@@ -3,7 +3,8 @@ import { BaseModel } from '#/models/base/BaseModel';
 
 import { type ApiVersion, ApiVersionEnum, type ServiceType } from '../apiEnums';
 import { HEADER_NIMBRA, HEADER_X_QV_APP, type Headers, mergeHeaders } from '../headers';
-import { OAuthTokenManager, getTokenManager } from '../tokens';
+import { isRecord } from '../http';
+import { OAuthTokenManager, TOKEN_REFUSED, getTokenManager } from '../tokens';
 import { Ravlin, type RavlinOptions, type RavlinRoot } from './Ravlin';
 
 type Factory<Answer> = (record: BaseModel) => Answer | Promise<Answer>;
@@ -15,10 +16,7 @@ const VERSION_PATHS: Record<ApiVersion, string> = {
   V3: '/v3/app',
 };
 
-const UNAUTHORIZED = 401;
-
-const isRefusedToken = (failure: unknown) =>
-  (failure as { responseStatus?: number } | undefined)?.responseStatus === UNAUTHORIZED;
+const isRefusedToken = (failure: unknown) => isRecord(failure) && failure.code === TOKEN_REFUSED;
 
 /** The road to the airline's hypermedia API: one client a version, the right token for each endpoint. */
 class Manager {

@@ -1,9 +1,13 @@
+import type { PROFILE_ACTIONS } from '#/models/cart/markets';
+import { BookingFlowActionTypes } from '#/reducers/bookingActionTypes';
 import {
   ModifiedUserProfileActionTypes,
   ProfileActionTypes,
   SET_SAVED_LOG_IN_DATA,
   SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE,
 } from '#/services/actionTypes';
+
+type ProfileActionName = keyof typeof PROFILE_ACTIONS;
 
 const plain =
   <Type extends string>(type: Type) =>
@@ -89,3 +93,7 @@ export const modifiedUserProfileAction = ({
 export const clearModifiedUserProfileAction = plain(
   ModifiedUserProfileActionTypes.CLEAR_MODIFIED_USER_PROFILE,
 );
+
+/** Tells the passengers page of the booking that the profile did not take a traveller or a card. */
+export const profileActionTravelerFail = (action: ProfileActionName, showError: boolean) =>
+  ({ type: BookingFlowActionTypes.PROFILE_ACTION_FAIL, action, showError }) as const;

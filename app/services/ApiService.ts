@@ -1,0 +1,20 @@
+import * as account from './api/account';
+import * as airports from './api/airports';
+import * as carts from './api/carts';
+import * as memberHeaders from './api/memberHeaders';
+import * as memberRecords from './api/memberRecords';
+import * as outside from './api/outside';
+import * as reservations from './api/reservations';
+import * as tripCentral from './api/tripCentral';
+
+/** Every operation of the airline's API. Each sends one request and answers a model, or rejects. */
+export const ApiService = {
+  ...reservations,
+  ...carts,
+  ...account,
+  ...memberRecords,
+  ...memberHeaders,
+  ...tripCentral,
+  ...airports,
+  ...outside,
+};

@@ -1,0 +1,32 @@
+import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import { AirportsMapTransformer } from '#/models/trips/transformers/AirportsMapTransformer';
+
+import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import { RavlinManager } from '../ravlin/RavlinManager';
+
+const { V2 } = ApiVersionEnum;
+const { BOOKING } = ServiceTypeEnum;
+
+/** The airports that the airline serves, and where one can fly from each. */
+export const getAirports = (storeCode: string): Promise<AirportsMapUIModel> =>
+  RavlinManager.get(
+    V2,
+    BOOKING,
+    'airports',
+    { params: { storeCode, posCode: 'BOOKING-MOBILE' } },
+    (record) => new AirportsMapUIModel(AirportsMapTransformer.fromAPIModel(record)),
+  );
+
+export interface NearbyAirportsQuery {
+  countryCode?: string;
+  latitude: number;
+  longitude: number;
+  /** In kilometres. */
+  radius: number;
+}
+
+/** Codes of the airports around a place, nearest first. */
+export const getNearbyAirports = (query: NearbyAirportsQuery): Promise<string[]> =>
+  RavlinManager.get(V2, BOOKING, 'nearbyAirports', { params: { ...query } }, (record) =>
+    record.toJson<string[]>(),
+  );

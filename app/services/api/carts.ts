@@ -1,0 +1,193 @@
+import { CartPNR } from '#/models/cart/CartPNR';
+import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
+import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
+import { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
+import { CartAncillaryOfferCollectionTransformer } from '#/models/trips/transformers/AncillaryOfferTransformers';
+import { CartPNRTransformer } from '#/models/trips/transformers/CartPNRTransformer';
+import {
+  CheckInConfirmationTransformer,
+  ManageConfirmationTransformer,
+} from '#/models/cart/ConfirmationTransformers';
+import { CheckInConfirmationUIModel, ManageConfirmationUIModel } from '#/models/cart/confirmations';
+import {
+  CartFormOfPaymentCollectionTransformer,
+  FormOfPaymentCollectionUIModel,
+} from '#/models/cart/formsOfPayment';
+import { CartPurchaseOrderTransformer } from '#/models/cart/CartPurchaseOrderTransformer';
+import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
+import { SeatmapCollectionTransformer } from '#/models/cart/SeatmapTransformers';
+
+import { ApiRepository } from '../ApiRepository';
+import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import { PAYMENT_TIME_LIMIT } from '../http';
+import { RavlinManager } from '../ravlin/RavlinManager';
+
+const { V2 } = ApiVersionEnum;
+const { BOOKING, GLOBAL } = ServiceTypeEnum;
+const { BOOK, CHECKIN, MANAGE } = OPERATION_TYPES;
+
+const seatmapRequest = (operation: OperationType) => {
+  if (operation === CHECKIN) return [GLOBAL, 'checkinSeatmaps', 'CHECKIN-MOBILE'] as const;
+  if (operation === MANAGE) return [GLOBAL, 'manageSeatmaps', 'MYB-MOBILE'] as const;
+  return [BOOKING, 'seatmaps', operation === BOOK ? 'BOOKING-MOBILE' : 'MOBILE'] as const;
+};
+
+export const getSeatmap = (storeCode: string, cartId: string, operation: OperationType) => {
+  const [serviceType, endpoint, posCode] = seatmapRequest(operation);
+  return RavlinManager.get(
+    V2,
+    serviceType,
+    endpoint,
+    { params: { cartId, storeCode, posCode } },
+    (record) => new SeatmapCollectionUIModel(SeatmapCollectionTransformer.fromAPIModel(record)),
+  );
+};
+
+const ancillaryRequest = (operation: OperationType) => {
+  if (operation === BOOK) return [BOOKING, 'ancillaries', 'WEB'] as const;
+  if (operation === MANAGE) return [GLOBAL, 'manageAncillaries', 'MYB-MOBILE'] as const;
+  return [GLOBAL, 'checkinAncillaries', 'CHECKIN-MOBILE'] as const;
+};
+
+/** The extras that the cart's travellers can buy. */
+export const getAncillaries = (
+  storeCode: string,
+  cartId: string,
+  operation: OperationType,
+  language: string,
+) => {
+  const [serviceType, endpoint, posCode] = ancillaryRequest(operation);
+  return RavlinManager.get(
+    V2,
+    serviceType,
+    endpoint,
+    { params: { storeCode, cartId, posCode, language } },
+    (record) =>
+      new AncillaryOfferCollectionUIModel(
+        CartAncillaryOfferCollectionTransformer.fromAPIModel(record),
+      ),
+  );
+};
+
+/** Offers of travel insurance. An answer that is no list means that there are none. */
+export const getChubbAncillaries = async (
+  store: string,
+  pos: string,
+  cartId: string,
+  stateCode?: string,
+): Promise<unknown[]> => {
+  const offers = await ApiRepository.get({
+    endpoint: pos === 'MYB-MOBILE' ? 'manageAncillariesChubb' : 'checkinAncillariesChubb',
+    params: { store, cartId, pos, stateCode },
+  });
+  return Array.isArray(offers) ? offers : [];
+};
+
+const formsOfPaymentRequest = (operation: OperationType) => {
+  if (operation === CHECKIN) return [GLOBAL, 'checkinFormsOfPayment', 'CHECKIN-MOBILE'] as const;
+  if (operation === MANAGE) return [GLOBAL, 'manageFormsOfPayment', 'MYB-MOBILE'] as const;
+  return [BOOKING, 'formsOfPayment', 'MYB-MOBILE'] as const;
+};
+
+export const getFormsOfPayment = (
+  storeCode: string,
+  cartId: string,
+  operation: OperationType = BOOK,
+) => {
+  const [serviceType, endpoint, posCode] = formsOfPaymentRequest(operation);
+  return RavlinManager.get(
+    V2,
+    serviceType,
+    endpoint,
+    { params: { cartId, storeCode, posCode } },
+    (record) =>
+      new FormOfPaymentCollectionUIModel(
+        CartFormOfPaymentCollectionTransformer.fromAPIModel(record),
+      ),
+  );
+};
+
+const refuseCart = (cart: unknown): never => {
+  throw new Error(`Cart instance is invalid: ${String(cart)}`);
+};
+
+const cartEndpoint = (cart: CartPNR, passengerSelect: boolean) => {
+  if (cart.type === MANAGE) return 'manageShoppingCart';
+  return cart.seamlessCheckin && passengerSelect ? 'checkinPassengerSelect' : 'checkinShoppingCart';
+};
+
+const cartPosCode = ({ type, typeBackup }: CartPNR) => {
+  if (type) return type === CHECKIN ? 'CHECKIN-MOBILE' : 'MYB-MOBILE';
+  return typeBackup || 'MYB-MOBILE';
+};
+
+/** Saves the cart and answers it as the airline holds it now, with its new price. */
+export const saveShoppingCart = async (
+  language: string,
+  storeCode: string,
+  cart: CartPNR,
+  passengerSelect = false,
+): Promise<CartPNR> => {
+  if (!(cart instanceof CartPNR)) refuseCart(cart);
+  const params = { storeCode, posCode: cartPosCode(cart), cartId: cart.id, language };
+  return RavlinManager.put(
+    V2,
+    GLOBAL,
+    cartEndpoint(cart, passengerSelect),
+    { params },
+    CartPNRTransformer.toAPIModel(cart),
+    (record) =>
+      CartPNR.create({
+        ...CartPNRTransformer.fromAPIModel(record),
+        ...(cart.type === MANAGE && { type: MANAGE }),
+      }),
+  );
+};
+
+/** Adds a bag that a traveller has for free. */
+export const manageAddBagByBenefit = async (
+  storeCode: string,
+  language: string,
+  cart: CartPNR,
+): Promise<CartPNR> => {
+  if (!(cart instanceof CartPNR)) refuseCart(cart);
+  return RavlinManager.put(
+    V2,
+    GLOBAL,
+    'manageBagBenefit',
+    { params: { cartId: cart.id, storeCode, posCode: 'MYB-MOBILE', language } },
+    CartPNRTransformer.toAPIModel(cart),
+    (record) => CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type: MANAGE }),
+  );
+};
+
+export const submitPaymentCheckIn = (
+  storeCode: string,
+  language: string,
+  purchaseOrder: PurchaseOrderUIModel,
+) =>
+  RavlinManager.post(
+    V2,
+    GLOBAL,
+    'checkinPurchaseOrder',
+    {
+      params: { language, storeCode, posCode: 'CHECKIN-MOBILE' },
+      timeLimit: PAYMENT_TIME_LIMIT,
+    },
+    CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
+    (record) => new CheckInConfirmationUIModel(CheckInConfirmationTransformer.fromAPIModel(record)),
+  );
+
+export const submitPaymentManage = (
+  storeCode: string,
+  language: string,
+  purchaseOrder: PurchaseOrderUIModel,
+) =>
+  RavlinManager.post(
+    V2,
+    GLOBAL,
+    'managePurchaseOrder',
+    { params: { language, storeCode, posCode: 'MYB-MOBILE' }, timeLimit: PAYMENT_TIME_LIMIT },
+    CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
+    (record) => new ManageConfirmationUIModel(ManageConfirmationTransformer.fromAPIModel(record)),
+  );

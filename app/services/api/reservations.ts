@@ -1,0 +1,157 @@
+import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
+import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
+import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollectionUIModel';
+import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
+import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
+import { BoardingPassCollectionTransformer } from '#/models/trips/transformers/BoardingPassTransformer';
+import { FlightStatusCollectionTransformer } from '#/models/cart/FlightStatusCollectionTransformer';
+import {
+  ManagePNRCollectionTransformer,
+  PNRCollectionTransformer,
+} from '#/models/cart/PNRTransformers';
+
+import { ApiRepository, type PnrLightRecord } from '../ApiRepository';
+import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import { FLOW, POS, client, toHeaderText, x_clientkey } from '../headers';
+import { addChkPnrData } from '../pnrDataActions';
+import { promiseCallDebounce } from '../promiseCallDebounce';
+import { RavlinManager } from '../ravlin/RavlinManager';
+import { readReservation } from '../reservation';
+
+const { V2 } = ApiVersionEnum;
+const { GLOBAL } = ServiceTypeEnum;
+
+type Dispatch = (action: ReturnType<typeof addChkPnrData>) => unknown;
+
+/** A reservation with its carts: one for each leg in check-in, a single one in manage booking. */
+export function getPNR(
+  storeCode: string,
+  lastName: string,
+  operation: 'MANAGE',
+  authHeader: string,
+  dispatch?: Dispatch,
+): Promise<ManagePNRCollectionUIModel>;
+export function getPNR(
+  storeCode: string,
+  lastName: string,
+  operation: Exclude<OperationType, 'MANAGE'>,
+  authHeader: string,
+  dispatch?: Dispatch,
+): Promise<PNRCollectionUIModel>;
+export function getPNR(
+  storeCode: string,
+  lastName: string,
+  operation: OperationType,
+  authHeader: string,
+  dispatch?: Dispatch,
+): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel>;
+export async function getPNR(
+  storeCode: string,
+  lastName: string,
+  operation: OperationType,
+  authHeader: string,
+  dispatch?: Dispatch,
+): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> {
+  const record = await readReservation({ storeCode, lastName, operation, authHeader });
+  if (operation === OPERATION_TYPES.MANAGE) {
+    return new ManagePNRCollectionUIModel(ManagePNRCollectionTransformer.fromAPIModel(record));
+  }
+  dispatch?.(addChkPnrData(record._data));
+  return new PNRCollectionUIModel(PNRCollectionTransformer.fromAPIModel(record));
+}
+
+/** The short form of a reservation, by which a trip is added. */
+export const getPNRLight = (lastName: string, pnr: string): Promise<PnrLightRecord> =>
+  ApiRepository.getPnrLightRecord({
+    endpoint: 'pnrLight',
+    params: { pnr, lastName },
+    headers: { ...x_clientkey, ...POS, ...FLOW, ...client },
+  });
+
+export const getBoardingPasses = (
+  storeCode: string,
+  pnr: string,
+  legCode: string,
+  language: string,
+): Promise<BoardingPassCollectionUIModel> =>
+  promiseCallDebounce({ storefront: storeCode, pnrCode: pnr, legCode, language }, () =>
+    RavlinManager.get(
+      V2,
+      GLOBAL,
+      'boardingPass',
+      { params: { pnr, storeCode, posCode: 'CHECKIN-MOBILE', legCode, language } },
+      (record) =>
+        new BoardingPassCollectionUIModel(
+          BoardingPassCollectionTransformer.fromAPIModel(record),
+          legCode,
+        ),
+      true,
+    ),
+  );
+
+export const sendEmailBoardingPassRequest = (
+  storeCode: string,
+  language: string,
+  email: string,
+  boardingPassId: string,
+  legCode: string,
+  ticketNumbers?: string | readonly string[],
+) =>
+  RavlinManager.post(V2, GLOBAL, 'emailBoardingPass', {
+    params: {
+      storeCode,
+      language,
+      posCode: 'MOBILE',
+      email,
+      boardingPassId,
+      ticketNumbers,
+      legCode,
+    },
+    jsonExpected: false,
+  });
+
+export const sendEmailItineraryRequest = (
+  storeCode: string,
+  language: string,
+  email: string,
+  lastName: string,
+  reservation: string,
+  transactionId?: string,
+  pnr?: string,
+) =>
+  RavlinManager.post(V2, GLOBAL, 'emailReceipt', {
+    params: { storeCode, language, posCode: 'MOBILE', email, transactionId, pnr },
+    headers: {
+      'X-QV-User-Auth': `PNR name=${toHeaderText(lastName)},reservation=${toHeaderText(reservation)}`,
+    },
+    jsonExpected: false,
+  });
+
+/** By flight, or by the airports that it joins. */
+export type FlightSearch =
+  | { flightNumber: string | number; date?: string }
+  | { origin: string; destination: string; date?: string };
+
+export const getFlightStatus = (storeCode: string, departureDate: string, search: FlightSearch) =>
+  RavlinManager.get(
+    V2,
+    GLOBAL,
+    'flightStatus',
+    { params: { storeCode, posCode: 'CHECKIN-MOBILE', departureDate, ...search } },
+    (record) =>
+      new FlightStatusCollectionUIModel(FlightStatusCollectionTransformer.fromAPIModel(record)),
+  );
+
+const readWaitingList =
+  (endpoint: 'standByList' | 'upgradeList') =>
+  (storeCode: string, language: string, legCode: string) =>
+    RavlinManager.get(
+      V2,
+      GLOBAL,
+      endpoint,
+      { params: { storeCode, posCode: 'CHECKIN-MOBILE', language, legCode } },
+      (record) => record,
+    );
+
+export const getStandByList = readWaitingList('standByList');
+export const getUpgradeList = readWaitingList('upgradeList');

@@ -1,0 +1,139 @@
+import { answerWith, connectToAirline, neverAnswer } from '../connectForTest';
+import { getAuthHeaderForTicket } from '../headers';
+
+type Connection = Awaited<ReturnType<typeof connectToAirline>>;
+
+let airline: Connection;
+let manager: typeof import('./RavlinManager').RavlinManager;
+let setClock: typeof import('#/platform/clock').setClock;
+let serverTime: Date;
+
+const HOUR = 3_600_000;
+const later = (milliseconds: number) => new Date(Date.now() + milliseconds);
+const owner = { 'X-QV-User-Auth': getAuthHeaderForTicket('ABIERT', 'Rivera') };
+
+const read = (endpoint: string, force = false) =>
+  manager.get('V2', 'GLOBAL', endpoint, { headers: owner }, (record) => record._data, force);
+
+/** Which client identities fetched a token, in order. */
+const getIdentities = () =>
+  airline
+    .sentTo('grantAccess')
+    .map(({ headers }) => atob(headers.authorization.slice(6)).split(':')[0]);
+
+beforeEach(async () => {
+  jest.resetModules();
+  serverTime = new Date();
+  airline = await connectToAirline({ now: () => serverTime });
+  manager = (await import('./RavlinManager')).RavlinManager;
+  ({ setClock } = await import('#/platform/clock'));
+});
+
+afterEach(async () => {
+  setClock();
+  jest.useRealTimers();
+  await airline.close();
+});
+
+it('reads the root once for all who ask, and each endpoint with its own token', async () => {
+  await Promise.all([read('manage'), read('pnr'), read('pnr')]);
+  expect(airline.requests.filter(({ path }) => path === '/api/v2/app/')).toHaveLength(1);
+  expect(getIdentities()).toEqual(['manage', 'checkin']);
+
+  const [manage] = airline.sentTo('/manage/pnr');
+  const [pnr] = airline.sentTo('/checkin/pnr');
+  expect(manage.headers.authorization).toMatch(/^Bearer /);
+  expect(pnr.headers.authorization).not.toBe(manage.headers.authorization);
+});
+
+it('lays its own headers over those of the caller', async () => {
+  await manager.get(
+    'V2',
+    'GLOBAL',
+    'pnr',
+    { headers: { ...owner, Authorization: 'mine', 'x-qv-app': 'mine', lang: undefined } },
+    (record) => record,
+  );
+  const [{ headers }] = airline.sentTo('/checkin/pnr');
+  expect(headers['x-qv-app']).not.toBe('mine');
+  expect(headers.authorization).toMatch(/^Bearer /);
+  expect(headers).not.toHaveProperty('lang');
+});
+
+it('names itself by realm on the first version', async () => {
+  const body = { flightData: { pnr: 'ABIERT' }, deviceData: { deviceToken: 'phone' } };
+  await manager.post('V1', 'GLOBAL', 'addFlights', {}, body);
+  expect(airline.sentTo('notifications')[0].headers.authorization).toMatch(/^Nimbra realm=/);
+  expect(getIdentities()).toEqual([]);
+});
+
+describe('a token', () => {
+  it('is renewed once when its time is over', async () => {
+    await read('pnr');
+    setClock(later(HOUR));
+    await Promise.all(Array.from({ length: 10 }, () => read('pnr')));
+    expect(getIdentities()).toEqual(['checkin', 'checkin']);
+  });
+
+  it('is renewed once when the server no longer knows it', async () => {
+    await read('pnr');
+    serverTime = later(2 * HOUR);
+    await Promise.all(Array.from({ length: 10 }, () => read('pnr')));
+    expect(getIdentities()).toEqual(['checkin', 'checkin']);
+  });
+
+  it('can be forced for check-in alone', async () => {
+    await Promise.all([read('pnr'), read('manage')]);
+    await read('pnr', true);
+    await read('manage', true);
+    expect(getIdentities().sort()).toEqual(['checkin', 'checkin', 'manage']);
+  });
+});
+
+it('sends a refused password once', async () => {
+  const body = { riviDidazoNumber: '100200300', password: 'wrong' };
+  await expect(manager.post('V2', 'PROFILE', 'userProfileSignInV2', {}, body)).rejects.toEqual(
+    expect.objectContaining({ code: '500010', responseStatus: 401, serviceType: 'PROFILE' }),
+  );
+  expect(airline.sentTo('sign-in')).toHaveLength(1);
+});
+
+describe('failures', () => {
+  it.each([
+    ['an error document', () => answerWith('{"code":"7","actionable":"ABORT"}', 500), '7', 500],
+    ['a web page', () => answerWith('<html></html>', 502), undefined, 502],
+    ['a web page that claims success', () => answerWith('<html></html>'), undefined, 200],
+    ['an empty answer', () => answerWith(''), undefined, undefined],
+    ['no connection', () => Promise.reject(new TypeError('offline')), undefined, undefined],
+  ])('tell of %s, and are over with the next request', async (_, fault, code, responseStatus) => {
+    await read('pnr');
+    airline.setFault(fault);
+    const failure = await read('pnr').catch((error: unknown) => error);
+    expect(failure).toMatchObject({ serviceType: 'GLOBAL' });
+    expect(failure).toEqual(expect.objectContaining({ ...(code && { code }) }));
+    expect((failure as { responseStatus?: number }).responseStatus).toBe(responseStatus);
+
+    airline.setFault();
+    await expect(read('pnr')).resolves.toBeDefined();
+  });
+
+  it('of the first request leave nothing behind', async () => {
+    airline.setFault(() => answerWith('{"hello":"there"}'));
+    await expect(read('pnr')).rejects.toMatchObject({ authError: true, serviceType: 'GLOBAL' });
+    airline.setFault(({ path }) =>
+      path === '/api/v2/app/' ? answerWith('{"hello":"there"}') : undefined,
+    );
+    await expect(read('pnr')).rejects.toMatchObject({ responseStatus: 200 });
+    airline.setFault();
+    await expect(read('pnr')).resolves.toBeDefined();
+  });
+
+  it('come after a while when the server keeps silent', async () => {
+    await read('pnr');
+    jest.useFakeTimers();
+    airline.setFault((_, signal) => neverAnswer(signal));
+    const answer = read('pnr').catch((error: unknown) => error);
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(await answer).toMatchObject({ serviceType: 'GLOBAL' });
+  });
+});

@@ -1,0 +1,211 @@
+import { type CartPNR } from '#/models/cart/CartPNR';
+import { type OperationType } from '#/models/cart/operationTypes';
+import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
+import { ApiService } from '#/services/ApiService';
+import type { CarQuery } from '#/services/api/outside';
+import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
+import { ActionTypes, type RootState, type StoreAccess } from '#/store/asyncActions';
+
+import { retryable } from './asyncHelpers';
+import { retrieveAncillaryDescriptions } from './contentActions';
+
+type OnSuccess = (state: RootState, store: StoreAccess) => void;
+
+/** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
+export const saveShoppingCart = retryable(
+  (
+    language: string,
+    storefront: string,
+    cart: CartPNR,
+    onSuccess?: OnSuccess | null,
+    pnrCode: string = '',
+    passengerSelect: boolean = false,
+  ) => ({
+    type: ActionTypes.SAVE_SHOPPING_CART,
+    cartId: cart.id,
+    language,
+    storefront,
+    pnrCode,
+    shoppingCartUIModel: cart,
+    onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
+    getPromise: () => ApiService.saveShoppingCart(language, storefront, cart, passengerSelect),
+  }),
+);
+
+export const retrieveSeatmap = retryable(
+  (storefront: string, cartId: string, operation: OperationType) => ({
+    type: ActionTypes.RETRIEVE_SEATMAPS,
+    storefront,
+    cartId,
+    operation,
+    getPromise: () => ApiService.getSeatmap(storefront, cartId, operation),
+  }),
+);
+
+/** Saves the cart, then reads the seat maps of whatever cart is held after that. */
+export const saveShoppingCartAndRetrieveSeatmap = retryable(
+  ({
+    language,
+    newCart,
+    onSaveCartSuccess,
+    operation,
+    storefront,
+  }: {
+    language: string;
+    newCart: CartPNR;
+    onSaveCartSuccess?: (cart: RootState['shoppingCart']['cartModel']) => void;
+    operation: OperationType;
+    storefront: string;
+  }) => ({
+    type: ActionTypes.SAVE_SHOPPING_CART_AND_RETRIEVE_SEATMAP,
+    cartId: newCart.id,
+    language,
+    operation,
+    storefront,
+    asyncActionChain: [
+      {
+        type: ActionTypes.SAVE_SHOPPING_CART,
+        cartId: newCart.id,
+        language,
+        storefront,
+        getPromise: () => ApiService.saveShoppingCart(language, storefront, newCart),
+        onSuccess: (state: RootState) => onSaveCartSuccess?.(state.shoppingCart.cartModel),
+      },
+      {
+        type: ActionTypes.RETRIEVE_SEATMAPS,
+        storefront,
+        operation,
+        getPromise: (state: RootState) =>
+          ApiService.getSeatmap(
+            storefront,
+            state.shoppingCart.cartModel?.id ?? newCart.id ?? '',
+            operation,
+          ),
+      },
+    ],
+  }),
+);
+
+export const manageAddBagByBenefit = retryable(
+  (
+    {
+      language,
+      storefront,
+      shoppingCartUIModel,
+      pnrCode = '',
+    }: { language: string; storefront: string; shoppingCartUIModel: CartPNR; pnrCode?: string },
+    onSuccess?: OnSuccess,
+  ) => ({
+    type: ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT,
+    cartId: shoppingCartUIModel.id,
+    language,
+    storefront,
+    pnrCode,
+    onSuccess,
+    getPromise: () => ApiService.manageAddBagByBenefit(storefront, language, shoppingCartUIModel),
+  }),
+);
+
+export const _retrieveAncillaries = retryable(
+  (storefront: string, cartId: string, operation: OperationType, language: string) => ({
+    type: ActionTypes.RETRIEVE_ANCILLARIES_API,
+    storefront,
+    cartId,
+    operation,
+    language,
+    getPromise: () => ApiService.getAncillaries(storefront, cartId, operation, language),
+  }),
+);
+
+/** The extras that the cart can buy, with the words that describe them. */
+export const retrieveAncillaries = retryable(
+  (
+    storefront: string,
+    cartId: string,
+    operation: OperationType,
+    language: string,
+    page?: string,
+  ) => ({
+    type: ActionTypes.RETRIEVE_ANCILLARIES,
+    storefront,
+    cartId,
+    operation,
+    language,
+    page,
+    asyncActions: [
+      _retrieveAncillaries(storefront, cartId, operation, language),
+      retrieveAncillaryDescriptions(operation, language, page),
+    ],
+  }),
+);
+
+export const retrieveAncillariesChubb = retryable(
+  (storefront: string, pos: string, cartId: string, stateCode?: string) => ({
+    type: ActionTypes.RETRIEVE_CHUBB_ANCILLARIES_API,
+    storefront,
+    cartId,
+    stateCode,
+    getPromise: () => ApiService.getChubbAncillaries(storefront, pos, cartId, stateCode),
+  }),
+);
+
+export const removeAncillaries = () => ({ type: REMOVE_ANCILLARIES }) as const;
+
+export const retrieveCarRentalOptions = retryable((pnrCode: string, query: CarQuery) => ({
+  type: ActionTypes.RETRIEVE_CAR_RENTAL_OPTIONS,
+  ...query,
+  pnrCode,
+  getPromise: () => ApiService.getCarOptions(query),
+}));
+
+export const retrieveFormsOfPayment = retryable(
+  (storefront: string, cartId: string, operation: OperationType) => ({
+    type: ActionTypes.RETRIEVE_FORMS_OF_PAYMENT,
+    storefront,
+    cartId,
+    operation,
+    getPromise: () => ApiService.getFormsOfPayment(storefront, cartId, operation),
+  }),
+);
+
+/** What reducers and analytics read of an order: everything but the cards that pay it. */
+const describeOrder = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
+  cartId: order.cartId,
+  pnrCode: order.pnrCode,
+  operation: order.operation,
+  flightType: order.flightType,
+  passengers: order.passengers,
+  isSavedCC: order.isSavedCC,
+  familyFare: order.familyFare,
+  isReviewAndPay: order.isReviewAndPay,
+  paymentInfo: order.paymentInfo.map(({ paymentAmount }) => ({ paymentAmount })),
+  flow,
+});
+
+export const submitPaymentCheckIn = retryable(
+  (storefront: string, language: string, purchaseOrder: PurchaseOrderUIModel) => ({
+    type: ActionTypes.SUBMIT_PAYMENT,
+    storefront,
+    language,
+    purchaseOrder: describeOrder(purchaseOrder, 'WCI'),
+    getPromise: () => ApiService.submitPaymentCheckIn(storefront, language, purchaseOrder),
+  }),
+);
+
+export const submitPaymentManage = retryable(
+  (
+    storefront: string,
+    language: string,
+    purchaseOrder: PurchaseOrderUIModel,
+    onSuccess?: OnSuccess | null,
+    paymentMethod?: string,
+  ) => ({
+    type: ActionTypes.SUBMIT_PAYMENT,
+    storefront,
+    language,
+    paymentMethod,
+    purchaseOrder: describeOrder(purchaseOrder, 'MYB'),
+    onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
+    getPromise: () => ApiService.submitPaymentManage(storefront, language, purchaseOrder),
+  }),
+);

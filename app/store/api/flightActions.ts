@@ -1,0 +1,294 @@
+import dayjs from 'dayjs';
+
+import type { BaseModel } from '#/models/base/BaseModel';
+import { now } from '#/platform/clock';
+import type { TripCentralRegistration } from '#/reducers/tripCentral';
+import { ApiService } from '#/services/ApiService';
+import type { FollowedFlight } from '#/services/api/tripCentral';
+import type { FlightSearch } from '#/services/api/reservations';
+import { getIncidentFromAPI } from '#/services/incidents';
+import type { NotificationDevice } from '#/services/pushRegistration';
+import {
+  ActionTypes,
+  type AppDispatch,
+  type AppThunk,
+  Failure,
+  isFailure,
+  type StoreAccess,
+} from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { retryable, withOwnFailure } from './asyncHelpers';
+import {
+  removeFlightStatusByTripCentralId,
+  retrieveFlightStatusAndSavedItFail,
+  retrieveTripCentralFlightsFail,
+  setSubscriptionCallStatus,
+  setUpdatingTripCentralFlightStatus,
+} from './flightStatusActions';
+import { addTripCentralPNRFail } from './reservationActions';
+
+type OnError = (error: unknown) => void;
+
+const ignoreError: OnError = () => {};
+
+interface UnfollowAnswer {
+  hasError?: string;
+}
+
+const unfollowFlight = (
+  storefront: string,
+  deviceToken: string,
+  flightData: FollowedFlight,
+  deviceData: Partial<NotificationDevice>,
+) => ({
+  type: ActionTypes.REMOVE_TRIP_CENTRAL_FLIGHT_DATA,
+  storefront,
+  flightData,
+  getPromise: () =>
+    ApiService.removeTripCentralByFlightData(storefront, deviceToken, flightData, deviceData),
+});
+
+export const retrieveFlightStatus = retryable(
+  (storefront: string, date: string, search: FlightSearch) => ({
+    type: ActionTypes.RETRIEVE_FLIGHT_STATUS,
+    storefront,
+    date,
+    search,
+    getPromise: () => ApiService.getFlightStatus(storefront, date, search),
+  }),
+);
+
+/** Refreshes the status of one followed flight. */
+export const retrieveFlightStatusAndSavedIt = retryable(
+  (
+    storefront: string,
+    date: string,
+    search: FlightSearch,
+    tripCentralId: string,
+    initTripCentralLoadingIndicator: boolean = false,
+  ) =>
+    withOwnFailure(
+      {
+        type: ActionTypes.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT,
+        storefront,
+        date,
+        search,
+        tripCentralId,
+        initTripCentralLoadingIndicator,
+        getPromise: () => ApiService.getFlightStatus(storefront, date, search),
+      },
+      {
+        isTracked: false,
+        onFailure: ({ store }) =>
+          store.dispatch(
+            retrieveFlightStatusAndSavedItFail(tripCentralId, initTripCentralLoadingIndicator),
+          ),
+      },
+    ),
+);
+
+export const retrieveTripCentralFlights = retryable(
+  (storefront: string, deviceToken: string, initTripCentralLoadingIndicator = false) => ({
+    type: ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS,
+    storefront,
+    deviceToken,
+    initTripCentralLoadingIndicator,
+    getPromise: () => ApiService.retrieveTripCentralFlights(storefront, deviceToken),
+  }),
+);
+
+const isLive = ({ deviceData, flightData }: TripCentralRegistration) =>
+  deviceData.status === 'ACTIVE' && Math.abs(dayjs(flightData.arrivalDate).diff(now(), 'day')) <= 1;
+
+/** Asks for the status of the flights that land about now, and forgets the others. */
+function refreshFollowedFlights(
+  dispatch: AppDispatch,
+  registrations: readonly TripCentralRegistration[],
+  storefront: string,
+  initTripCentralLoadingIndicator: boolean,
+) {
+  for (const registration of registrations) {
+    const { _id, flightData } = registration;
+    if (!isLive(registration)) {
+      dispatch(removeFlightStatusByTripCentralId(_id));
+      continue;
+    }
+    const date = dayjs(flightData.departureDate).format('YYYY-MM-DD');
+    const search = { flightNumber: flightData.number, date };
+    void dispatch(
+      retrieveFlightStatusAndSavedIt(
+        storefront,
+        date,
+        search,
+        _id,
+        initTripCentralLoadingIndicator,
+      ),
+    );
+  }
+}
+
+/** Reads what the device follows, and then how those flights stand. */
+export const retrieveTripCentralAndFlightStatusFlights =
+  (
+    storefront: string,
+    deviceToken: string,
+    initTripCentralLoadingIndicator: boolean = false,
+  ): AppThunk<Promise<BaseModel | Failure>> =>
+  async (dispatch) => {
+    const plain = retrieveTripCentralFlights(
+      storefront,
+      deviceToken,
+      initTripCentralLoadingIndicator,
+    );
+    const answer = await dispatch(
+      withOwnFailure<BaseModel, typeof plain>(
+        {
+          ...plain,
+          getPromise: async () => {
+            const record = await plain.getPromise();
+            if (Array.isArray(record._data)) return record;
+            throw { msg: 'The list of followed flights cannot be read' };
+          },
+        },
+        {
+          onFailure: ({ error }) =>
+            dispatch(retrieveTripCentralFlightsFail(initTripCentralLoadingIndicator, error)),
+        },
+      ),
+    );
+    if (isFailure(answer)) dispatch(setUpdatingTripCentralFlightStatus(false));
+    else {
+      const registrations = answer._data as TripCentralRegistration[];
+      refreshFollowedFlights(dispatch, registrations, storefront, initTripCentralLoadingIndicator);
+    }
+    return answer;
+  };
+
+export const addTripCentralFlight =
+  (
+    storefront: string,
+    flightData: FollowedFlight,
+    deviceData: NotificationDevice,
+    email?: string,
+    ffNumber?: string,
+    ffToken?: string,
+    onError: OnError = ignoreError,
+  ): AppThunk<Promise<BaseModel | Failure>> =>
+  async (dispatch) => {
+    const action = {
+      type: ActionTypes.ADD_TRIP_CENTRAL_FLIGHT,
+      storefront,
+      flightData,
+      getPromise: () =>
+        ApiService.addTripCentralFlight(
+          storefront,
+          flightData,
+          deviceData,
+          email,
+          ffNumber,
+          ffToken,
+        ),
+    };
+    const answer = await dispatch(
+      withOwnFailure(action, {
+        isTracked: false,
+        onFailure: ({ error }) => {
+          dispatch(setSubscriptionCallStatus({ subscription: true }));
+          onError(error);
+        },
+      }),
+    );
+    void dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceData.deviceToken));
+    return answer;
+  };
+
+/** Follows all flights of a reservation. */
+export const addTripCentralPNR =
+  (
+    storefront: string,
+    pnrCode: string,
+    deviceData: NotificationDevice,
+    email?: string,
+    ffNumber?: string,
+    ffToken?: string,
+    onError: OnError = ignoreError,
+  ): AppThunk<Promise<BaseModel | Failure>> =>
+  async (dispatch) => {
+    const action = {
+      type: ActionTypes.ADD_TRIP_CENTRAL_PNR,
+      storefront,
+      pnrCode,
+      getPromise: () =>
+        ApiService.addTripCentralPNR(storefront, pnrCode, deviceData, email, ffNumber, ffToken),
+    };
+    const answer = await dispatch(
+      withOwnFailure(action, {
+        isTracked: false,
+        onFailure: ({ error }) => {
+          dispatch(addTripCentralPNRFail(error));
+          onError(error);
+        },
+      }),
+    );
+    if (!isFailure(answer)) {
+      void dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceData.deviceToken));
+    }
+    return answer;
+  };
+
+/** Answers {hasError: text} when the flights of the reservation are still followed. */
+export const removeTripCentralByPNR = retryable(
+  (storefront: string, deviceToken: string, pnrCode: string, onError: OnError = ignoreError) => ({
+    type: ActionTypes.REMOVE_TRIP_CENTRAL_PNR,
+    storefront,
+    pnrCode,
+    getPromise: async (_state: unknown, { dispatch }: StoreAccess): Promise<UnfollowAnswer> => {
+      try {
+        await ApiService.removeTripCentralByPNR(storefront, deviceToken, pnrCode);
+        void dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceToken));
+        return {};
+      } catch (error) {
+        dispatch(setSubscriptionCallStatus({ unsubscribe: true }));
+        onError(error);
+        const incident = getIncidentFromAPI(error, ActionTypes.REMOVE_TRIP_CENTRAL_PNR.START);
+        dispatch(TrackingActions.trackEventAPIError({ incident }));
+        return { hasError: incident.errorMsg || String(incident.code) };
+      }
+    },
+  }),
+);
+
+export const removeTripCentralByFlightData =
+  (
+    storefront: string,
+    deviceToken: string,
+    flightData: FollowedFlight,
+    deviceData: Partial<NotificationDevice>,
+    onError: OnError = ignoreError,
+  ): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const answer = await dispatch(
+      withOwnFailure(unfollowFlight(storefront, deviceToken, flightData, deviceData), {
+        isTracked: false,
+        onFailure: ({ error }) => {
+          dispatch(setSubscriptionCallStatus({ unsubscribe: true }));
+          if (getState().network.isConnected) onError(error);
+        },
+      }),
+    );
+    void dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceToken));
+    return answer;
+  };
+
+/** For flights that nobody looks at any more: a failure is nothing to speak of. */
+export const removeTripCentralByFlightDataSilently = (
+  storefront: string,
+  deviceToken: string,
+  flightData: FollowedFlight,
+  deviceData: Partial<NotificationDevice>,
+) =>
+  withOwnFailure(unfollowFlight(storefront, deviceToken, flightData, deviceData), {
+    isTracked: false,
+    onFailure: () => undefined,
+  });

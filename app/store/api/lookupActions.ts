@@ -1,0 +1,122 @@
+import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
+import { type ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
+import { type PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
+import { ApiService } from '#/services/ApiService';
+import {
+  getAuthHeaderForFrequentFlyer,
+  getAuthHeaderForTicket,
+  toHeaderText,
+} from '#/services/headers';
+import { type LookupType, lookupTypes } from '#/services/lookupTypes';
+import { ActionTypes, type AppDispatch } from '#/store/asyncActions';
+
+import { retryable, withOwnFailure } from './asyncHelpers';
+import { type LookupParams, retrievePNRSilentFail } from './reservationActions';
+
+const RESERVATION_CODE_LENGTH = 6;
+
+function getAuthHeader(lookupType: LookupType, params: LookupParams): string {
+  const lastName = toHeaderText(params.lastName);
+  if (lookupType === lookupTypes.TICKET) {
+    return getAuthHeaderForTicket(toHeaderText(params.ticketNumber), lastName);
+  }
+  if (lookupType === lookupTypes.FREQUENT_FLYER) {
+    return getAuthHeaderForFrequentFlyer(
+      lastName,
+      toHeaderText(params.frequentFlyerProgram),
+      toHeaderText(params.frequentFlyerNumber),
+    );
+  }
+  console.error(`Invalid lookupType of ${lookupType}`);
+  return '';
+}
+
+/** How analytics name the look-up: "PNR" for a reservation code. */
+export const getSearchType = (lookupType: LookupType, { ticketNumber = '' }: LookupParams) =>
+  lookupType === lookupTypes.TICKET && ticketNumber.length === RESERVATION_CODE_LENGTH
+    ? 'PNR'
+    : lookupType;
+
+/** Looks a reservation up. With `dispatch`, the raw answer is kept for the screens that read it. */
+export const retrievePNR = retryable(
+  (
+    storefront: string,
+    lookupType: LookupType,
+    params: LookupParams,
+    operation: OperationType,
+    silently: boolean = false,
+    fromMyTrips: boolean = false,
+    dispatch?: AppDispatch,
+  ) => ({
+    type: ActionTypes.RETRIEVE_PNR,
+    lookupType,
+    searchType: getSearchType(lookupType, params),
+    storefront,
+    params,
+    operation,
+    silently,
+    fromMyTrips,
+    getPromise: (): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> =>
+      ApiService.getPNR(
+        storefront,
+        params.lastName,
+        operation,
+        getAuthHeader(lookupType, params),
+        dispatch,
+      ),
+  }),
+);
+
+/**
+ * A look-up that reports its failure to the reservation slice instead of the error overlay. Mind the order
+ * of the flags, which differs from `retrievePNR`.
+ */
+export const retrievePNRSilent = retryable(
+  (
+    storefront: string,
+    lookupType: LookupType,
+    params: LookupParams,
+    operation: OperationType,
+    fromMyTrips: boolean = false,
+    silently: boolean = true,
+    dispatch?: AppDispatch,
+  ) =>
+    withOwnFailure(
+      retrievePNR(storefront, lookupType, params, operation, silently, fromMyTrips, dispatch),
+      {
+        onFailure: ({ error, store }) =>
+          store.dispatch(retrievePNRSilentFail({ ...params, silently, error, fromMyTrips })),
+      },
+    ),
+);
+
+/** The reservation as manage booking knows it, with one cart for all its legs. */
+export const retrieveManagePNR = retryable(
+  (
+    storefront: string,
+    lookupType: LookupType,
+    params: LookupParams,
+    operation: OperationType = OPERATION_TYPES.MANAGE,
+  ) => ({
+    type: ActionTypes.RETRIEVE_MANAGE_PNR,
+    lookupType,
+    storefront,
+    params,
+    operation,
+    getPromise: () =>
+      ApiService.getPNR(
+        storefront,
+        params.lastName,
+        OPERATION_TYPES.MANAGE,
+        getAuthHeader(lookupType, params),
+      ),
+  }),
+);
+
+/** The short form by which a trip is added. A reservation that is not found is an answer too: `hasError`. */
+export const retrivePNRLight = retryable((lastName: string, pnrCode: string) => ({
+  type: ActionTypes.RETRIVE_PNR_LIGHT,
+  lastName,
+  pnrCode,
+  getPromise: () => ApiService.getPNRLight(lastName, pnrCode),
+}));

@@ -1,0 +1,19 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
+import { ManageCartActionTypes } from '#/services/actionTypes';
+
+export const addManageCart = (managePnr: ManagePNRUIModel) =>
+  ({ type: ManageCartActionTypes.ADD_MANAGE_CART, pnr: managePnr }) as const;
+
+/** Takes back what was chosen for the reservation and is not paid. */
+export const resetManageCart = (pnrCode: string) =>
+  ({ type: ManageCartActionTypes.RESET_MANAGE_CART, payload: { pnrCode } }) as const;
+
+export const saveNewManageCart = (pnrCode: string, shoppingCartCopy: CartPNR) =>
+  ({ type: ManageCartActionTypes.SAVE_NEW_MANAGE_CART, pnrCode, shoppingCartCopy }) as const;
+
+export const setBagsSelected = <Bags>(pnrCode: string, bagsSelectedByTraveler: Bags) =>
+  ({
+    type: ManageCartActionTypes.SET_BAGS_SELECTED,
+    payload: { pnrCode, bagsSelectedByTraveler },
+  }) as const;

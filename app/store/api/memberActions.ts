@@ -1,0 +1,260 @@
+import { ApiService } from '#/services/ApiService';
+import { PROFILE_ACTIONS } from '#/models/cart/markets';
+import { type UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditAccountUIModel';
+import { type UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import { type MyTripsProfileResponseUIModel } from '#/models/profile/profileResponses';
+import {
+  type UserProfileCreditCardUIModel,
+  type UserProfileGiftCardUIModel,
+} from '#/models/profile/savedCards';
+import { hadAllLegsLanded } from '#/models/trips/legProgress';
+import {
+  ActionTypes,
+  type AppDispatch,
+  type AppThunk,
+  type Failure,
+  isFailure,
+} from '#/store/asyncActions';
+import { ErrorActionTypes } from '#/store/errorActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { retryable, withOwnFailure } from './asyncHelpers';
+import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
+import {
+  getTripsOutOfSyncWithTripsCollection,
+  retrieveUserProfileTripsCollection,
+} from './tripCollectionActions';
+
+// Cards, travellers and documents never stand in these actions: reducers take the new profile from
+// the answer.
+
+export const addUserProfileTraveler = retryable(
+  (storefront: string, traveler: UserProfilePassengerUIModel, token: string) => ({
+    type: ActionTypes.ADD_USER_PROFILE_TRAVELER,
+    storefront,
+    getPromise: () => ApiService.addUserProfileTraveler(storefront, traveler, token),
+  }),
+);
+
+export const addUserProfileTravelerSilent = retryable(
+  (...args: Parameters<typeof addUserProfileTraveler>) =>
+    withOwnFailure(addUserProfileTraveler(...args), {
+      onFailure: ({ store }) =>
+        store.dispatch(profileActionTravelerFail(PROFILE_ACTIONS.ADD, true)),
+    }),
+);
+
+export const updateUserProfileTraveler = retryable(
+  (
+    storefront: string,
+    travelerId: string,
+    traveler: UserProfilePassengerUIModel,
+    token: string,
+  ) => ({
+    type: ActionTypes.UPDATE_USER_PROFILE_TRAVELER,
+    storefront,
+    travelerId,
+    getPromise: () => ApiService.updateUserProfileTraveler(storefront, travelerId, traveler, token),
+  }),
+);
+
+interface AnswerWithWarnings {
+  warnings?: { collection: readonly unknown[] };
+}
+
+/** An answer with warnings changed nothing: it keeps the person on the form. */
+const keepOnPageWhenWarned = <Answer extends AnswerWithWarnings>(answer: Answer) =>
+  answer.warnings?.collection.length
+    ? Object.assign(Object.create(Object.getPrototypeOf(answer)) as Answer, answer, {
+        remainInPage: true,
+      })
+    : answer;
+
+/** Tells the profile's forms, which wait for this one signal, that the change was refused. */
+function refuseProfileChange(dispatch: AppDispatch, code?: string | number) {
+  dispatch({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
+  dispatch({ type: ErrorActionTypes.WARNINGS_CAUGHT, warnings: { collection: [{ code }] } });
+}
+
+export const updateUserProfileTravelerSilent = retryable(
+  (...args: Parameters<typeof updateUserProfileTraveler>) => {
+    const update = updateUserProfileTraveler(...args);
+    return withOwnFailure(
+      { ...update, getPromise: async () => keepOnPageWhenWarned(await update.getPromise()) },
+      {
+        onFailure: ({ incident, store: { dispatch } }) => {
+          refuseProfileChange(dispatch, incident.code);
+          dispatch(profileActionTravelerFail(PROFILE_ACTIONS.UPDATE, true));
+        },
+      },
+    );
+  },
+);
+
+export const removeUserProfileTraveler = retryable(
+  (
+    storefront: string,
+    travelerId: string,
+    traveler: UserProfilePassengerUIModel,
+    token: string,
+  ) => ({
+    type: ActionTypes.REMOVE_USER_PROFILE_TRAVELER,
+    storefront,
+    travelerId,
+    getPromise: () => ApiService.removeUserProfileTraveler(storefront, travelerId, traveler, token),
+  }),
+);
+
+export const userProfileEditAccount = retryable(
+  (storefront: string, account: UserProfileEditAccountUIModel, token: string) => ({
+    type: ActionTypes.EDIT_USER_PROFILE_ACCOUNT,
+    storefront,
+    getPromise: () => ApiService.userProfileEditAccount(storefront, account, token),
+  }),
+);
+
+export const userProfileEditAccountSilent = retryable(
+  (...args: Parameters<typeof userProfileEditAccount>) => {
+    const edit = userProfileEditAccount(...args);
+    return withOwnFailure(
+      { ...edit, getPromise: async () => keepOnPageWhenWarned(await edit.getPromise()) },
+      {
+        isTracked: false,
+        onFailure: ({ incident, store }) => refuseProfileChange(store.dispatch, incident.code),
+      },
+    );
+  },
+);
+
+export const addUserProfileCreditCard = retryable(
+  (storefront: string, creditCard: UserProfileCreditCardUIModel, token: string) => ({
+    type: ActionTypes.ADD_USER_PROFILE_CREDIT_CARD,
+    storefront,
+    getPromise: () => ApiService.addUserProfileCreditCard(storefront, creditCard, token),
+  }),
+);
+
+export const addUserProfileCreditCardSilent = retryable(
+  (...args: Parameters<typeof addUserProfileCreditCard>) =>
+    withOwnFailure(addUserProfileCreditCard(...args), {
+      onFailure: ({ store: { dispatch } }) => {
+        dispatch(profileActionTravelerFail(PROFILE_ACTIONS.ADD_CARD, true));
+        dispatch(setIsSavingCard(false));
+      },
+    }),
+);
+
+export const updateUserProfileCreditCard = retryable(
+  (storefront: string, creditCard: UserProfileCreditCardUIModel, token: string) => ({
+    type: ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD,
+    storefront,
+    getPromise: () => ApiService.updateUserProfileCreditCard(storefront, creditCard, token),
+  }),
+);
+
+export const removeUserProfileCreditCard = retryable(
+  (storefront: string, creditCard: UserProfileCreditCardUIModel, token: string) => ({
+    type: ActionTypes.REMOVE_USER_PROFILE_CREDIT_CARD,
+    storefront,
+    getPromise: () => ApiService.removeUserProfileCreditCard(storefront, creditCard, token),
+  }),
+);
+
+export const addUserProfileGiftCard = retryable(
+  (storefront: string, giftCard: UserProfileGiftCardUIModel, token: string) => ({
+    type: ActionTypes.ADD_USER_PROFILE_GIFT_CARD,
+    storefront,
+    getPromise: () => ApiService.addUserProfileGiftCard(storefront, giftCard, token),
+  }),
+);
+
+export const updateUserProfileGiftCard = retryable(
+  (storefront: string, giftCard: UserProfileGiftCardUIModel, token: string) => ({
+    type: ActionTypes.UPDATE_USER_PROFILE_GIFT_CARD,
+    storefront,
+    getPromise: () => ApiService.updateUserProfileGiftCard(storefront, giftCard, token),
+  }),
+);
+
+export const removeUserProfileGiftCard = retryable(
+  (storefront: string, giftCard: UserProfileGiftCardUIModel, token: string) => ({
+    type: ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD,
+    storefront,
+    getPromise: () => ApiService.removeUserProfileGiftCard(storefront, giftCard, token),
+  }),
+);
+
+/** Reads the member's trips and merges those that the device lacks into the stored ones. */
+export const retrieveUserProfileMyTrips =
+  (
+    token: string,
+    storefront: string,
+    isDuringSignIn = false,
+    shouldShowSyncTripsIfNecessary = false,
+    deviceToken?: string,
+  ): AppThunk<Promise<MyTripsProfileResponseUIModel | Failure>> =>
+  async (dispatch, getState) => {
+    const { tripsCollection } = getState();
+    const heldPnrCodes = tripsCollection.flatMap(
+      (trip) => trip?.getAllPNR().map(({ pnrCode }) => pnrCode) ?? [],
+    );
+    const action = {
+      type: ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS,
+      storefront,
+      isDuringSignIn,
+      shouldShowSyncTripsIfNecessary,
+      heldPnrCodes,
+      getPromise: () => ApiService.retrieveUserProfileMyTrips(token, deviceToken),
+    };
+    const answer = await dispatch(action);
+    if (isFailure(answer)) return answer;
+
+    const myTrips = getTripsOutOfSyncWithTripsCollection(tripsCollection, answer).filter(
+      (trip) => !hadAllLegsLanded(trip.getAllLegs()),
+    );
+    if (myTrips.length > 0) {
+      dispatch(TrackingActions.trackEventUpdateEngagementSegments());
+      dispatch(retrieveUserProfileTripsCollection({ myTrips }));
+    }
+    return answer;
+  };
+
+export const addMyTripsFlight = retryable(
+  (
+    deviceToken: string,
+    token: string,
+    lastName: string,
+    ffNumber: string,
+    pnr: string,
+    language: string,
+    storefront: string,
+    platform: string,
+  ) => ({
+    type: ActionTypes.ADD_MY_TRIPS_FLIGHT,
+    lastName,
+    ffNumber,
+    pnr,
+    language,
+    platform,
+    getPromise: () =>
+      ApiService.addMyTripsFlight(
+        deviceToken,
+        token,
+        lastName,
+        ffNumber,
+        pnr,
+        language,
+        storefront,
+        platform,
+      ),
+  }),
+);
+
+export const removeMyTripsFlight = retryable(
+  (deviceToken: string, token: string, ffNumber: string, pnr: string) => ({
+    type: ActionTypes.REMOVE_MY_TRIPS_FLIGHT,
+    ffNumber,
+    pnr,
+    getPromise: () => ApiService.removeMyTripsFLight(deviceToken, token, ffNumber, pnr),
+  }),
+);

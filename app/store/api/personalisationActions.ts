@@ -1,0 +1,52 @@
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { device } from '#/platform/device';
+import { ApiRepository } from '#/services/ApiRepository';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import type { InteractionStudioAnswer, InteractionStudioEvent } from '#/services/personalisation';
+import { ActionTypes, type AppThunk } from '#/store/asyncActions';
+
+type Attributes = Record<string, unknown>;
+
+export interface PersonalisationEvent extends Pick<
+  InteractionStudioEvent,
+  'action' | 'extraBody' | 'campaignStats'
+> {
+  user?: { attributes?: Attributes };
+}
+
+/** Members are known by their e-mail address, everyone else by the installation. */
+async function describeUser(
+  profile: UserProfileUIModel | null | undefined,
+  given: Attributes = {},
+): Promise<Record<string, unknown>> {
+  const emailAddress = profile?.passengerData?.email;
+  if (!emailAddress) return { anonId: await device.getUniqueId() };
+  const member = profile.ffNumber ? { ffn_dn_id: profile.ffNumber } : {};
+  const attributes: Attributes = { emailAddress, ...member, ...given };
+  return attributes.emailAddress ? { attributes } : {};
+}
+
+/** Tells the personalisation service what the traveller does. Its answer to Home's event is a campaign. */
+export const retrieveISEvents =
+  ({
+    action,
+    user,
+    extraBody,
+    campaignStats,
+  }: PersonalisationEvent): AppThunk<Promise<InteractionStudioAnswer>> =>
+  async (dispatch, getState) => {
+    const { START, SUCCESS } = ActionTypes.INTERACTION_STUDIO_EVENTS;
+    const event = action === InteractionStudioEventNames.HOMEPAGE ? action : undefined;
+    dispatch({ type: START, event });
+
+    const { language, storefront, profile } = getState();
+    const results = await ApiRepository.postInteractionStudioEvents({
+      action,
+      locale: `${language.language}_${storefront.storefront.toUpperCase()}`,
+      user: await describeUser(profile.profileData?.userProfile, user?.attributes),
+      extraBody,
+      campaignStats,
+    });
+    dispatch({ type: SUCCESS, event, results });
+    return results;
+  };

@@ -1,0 +1,267 @@
+import { ApiService } from '#/services/ApiService';
+import type { SignUpFields } from '#/services/api/account';
+import { getMinutesSinceDate } from '#/services/elapsedTime';
+import { type ApiFailure, getIncidentFromAPI } from '#/services/incidents';
+import { encrypt, isCipherText } from '#/services/passwordCipher';
+import {
+  ActionTypes,
+  type AppThunk,
+  type AsyncAction,
+  Failure,
+  type StoreAccess,
+  isFailure,
+} from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+
+import { retryable, withOwnFailure } from './asyncHelpers';
+import { retrieveErrorMessage } from './contentActions';
+import {
+  setLastSignInFailed,
+  setSavedLogInData,
+  setShouldSignOutPasswordFail,
+  signInUserProfileErrorHandleAction,
+  silentAuthenticationFailed,
+} from './profileActions';
+import { showAuthenticationFailedAlert } from './signInHelpers';
+
+const WRONG_PASSWORD = '500010';
+const PROFILE_CALL_LASTS_IN_MINUTES = 10;
+
+const protect = async (password: string) => (isCipherText(password) ? password : encrypt(password));
+
+/** The password goes into the request and, unreadable, into what a later sign-in needs. */
+export const signInUserProfile = retryable(
+  (
+    storefront: string,
+    riviDidazoNumber: string,
+    password: string,
+    remember: boolean,
+    passwordEncrypted: boolean = false,
+    tabSignedIn: boolean = false,
+    initialSilentSignIn: boolean = false,
+    osName?: string,
+    language?: string,
+    deviceToken?: string,
+    pos?: string,
+    sensorData?: string,
+    buildNumber?: string,
+  ) => ({
+    type: ActionTypes.SIGN_IN_USER_PROFILE,
+    storefront,
+    riviDidazoNumber,
+    remember,
+    passwordEncrypted,
+    tabSignedIn,
+    initialSilentSignIn,
+    osName,
+    language,
+    getPromise: async (_state: unknown, { dispatch }: StoreAccess) => {
+      const answer = await ApiService.signInUserProfile(
+        storefront,
+        riviDidazoNumber,
+        password,
+        remember,
+        osName,
+        language,
+        deviceToken,
+        pos,
+        sensorData,
+        buildNumber,
+      );
+      const cipherText = await protect(password);
+      dispatch(
+        setSavedLogInData({ accountNumber: riviDidazoNumber, password: cipherText, remember }),
+      );
+      return answer;
+    },
+  }),
+);
+
+export interface SignInRequest {
+  storefront: string;
+  riviDidazoNumber: string;
+  password: string;
+  remember: boolean;
+  /** Keeps the failure for the sign-in screen to show. */
+  saveError?: boolean;
+  /** Called at the end, whatever the outcome. */
+  tracking?: () => void;
+  errorTracking?: (error: ApiFailure) => void;
+  passwordEncrypted?: boolean;
+  /** Signs the member out when the remembered password is wrong. */
+  deleteUserProfileOnPasswordFail?: boolean;
+  tabSignedIn?: boolean;
+  initialSilentSignIn?: boolean;
+  booking?: boolean;
+  osName?: string;
+  language?: string;
+  deviceToken?: string;
+  pos?: string;
+  sensorData?: string;
+  buildNumber?: string;
+}
+
+/** A sign-in whose failure the screens show by themselves, from the profile slice. */
+export const signInUserProfileErrorHandle = (request: SignInRequest) => {
+  const { saveError = false, deleteUserProfileOnPasswordFail = false, booking = false } = request;
+  const signIn = signInUserProfile(
+    request.storefront,
+    request.riviDidazoNumber,
+    request.password,
+    request.remember,
+    request.passwordEncrypted,
+    request.tabSignedIn,
+    request.initialSilentSignIn,
+    request.osName,
+    request.language,
+    request.deviceToken,
+    request.pos,
+    request.sensorData,
+    request.buildNumber,
+  );
+  const action = withOwnFailure(
+    {
+      ...signIn,
+      getPromise: async (state: unknown, store: StoreAccess) => {
+        const answer = await signIn.getPromise(state, store);
+        store.dispatch(setLastSignInFailed(false));
+        return answer;
+      },
+    },
+    {
+      onFailure: ({ error, store: { dispatch } }) => {
+        const failure = error as ApiFailure;
+        request.errorTracking?.(failure);
+        dispatch(TrackingActions.trackEventLoginError(failure));
+        dispatch(setLastSignInFailed(true));
+        const isWrongPassword = String(failure.code) === WRONG_PASSWORD;
+        if (!saveError && deleteUserProfileOnPasswordFail && isWrongPassword) {
+          dispatch(setShouldSignOutPasswordFail(true));
+        }
+        dispatch(signInUserProfileErrorHandleAction({ error: failure, saveError, booking }));
+      },
+    },
+  );
+  return {
+    ...action,
+    getPromise: (...args: Parameters<typeof action.getPromise>) =>
+      action.getPromise(...args).finally(() => request.tracking?.()),
+  };
+};
+
+type ProfileAction<Answer> = AsyncAction<Answer>;
+
+/** Runs a change of the profile and then what `onProfile` makes of the member's new profile. */
+export const getProfileAction = <Answer extends { userProfile?: unknown }>(
+  actionFactory: (userToken: string) => ProfileAction<Answer>,
+  userToken: string,
+  onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>,
+): AppThunk<Promise<Answer | Failure>> => {
+  const action = actionFactory(userToken);
+  return async (dispatch) => {
+    const answer = await dispatch(action);
+    if (!isFailure(answer) && onProfile && answer.userProfile instanceof UserProfileUIModel) {
+      const next = onProfile(answer.userProfile);
+      if (typeof next === 'function') dispatch(next);
+      else dispatch(next);
+    }
+    return answer;
+  };
+};
+
+/**
+ * Runs a change of the profile. When the last one lies ten minutes back, the member is first signed
+ * in again with what the device remembers.
+ */
+export const profileActionWithPreLoginIfNecessary =
+  <Answer extends { userProfile?: unknown }>(
+    lastSuccessfulProfileCall: Date | string | number | null | undefined,
+    actionFactory: (userToken: string) => ProfileAction<Answer>,
+    userToken: string,
+    storefront: string,
+    accountNumber: string,
+    password: string,
+    remember: boolean,
+    onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>,
+  ): AppThunk<Promise<Answer | Failure>> =>
+  async (dispatch) => {
+    const minutes = getMinutesSinceDate(lastSuccessfulProfileCall);
+    if (typeof minutes === 'number' && minutes < PROFILE_CALL_LASTS_IN_MINUTES) {
+      return dispatch(getProfileAction(actionFactory, userToken, onProfile));
+    }
+    const signIn = signInUserProfile(storefront, accountNumber, password, remember, true);
+    const session = await dispatch(
+      withOwnFailure(signIn, {
+        onFailure: () => {
+          dispatch(silentAuthenticationFailed());
+          showAuthenticationFailedAlert();
+        },
+      }),
+    );
+    if (isFailure(session)) return session;
+    return dispatch(getProfileAction(actionFactory, session.userToken ?? '', onProfile));
+  };
+
+export const signOutUserProfile = retryable(
+  (storefront: string, token: string, deviceToken?: string) => ({
+    type: ActionTypes.SIGN_OUT_USER_PROFILE,
+    storefront,
+    getPromise: () => ApiService.signOutUserProfile(storefront, token, deviceToken),
+  }),
+);
+
+export const passwordRecoveryUserProfile = retryable(
+  (storefront: string, accountNumber: string) => ({
+    type: ActionTypes.PASSWORD_RECOVERY_USER_PROFILE,
+    storefront,
+    accountNumber,
+    getPromise: () => ApiService.passwordRecoveryUserProfile(storefront, accountNumber),
+  }),
+);
+
+/** The new member is remembered, so that the success page can sign in without asking again. */
+export const signUpUserProfile = retryable((storefront: string, params: SignUpFields) => ({
+  type: ActionTypes.SIGN_UP_USER_PROFILE,
+  storefront,
+  getPromise: async (_state: unknown, { dispatch }: StoreAccess) => {
+    const answer = await ApiService.signUpUserProfile(storefront, params);
+    if (answer.isSuccess && answer.accountNumber) {
+      dispatch(
+        setSavedLogInData({
+          accountNumber: String(answer.accountNumber),
+          password: await protect(String(params.password ?? '')),
+          remember: false,
+          userName: String(params.firstName ?? ''),
+        }),
+      );
+    }
+    return answer;
+  },
+}));
+
+/** The words for a failed registration, or the server's own where the content service has none. */
+async function describeFailure(error: unknown, language: string) {
+  const { code, errorMsg } = getIncidentFromAPI(error);
+  try {
+    const { errorMessages } = await retrieveErrorMessage(code, language).getPromise();
+    const message = errorMessages?.[0]?.errorMessage;
+    if (message) return { msg: message.copy, code: message.identifier ?? code };
+  } catch {
+    // The server's own words do.
+  }
+  return { msg: errorMsg ?? '', code };
+}
+
+/** A registration whose failure the form shows by itself. */
+export const signUpUserProfileErrorHandle = retryable((storefront: string, params: SignUpFields) =>
+  withOwnFailure(signUpUserProfile(storefront, params), {
+    onFailure: async ({ error, state, store }) => {
+      const { language } = state.language;
+      store.dispatch({
+        type: ActionTypes.SIGN_UP_USER_PROFILE.FAIL,
+        error: await describeFailure(error, language),
+      });
+    },
+  }),
+);
