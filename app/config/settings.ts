@@ -19,7 +19,7 @@ export const settings: Settings = {
     'benefits-cms-url': `${host}/benefits/api/v1`,
     'benefits-cms-url-v2': `${host}/benefits/api/v2`,
     'upsell-benefits-url': `${host}/upsell/api/v1`,
-    'storefront-cms-url': `${host}/storefronts`,
+    'storefront-cms-url': `${host}/cms/api/v1`,
   },
   variables: {
     'available-storefronts': {
