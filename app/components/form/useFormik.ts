@@ -36,7 +36,7 @@ type FormState = Pick<
 type Tables<Id extends string> = Omit<
   FormConfig<Id>,
   'defaultValues' | 'validationSchema' | 'names'
-> & { names: Readonly<Record<Id, string>> };
+> & { names: Readonly<Record<NoInfer<Id>, string>> };
 
 type InputOptions = Omit<FormikUIInputTextProps, 'input' | 'meta' | 'innerRef' | 'label' | 'name'>;
 

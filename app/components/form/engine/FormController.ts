@@ -11,6 +11,7 @@ import {
   type StateWithForms,
   touch,
 } from '#/reducers/form';
+import { keepByKey } from '../keepByKey';
 import type { FieldError, FieldValidator } from '../validation/fieldValidator';
 
 /** What a form knows of a field that is on the screen. */
@@ -152,12 +153,12 @@ export class FormController {
   }
 }
 
-const controllers = new WeakMap<FormStore, Map<string, FormController>>();
+/** Each screen hears the store in its own way, but all write to it by the same `dispatch`. */
+const controllers = new WeakMap<FormStore['dispatch'], (form: string) => FormController>();
 
 export const getFormController = (store: FormStore, form: string): FormController => {
-  const ofStore = controllers.get(store) ?? new Map<string, FormController>();
-  controllers.set(store, ofStore);
-  const controller = ofStore.get(form) ?? new FormController(store, form);
-  ofStore.set(form, controller);
-  return controller;
+  const controllerOf =
+    controllers.get(store.dispatch) ?? keepByKey((id) => new FormController(store, id));
+  controllers.set(store.dispatch, controllerOf);
+  return controllerOf(form);
 };

@@ -1,0 +1,48 @@
+import { memo, useEffect, useState } from 'react';
+import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { motionTime } from '#/components/motion';
+import { colors, metrics } from '#/config/theme';
+import { getPaymentMethodIconSource } from '#/models/profile/cardHelpers';
+
+const SLIDE_TIME = 250;
+const WIDTH = 56;
+
+/** The brand's picture, sliding in beside a card number as soon as its first digits tell the brand. */
+const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }) => {
+  const source = getPaymentMethodIconSource(cardNumber);
+  const [shown, setShown] = useState<ImageSourcePropType | null>(source);
+  if (source && source !== shown) {
+    setShown(source);
+  }
+  const isOpen = Boolean(source);
+  const [width] = useState(() => new Animated.Value(isOpen ? WIDTH : 0));
+  useEffect(() => {
+    const slide = Animated.timing(width, {
+      toValue: isOpen ? WIDTH : 0,
+      duration: motionTime(SLIDE_TIME),
+      useNativeDriver: false,
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [width, isOpen]);
+
+  return (
+    <Animated.View aria-hidden style={[styles.row, { width }]}>
+      {shown && <Animated.Image resizeMode="contain" source={shown} style={styles.picture} />}
+      <View style={styles.separator} />
+    </Animated.View>
+  );
+};
+
+export const AddCardNumberRightView = memo(AddCardNumberRightViewView);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  picture: { width: 35, height: metrics.getScaledRoundedValue(22) },
+  separator: {
+    width: StyleSheet.hairlineWidth,
+    height: metrics.getScaledRoundedValue(14),
+    marginHorizontal: 10,
+    backgroundColor: colors.GREY_MEDIUM,
+  },
+});

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { Platform, ScrollView, View } from 'react-native';
+import { ButtonFlat } from '#/components/button-flat';
+import TranslateManager from '#/config/TranslateManager';
+import { showDialog } from '#/platform/dialog';
+import { styles } from './cardForm.styles';
+
+const buttonText = (key: string): string => {
+  const text = TranslateManager.get(key);
+  return Platform.OS === 'android' ? text.toUpperCase() : text;
+};
+
+const confirmRemoval = (remove: () => void): void =>
+  showDialog({
+    title: '',
+    message: TranslateManager.get('NATIVE_REMOVE_CARD_ALERT_BODY'),
+    buttons: [
+      { text: buttonText('NATIVE_BUTTON_CANCEL'), isCancel: true },
+      { text: buttonText('NATIVE_BUTTON_ACCEPT'), isDestructive: true, onPress: remove },
+    ],
+  });
+
+const RemoveButton = ({ onRemove }: { onRemove: () => void }) => (
+  <View style={styles.remove}>
+    <ButtonFlat
+      backgroundColor="TRANSPARENT"
+      borderColor="QV_BRAND_BLUE"
+      isFullWidth={false}
+      onPress={() => confirmRemoval(onRemove)}
+      textColor="QV_BRAND_BLUE"
+    >
+      {TranslateManager.get('NATIVE_ADD_CARD_REMOVE_CARD')}
+    </ButtonFlat>
+  </View>
+);
+
+interface Props {
+  header?: ReactNode;
+  /** Given for a kept card: shows a button that asks before it removes the card. */
+  onRemove?: () => void;
+  children: ReactNode;
+}
+
+/** The scrolling page of both card forms; the field in focus stays above the keyboard. */
+export const CardFormPage = ({ header, onRemove, children }: Props) => (
+  <ScrollView
+    automaticallyAdjustKeyboardInsets
+    bounces={false}
+    keyboardShouldPersistTaps="handled"
+    style={styles.scene}
+  >
+    {header}
+    <View style={styles.formPage}>
+      {children}
+      {onRemove && <RemoveButton onRemove={onRemove} />}
+    </View>
+  </ScrollView>
+);

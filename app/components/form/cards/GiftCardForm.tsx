@@ -1,0 +1,113 @@
+import { useEffect } from 'react';
+import { Image, View } from 'react-native';
+import { KeyboardTypes } from '#/components/keyboard-types';
+import { images } from '#/config/theme';
+import type { FormValues } from '#/models/forms/valuePath';
+import { formatApiExpDateToCardDate } from '#/models/profile/cardHelpers';
+import type { UserProfileGiftCardUIModel } from '#/models/profile/savedCards';
+import { useSchemaForm } from '../engine/useSchemaForm';
+import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
+import { FormikUIInputText } from '../text/FormikUIInputText';
+import { useFormik } from '../useFormik';
+import { useStableCallback } from '../useStableCallback';
+import {
+  formInputTransformerExpireDate,
+  formOutputTransformerExpireDate,
+  readGiftCardNumber,
+  showGiftCardNumber,
+} from '../validation/transformers';
+import { styles } from './cardForm.styles';
+import { CardFormPage } from './CardFormPage';
+import type { CardFormReport } from './CreditCardForm';
+import * as config from './giftCardConfig';
+
+const { keys } = config;
+
+export interface GiftCardFormProps {
+  setFormValues: (report: CardFormReport) => void;
+  /** A kept card to edit. */
+  card?: UserProfileGiftCardUIModel;
+  initialValues?: FormValues;
+  removeGiftCard?: () => void;
+  isSavingCard: boolean;
+  isLoadingProfile: boolean;
+}
+
+const getCardValues = (card: UserProfileGiftCardUIModel): FormValues => ({
+  ...card,
+  lookupType: config.defaultValues.lookupType,
+  expiryDate: formatApiExpDateToCardDate(card.expiryDate),
+});
+
+const Logo = () => (
+  <View style={styles.formHeader}>
+    <Image resizeMode="contain" source={images.UATP_LOGO_LARGE} style={styles.formHeaderLogo} />
+  </View>
+);
+
+/** A gift card of the member's wallet, new or kept. Its owner saves it. */
+export const GiftCardForm = ({
+  setFormValues,
+  card,
+  initialValues = config.defaultValues,
+  removeGiftCard,
+  isSavingCard,
+  isLoadingProfile,
+}: GiftCardFormProps) => {
+  const form = useSchemaForm({
+    initialValues: card ? getCardValues(card) : initialValues,
+    initialErrors: { initial: 'Initialize invalid form' },
+    validationSchema: config.validationSchema,
+  });
+  const inputs = useFormik(form, { ...config, names: keys });
+  const { values, isValid } = form;
+  const editable = !isSavingCard && !isLoadingProfile;
+
+  const begin = useStableCallback(() => {
+    if (card) {
+      form.setFieldTouched(keys.email);
+    }
+  });
+  useEffect(begin, [begin]);
+  const report = useStableCallback(setFormValues);
+  useEffect(() => report({ values, isValid }), [report, values, isValid]);
+
+  return (
+    <CardFormPage header={<Logo />} onRemove={removeGiftCard}>
+      <FormikUIInputCreditCard
+        innerProps={{
+          ...inputs.getInputCreditCardProps(keys.cardCode, {
+            editable,
+            inputTransformer: showGiftCardNumber,
+            outputTransformer: readGiftCardNumber,
+          }),
+          autoComplete: 'off',
+          idInput: 'UATPNumber',
+          isPaymentInput: true,
+          onSubmitEditing: inputs.handleSubmitEditing(keys.expiryDate),
+        }}
+      />
+      <FormikUIInputText
+        {...inputs.getInputTextProps(keys.expiryDate, {
+          editable,
+          keyboardType: KeyboardTypes.NUMERIC,
+          inputTransformer: formInputTransformerExpireDate,
+          outputTransformer: formOutputTransformerExpireDate,
+        })}
+        autoComplete="off"
+        idInput="UATPExpirationDate"
+        isPaymentInput
+        onSubmitEditing={inputs.handleSubmitEditing(keys.email)}
+      />
+      <FormikUIInputText
+        {...inputs.getInputTextProps(keys.email, {
+          editable,
+          keyboardType: KeyboardTypes.EMAIL_ADDRESS,
+          autoCorrect: false,
+        })}
+        idInput="EmailUATP"
+        isPaymentInput
+      />
+    </CardFormPage>
+  );
+};

@@ -1,0 +1,82 @@
+import { memo } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import TranslateManager from '#/config/TranslateManager';
+import { colors, fonts, metrics } from '#/config/theme';
+
+interface Props {
+  /** The number as the profile gives it; only its last four characters show. */
+  maskedCreditCard?: string;
+  cardNumberRowStyle?: StyleProp<ViewStyle>;
+  circleStyle?: StyleProp<ViewStyle>;
+  circleContainerStyle?: StyleProp<ViewStyle>;
+  cardNumberTextStyle?: StyleProp<TextStyle>;
+}
+
+const FOUR = [0, 1, 2, 3];
+const THREE = [0, 1, 2];
+
+/** A kept card's number: dots, and the end by which its owner knows it. */
+const MaskedCreditCardNumberView = ({
+  maskedCreditCard = '000000000000XXXX',
+  cardNumberRowStyle,
+  circleStyle,
+  circleContainerStyle,
+  cardNumberTextStyle,
+}: Props) => {
+  const end = maskedCreditCard.slice(-4);
+  const recording = { fsClass: 'fs-exclude' };
+  return (
+    <View
+      accessible
+      aria-label={TranslateManager.get('NATIVE_FORM_CARD_ENDING_IN', { data: end })}
+      role="img"
+      style={[styles.row, cardNumberRowStyle]}
+    >
+      {THREE.map((group) => (
+        <View key={group} style={[styles.circleContainer, circleContainerStyle]}>
+          {FOUR.map((dot) => (
+            <View key={dot} style={[styles.circle, circleStyle]} />
+          ))}
+        </View>
+      ))}
+      <Text {...recording} id="SavedCcard" style={[styles.text, cardNumberTextStyle]}>
+        {end}
+      </Text>
+    </View>
+  );
+};
+
+export const MaskedCreditCardNumber = memo(MaskedCreditCardNumberView);
+
+const scaled = metrics.getScaledRoundedValue;
+
+export const maskedCreditCardNumberStyles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: scaled(25),
+  },
+  circleContainer: { flexDirection: 'row', justifyContent: 'space-around', width: scaled(52) },
+  circle: {
+    width: scaled(8),
+    height: scaled(8),
+    borderRadius: scaled(4),
+    backgroundColor: colors.GREY_LIGHT,
+  },
+  text: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontLarge,
+    fontVariant: ['tabular-nums'],
+  },
+});
+
+const styles = maskedCreditCardNumberStyles;

@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native';
+import { colors, fonts, metrics } from '#/config/theme';
+
+const scaled = metrics.getScaledRoundedValue;
+
+export const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: colors.WHITE },
+  formPage: { padding: scaled(20) },
+  halfRow: { width: '50%' },
+  heading: {
+    marginBottom: scaled(12),
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: scaled(16),
+  },
+  formHeader: {
+    alignItems: 'center',
+    width: '100%',
+    paddingVertical: scaled(25),
+    marginBottom: scaled(5),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_MEDIUM,
+  },
+  formHeaderLogo: { width: scaled(167), height: scaled(30) },
+  remove: { alignSelf: 'flex-end', padding: metrics.padding },
+  maskedRow: { width: scaled(180), marginHorizontal: scaled(10), marginVertical: 5 },
+  maskedDot: { width: scaled(6), height: scaled(6) },
+  maskedGroup: { width: scaled(36) },
+  maskedText: { fontSize: metrics.fontSmall },
+});
+
+export const giftCardFormStyles = styles;

@@ -1,0 +1,129 @@
+import TranslateManager from '#/config/TranslateManager';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { CardTypes } from '#/models/forms/cards';
+import type { CountryInfo } from '#/models/forms/countries';
+import type { FormSchema } from '../validation/schema';
+import { validationTests } from '../validation/validationTests';
+
+/** Looks a text up each time it is drawn. */
+const text = (key: TranslationKey) => () => TranslateManager.get(key);
+
+export const keys = {
+  ccNumber: 'ccNumber',
+  cardHolderName: 'cardHolderName',
+  expiryDate: 'expiryDate',
+  addressOne: 'addressOne',
+  addressTwo: 'addressTwo',
+  city: 'city',
+  zipCode: 'zipCode',
+  country: 'country',
+  state: 'state',
+  email: 'email',
+  isoCode: 'isoCode',
+  phoneNumber: 'phoneNumber',
+  cardType: 'cardType',
+  cvc: 'cvc',
+} as const;
+
+export const names = {
+  ...keys,
+  addressOne: 'billingAddress.addressOne',
+  addressTwo: 'billingAddress.addressTwo',
+  city: 'billingAddress.city',
+  zipCode: 'billingAddress.zipCode',
+  country: 'billingAddress.country',
+  state: 'billingAddress.state',
+  phone: 'phone',
+  isoCode: 'phone.isoCode',
+  phoneNumber: 'phone.phoneNumber',
+} as const;
+
+export const labels = {
+  ccNumber: text('NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER'),
+  cardHolderName: text('NATIVE_ADD_CARD_FULL_NAME_LABEL'),
+  expiryDate: text('NATIVE_ADD_CARD_EXPIRY_DATE_LABEL'),
+  addressOne: text('NATIVE_ADD_CARD_STREET_LABEL'),
+  addressTwo: text('NATIVE_ADD_CARD_STREET_NUMBER_LABEL'),
+  city: text('NATIVE_ADD_CARD_CITY_LABEL'),
+  zipCode: text('NATIVE_ADD_CARD_ZIP_CODE_LABEL'),
+  country: text('NATIVE_ADD_CARD_COUNTRY_LABEL'),
+  state: text('NATIVE_ADD_CARD_STATE_LABEL'),
+  email: text('NATIVE_ADD_CARD_EMAIL_LABEL'),
+  isoCode: text('NATIVE_COUNTRY_CODE'),
+  phoneNumber: text('NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER'),
+  cvc: text('NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC'),
+};
+
+export const placeholders = {
+  ccNumber: text('NATIVE_ADD_CARD_NUMBER_PLACEHOLDER'),
+  cardHolderName: text('NATIVE_ADD_CARD_FULL_NAME_PLACEHOLDER'),
+  expiryDate: text('NATIVE_ADD_CARD_EXPIRY_DATE_PLACEHOLDER'),
+  addressOne: text('NATIVE_ADD_CARD_STREET_PLACEHOLDER'),
+  addressTwo: text('NATIVE_ADD_CARD_STREET_NUMBER_PLACEHOLDER'),
+  city: text('NATIVE_ADD_CARD_CITY_PLACEHOLDER'),
+  zipCode: text('NATIVE_ADD_CARD_ZIP_CODE_PLACEHOLDER'),
+  country: text('NATIVE_ADD_CARD_COUNTRY_PLACEHOLDER'),
+  state: text('NATIVE_ADD_CARD_STATE_PLACEHOLDER'),
+  email: text('NATIVE_ADD_CARD_EMAIL_PLACEHOLDER'),
+  isoCode: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_COUNTRY_PLACEHOLDER'),
+  phoneNumber: text('NATIVE_ADD_CARD_PHONE_PLACEHOLDER'),
+};
+
+/** Characters as shown, blanks and strokes included. */
+export const max = {
+  ccNumber: 19,
+  expiryDate: 5,
+  addressOne: 150,
+  addressTwo: 20,
+  city: 75,
+  zipCode: 14,
+  email: 60,
+};
+
+export const disabledKeys = {
+  ccNumber: false,
+  cardHolderName: false,
+  expiryDate: false,
+  addressOne: false,
+  addressTwo: false,
+  city: false,
+  zipCode: false,
+  country: false,
+  state: false,
+  email: false,
+};
+
+export const defaultValues = {
+  lookupType: CardTypes.CREDIT_CARD,
+  cardType: '',
+  ccNumber: '',
+  cardHolderName: '',
+  expiryDate: '',
+  email: '',
+  billingAddress: { addressOne: '', addressTwo: '', city: '', zipCode: '', country: '', state: '' },
+  phone: { phoneNumber: '', isoCode: '' },
+};
+
+/** A kept card is edited without its number, which the app never sees again. */
+export const getValidationSchema = (
+  countryContent: readonly CountryInfo[],
+  { isEditing = false }: { isEditing?: boolean } = {},
+): FormSchema => {
+  // Number and country are one pair with one message, which shows under the number.
+  const phone = validationTests.yupPhoneTest(names.phoneNumber, { countryContent, required: true });
+  return {
+    ccNumber: validationTests.yupcreditCardNumber(names.ccNumber, { required: !isEditing }),
+    cardHolderName: validationTests.yupcardHolderName(names.cardHolderName),
+    expiryDate: validationTests.yupexpirationDate(names.expiryDate),
+    billingAddress: {
+      addressOne: validationTests.yupaddressStreet(names.addressOne),
+      addressTwo: validationTests.yupaddressStreet(names.addressTwo),
+      city: validationTests.yupaddressCity(names.city),
+      zipCode: validationTests.yupaddressZip(names.zipCode),
+      country: validationTests.yupaddressCountry(names.country),
+      state: validationTests.yupaddressState(names.state),
+    },
+    email: validationTests.yupEmailTest(names.email),
+    phone: { phoneNumber: phone, isoCode: phone },
+  };
+};
