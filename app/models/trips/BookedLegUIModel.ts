@@ -1,11 +1,11 @@
-import { now } from '#/platform/clock';
+import type { Dayjs } from 'dayjs';
 
 import {
   BookedSegmentCollectionUIModel,
   type BookedSegmentCollectionRecord,
   type BookedSegmentUIModel,
 } from './BookedSegmentCollectionUIModel';
-import { toInstant } from './dates';
+import { getNow } from './dates';
 import { fieldsOf } from './fieldsOf';
 import {
   EXTERNAL_CARRIER_REROUTES,
@@ -14,6 +14,7 @@ import {
   type Reroute,
 } from './groundHandlingReroutes';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
+import { getExpectedArrivalMoment, getExpectedDepartureMoment } from './legMoments';
 import { MANAGE_STATUS } from './manageStatus';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
@@ -68,11 +69,6 @@ interface Connection {
 }
 
 const MEXICO_CITY = 'MEX';
-const CHECKIN_ENDS_BEFORE_DEPARTURE_IN_MINUTES = 60;
-const FLOWN: readonly (string | undefined)[] = [
-  SEGMENT_FLIGHT_STATUS.FLOWN,
-  SEGMENT_FLIGHT_STATUS.ARRIVED,
-];
 
 /** One direction of a journey, with the flights that make it up. */
 export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
@@ -131,12 +127,12 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
     return this.#segments.at(-1)?.arrivalDstOffset;
   }
 
+  /** Whether the travellers have arrived. The status of the leg is that of its first flight, so it tells nothing. */
   get isLegFlown(): boolean {
-    if (FLOWN.includes(this.flightStatus)) return true;
-    const arrival =
-      this.arrivalDateTime &&
-      toInstant(this.arrivalDateTime, this.arrivalRawOffset, this.arrivalDstOffset);
-    return arrival !== undefined && arrival.valueOf() <= now().getTime();
+    return (
+      this.#segments.at(-1)?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED ||
+      hasPassed(getExpectedArrivalMoment(this))
+    );
   }
 
   get hasSegmentsIneligibleForCheckIn(): boolean {
@@ -270,9 +266,9 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
     return this.onStandByList === true;
   }
 
-  /** A stand-by reservation whose travellers are handled at the airport. */
+  /** Whoever is on stand-by is handled at the airport. */
   isStByGH(): boolean {
-    return this.isStandByReservation() && this.groundHandled === true;
+    return this.isStandByReservation();
   }
 
   isClosedForEarlyChk(): boolean {
@@ -280,12 +276,9 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
   }
 
   isCheckinTimePassed(): boolean {
-    const departure =
-      this.departureDateTime && toInstant(this.departureDateTime, this.rawOffset, this.dstOffset);
-    if (!departure) return false;
     return (
-      departure.subtract(CHECKIN_ENDS_BEFORE_DEPARTURE_IN_MINUTES, 'minute').valueOf() <=
-      now().getTime()
+      this.checkinStatus === LEG_CHECKIN_STATUS.CLOSED ||
+      hasPassed(getExpectedDepartureMoment(this))
     );
   }
 
@@ -311,6 +304,9 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
     return this.#segments.some(({ isAltivaOne }) => isAltivaOne === true);
   }
 }
+
+const hasPassed = (moment: Dayjs | undefined): boolean =>
+  moment !== undefined && !moment.isAfter(getNow());
 
 const toConnection = (city: string | undefined, terminal?: string | null): Connection => ({
   city,

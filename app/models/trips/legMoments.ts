@@ -11,13 +11,21 @@ export const getDepartureMoment = (leg: BookedLegUIModel): Dayjs | undefined =>
 export const getArrivalMoment = (leg: BookedLegUIModel): Dayjs | undefined =>
   leg.arrivalDateTime && toInstant(leg.arrivalDateTime, leg.arrivalRawOffset, leg.arrivalDstOffset);
 
-/** The moment at which the leg departs after all, when it is late. */
+/** The moment at which the leg departs, with its delay. */
 export function getExpectedDepartureMoment(leg: BookedLegUIModel): Dayjs | undefined {
   const scheduled = getDepartureMoment(leg);
   const estimated = toWallClock(leg.estimatedDepartureTime);
   if (!estimated?.isValid()) return scheduled;
   const expected = toInstant(estimated, leg.rawOffset, leg.dstOffset);
   return scheduled?.isAfter(expected) ? scheduled : expected;
+}
+
+/** The moment at which the leg arrives, with the delay of its last flight. */
+export function getExpectedArrivalMoment(leg: BookedLegUIModel): Dayjs | undefined {
+  const last = leg.segments.at(-1);
+  const estimated = toWallClock(last?.estimatedDepartureTime);
+  const delay = estimated?.isValid() ? estimated.diff(last?.departureDateTime) : 0;
+  return getArrivalMoment(leg)?.add(Math.max(delay, 0));
 }
 
 /** Whole hours and days until the leg departs; less than a whole one counts as none. */

@@ -1,5 +1,5 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getDeviceWallClock, getNow, toInstant, type WallClock } from './dates';
+import { getDeviceWallClock, getNow, type WallClock } from './dates';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { getArrivalMoment, getExpectedDepartureMoment } from './legMoments';
 import type { Reservation } from './Reservation';
@@ -20,9 +20,14 @@ export const hasLandedMoreThanTenDaysBeforeNow = (leg: BookedLegUIModel): boolea
   return end !== undefined && !getNow().isBefore(end);
 };
 
-/** Whether the aircraft has left; a late one has not, whatever the timetable says. */
+/** Whether the first aircraft has left; a late one has not, whatever the timetable says. */
+export const isFirstSegmentFlown = (leg: BookedLegUIModel): boolean =>
+  leg.flightStatus === SEGMENT_FLIGHT_STATUS.FLOWN ||
+  leg.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED ||
+  (getExpectedDepartureMoment(leg)?.isBefore(getNow()) ?? false);
+
 export const getHasLegTakenOfOrFlown = (leg: BookedLegUIModel): boolean =>
-  leg.isLegFlown || (getExpectedDepartureMoment(leg)?.isBefore(getNow()) ?? false);
+  leg.isLegFlown || isFirstSegmentFlown(leg);
 
 export const isBoarding = (leg: BookedLegUIModel): boolean => {
   if (getHasLegTakenOfOrFlown(leg)) return false;
@@ -34,11 +39,6 @@ export const isBoarding = (leg: BookedLegUIModel): boolean => {
     leg.checkinStatus === LEG_CHECKIN_STATUS.BOARDING || (boarding?.isBefore(getNow()) ?? false)
   );
 };
-
-/** Whether the journey has begun, so that nobody can join it any more. */
-export const isFirstSegmentFlown = ({ segments: [first] }: BookedLegUIModel): boolean =>
-  first?.departureDateTime !== undefined &&
-  toInstant(first.departureDateTime, first.rawOffset, first.dstOffset).isBefore(getNow());
 
 export const isOldFlight = (_pnr: Reservation, leg: BookedLegUIModel): boolean => hasLanded(leg);
 
