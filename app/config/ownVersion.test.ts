@@ -1,4 +1,4 @@
-import { compareVersions } from './versionCheck';
+import { compareVersions } from './ownVersion';
 
 test.each([
   ['1.9.0', '1.10.0', 'required'],

@@ -1,0 +1,68 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+
+export interface PagerHandle {
+  goTo(index: number): void;
+}
+
+interface Props {
+  ref?: Ref<PagerHandle>;
+  /** One page each, as wide as the window. */
+  children: readonly ReactNode[];
+  /** The page that has come to rest. */
+  onPage: (index: number) => void;
+  /** Where the pages stand between two rests: 0.5 is halfway from the first to the second. */
+  onMove?: (position: number) => void;
+}
+
+/** A browser does not tell when a swipe is over. */
+const REST_TIME = 100;
+
+/** Pages side by side that snap into place. */
+const Pager = ({ ref, children, onPage, onMove }: Props) => {
+  const { width } = useWindowDimensions();
+  const scroller = useRef<ScrollView>(null);
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(resting.current), []);
+
+  useImperativeHandle(ref, () => ({
+    goTo: (index) => scroller.current?.scrollTo({ x: index * width, animated: true }),
+  }));
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const position = nativeEvent.contentOffset.x / width;
+    onMove?.(position);
+    clearTimeout(resting.current);
+    resting.current = setTimeout(() => onPage(Math.round(position)), REST_TIME);
+  };
+
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={follow}
+      style={styles.scroller}
+      testID="PAGER"
+    >
+      {children.map((page, index) => (
+        <View key={index} style={{ width }}>
+          {page}
+        </View>
+      ))}
+    </ScrollView>
+  );
+};
+
+export default Pager;
+
+const styles = StyleSheet.create({ scroller: { flex: 1 } });

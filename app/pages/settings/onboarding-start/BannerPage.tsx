@@ -1,0 +1,89 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts } from '#/config/theme';
+
+import AnimatedPicture from './AnimatedPicture';
+import { type Banner, sourceOf } from './banners';
+
+interface Props {
+  banner: Banner;
+  index: number;
+  currentIndex: number;
+}
+
+const BannerPage = ({ banner, index, currentIndex }: Props) => {
+  const pretitle = banner.onboarding_pretitle?.trim();
+  const title = banner.onboardingtitle?.trim();
+  const description = banner.onboardingdescription?.trim();
+  return (
+    <View style={styles.page}>
+      <View style={styles.texts}>
+        {pretitle ? (
+          <View style={styles.pretitleBox}>
+            <Text style={styles.pretitle} numberOfLines={2} adjustsFontSizeToFit>
+              {pretitle}
+            </Text>
+          </View>
+        ) : null}
+        {title ? (
+          <Text role="heading" style={styles.title} numberOfLines={2} adjustsFontSizeToFit>
+            {title}
+          </Text>
+        ) : null}
+        {description ? <Text style={styles.description}>{description}</Text> : null}
+      </View>
+      <View style={styles.pictures}>
+        {banner.onboardingimages ? (
+          banner.onboardingimages.map((picture, position) => (
+            <AnimatedPicture
+              key={position}
+              picture={picture}
+              pageIndex={index}
+              currentIndex={currentIndex}
+            />
+          ))
+        ) : (
+          <Image
+            accessible={false}
+            source={sourceOf(banner.onboardingimage)}
+            resizeMode="contain"
+            style={styles.picture}
+          />
+        )}
+      </View>
+    </View>
+  );
+};
+
+export default BannerPage;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: 48, paddingHorizontal: 24, paddingBottom: 160 },
+  texts: { flex: 4, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  pretitleBox: {
+    paddingVertical: 6,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+  },
+  pretitle: {
+    textAlign: 'center',
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: 16,
+  },
+  title: {
+    textAlign: 'center',
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: 30,
+  },
+  description: {
+    textAlign: 'center',
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: 18,
+  },
+  pictures: { flex: 6 },
+  picture: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,52 @@
+import { createSelector } from 'reselect';
+
+import { AppConfig, URLNames } from '#/config/appConfig';
+import { HEADER_X_QV_APP } from '#/services/headers';
+
+interface PicturePath {
+  src?: string;
+}
+
+/** A picture that moves into its banner or out of it. */
+export interface AnimatedPictureRecord {
+  animation?: string;
+  /** The banner at which it plays, as text. */
+  promoIndexAnimation?: string;
+  delay?: number;
+  image?: PicturePath;
+}
+
+/** One page of the onboarding, as the content service keeps it. */
+export interface Banner {
+  backgroundcolor?: string;
+  onboarding_pretitle?: string;
+  onboardingtitle?: string;
+  onboardingdescription?: string;
+  onboardingimage?: PicturePath;
+  onboardingimages?: AnimatedPictureRecord[];
+  calltoaction1?: string;
+  calltoaction2?: string;
+  cat1_url?: string;
+  cat2_url?: string;
+  isbuttoncta1?: string;
+  isbuttoncta2?: string;
+}
+
+const hasBanner = (item: unknown): item is { promo: Banner } =>
+  typeof item === 'object' && item !== null && 'promo' in item && Boolean(item.promo);
+
+export const readBanners = createSelector(
+  [(promos: readonly unknown[]) => promos],
+  (promos): readonly Banner[] => promos.filter(hasBanner).map(({ promo }) => promo),
+);
+
+const PLAIN_COLOR = /^#[0-9a-f]{6}$/i;
+
+/** The banner's colour, which others are mixed with; a wrong one becomes the brand's. */
+export const colorOf = ({ backgroundcolor = '' }: Banner): string =>
+  PLAIN_COLOR.test(backgroundcolor) ? backgroundcolor : '#17408B';
+
+export const sourceOf = (picture?: PicturePath) =>
+  picture?.src
+    ? { uri: AppConfig.getURL(URLNames.BASE_URL) + picture.src, headers: HEADER_X_QV_APP }
+    : undefined;
