@@ -44,8 +44,14 @@ function toPlain(value: unknown): unknown {
   return value instanceof ComposableImmutable ? value.toJS() : plainFields(value);
 }
 
-const plainFields = (value: object): PlainTree =>
-  Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, toPlain(inner)]));
+/** Fields without a value stay out, as they would not survive being written either. */
+function plainFields(value: object): PlainTree {
+  const plain: PlainTree = {};
+  for (const [name, inner] of Object.entries(value)) {
+    if (inner !== undefined) plain[name] = toPlain(inner);
+  }
+  return plain;
+}
 
 type RecordClass<Fields extends object> = new (
   fields?: Partial<Fields>,
@@ -136,7 +142,7 @@ export function composeModel<
     static create(data: PlainTree): object {
       const fields: PlainTree = {};
       for (const name of names)
-        fields[name] = Object.hasOwn(data, name) ? data[name] : defaults[name];
+        fields[name] = data[name] === undefined ? defaults[name] : data[name];
       return steps.reduce<object>((model, step) => step.init(model, data), new Model(fields));
     }
   }

@@ -18,12 +18,17 @@ const readTotal = (cart: BaseModel) => {
   return total && CartCurrencyValueTransformer.fromAPIModel(total);
 };
 
+/** What names a paid cart and its price, without its travellers. */
+export const readPaidCart = (cart?: BaseModel) => ({
+  id: cart?.get<string>('_meta.cartId'),
+  currencyTotal: (cart && readTotal(cart)) ?? null,
+  legCode: cart?.get<string>('legCode'),
+  travelersCode: cart?.get<string>('travelersCode'),
+});
+
 export const CartPNRConfirmationTransformer = {
   fromAPIModel: (cart: BaseModel) => ({
-    id: cart.get<string>('_meta.cartId'),
-    currencyTotal: readTotal(cart) ?? null,
-    legCode: cart.get<string>('legCode'),
-    travelersCode: cart.get<string>('travelersCode'),
+    ...readPaidCart(cart),
     travelerInfo: cart.items('travelerInfo').map(TicketedTravelerTransformer.fromAPIModel),
   }),
 };
@@ -42,7 +47,7 @@ export const ManageCartPurchasedTransformer = {
 };
 
 /** What every answer to a purchase says about the payment. */
-const readPayment = (answer: BaseModel) => {
+export const readPayment = (answer: BaseModel) => {
   const failed = findFailedPayment(answer);
   return {
     paymentFailed: failed !== undefined,

@@ -1,0 +1,150 @@
+import { CartPNRTransformer } from '../trips/transformers/CartPNRTransformer';
+import { run } from './cart.bench';
+import {
+  cartRecord,
+  createLargeCart,
+  money,
+  product,
+  productRecord,
+  readCart,
+  segmentCodeOf,
+  travelerRecord,
+  upsellSeat,
+} from './cart.fixture';
+import { CartPNR } from './CartPNR';
+
+const LEG = segmentCodeOf(0);
+
+describe('CartPNR', () => {
+  it('reckons nine travellers on four legs to the cent', () => {
+    const cart = createLargeCart();
+    // 9 travellers × 4 legs × (bag + insurance + upgrade), and their seats.
+    expect(cart.getTotalPriceForAllAncillaryForTravelers()).toBe(83543.4);
+    const seats = cart.getTravelerArray().map((one) => one.getSegmentChoiceCurrencyTotal());
+    expect(seats[0]).toEqual({ currencyCode: 'MXN', total: 1240.4 });
+    expect(cart.getUnpaidCabinUpgradeAncillariesForTravelersBySegment()[LEG]).toEqual({
+      count: 9,
+      travelerIdxs: [0, 1, 2, 3, 4, 5, 6, 7, 8],
+      total: 13503.15,
+    });
+  });
+
+  it('comes back from the device as it was stored', () => {
+    const cart = createLargeCart()
+      .setTravelerAncillary(0, product('0CD', 900), true, LEG, 1)
+      .setMainTravelerTokenAndProfileData('secret-token', { balance: 5 });
+    const stored = JSON.stringify(cart.toJS());
+    const restored = CartPNR.create(JSON.parse(stored));
+    expect(stored).not.toContain('secret-token');
+    expect(restored.toJS()).toEqual(JSON.parse(stored));
+    expect(restored.travelerInfo.get(0)?.segmentChoices.items.size).toBe(4);
+    expect(CartPNRTransformer.toAPIModel(restored).travelerInfo._collection[1]).toEqual(
+      CartPNRTransformer.toAPIModel(cart).travelerInfo._collection[1],
+    );
+  });
+
+  it('keeps the split of its travellers when it is stored', () => {
+    const checkedIn = travelerRecord(1, [0], { checkinStatus: 'CHECKED_IN' });
+    const cart = readCart(cartRecord([travelerRecord(0, [0]), checkedIn])).updateCartTravelers([
+      { id: '1', status: true },
+      { id: '2', status: true },
+    ]);
+    const ids = ({ travelerInfo, unselectedTravelers }: CartPNR) =>
+      [travelerInfo, unselectedTravelers].map((list) => list.toArray().map(({ id }) => id));
+    expect(ids(cart)).toEqual([['1'], ['2']]);
+    expect(ids(CartPNR.create(JSON.parse(JSON.stringify(cart.toJS()))))).toEqual([['1'], ['2']]);
+  });
+
+  it('sends back products with the fields that it does not know', () => {
+    const cart = createLargeCart().updateNonInfantTravelers(
+      createLargeCart().getNonInfantTravelers(),
+    );
+    const written = JSON.stringify(CartPNRTransformer.toAPIModel(cart));
+    expect(written.match(/"fieldOfTomorrow":\{"kept":true\}/g)).toHaveLength(9 * 4 * 2);
+  });
+
+  it('tells whether check-in can go through without a stop', () => {
+    const total = (amount: number) => ({ _meta: { total: { currency: money(amount) } } });
+    const missing = travelerRecord(0, [0], { missingCheckinRequiredFields: ['GENDER'] });
+    const flags = (cart: CartPNR) => [
+      cart.isExpress,
+      cart.isRequiringPayment,
+      cart.isMissingTravelerInfo,
+    ];
+    const complete = [travelerRecord(0, [0])];
+    expect(flags(readCart(cartRecord(complete)))).toEqual([true, false, false]);
+    expect(flags(readCart(cartRecord(complete, total(0.01))))).toEqual([false, true, false]);
+    expect(flags(readCart(cartRecord([missing])))).toEqual([false, false, true]);
+  });
+
+  it('upgrades and downgrades only the segment that was asked for', () => {
+    const offers = [0, 1].map((leg) => ({
+      _meta: { class: 'CabinUpgradeAncillary' },
+      segmentCode: segmentCodeOf(leg),
+      seatsRemaining: 5,
+      quantity: 0,
+      upgradeAvailable: true,
+      currency: money(100),
+      ancillary: productRecord('UPG', 100),
+    }));
+    const bare = travelerRecord(0, [0, 1], { ancillaries: null });
+    const cart = readCart(cartRecord([bare], { upsellOffers: { _collection: offers } }));
+    const [first, second] = cart.getUpsellOffers();
+    const segments = (changed: CartPNR) =>
+      changed.getUnpaidCabinUpgradeAncillaries().map(({ segmentCode }) => segmentCode);
+    const both = cart.upgradeAllSegmentsForAllPassengers().addCabinUpgradeForAllPassengers(second);
+    expect(segments(both)).toEqual([segmentCodeOf(0), segmentCodeOf(1)]);
+    expect(both.getTotalPriceForAllAncillaryForTravelers()).toBe(200);
+    expect(segments(both.removeCabinUpgradeForAllPassengers(first))).toEqual([segmentCodeOf(1)]);
+  });
+
+  it('lists an infant after its adult', () => {
+    const adult = travelerRecord(0, [0], { infant: { firstName: 'LEO', lastName: 'ÁVILA' } });
+    const forms = readCart(
+      cartRecord([adult, travelerRecord(1, [0])]),
+    ).getTravelersListToTravelerForm();
+    expect(forms.map((form) => form.getTravelerName())).toEqual([
+      'Person 0 Ávila',
+      'Leo Ávila',
+      'Person 1 Ávila',
+    ]);
+    expect(forms[1]).toMatchObject({ assignedTravelerId: '1', isInfant: true });
+  });
+
+  it('shares the first form’s address and takes back only what it shared', () => {
+    const address = {
+      destinationAddress: 'Main 1',
+      destinationCity: 'Reno',
+      destinationState: 'NV',
+    };
+    const own = travelerRecord(2, [0], { destinationAddress: { addressOne: 'Own 2' } });
+    const cart = readCart(cartRecord([travelerRecord(0, [0]), travelerRecord(1, [0]), own]));
+    const streets = (changed: CartPNR) =>
+      changed.travelerInfo.toArray().map((one) => one.destinationAddress.addressOne);
+    const kept = cart.updateTravelerInCart({ ...address, destinationForAllPax: false }, '1');
+    expect(streets(kept)).toEqual(['Main 1', undefined, 'Own 2']);
+    const shared = cart.updateTravelerInCart({ ...address, destinationForAllPax: true }, '1');
+    expect(streets(shared)).toEqual(['Main 1', 'Main 1', 'Main 1']);
+    const again = shared
+      .updateTravelerInCart({ ...address, destinationAddress: 'Other 3' }, '3')
+      .updateTravelerInCart({ ...address, destinationForAllPax: false }, '1');
+    expect(streets(again)).toEqual(['Main 1', undefined, 'Other 3']);
+  });
+
+  it('replaces the seat when a seat with another fare is taken on a leg cart', () => {
+    const cart = createLargeCart();
+    const changed = cart.setUpgradeSeatAndFare({
+      legNumber: 1,
+      nonInfantTravelerModelList: cart.getNonInfantTravelers(),
+      seatModel: upsellSeat('1A', 999),
+      segmentCode: LEG,
+      travelerIndex: 2,
+    });
+    expect(changed.getTravelerInfoByIndex(2)?.getSegmentChoice(LEG)?.getSeatCode()).toBe('1A');
+    expect(changed.getTravelerInfoByIndex(1)?.getSegmentChoice(LEG)?.getSeatCode()).toBe('11A');
+  });
+
+  it('changes one seat of a large cart at once', () => {
+    expect(run()).toBeLessThan(5);
+  });
+});
