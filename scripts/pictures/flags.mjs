@@ -1,0 +1,24 @@
+// The round flag of every country in the app's table of countries.
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+
+import { at, picture } from './kit.mjs';
+
+const { icons, aliases, width } = createRequire(import.meta.url)(
+  '@iconify-json/circle-flags/icons.json',
+);
+const { es } = JSON.parse(
+  readFileSync(new URL('../../app/static/seeds/countries.json', import.meta.url), 'utf8'),
+);
+
+const SIZE = 30;
+
+const draw = (code) => {
+  const name = code.toLowerCase();
+  const { body } = icons[name] ?? icons[aliases[name].parent];
+  return picture(SIZE, SIZE, at(0, 0, SIZE / (width ?? 512), body));
+};
+
+export const pictures = Object.fromEntries(
+  [...new Set(es.countries.map(({ country }) => country.cca2))].map((code) => [code, draw(code)]),
+);

@@ -1,0 +1,219 @@
+// The pieces that the pictures are put together from. Every function answers SVG text.
+import { createRequire } from 'node:module';
+
+const family = createRequire(import.meta.url)('@iconify-json/material-symbols/icons.json');
+
+export const paint = {
+  ink: '#0C1F3F',
+  deep: '#17408B',
+  sky: '#0B6BBF',
+  air: '#3F7FC4',
+  dawn: '#FFB49A',
+  ice: '#E6F1FB',
+  white: '#FFFFFF',
+  line: '#DDE3EC',
+  quiet: '#5B6779',
+  action: '#CF2640',
+  good: '#12784A',
+  late: '#B45309',
+  amber: '#F2A93B',
+  premium: '#6B3FA0',
+  lilac: '#EDE5F6',
+  gold: '#D9AE62',
+};
+
+export const picture = (width, height, ...parts) => ({ width, height, svg: parts.join('') });
+
+let lastId = 0;
+export const newId = () => `i${(lastId += 1)}`;
+
+/** A rectangle that runs through the colours from top to bottom, or along `angle`. */
+export const fade = (width, height, colors, { x = 0, y = 0, radius = 0, angle = 90 } = {}) => {
+  const id = newId();
+  const stops = colors
+    .map((color, index) => {
+      const [value, at = index / (colors.length - 1)] = [].concat(color);
+      return `<stop offset="${at}" stop-color="${value}"/>`;
+    })
+    .join('');
+  return `<linearGradient id="${id}" gradientTransform="rotate(${angle} .5 .5)">${stops}</linearGradient>
+<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="url(#${id})"/>`;
+};
+
+export const skies = {
+  dawn: [paint.ink, paint.deep, paint.air, paint.dawn],
+  day: ['#0F5CAE', '#3F8FD6', '#A9D2F0', '#E6F1FB'],
+  night: ['#060F22', paint.ink, '#14306A', '#2A5CA3'],
+  dusk: ['#1B2A5B', '#4A4E96', '#C77E93', paint.dawn],
+  premium: ['#2A1747', '#4C2C7D', '#8A5FBE', '#E9C9B6'],
+};
+
+export const circle = (x, y, radius, color, opacity = 1) =>
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${color}" fill-opacity="${opacity}"/>`;
+
+export const box = (x, y, width, height, color, radius = 0, more = '') =>
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${color}" ${more}/>`;
+
+export const path = (d, color, more = '') => `<path d="${d}" fill="${color}" ${more}/>`;
+
+export const stroke = (d, color, width, more = '') =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
+
+export const at = (x, y, scale, ...parts) =>
+  `<g transform="translate(${x} ${y}) scale(${scale})">${parts.join('')}</g>`;
+
+export const sun = (x, y, radius, color = '#FFE3D6') =>
+  circle(x, y, radius * 2.1, color, 0.14) +
+  circle(x, y, radius * 1.5, color, 0.2) +
+  circle(x, y, radius, color);
+
+/** Numbers that look random and are the same at every run. */
+export const chance = (seed) => {
+  let state = seed;
+  return () => {
+    state = (state * 1103515245 + 12345) % 2147483648;
+    return state / 2147483648;
+  };
+};
+
+export const stars = (width, height, count, seed = 7) => {
+  const next = chance(seed);
+  return Array.from({ length: count }, () =>
+    circle(next() * width, next() * height, 0.5 + next() * 0.9, paint.white, 0.35 + next() * 0.5),
+  ).join('');
+};
+
+/** A flat cloud, `width` wide, standing on `y`. */
+export const cloud = (x, y, width, opacity = 0.9, color = paint.white) => {
+  const unit = width / 10;
+  return `<g fill="${color}" fill-opacity="${opacity}" transform="translate(${x} ${y}) scale(${unit})">
+<path d="M1.2 0A1.2 1.2 0 0 1 1.3-2.4 2.2 2.2 0 0 1 5.1-3.4 1.9 1.9 0 0 1 7.9-2.3 1.2 1.2 0 0 1 8.8 0Z"/></g>`;
+};
+
+/** Rolling ground from side to side; `level` is its middle height. */
+export const hills = (width, height, level, color, { swing = 18, waves = 2, shift = 0 } = {}) => {
+  const step = width / (waves * 2);
+  let d = `M0 ${height}V${level + (shift % 2 ? swing : -swing) / 2}`;
+  for (let index = 0; index < waves * 2; index += 1) {
+    const rise = (index + shift) % 2 ? swing : -swing;
+    d += `Q${step * (index + 0.5)} ${level + rise} ${step * (index + 1)} ${level}`;
+  }
+  return path(`${d}V${height}Z`, color);
+};
+
+/** Houses and towers standing on `ground`, some of their windows lit. */
+export const skyline = (width, ground, tallest, color, seed = 3, light = '#FFD9A3') => {
+  const next = chance(seed);
+  let result = '';
+  for (let x = -4; x < width;) {
+    const wide = 14 + next() * 22;
+    const high = tallest * (0.3 + next() * next() * 0.7);
+    result += box(x, ground - high, wide, high + 2, color, 1.5);
+    for (let row = ground - high + 6; row < ground - 6; row += 8) {
+      for (let column = x + 4; column < x + wide - 4; column += 7) {
+        if (next() > 0.72) result += box(column, row, 2.6, 3.6, light, 0.5, 'fill-opacity=".75"');
+      }
+    }
+    x += wide + next() * 5;
+  }
+  return result;
+};
+
+export const volcano = (x, ground, width, color, snow = '#F7F1F2') => {
+  const high = width * 0.42;
+  const top = ground - high;
+  const middle = x + width / 2;
+  return (
+    path(
+      `M${x} ${ground}C${x + width * 0.28} ${ground - high * 0.25} ${middle - width * 0.12} ${top + high * 0.25} ${middle - width * 0.06} ${top}H${middle + width * 0.06}C${middle + width * 0.12} ${top + high * 0.25} ${x + width * 0.72} ${ground - high * 0.25} ${x + width} ${ground}Z`,
+      color,
+    ) +
+    path(
+      `M${middle - width * 0.06} ${top}H${middle + width * 0.06}L${middle + width * 0.105} ${top + high * 0.22}L${middle + width * 0.05} ${top + high * 0.17}L${middle + width * 0.01} ${top + high * 0.28}L${middle - width * 0.04} ${top + high * 0.18}L${middle - width * 0.1} ${top + high * 0.23}Z`,
+      snow,
+    )
+  );
+};
+
+export const palm = (x, ground, high, color = paint.ink) => {
+  const top = ground - high;
+  const leaf = high * 0.42;
+  const leaves = [-165, -140, -100, -70, -35, -12]
+    .map(
+      (angle) =>
+        `<path transform="translate(${x + high * 0.12} ${top}) rotate(${angle})" d="M0 0C${leaf * 0.4} ${-leaf * 0.28} ${leaf * 0.8} ${-leaf * 0.12} ${leaf} ${leaf * 0.16}C${leaf * 0.7} ${leaf * 0.02} ${leaf * 0.35} ${leaf * 0.06} 0 0Z" fill="${color}"/>`,
+    )
+    .join('');
+  return (
+    stroke(
+      `M${x} ${ground}C${x + high * 0.02} ${ground - high * 0.5} ${x + high * 0.06} ${ground - high * 0.8} ${x + high * 0.12} ${top}`,
+      color,
+      high * 0.05,
+    ) + leaves
+  );
+};
+
+export const sea = (width, height, level, colors = ['#2A6CB4', '#123B7A']) =>
+  fade(width, height - level, colors, { y: level }) +
+  [0.18, 0.42, 0.7]
+    .map((part, index) =>
+      stroke(
+        `M${width * (0.1 + index * 0.22)} ${level + (height - level) * part}h${width * 0.22}`,
+        paint.white,
+        1.4,
+        'stroke-opacity=".35"',
+      ),
+    )
+    .join('');
+
+/** An aircraft from the side, 120 wide, flying to the right. */
+export const aircraft = (x, y, scale = 1, { tilt = 0, tail = paint.sky } = {}) =>
+  `<g transform="translate(${x} ${y}) scale(${scale}) rotate(${tilt} 60 22)">
+${path('M58 17 74 4h7L74 18Z', '#B9C8DC')}
+${path('M9 20 2 2h10l17 16Z', tail)}
+${path('M6 21C16 16 30 15 46 15h50c10 0 19 4 21 8-2 4-11 6-21 6H40C26 29 12 26 6 21Z', paint.white)}
+${path('M7 21.5C14 26 27 29 40 29h56c10 0 19-2 21-6-18 3.5-70 4-110-1.5Z', '#D5DFEC')}
+${path('M104 17.3c3.7.9 6.9 2.2 9.2 3.7H105c-1 0-1.7-.7-1.5-1.6Z', paint.ink)}
+${Array.from({ length: 13 }, (_, index) => box(36 + index * 4.8, 19.2, 2.2, 2.8, '#6D8FB8', 1)).join('')}
+${path('M60 25 34 43h9l36-17Z', '#8FA6C4')}
+${box(56, 29.5, 14, 6, paint.ink, 3)}${box(56, 29.5, 4, 6, tail, 2)}
+${path('M13 20.5 1 17h8l13 4Z', '#8FA6C4')}</g>`;
+
+/** An aircraft from above, 24 by 24, flying upwards. */
+export const smallPlane = (x, y, size, color, turn = 0) =>
+  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 24}) translate(-12 -12)">${iconPath('flight', color)}</g>`;
+
+const iconPath = (name, color) => {
+  const find = (icon) => family.icons[icon] ?? family.icons[family.aliases?.[icon]?.parent];
+  const found = find(`${name}-rounded`) ?? find(name);
+  if (!found) throw new Error(`The icon family has no "${name}"`);
+  return found.body.replaceAll('currentColor', color);
+};
+
+/** An icon of the family, its top left corner at x and y. */
+export const icon = (name, x, y, size, color) => at(x, y, size / 24, iconPath(name, color));
+
+const families = { 300: 'Inter Light', 400: 'Inter', 500: 'Inter Medium', 600: 'Inter SemiBold' };
+
+export const text = (
+  words,
+  x,
+  y,
+  size,
+  { color = paint.white, weight = 500, anchor = 'start', spacing = 0 } = {},
+) =>
+  `<text x="${x}" y="${y}" font-family="${families[weight]}" font-weight="${weight}" font-size="${size}" fill="${color}" text-anchor="${anchor}" letter-spacing="${spacing}">${words}</text>`;
+
+/** The wing of the logo, 40 by 35. */
+export const wing = (x, y, scale, color, opacity = 1) =>
+  at(
+    x,
+    y,
+    scale,
+    `<path fill="${color}" fill-opacity="${opacity}" d="M1 25.5C9.5 25.2 16.5 22 22.6 16.5 27.8 11.8 32 6.6 39 2.5 37.5 10.6 34 18 28.2 23.6 20.8 30.7 11.5 33.5 1 33Z"/>`,
+  );
+
+export const clip = (width, height, radius, content) => {
+  const id = newId();
+  return `<clipPath id="${id}"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath><g clip-path="url(#${id})">${content}</g>`;
+};

@@ -1,0 +1,280 @@
+// Small signs: an icon of the family, alone or on a coloured disc, and the airline's word marks.
+import {
+  at,
+  box,
+  circle,
+  icon,
+  paint,
+  path,
+  picture,
+  smallPlane,
+  stroke,
+  text,
+  wing,
+} from './kit.mjs';
+
+const SIZE = 48;
+
+const sign = (name, color, size = SIZE) => picture(size, size, icon(name, 0, 0, size, color));
+
+const disc = (name, color, ground, size = SIZE) =>
+  picture(
+    size,
+    size,
+    circle(size / 2, size / 2, size / 2, ground),
+    icon(name, size * 0.2, size * 0.2, size * 0.6, color),
+  );
+
+/** The same with a small tick or cross at the lower right. */
+const noted = (name, color, ground, note, noteColor) =>
+  picture(
+    96,
+    96,
+    circle(46, 46, 44, ground),
+    icon(name, 20, 20, 52, color),
+    circle(74, 74, 20, paint.white),
+    icon(note, 56, 56, 36, noteColor),
+  );
+
+const wordMark = (width, height, color, words = 'norvane') =>
+  picture(
+    width,
+    height,
+    text(words, width / 2, height * 0.74, height * 0.86, { color, weight: 600, anchor: 'middle' }),
+  );
+
+const walletButton = (words) =>
+  picture(
+    200,
+    40,
+    box(0, 0, 200, 40, '#1F2430', 20),
+    at(20, 8, 1, icon('account-balance-wallet', 0, 0, 24, paint.white)),
+    text(words, 50, 25, 12),
+  );
+
+const passport = (x, y, scale, cover) =>
+  at(
+    x,
+    y,
+    scale,
+    box(0, 0, 70, 96, cover, 6),
+    circle(35, 40, 16, 'none'),
+    stroke(
+      'M35 24a16 16 0 1 0 .01 0M19 40h32M35 24c-9 10-9 22 0 32M35 24c9 10 9 22 0 32',
+      '#F3D9A8',
+      2,
+    ),
+    box(20, 70, 30, 4, '#F3D9A8', 2),
+    box(26, 79, 18, 3, '#F3D9A8', 1.5),
+  );
+
+const machineLines = (x, y) =>
+  ['P&lt;NRVRUIZ&lt;&lt;ANA&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;', 'G12345678NRV9003078F2903071']
+    .map((line, row) =>
+      text(line, x, y + row * 15, 9, { color: paint.ink, weight: 400, spacing: 1.2 }),
+    )
+    .join('');
+
+/** The page of a passport or a visa, 280 by 190; `marked` frames the number one looks for. */
+const documentPage = (ground, head, title, marked) =>
+  picture(
+    280,
+    190,
+    box(0, 0, 280, 190, ground, 10),
+    box(0, 0, 280, 30, head, 10),
+    box(0, 18, 280, 12, head),
+    text(title, 14, 21, 13),
+    box(16, 44, 70, 86, paint.white, 6),
+    circle(51, 76, 15, '#B9C8DC'),
+    path('M27 124a24 24 0 0 1 48 0Z', '#B9C8DC'),
+    [48, 66, 84, 102]
+      .map((y, index) => box(104, y, [120, 90, 132, 70][index], 7, '#9DB1CB', 3))
+      .join(''),
+    box(0, 142, 280, 48, paint.white, 10, 'fill-opacity=".75"'),
+    machineLines(16, 162),
+    marked
+      ? box(
+          marked[0],
+          marked[1],
+          marked[2],
+          marked[3],
+          'none',
+          6,
+          `stroke="${paint.action}" stroke-width="3"`,
+        )
+      : '',
+  );
+
+/** The same page before the frame of the camera. */
+const scannerExample = (page) =>
+  picture(
+    320,
+    230,
+    box(0, 0, 320, 230, paint.ink, 14),
+    at(20, 20, 1, page.svg),
+    stroke('M10 40V10H40M280 10h30V40M310 190v30H280M40 220H10V190', paint.dawn, 4),
+  );
+
+const americanFlag = () =>
+  box(6, 20, 84, 56, '#FFFFFF', 6) +
+  [0, 2, 4, 6]
+    .map((row) => box(6, 20 + row * 8, 84, 8, '#C8364A', row === 0 || row === 6 ? 4 : 0))
+    .join('') +
+  box(6, 20, 36, 32, '#27407C', 4) +
+  [0, 1, 2]
+    .flatMap((row) =>
+      [0, 1, 2, 3].map((column) => circle(12 + column * 8, 27 + row * 9, 1.6, '#FFFFFF')),
+    )
+    .join('');
+
+const page = documentPage('#E3ECF7', paint.deep, 'PASSPORT · PASAPORTE');
+const visa = documentPage('#F6E9EC', '#A93A4E', 'VISA', [190, 150, 76, 14]);
+
+export const pictures = {
+  ALERT_YELLOW: sign('warning', paint.amber),
+  BOOKING_INSURANCE_AIRPLANE_ICON: sign('flight', paint.good),
+  BOOKING_INSURANCE_AMBULANCE_ICON: sign('ambulance', paint.good),
+  BOOKING_INSURANCE_BAGGAGE_ICON: sign('luggage', paint.good),
+  BOOKING_INSURANCE_CHECKBOX_MINUS: sign('indeterminate-check-box', paint.sky),
+  BOOKING_INSURANCE_HOTEL_ICON: sign('hotel', paint.good),
+  BOOKING_INTERNATIONAL_INSURANCE_LOGO: picture(
+    120,
+    28,
+    text('travel shield', 60, 20, 18, { anchor: 'middle', weight: 600 }),
+  ),
+  BOOKING_TRAVEL_INSURANCE_SHIELD: sign('verified-user', paint.good),
+  CARDS_WARNING: noted('credit-card', paint.sky, paint.ice, 'error', paint.action),
+  CHECK_OK: disc('check', paint.white, paint.good),
+  CLOCK_TIME: sign('schedule', paint.quiet),
+  CLOUD_UPDATE_TOKEN: sign('cloud-sync', paint.sky),
+  CLUB_ALTIVA_LOGO_ICON: disc('workspace-premium', paint.white, paint.premium),
+  CROSS: sign('close', paint.white, 24),
+  ERROR_PASSPORT_NOTIFICATION: picture(
+    120,
+    120,
+    circle(60, 60, 58, paint.ice),
+    passport(34, 16, 0.78, paint.deep),
+    circle(88, 86, 20, paint.white),
+    icon('error', 68, 66, 40, paint.action),
+  ),
+  GOOGLE_WALLET_BUTTON: walletButton('Add to Google Wallet'),
+  GOOGLE_WALLET_BUTTON_ES: walletButton('Agregar a Google Wallet'),
+  HOME_FOR_YOU: sign('star', paint.white, 24),
+  HOME_UPDATE_TOKEN: sign('notifications-active', paint.white),
+  ICON_FARE_LOCK_MONEY: disc('payments', paint.deep, paint.ice),
+  ICON_FARE_LOCK_PADLOCK: disc('lock', paint.deep, paint.ice),
+  MODAL_ANCILLIARY_CHECKALL: sign('check', paint.white, 24),
+  MODAL_ANCILLIARY_CHECKBOX: sign('check-box-outline-blank', paint.quiet, 24),
+  MODAL_ANCILLIARY_CHECKBOXCHECKED: sign('check-box', paint.sky, 24),
+  MODAL_ANCILLIARY_CHECKED: sign('check-circle', paint.good, 24),
+  MODAL_ANCILLIARY_NO_CHECKED: sign('radio-button-unchecked', paint.quiet, 24),
+  MODAL_ANCILLIARY_NO_CHECKED_DISABLED: sign('radio-button-unchecked', '#C3CBD8', 24),
+  NORVANE_LOGO_BOARDING_PASS: wordMark(105, 16, paint.ink),
+  NORVANE_LOGO_FORCE_UPDATE: picture(
+    160,
+    90,
+    wing(55, 0, 1.3, paint.sky),
+    text('norvane', 80, 78, 28, { color: paint.ink, weight: 600, anchor: 'middle' }),
+  ),
+  NORVANE_LOGO_ICON: picture(48, 48, circle(24, 24, 24, paint.deep), wing(7, 7, 0.82, paint.white)),
+  NORVANE_LOGO_SKY_CLEARED: picture(
+    140,
+    24,
+    icon('verified-user', 0, 0, 24, paint.good),
+    text('sky cleared', 30, 18, 17, { color: paint.ink, weight: 600 }),
+  ),
+  NORVANE_REWARDS_BLUE_LOGO: picture(
+    180,
+    32,
+    wing(0, 3, 0.72, paint.sky),
+    text('norvane rewards', 34, 22, 17, { color: paint.ink, weight: 600 }),
+  ),
+  NORVANE_REWARDS_WHITE: picture(
+    180,
+    32,
+    wing(0, 3, 0.72, paint.white),
+    text('norvane rewards', 34, 22, 17, { weight: 600 }),
+  ),
+  PASSPORT_SCANNER_ICON: picture(
+    120,
+    120,
+    passport(26, 12, 1, paint.deep),
+    stroke('M8 60H112', paint.action, 3),
+  ),
+  QV_ICON_CUBAN_WARNING_MODAL: sign('travel-explore', paint.white),
+  REDENTION_BENEFIT: disc('redeem', paint.white, paint.sky),
+  REDENTION_BENEFIT_QV: picture(
+    48,
+    48,
+    circle(24, 24, 24, paint.ink),
+    wing(7, 7, 0.82, paint.dawn),
+  ),
+  REDENTION_BENEFIT_SANTANDER: disc('credit-card-heart', paint.white, '#A93A4E'),
+  RIGHT_ARROW: sign('chevron-right', paint.sky, 24),
+  RIGHT_ARROW2: sign('arrow-forward', paint.ink, 24),
+  SUCCESS_VERIFED_EMAIL: noted('mail', paint.good, '#E2F3EA', 'check-circle', paint.good),
+  TERMINAL_INFO_ICON: disc('transfer-within-a-station', paint.sky, paint.ice),
+  TERMS_AND_CONDITIONS_CLOSE: sign('close', paint.quiet, 24),
+  TERMS_AND_CONDITIONS_OK: sign('check-circle', paint.good),
+  TERMS_AND_CONDITIONS_WARNING: sign('warning', paint.amber),
+  TIMATIC_PASSPORT_HELP: documentPage(
+    '#E3ECF7',
+    paint.deep,
+    'PASSPORT · PASAPORTE',
+    [98, 42, 134, 19],
+  ),
+  TIMATIC_VISA_CAMERA_SCAN: sign('photo-camera', paint.white, 24),
+  TIMATIC_VISA_HELP_PASSPORT_RED: visa,
+  TIMATIC_VISA_HELP_READY_LANE: documentPage(
+    '#E4F1EA',
+    paint.good,
+    'BORDER CROSSING CARD',
+    [98, 78, 148, 19],
+  ),
+  TIP_HELP: sign('lightbulb', paint.amber, 24),
+  USA_FLAG_WITH_CHECK: picture(
+    96,
+    96,
+    americanFlag(),
+    circle(78, 76, 17, paint.white),
+    icon('check-circle', 62, 60, 32, paint.good),
+  ),
+  USA_WARNING: picture(
+    96,
+    96,
+    americanFlag(),
+    circle(78, 76, 17, paint.white),
+    icon('warning', 63, 59, 30, paint.amber),
+  ),
+  ANDROID_PASSPORT_SCANNER_EXAMPLE: scannerExample(page),
+  ANDROID_VISA_SCANNER_EXAMPLE: scannerExample(visa),
+  VISA_SCANNER_ICON_FRONT_ANIMATION: picture(
+    120,
+    120,
+    box(8, 28, 104, 68, '#F6E9EC', 8),
+    box(8, 28, 104, 14, '#A93A4E', 7),
+    box(18, 50, 26, 32, '#D8B4BC', 4),
+    box(52, 54, 50, 5, '#C58E99', 2),
+    box(52, 66, 36, 5, '#C58E99', 2),
+  ),
+  VISA_SCANNER_ICON_SUCCESS: disc('check', paint.white, paint.good, 96),
+  WARNING_EMAIL: noted('mail', paint.sky, paint.ice, 'error', paint.late),
+  WARNING_EMAIL_FAILD: noted('mail', paint.action, '#FDF0F2', 'cancel', paint.action),
+  WARNING_ICON_BLUE_CUBA: sign('travel-explore', paint.sky),
+  WHEELCHAIR_GRAY: disc('accessible', '#9AA5B5', '#E9EDF3'),
+  WHEEL_CHAIR: disc('accessible', paint.white, paint.sky),
+  WHEEL_CHAIR_WITH_CHECK: noted('accessible', paint.sky, paint.ice, 'check-circle', paint.good),
+  ZIV_BUTTON: picture(
+    48,
+    48,
+    circle(24, 24, 24, paint.premium),
+    stroke('M8 32H40M15 32V18M33 32V18M8 28Q13 25 15 19 24 33 33 19 35 25 40 28', paint.white, 2.4),
+  ),
+  ZIV_LOGO: picture(
+    42,
+    26,
+    box(0, 0, 42, 26, paint.premium, 6),
+    text('ziv', 21, 18, 16, { weight: 600, anchor: 'middle' }),
+  ),
+  ZIV_MAN: sign('directions-walk', paint.premium, 24),
+};
