@@ -52,8 +52,7 @@ export interface StorefrontState {
   storefrontConfig: Record<string, Record<string, { storefrontId?: unknown }>>;
 }
 
-const FRESH = { isFresh: true };
-const FRESH_AND_TESTED = { isFresh: true, isStatusTested: true };
+const FRESH = true;
 
 const getStorefrontId = ({ storefront, storefrontConfig }: StorefrontState, language: string) => {
   const data = storefrontConfig[storefront]?.[language];
@@ -153,7 +152,7 @@ export interface CobrandBanner {
 const getCobrandSpot = async (language: string, flow: string): Promise<CobrandBanner[]> => {
   try {
     const params = { language, flujo: flow };
-    return await readContent('/banner-cobrand-affiliation', params, FRESH_AND_TESTED);
+    return await readContent('/banner-cobrand-affiliation', params, FRESH);
   } catch {
     return [];
   }
@@ -165,7 +164,7 @@ const getAppPromotions = async (
 ): Promise<{ items: PromotionQueue | []; error_: boolean }> => {
   try {
     const params = { subqueue_id: queueId, language, status: 1 };
-    const answer = await readContent<PromotionQueue>('/appPromotions', params, FRESH_AND_TESTED);
+    const answer = await readContent<PromotionQueue>('/appPromotions', params, FRESH);
     return { items: answer.promos ? answer : [], error_: false };
   } catch {
     return { items: [], error_: true };
@@ -217,7 +216,7 @@ const getUpdateVersionsAppModalInfo = async (
     const answer = await readContent<Partial<UpdateVersionsApp> | null>(
       '/updateVersionApp',
       params,
-      FRESH_AND_TESTED,
+      FRESH,
     );
     return answer && { result: sanatizeUpdateVersionsApp(answer), error: false };
   } catch {
@@ -246,11 +245,7 @@ const getInteractStudioPromotions = async (
       storefront: getStorefrontId(storefrontState, language),
       status: 1,
     };
-    const answer = await readContent<CampaignContent>(
-      '/home_marketing_cloud',
-      params,
-      FRESH_AND_TESTED,
-    );
+    const answer = await readContent<CampaignContent>('/home_marketing_cloud', params, FRESH);
     return { ...matchCampaign(answer, control, promotionAttributes), error: false };
   } catch {
     return { items: [], error: true };

@@ -44,7 +44,7 @@ function readGeoHeader(header: string | null): GeoInfo {
 export async function readStorefronts(country?: string): Promise<StorefrontAnswer> {
   const geoInfo = country ? { country } : await locate();
   const address = `${AppConfig.getURL(URLNames.STOREFRONT_CMS_URL)}/storefront/`;
-  const answer = await requestContent(address, {}, { isStatusTested: true });
+  const answer = await requestContent(address);
   const list = JSON.parse(answer.text) as { storefronts?: unknown[] };
   if (!Array.isArray(list.storefronts)) throw new Error('The answer has no storefronts');
   return {

@@ -23,7 +23,7 @@ import {
   signInUserProfileErrorHandleAction,
   silentAuthenticationFailed,
 } from './profileActions';
-import { showAuthenticationFailedAlert } from './signInHelpers';
+import { showAuthenticationFailedAlert } from './authenticationFailedAlert';
 
 const WRONG_PASSWORD = '500010';
 const PROFILE_CALL_LASTS_IN_MINUTES = 10;
