@@ -1,0 +1,85 @@
+import { DeviceUtils } from '#/config/DeviceUtils';
+import {
+  AppActionTypes,
+  CmsVersionActionTypes,
+  StoredFormActionTypes,
+} from '#/reducers/kx/actionTypes';
+import type { FlightStatusSearch } from '#/reducers/kx/storedForm';
+
+export { CmsVersionActionTypes } from '#/reducers/kx/actionTypes';
+
+/** A creator of {type, payload}. */
+const withPayload =
+  <Payload>() =>
+  <Type extends string>(type: Type) =>
+  (payload: Payload) =>
+    ({ type, payload }) as const;
+
+type Version = string | null | undefined;
+
+// Versions of the content service's content, recorded once that content is loaded.
+export const setLastUpdatedTranslationsVersion = withPayload<Version>()(
+  CmsVersionActionTypes.SET_LAST_UPDATED_TRANSLATIONS_VERSION,
+);
+export const setLastUpdatedAirportsServiceVersion = withPayload<Version>()(
+  CmsVersionActionTypes.SET_LAST_UPDATED_AIRPORTS_SERVICE_VERSION,
+);
+export const setLastUpdatedStorefrontServiceVersion = withPayload<Version>()(
+  CmsVersionActionTypes.SET_LAST_UPDATED_STOREFRONT_SERVICE_VERSION,
+);
+export const setLastUpdatedPromotionsVersion = withPayload<Version>()(
+  CmsVersionActionTypes.SET_LAST_UPDATED_PROMOTIONS_VERSION,
+);
+
+export const setDeviceLocale = () =>
+  ({
+    type: AppActionTypes.SET_DEVICE_LOCALE,
+    payload: DeviceUtils.getDeviceLocale(),
+  }) as const;
+
+/** The first language selection is done. */
+export const setStartsForFirstTime = () =>
+  ({ type: AppActionTypes.SET_STARTS_FOR_FIRST_TIME, payload: false }) as const;
+
+/** The ad-conversion ping has been sent. */
+export const setFloodlightWasTriggered = () =>
+  ({ type: AppActionTypes.SET_FLOODLIGHT_WAS_TRIGGERED, payload: true }) as const;
+
+export const startTutorialVideo = () => ({ type: AppActionTypes.START_TUTORIAL_VIDEO }) as const;
+export const setSeenTutorial = withPayload<boolean>()(AppActionTypes.USER_SET_SEEN_TUTORIAL);
+
+/** Lets the person go on without signing in. */
+export const setAsGuest = withPayload<boolean>()(AppActionTypes.SET_AS_GUEST);
+
+export const setAsShowForceModal = withPayload<boolean>()(AppActionTypes.SET_AS_SHOW_FORCE_MODAL);
+export const setAsVersionApp = withPayload<string>()(AppActionTypes.SET_AS_VERSION_APP);
+/** An app update is available and its modal is to be shown. */
+export const showModal = withPayload<boolean>()(AppActionTypes.SHOW_MODAL);
+/** The available update is mandatory. */
+export const isRequired = withPayload<boolean>()(AppActionTypes.IS_REQUIRED);
+export const newVersionApp = withPayload<string>()(AppActionTypes.NEW_VERSION_APP);
+
+export const setPrivacyPolicyVersion = withPayload<string | number>()(
+  AppActionTypes.SET_PRIVACY_POLICY_VERSION,
+);
+export const openPrivacyPolicy = withPayload<boolean>()(AppActionTypes.OPEN_PRIVACY_POLICY);
+
+/** Switches push notifications (`key1`) on or off. */
+export const notificationsUpdate = withPayload<{ key1: boolean }>()(
+  AppActionTypes.NOTIFICATIONS_UPDATE,
+);
+
+export const savePassengerDetails = withPayload<Record<string, unknown>>()(
+  AppActionTypes.SAVE_PASSENGER_DETAILS,
+);
+
+// Submitted values of forms that are filled in again later.
+export const setStoredFormPayment = withPayload<Record<string, unknown>>()(
+  StoredFormActionTypes.SET_STORED_FORM_PAYMENT,
+);
+export const setStoredFormPassengerDetail = withPayload<Record<string, unknown>>()(
+  StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL,
+);
+export const setStoredFormFlightStatus = withPayload<FlightStatusSearch>()(
+  StoredFormActionTypes.SET_STORED_FORM_FLIGHT_STATUS_FORM,
+);

@@ -1,0 +1,51 @@
+import { createSelector } from 'reselect';
+
+import TRANSLATION_KEYS from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
+import { getLegIsBeforeSevenDays, getShouldShowLeg } from '#/models/trips/legProgress';
+import type { RootState } from '#/store/asyncActions';
+
+export const getUnreadInboxMessageCount = createSelector(
+  [({ inbox }: RootState) => inbox],
+  (messages) => messages.filter(({ read, archived }) => !read && !archived).length,
+);
+
+const getMember = ({ profile }: RootState) => profile.profileData.userProfile?.passengerData;
+
+/** Names a member, or a guest where one is wanted. It follows a change of the language. */
+const createNameSelector = (
+  getName: (member: { firstName: string; lastName: string }) => string,
+  showGuest?: boolean,
+) =>
+  createSelector([getMember, ({ language }: RootState) => language.bundles], (member) => {
+    const name = member ? getName(member) : '';
+    return name || (showGuest ? TranslateManager.get(TRANSLATION_KEYS.NATIVE_GUEST) : '');
+  });
+
+export const createGetUserNameSelector = (showGuest?: boolean) =>
+  createNameSelector(({ firstName }) => firstName, showGuest);
+
+/** The first name and the first last name. */
+export const createGetFullUserNameSelector = (showGuest?: boolean) =>
+  createNameSelector(({ firstName, lastName }) => {
+    const [firstLastName] = lastName.split(' ');
+    return firstName && firstLastName ? `${firstName} ${firstLastName}` : '';
+  }, showGuest);
+
+/** How many legs of the saved trips are shown. */
+export const getNumberOfVisiblePNRs = createSelector(
+  [({ tripsCollection }: RootState) => tripsCollection],
+  (trips) =>
+    trips
+      .flatMap((trip) => trip.getAllPNR())
+      .flatMap((pnr) => pnr.getAllLegs())
+      .filter(
+        ({ arrivalDateTime, departureDateTime }) =>
+          getShouldShowLeg(arrivalDateTime) && !getLegIsBeforeSevenDays(departureDateTime),
+      ).length,
+);
+
+/** Whether the privacy policy has changed since the person accepted it. */
+export const checkNewPrivacyPolicy = ({ kx }: RootState): boolean =>
+  String(kx.privacyPolicy.version) !==
+  TranslateManager.get(TRANSLATION_KEYS.NATIVE_PRIVACY_POLICY_VERSION);

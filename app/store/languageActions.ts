@@ -1,0 +1,59 @@
+import { setDateLocale } from '#/config/dates/dateLibrary';
+import { DeviceUtils } from '#/config/DeviceUtils';
+import { LanguageActionTypes, LanguageBundleCodes } from '#/reducers/languageActionTypes';
+import { retrieveCountries, retrieveLanguageBundles } from '#/store/api/contentActions';
+import { ActionTypes, isFailure, type RootState, type StoreAccess } from '#/store/asyncActions';
+
+import { showAppUpgradeAlertIfNecessary } from './appUpgradeAlert';
+import { getBuiltInBundles } from './builtInBundles';
+import {
+  setLanguageAndStorefront,
+  trackMarketingCloudLanguage,
+  trackMarketingCloudStorefront,
+} from './marketProperties';
+import { selectNativeTranslations } from './translationSelectors';
+
+export { LanguageActionTypes, LanguageBundleCodes } from '#/reducers/languageActionTypes';
+
+/** Loads the texts of a language. When that fails, the app's own take their place. */
+async function loadTexts(language: string, state: RootState, { dispatch }: StoreAccess) {
+  const { storefront } = state.storefront;
+  const codes = Object.values(LanguageBundleCodes);
+  const answer = await dispatch(retrieveLanguageBundles(codes, language, storefront));
+  if (!isFailure(answer)) return;
+  const results = await getBuiltInBundles(language);
+  dispatch({ type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES.SUCCESS, results });
+}
+
+/** Switches market and language and loads the texts and countries that belong to them. */
+export const setStorefrontAndLanguage = (
+  storefront: string,
+  language: string,
+  isChoice = false,
+) => ({
+  type: LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA,
+  getPromise: async (state: RootState, store: StoreAccess) => {
+    trackMarketingCloudLanguage(language);
+    trackMarketingCloudStorefront(storefront);
+    await Promise.all([
+      loadTexts(language, state, store),
+      store.dispatch(retrieveCountries(language)),
+    ]);
+    setDateLocale(language);
+    void setLanguageAndStorefront({ storefront, language });
+    const { APP_SEMVER_IOS, APP_SEMVER_ANDROID } = selectNativeTranslations(state);
+    const version = DeviceUtils.isIOS ? APP_SEMVER_IOS : APP_SEMVER_ANDROID;
+    if (version) showAppUpgradeAlertIfNecessary(version);
+    return { storefront, language, isChoice };
+  },
+});
+
+/** Keeps the market that the person stays in although another was proposed. */
+export const setUserDeclinedStorefrontChange = (declinedChange: string) =>
+  ({
+    type: LanguageActionTypes.SET_USER_DECLINED_STOREFRONT_CHANGE,
+    declinedChange,
+  }) as const;
+
+export const setIsResolvingStorefront = (isResolvingStorefront: boolean) =>
+  ({ type: LanguageActionTypes.SET_IS_RESOLVING_STOREFRONT, isResolvingStorefront }) as const;

@@ -1,0 +1,25 @@
+import { outside } from '#/platform/outside';
+
+/** Tells the analytics in which market and language the app is used. */
+export const setLanguageAndStorefront = async ({
+  storefront,
+  language,
+}: {
+  storefront: string;
+  language: string;
+}): Promise<void> => {
+  try {
+    await outside.analytics.setUserProperties({
+      countrySelected: storefront,
+      languageSelected: language,
+    });
+  } catch {
+    // Analytics never stand in the way.
+  }
+};
+
+export const trackMarketingCloudLanguage = (language: string): void =>
+  outside.marketing.setAttribute('language', language);
+
+export const trackMarketingCloudStorefront = (storefront: string): void =>
+  outside.marketing.setAttribute('storefront', storefront);

@@ -1,0 +1,54 @@
+/**
+ * How one slice is kept on the device: its own entry, large parts as entries of their own, and
+ * secrets in the protected storage. Whatever JSON can write may be answered, models included.
+ */
+export interface PersistedSlice<Slice> {
+  /** The slice's own entry. */
+  serialize(slice: Slice): unknown;
+  /** What grows large, by name. A part is written only when it is another value than before. */
+  getParts?(slice: Slice): Record<string, unknown>;
+  serializePart?(part: never, name: string): unknown;
+  /** Names of the texts that go to the protected storage, and the texts. Empty ones are removed. */
+  secretNames?: readonly string[];
+  getSecrets?(slice: Slice): Record<string, string>;
+  /** The slice, or some of its fields, from what could be read. */
+  deserialize(stored: never, read: ReadParts): Partial<Slice>;
+  /** Fields that tell of work in progress: after a restart they have their initial value. */
+  startsAfresh?: readonly (keyof Slice)[];
+}
+
+export interface ReadParts {
+  /** Parts by name. One that cannot be read is missing. */
+  parts: Record<string, never>;
+  secrets: Record<string, string | null>;
+}
+
+const KEY_PREFIX = 'qv-v1';
+
+/** Where a slice is stored, or one of its parts. */
+export const toKey = (slice: string, part?: string): string =>
+  KEY_PREFIX + slice + (part === undefined ? '' : `/${part}`);
+
+/** Where one of its secrets is stored. Protected storages take few signs beside letters. */
+export const toSecretKey = (slice: string, name: string): string => `${toKey(slice)}.${name}`;
+
+/** The slice and the part that a storage key stands for; nothing for an entry of other features. */
+export function fromKey(key: string): { slice: string; part?: string } | undefined {
+  if (!key.startsWith(KEY_PREFIX)) return undefined;
+  const [slice, ...part] = key.slice(KEY_PREFIX.length).split('/');
+  return part.length ? { slice, part: part.join('/') } : { slice };
+}
+
+/** Rebuilds what can be rebuilt: an unreadable item costs that item. */
+export const rebuildEach = <Stored, Item>(
+  stored: readonly Stored[],
+  rebuild: (item: Stored) => Item,
+): Item[] =>
+  stored.flatMap((item) => {
+    try {
+      return [rebuild(item)];
+    } catch (error) {
+      console.warn('A stored entry cannot be read and is left out.', error);
+      return [];
+    }
+  });

@@ -1,0 +1,115 @@
+import {
+  EngagementSegment,
+  type EngagementSegmentRecord,
+} from '#/models/engagement/EngagementSegment';
+import { EngagementUserProfile } from '#/models/engagement/EngagementUserProfile';
+import { type ProfileRecord, UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import type { EngagementState } from '#/reducers/engagement';
+import type { ProfileState } from '#/reducers/profile';
+
+import type { PersistedSlice } from './PersistedSlice';
+
+type Plain = Record<string, unknown>;
+
+/** Collections as lists, which is how their owners are built. */
+function toLists(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) return value.map(toLists);
+  if ('items' in value) return toLists(value.items);
+  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, toLists(field)]));
+}
+
+/** Numbers of the saved cards by the cards' ids. */
+interface CardNumbers {
+  credit: Record<number, string>;
+  gift: Record<number, string>;
+}
+
+const getCardNumbers = (profile: UserProfileUIModel): CardNumbers => ({
+  credit: Object.fromEntries(
+    profile.personalCreditCards.items.map(({ id, ccNumber }) => [id, ccNumber]),
+  ),
+  gift: Object.fromEntries(profile.uatpCreditCards.items.map(({ id, cardCode }) => [id, cardCode])),
+});
+
+function toPlainProfile(profile: UserProfileUIModel): Plain {
+  const { myTrips: _trips, consents: _consents, ...kept } = profile;
+  return {
+    ...(toLists(kept) as Plain),
+    uatpCreditCards: profile.uatpCreditCards.items.map(({ cardCode: _number, ...card }) => card),
+  };
+}
+
+function rebuildProfile(stored: ProfileRecord, cardNumbers: string | null): UserProfileUIModel {
+  const { credit, gift }: CardNumbers = JSON.parse(cardNumbers || '{"credit":{},"gift":{}}');
+  return new UserProfileUIModel({
+    ...stored,
+    personalCreditCards: stored.personalCreditCards?.map((card) => ({
+      ...card,
+      ccNumber: credit[card.id ?? 0],
+    })),
+    uatpCreditCards: stored.uatpCreditCards?.map((card) => ({
+      ...card,
+      cardCode: gift[card.id ?? 0],
+    })),
+  });
+}
+
+type StoredProfile = Omit<Partial<ProfileState>, 'profileData'> & {
+  remember: boolean;
+  userProfile: ProfileRecord | null;
+};
+
+/** Token, remembered credentials and card numbers go to the protected storage. */
+export const persistedProfile: PersistedSlice<ProfileState> = {
+  serialize: (profile) => ({
+    lastSuccessfulProfileCall: profile.lastSuccessfulProfileCall,
+    favoriteCardID: profile.favoriteCardID,
+    favoriteCreditCardID: profile.favoriteCreditCardID,
+    selectedTierCard: profile.selectedTierCard,
+    hasFinishedOnboarding: profile.hasFinishedOnboarding,
+    hasFinishedWalletOnboarding: profile.hasFinishedWalletOnboarding,
+    remember: profile.savedLogInData.remember,
+    userProfile: profile.profileData.userProfile && toPlainProfile(profile.profileData.userProfile),
+  }),
+  secretNames: ['userToken', 'accountNumber', 'password', 'cardNumbers'],
+  getSecrets: ({ profileData: { userToken, userProfile }, savedLogInData }) => ({
+    userToken: userToken ?? '',
+    accountNumber: (savedLogInData.remember && savedLogInData.accountNumber) || '',
+    password: (savedLogInData.remember && savedLogInData.password) || '',
+    cardNumbers: userProfile ? JSON.stringify(getCardNumbers(userProfile)) : '',
+  }),
+  deserialize: ({ remember, userProfile, ...stored }: StoredProfile, { secrets }) => ({
+    ...stored,
+    profileData: {
+      userToken: secrets.userToken ?? undefined,
+      userProfile: userProfile && rebuildProfile(userProfile, secrets.cardNumbers),
+    },
+    savedLogInData: {
+      accountNumber: secrets.accountNumber,
+      password: secrets.password,
+      remember,
+    },
+  }),
+};
+
+type StoredSegment = NonNullable<EngagementSegmentRecord['bookedSegment']> &
+  Omit<EngagementSegmentRecord, 'bookedSegment'>;
+
+const rebuildSegment = (stored: StoredSegment): EngagementSegment =>
+  new EngagementSegment({ ...stored, bookedSegment: stored });
+
+interface StoredEngagement {
+  userProfile: EngagementUserProfile | null;
+  engagementSegments: StoredSegment[];
+  lastLandedSegment: StoredSegment;
+}
+
+export const persistedEngagement: PersistedSlice<EngagementState> = {
+  serialize: (engagement) => engagement,
+  deserialize: ({ userProfile, engagementSegments, lastLandedSegment }: StoredEngagement) => ({
+    userProfile: new EngagementUserProfile(userProfile ?? {}),
+    engagementSegments: engagementSegments.map(rebuildSegment),
+    lastLandedSegment: rebuildSegment(lastLandedSegment),
+  }),
+};

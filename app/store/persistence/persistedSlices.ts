@@ -1,0 +1,99 @@
+import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import { createAirportsMap, type PlainAirport, toPlainAirport } from '#/reducers/airportsMap';
+import type { RootState } from '#/reducers/rootReducer';
+
+import { persistedForm } from './form';
+import { persistedEngagement, persistedProfile } from './member';
+import type { PersistedSlice } from './PersistedSlice';
+import {
+  persistedBoardingPasses,
+  persistedFlightStatus,
+  persistedManageCarts,
+  persistedPnr,
+  persistedTrips,
+} from './trips';
+
+const omit = (slice: object, fields: readonly PropertyKey[]) =>
+  Object.fromEntries(Object.entries(slice).filter(([name]) => !fields.includes(name)));
+
+/** A slice of plain data. Its large fields are written only when they have changed. */
+const plain = <Slice extends object>({
+  large = [],
+  startsAfresh = [],
+}: {
+  large?: readonly (keyof Slice & string)[];
+  startsAfresh?: readonly (keyof Slice)[];
+} = {}): PersistedSlice<Slice> => ({
+  serialize: (slice) => (Array.isArray(slice) ? slice : omit(slice, [...large, ...startsAfresh])),
+  getParts: (slice) => Object.fromEntries(large.map((name) => [name, slice[name]])),
+  deserialize: (stored: Slice, { parts }) =>
+    Array.isArray(stored) ? stored : { ...stored, ...parts },
+  startsAfresh,
+});
+
+/** Every slice that outlives the app, and how. */
+export const persistedSlices = {
+  kx: plain<RootState['kx']>({ startsAfresh: ['leg', 'navigator'] }),
+  boardingPasses: persistedBoardingPasses,
+  form: persistedForm,
+  user: plain<RootState['user']>({ startsAfresh: ['loadingClosestAirportCode'] }),
+  storefront: plain<RootState['storefront']>({
+    large: ['storefrontConfig', 'storeFrontsAPIResponse'],
+    startsAfresh: ['loadingPromos', 'loadingStorefronts', 'isResolvingStorefront'],
+  }),
+  language: {
+    serialize: ({ language }) => ({ language }),
+    getParts: ({ bundles }) => bundles,
+    deserialize: (stored: { language: string }, { parts }) => ({ ...stored, bundles: parts }),
+  } satisfies PersistedSlice<RootState['language']>,
+  country: plain<RootState['country']>({ large: ['countryContent'], startsAfresh: ['loading'] }),
+  airport: {
+    serialize: ({ requestSuccessful }) => ({ requestSuccessful }),
+    getParts: ({ airportsMapModel }) => ({ airports: airportsMapModel }),
+    serializePart: (airports: AirportsMapUIModel) => airports.getAllAirports().map(toPlainAirport),
+    deserialize: (stored: { requestSuccessful: boolean }, { parts }) => {
+      const airports: PlainAirport[] = parts.airports ?? [];
+      return airports.length
+        ? { ...stored, airportsMapModel: createAirportsMap(airports), hasLoadedOnce: true }
+        : {};
+    },
+  } satisfies PersistedSlice<RootState['airport']>,
+  components: {
+    serialize: () => ({}),
+    getParts: ({ componentsData }) => componentsData,
+    deserialize: (_stored, { parts }) => ({ componentsData: parts }),
+  } satisfies PersistedSlice<RootState['components']>,
+  pnr: persistedPnr,
+  tripsCollection: persistedTrips,
+  legTimeStatusCollection: plain<RootState['legTimeStatusCollection']>(),
+  storedPassengerDetails: plain<RootState['storedPassengerDetails']>(),
+  flightStatus: persistedFlightStatus,
+  profile: persistedProfile,
+  tripCentral: plain<RootState['tripCentral']>(),
+  manageCarts: persistedManageCarts,
+  engagement: persistedEngagement,
+  booking: {
+    serialize: ({ recentSearches }) => ({ recentSearches }),
+    deserialize: (stored: Pick<RootState['booking'], 'recentSearches'>) => stored,
+  } satisfies PersistedSlice<RootState['booking']>,
+  profileBenefits: {
+    serialize: ({ benefits, highlightBenefit }) => ({
+      benefits: { data: benefits.data },
+      highlightBenefit: { data: highlightBenefit.data },
+    }),
+    deserialize: (stored: RootState['profileBenefits']) => stored,
+  } satisfies PersistedSlice<RootState['profileBenefits']>,
+  pnrlight: plain<RootState['pnrlight']>(),
+  IS: plain<RootState['IS']>({ startsAfresh: ['isFetching', 'isHomeViewFetching'] }),
+  promotions: plain<RootState['promotions']>({
+    large: ['homePromotions', 'sliderPromotions', 'listPromotions', 'loyalty'],
+    startsAfresh: ['loading'],
+  }),
+};
+
+export type PersistedKey = keyof typeof persistedSlices;
+
+export const persistedKeys = Object.keys(persistedSlices) as PersistedKey[];
+
+export const getPersistedSlice = (key: PersistedKey): PersistedSlice<unknown> =>
+  persistedSlices[key] as PersistedSlice<never> as PersistedSlice<unknown>;

@@ -1,0 +1,115 @@
+import { AppState } from 'react-native';
+
+import { secrets } from '#/platform/secrets';
+import { storage } from '#/platform/storage';
+import type { RootState } from '#/reducers/rootReducer';
+
+import { fromKey, toKey, toSecretKey } from './PersistedSlice';
+import { getPersistedSlice, type PersistedKey, persistedKeys } from './persistedSlices';
+import { toStoredText } from './withoutSecrets';
+
+const DEBOUNCE_IN_MILLISECONDS = 100;
+
+interface PersistableStore {
+  getState(): RootState;
+  subscribe(listener: () => void): () => void;
+}
+
+export interface Persistor {
+  /** Writes now what has changed, instead of a moment later. */
+  flush(): Promise<void>;
+}
+
+/** Removes the stored copies of these slices, with their parts and secrets. */
+export async function purgeStoredSlices(
+  slices: readonly PersistedKey[] = persistedKeys,
+): Promise<void> {
+  const isOfSlices = (key: string) => slices.some((slice) => slice === fromKey(key)?.slice);
+  const keys = (await storage.getAllKeys()).filter(isOfSlices);
+  await storage.setMany(Object.fromEntries(keys.map((key) => [key, null])));
+  for (const slice of slices) {
+    for (const name of getPersistedSlice(slice).secretNames ?? []) {
+      await secrets.removeSecret(toSecretKey(slice, name));
+    }
+  }
+}
+
+/** Writes one slice, and of it only what is new. `written` is the value that needs no writing. */
+function createSliceWriter(key: PersistedKey, written: unknown) {
+  const slice = getPersistedSlice(key);
+  const getParts = (value: unknown) => slice.getParts?.(value) ?? {};
+  const getSecrets = (value: unknown) => slice.getSecrets?.(value) ?? {};
+  let writtenText: string | undefined;
+  let writtenParts = getParts(written);
+  let writtenSecrets = getSecrets(written);
+
+  function findChanges(text: string, parts: Record<string, unknown>) {
+    const changes: Record<string, string | null> =
+      text === writtenText ? {} : { [toKey(key)]: text };
+    for (const name of new Set([...Object.keys(writtenParts), ...Object.keys(parts)])) {
+      const part = parts[name];
+      if (part === writtenParts[name]) continue;
+      const plain = slice.serializePart ? slice.serializePart(part as never, name) : part;
+      changes[toKey(key, name)] = name in parts ? toStoredText(plain) : null;
+    }
+    return changes;
+  }
+
+  async function writeSecrets(next: Record<string, string>) {
+    for (const [name, value] of Object.entries(next)) {
+      if (value === writtenSecrets[name]) continue;
+      if (value) await secrets.setSecret(toSecretKey(key, name), value);
+      else await secrets.removeSecret(toSecretKey(key, name));
+    }
+    writtenSecrets = next;
+  }
+
+  return async (value: unknown): Promise<void> => {
+    if (value === written) return;
+    try {
+      const text = toStoredText(slice.serialize(value));
+      const parts = getParts(value);
+      const changes = findChanges(text, parts);
+      await Promise.all([
+        Object.keys(changes).length > 0 && storage.setMany(changes),
+        writeSecrets(getSecrets(value)),
+      ]);
+      written = value;
+      writtenText = text;
+      writtenParts = parts;
+    } catch (error) {
+      // The slice stays marked as changed, so the next change tries again.
+      console.warn(`The slice "${key}" was not stored.`, error);
+    }
+  };
+}
+
+/**
+ * Keeps the stored slices up to date for as long as the store lives. A burst of changes is written
+ * once, a moment later; when the app leaves the screen, at once.
+ */
+export function startPersisting(store: PersistableStore): Persistor {
+  const state = store.getState();
+  const writers = persistedKeys.map((key) => ({ key, write: createSliceWriter(key, state[key]) }));
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let writing = Promise.resolve();
+
+  const writeAll = async () => {
+    const current = store.getState();
+    await Promise.all(writers.map(({ key, write }) => write(current[key])));
+  };
+  const flush = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    writing = writing.then(writeAll);
+    return writing;
+  };
+
+  store.subscribe(() => {
+    timer ??= setTimeout(flush, DEBOUNCE_IN_MILLISECONDS);
+  });
+  AppState.addEventListener('change', (status) => {
+    if (status !== 'active') void flush();
+  });
+  return { flush };
+}

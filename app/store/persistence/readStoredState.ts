@@ -1,0 +1,88 @@
+import { secrets } from '#/platform/secrets';
+import { storage } from '#/platform/storage';
+import { rootReducer, type RootState } from '#/reducers/rootReducer';
+
+import { fromKey, type ReadParts, toSecretKey } from './PersistedSlice';
+import { getPersistedSlice, type PersistedKey, persistedKeys } from './persistedSlices';
+
+type Plain = Record<string, unknown>;
+
+const isPlain = (value: unknown): value is Plain =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+
+/** Lays stored data over the initial value, so that fields which a stored record lacks are there. */
+function layOver(initial: unknown, stored: unknown): unknown {
+  if (!isPlain(initial) || !isPlain(stored)) return stored;
+  const merged = { ...initial };
+  for (const [name, value] of Object.entries(stored)) merged[name] = layOver(initial[name], value);
+  return merged;
+}
+
+/** Reads all entries at once, or one by one when a damaged one spoils the whole. */
+async function readEntries(keys: string[]): Promise<Record<string, string | null>> {
+  try {
+    return await storage.getMany(keys);
+  } catch {
+    const entries = keys.map(async (key) => [key, await storage.getItem(key).catch(() => null)]);
+    return Object.fromEntries(await Promise.all(entries));
+  }
+}
+
+function parse(text: string | null): unknown {
+  try {
+    return text ? JSON.parse(text) : null;
+  } catch {
+    console.warn('A stored entry cannot be read and is left out.');
+    return null;
+  }
+}
+
+/** Parsed entries by slice and part; a slice's own entry stands under the empty text. */
+async function readSlices(): Promise<Map<string, Map<string, unknown>>> {
+  const keys = (await storage.getAllKeys()).filter((key) => fromKey(key));
+  const slices = new Map<string, Map<string, unknown>>();
+  for (const [key, text] of Object.entries(await readEntries(keys))) {
+    const { slice, part = '' } = fromKey(key)!;
+    const value = parse(text);
+    if (value === null) continue;
+    if (!slices.has(slice)) slices.set(slice, new Map());
+    slices.get(slice)!.set(part, value);
+  }
+  return slices;
+}
+
+async function readSecrets(key: PersistedKey): Promise<ReadParts['secrets']> {
+  const values = (getPersistedSlice(key).secretNames ?? []).map(async (name) => {
+    const value = await secrets.getSecret(toSecretKey(key, name)).catch(() => null);
+    return [name, value] as const;
+  });
+  return Object.fromEntries(await Promise.all(values));
+}
+
+async function rebuildSlice(key: PersistedKey, initial: unknown, entries: Map<string, unknown>) {
+  const slice = getPersistedSlice(key);
+  const { '': own, ...parts } = Object.fromEntries(entries);
+  const read = { parts, secrets: await readSecrets(key) } as ReadParts;
+  const restored = layOver(initial, slice.deserialize(own as never, read));
+  if (!isPlain(restored) || !isPlain(initial)) return restored;
+  for (const name of (slice.startsAfresh ?? []) as readonly string[])
+    restored[name] = initial[name];
+  return restored;
+}
+
+/** The slices that the device holds. One that cannot be read is missing and starts anew. */
+export async function readStoredState(): Promise<Partial<RootState>> {
+  const initialState = rootReducer(undefined, { type: '' });
+  const slices = await readSlices();
+  const state: Partial<Record<PersistedKey, unknown>> = {};
+  for (const key of persistedKeys) {
+    const entries = slices.get(key);
+    if (!entries?.has('')) continue;
+    try {
+      state[key] = await rebuildSlice(key, initialState[key], entries);
+    } catch (error) {
+      console.warn(`The stored slice "${key}" cannot be read and starts anew.`, error);
+    }
+  }
+  return state as Partial<RootState>;
+}

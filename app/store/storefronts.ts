@@ -1,0 +1,104 @@
+import { createSelector } from 'reselect';
+
+import { AppConfig, VariableNames } from '#/config/appConfig';
+import type { StorefrontConfig } from '#/reducers/storefront';
+import type { RootState } from '#/store/asyncActions';
+
+const DEFAULT_STOREFRONT = 'mx';
+const DEFAULT_LANGUAGE = 'es';
+
+/** The main language of a market that offers several. */
+const MAIN_LANGUAGES: Readonly<Record<string, string | undefined>> = {
+  mx: 'es',
+  us: 'en',
+  eu: 'en',
+};
+
+/** Pickers list these markets first. */
+const FIRST_STOREFRONTS = ['mx', 'eu'];
+
+const getOffer = () => AppConfig.getVariable(VariableNames.AVAILABLE_STOREFRONTS);
+
+export const isStorefrontAvailable = (storefront: string): boolean =>
+  Object.hasOwn(getOffer(), storefront);
+
+export const isStorefrontAndLanguageAvailable = (storefront: string, language: string): boolean =>
+  isStorefrontAvailable(storefront) && getOffer()[storefront].includes(language);
+
+/** What the app offers of the configured markets and their languages. */
+export const filterStoresInStorefrontConfig = (config: StorefrontConfig): StorefrontConfig =>
+  Object.fromEntries(
+    Object.entries(config)
+      .filter(([storefront]) => isStorefrontAvailable(storefront))
+      .map(([storefront, languages]) => [
+        storefront,
+        Object.fromEntries(
+          Object.entries(languages).filter(([language]) =>
+            isStorefrontAndLanguageAvailable(storefront, language),
+          ),
+        ),
+      ]),
+  );
+
+export interface Market {
+  storefront: string;
+  language: string;
+}
+
+/** The market and language on offer that come closest to what is asked for. */
+export function resolveStorefrontAndLanguage(
+  config: StorefrontConfig,
+  storefront?: string | null,
+  language?: string | null,
+): Market {
+  if (!storefront) return { storefront: DEFAULT_STOREFRONT, language: DEFAULT_LANGUAGE };
+  const wanted = storefront.toLowerCase();
+  const languages = filterStoresInStorefrontConfig(config)[wanted];
+  if (!languages) return { storefront: DEFAULT_STOREFRONT, language: DEFAULT_LANGUAGE };
+  const offered = Object.keys(languages);
+  const isOffered = (code?: string) => code !== undefined && offered.includes(code);
+  const found = [language?.toLowerCase(), MAIN_LANGUAGES[wanted]].find(isOffered);
+  return { storefront: wanted, language: found ?? offered[0] ?? DEFAULT_LANGUAGE };
+}
+
+/** A row of the pickers of country and language. */
+export interface AvailableLanguage {
+  key: string;
+  text: string;
+  /** Key of the flag beside the row. */
+  image: string;
+  code: string;
+  languageCode: string;
+  isCurrentLanguage: boolean;
+}
+
+const getRank = ({ code }: AvailableLanguage): number => {
+  const rank = FIRST_STOREFRONTS.indexOf(code);
+  return rank < 0 ? FIRST_STOREFRONTS.length : rank;
+};
+
+const inPickerOrder = (one: AvailableLanguage, other: AvailableLanguage): number =>
+  getRank(one) - getRank(other) || (one.key < other.key ? 1 : -1);
+
+export const getAvailableLanguages = createSelector(
+  [
+    (state: RootState) => state.storefront.storefrontConfig,
+    (state: RootState) => `${state.storefront.storefront}-${state.language.language}`,
+  ],
+  (config, current): AvailableLanguage[] =>
+    Object.entries(config)
+      .filter(([storefront]) => isStorefrontAvailable(storefront))
+      .flatMap(([, languages]) => Object.values(languages))
+      .map(({ code, languageCode, name, languageName }) => ({
+        key: `${code}-${languageCode}`,
+        text: `${name} - ${languageName}`,
+        image: code.toUpperCase(),
+        code,
+        languageCode,
+        isCurrentLanguage: `${code}-${languageCode}` === current,
+      }))
+      .sort(inPickerOrder),
+);
+
+/** Whether the seat map shows the highest price of a section. It does in every market. */
+export const getShouldShowHighestSectionPrice = (_state: RootState): boolean => true;
