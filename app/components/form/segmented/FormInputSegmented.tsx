@@ -1,8 +1,8 @@
-import { memo, type ReactNode, useState } from 'react';
-import { PanResponder, Text, View } from 'react-native';
+import { memo, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import type { FieldBinding } from '../engine/Field';
-import { useStableCallback } from '../useStableCallback';
+import { useSwipe } from '../useSwipe';
 import { InputSegmented } from './InputSegmented';
 import { styles } from './segmented.styles';
 
@@ -13,25 +13,6 @@ export interface FormInputSegmentedProps {
   isSwipable?: boolean;
   enabled?: boolean;
 }
-
-const SWIPE_SPEED = 0.3;
-const SWIPE_DRIFT = 80;
-
-/** Tells +1 for a swipe to the right and -1 for one to the left. */
-const useSwipe = (onSwipe: (step: 1 | -1) => void) => {
-  const [responder] = useState(() =>
-    PanResponder.create({
-      onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-        Math.abs(dx) > 10 && Math.abs(dx) > Math.abs(dy),
-      onPanResponderRelease: (_event, { vx, dx, dy }) => {
-        if (Math.abs(vx) > SWIPE_SPEED && Math.abs(dy) < SWIPE_DRIFT) {
-          onSwipe(dx > 0 ? 1 : -1);
-        }
-      },
-    }),
-  );
-  return responder.panHandlers;
-};
 
 /** A choice among a few options of a form, shown side by side. */
 const FormInputSegmentedView = ({
@@ -49,14 +30,12 @@ const FormInputSegmentedView = ({
     ? Number(input.value)
     : options.findIndex(({ value }) => value === input.value);
 
-  const swipe = useSwipe(
-    useStableCallback((step) => {
-      const next = options[index + step];
-      if (isSwipable && enabled && next) {
-        input.onChange(next.value);
-      }
-    }),
-  );
+  const swipe = useSwipe((step) => {
+    const next = options[index + step];
+    if (isSwipable && enabled && next) {
+      input.onChange(next.value);
+    }
+  });
   return (
     <View {...(isSwipable ? swipe : {})} style={styles.form}>
       {typeof label === 'string' ? <Text style={styles.label}>{label}</Text> : label}

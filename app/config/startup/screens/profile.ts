@@ -1,3 +1,5 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const profileScreens: ScreenTable = {};
+export const profileScreens: ScreenTable = {
+  ADD_CARD: () => import('#/pages/add-card'),
+};

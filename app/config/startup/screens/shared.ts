@@ -1,3 +1,5 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const sharedScreens: ScreenTable = {};
+export const sharedScreens: ScreenTable = {
+  SELECT_MODAL: () => import('#/pages/select-modal'),
+};

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/touchable';
+import { colors, fonts, metrics } from '#/config/theme';
+import { useSwipe } from './useSwipe';
+
+interface Props {
+  index: number;
+  onIndexChange: (index: number) => void;
+  pages: readonly { key: string; title: string; page: ReactNode }[];
+  /** Of the bar with the tabs. */
+  color: string;
+}
+
+/** Pages under a bar of tabs. All of them stay alive, so that nothing typed is lost; one shows. */
+export const TabPages = ({ index, onIndexChange, pages, color }: Props) => {
+  const swipe = useSwipe((direction) => {
+    const next = index - direction;
+    if (pages[next]) {
+      onIndexChange(next);
+    }
+  });
+  return (
+    <View style={styles.all}>
+      <View role="tablist" style={[styles.bar, { backgroundColor: color }]}>
+        {pages.map(({ key, title }, position) => (
+          <Touchable
+            key={key}
+            aria-selected={position === index}
+            onPress={() => onIndexChange(position)}
+            role="tab"
+            style={styles.tab}
+          >
+            <Text style={[styles.title, position !== index && styles.quietTitle]}>{title}</Text>
+            <View style={[styles.indicator, position !== index && styles.noIndicator]} />
+          </Touchable>
+        ))}
+      </View>
+      <View {...swipe} style={styles.all}>
+        {pages.map(({ key, page }, position) => (
+          <View key={key} style={position === index ? styles.all : styles.hidden}>
+            {page}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  all: { flex: 1 },
+  hidden: { display: 'none' },
+  bar: { flexDirection: 'row' },
+  tab: { flex: 1, justifyContent: 'flex-end', minHeight: 48 },
+  title: {
+    paddingHorizontal: 8,
+    paddingVertical: 12,
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+    textAlign: 'center',
+  },
+  quietTitle: { color: colors.WHITE_80_ALPHA, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
+  indicator: { height: 5, backgroundColor: colors.WHITE },
+  noIndicator: { backgroundColor: colors.TRANSPARENT },
+});

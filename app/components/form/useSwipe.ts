@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { type GestureResponderHandlers, PanResponder } from 'react-native';
+import { useStableCallback } from './useStableCallback';
+
+const SPEED = 0.3;
+const DRIFT = 80;
+const START = 12;
+
+/** Handlers for a view that is swiped sideways: tells 1 for a swipe to the right and -1 for one to the left. */
+export const useSwipe = (onSwipe: (direction: 1 | -1) => void): GestureResponderHandlers => {
+  const tell = useStableCallback(onSwipe);
+  const [responder] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
+        Math.abs(dx) > START && Math.abs(dx) > 2 * Math.abs(dy),
+      onPanResponderRelease: (_event, { vx, dx, dy }) => {
+        if (Math.abs(vx) > SPEED && Math.abs(dy) < DRIFT) {
+          tell(dx > 0 ? 1 : -1);
+        }
+      },
+    }),
+  );
+  return responder.panHandlers;
+};

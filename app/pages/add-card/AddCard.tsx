@@ -1,0 +1,24 @@
+import { PageComponent } from '#/config/PageComponent';
+import TranslateManager from '#/config/TranslateManager';
+import { images } from '#/config/theme';
+import { AddCardPage, type AddCardProps } from './AddCardPage';
+
+interface Props extends AddCardProps {
+  componentId: string;
+  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
+}
+
+/** The screen ADD_CARD. */
+export default class AddCard extends PageComponent<Props> {
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_MY_PAYMENT_METHODS_ADD_CARD') };
+  }
+
+  static navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+
+  override pageName = 'addCard';
+
+  override render() {
+    return <AddCardPage {...this.props} />;
+  }
+}

@@ -1,0 +1,38 @@
+import { NavigationService } from '#/config/NavigationService';
+import { PageComponent } from '#/config/PageComponent';
+import TranslateManager from '#/config/TranslateManager';
+import { images } from '#/config/theme';
+import { SelectList, type SelectListProps } from './SelectList';
+
+interface Props extends Omit<SelectListProps, 'onPress'> {
+  componentId: string;
+  /** Names the page for analytics; "Country" also names the page for the person. */
+  originPageName?: string;
+  /** Gets the value that was tapped. The opener closes the picker. */
+  onPress?: (value: unknown, componentId: string) => void;
+  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
+}
+
+/** The screen SELECT_MODAL: a list to choose from, with a search where the opener wants one. */
+export default class SelectModal extends PageComponent<Props> {
+  static navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+
+  override pageName = this.props.originPageName
+    ? `selectModal-${this.props.originPageName}`
+    : 'selectModal';
+
+  override componentDidMount(): void {
+    super.componentDidMount();
+    const { componentId, originPageName, title = ' ' } = this.props;
+    NavigationService.setTitle(componentId, {
+      title: originPageName === 'Country' ? TranslateManager.get('NATIVE_COUNTRY_CODE') : title,
+    });
+  }
+
+  private readonly choose = (value: unknown): void =>
+    this.props.onPress?.(value, this.props.componentId);
+
+  override render() {
+    return <SelectList {...this.props} onPress={this.choose} />;
+  }
+}
