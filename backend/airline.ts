@@ -8,6 +8,7 @@ import { networkEndpoints } from './network/endpoints';
 import { notificationEndpoints } from './outside/notifications';
 import { passEndpoints } from './passes/boardingPasses';
 import { accessEndpoints } from './server/access';
+import { pictureEndpoints } from './pictures/endpoints';
 import type { Endpoint } from './server/endpoints';
 import { createListener } from './server/listener';
 import { tripEndpoints } from './trips/endpoints';
@@ -28,6 +29,7 @@ const endpoints: Endpoint[] = [
   ...tripEndpoints,
   ...passEndpoints,
   ...notificationEndpoints,
+  ...pictureEndpoints,
 ];
 
 export function createAirline({ now = () => new Date() }: { now?: () => Date } = {}): Airline {

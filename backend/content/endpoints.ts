@@ -3,14 +3,18 @@ import countries from '../../app/static/seeds/countries.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
 import { json } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
+import { airportsOfCountry } from '../network/endpoints';
 import { languageBundle } from './bundles';
 import { errorMessages } from './errorMessages';
+import { extraTexts } from './extraTexts';
+import { fareBenefits, tripSummaries, upsellBenefits } from './fareBenefits';
 import { type Language, languageOf } from './language';
+import { highlightBenefit, memberBenefits } from './memberBenefits';
 import { onboardingBanners } from './onboarding';
 import { campaignPromotions, promotionsOfQueue } from './promotions';
+import { componentsOf, pagesAt } from './pages';
+import { cobrandBanner, destinationInfo, migrationDocuments, travelRestrictions } from './travel';
 import { updateVersion } from './updateVersion';
-
-const CMS = '/cms/api/v1';
 
 const CONTROL_PANEL = {
   appTentiveAndroid: 'true',
@@ -22,11 +26,30 @@ const CONTROL_PANEL = {
   appPromotionsServiceVersion: '1',
 };
 
-const content = (path: string, make: (language: Language, call: Call) => unknown): Endpoint => ({
+type Make = (language: Language, call: Call) => unknown;
+
+const endpointAt =
+  (base: string) =>
+  (path: string, make: Make): Endpoint => ({
+    method: 'GET',
+    path: base + path,
+    access: 'app',
+    answer: (call) => json(make(languageOf(call), call)),
+  });
+
+const content = endpointAt('/cms/api/v1');
+const benefits = endpointAt('/benefits/api/v1');
+
+/** The place of the caller, which this server takes for Mexico, goes in a header. */
+const storefrontList = (path: string): Endpoint => ({
   method: 'GET',
-  path: CMS + path,
+  path,
   access: 'app',
-  answer: (call) => json(make(languageOf(call), call)),
+  answer: () => ({ json: storefronts, headers: { geo_info: 'Country=MX;City=;State=' } }),
+});
+
+const ancillaryPromotions = (language: Language) => ({
+  ancillaries: extraTexts(language).ancillaries.slice(0, 1),
 });
 
 export const contentEndpoints: Endpoint[] = [
@@ -52,8 +75,36 @@ export const contentEndpoints: Endpoint[] = [
   content('/home_marketing_cloud', (language, { query, origin }) =>
     campaignPromotions(language, query.get('storefront') ?? '1', origin),
   ),
-  {
-    ...content('/storefront', () => storefronts),
-    answer: () => ({ json: storefronts, headers: { geo_info: 'Country=MX;City=;State=' } }),
-  },
+  content('/ancillaries', extraTexts),
+  content('/appAncillaries', extraTexts),
+  content('/apppromosancillaries', ancillaryPromotions),
+  content('/pages', (_language, { query }) => pagesAt(query.get('hierarchy') ?? '')),
+  content('/components', (language, { query }) =>
+    componentsOf(query.get('subqueue_id') ?? '', language),
+  ),
+  content('/destination-info', (language, { query }) =>
+    destinationInfo(query.get('cityCode') ?? '', language),
+  ),
+  content('/geoinfo', (_language, { query }) => airportsOfCountry(query.get('country') ?? 'MX')),
+  content('/checkin-migration-docs', (language, { query, origin }) =>
+    migrationDocuments(query.get('country') ?? '', language, origin),
+  ),
+  content('/checkin-attestation', () => [{ attestationOff: 'false' }]),
+  content('/banner-cobrand-affiliation', (language, { query, origin }) =>
+    cobrandBanner(query.get('flujo') ?? 'bkn', language, origin),
+  ),
+  benefits('/family-tax-benefits', (language, { origin }) => fareBenefits(language, origin)),
+  benefits('/upsell-benefits', (language, { query, origin }) =>
+    upsellBenefits(query.get('upsell') ?? '', language, origin),
+  ),
+  benefits('/lumaroo', memberBenefits),
+  benefits('/kx-altiva-room', (language, { origin }) => highlightBenefit(language, origin)),
+  endpointAt('/benefits/api/v2')('/travel-restrictions', (language, { query, origin }) =>
+    travelRestrictions(query.get('iata') ?? '', language, origin),
+  ),
+  endpointAt('/upsell/api/v1')('/trip-summary', (language, { origin }) =>
+    tripSummaries(language, origin),
+  ),
+  storefrontList('/storefronts/storefront'),
+  storefrontList('/cms/api/v1/storefront'),
 ];

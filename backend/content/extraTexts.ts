@@ -1,0 +1,199 @@
+import { PRODUCTS } from '../sales/products';
+import type { Language, Texts } from './language';
+
+interface ExtraText {
+  subtitle: Texts;
+  description: Texts;
+  icon: string;
+  headline?: Texts;
+  quickAdd?: boolean;
+}
+
+const t = (es: string, en: string): Texts => ({ es, en });
+
+/** An extra without an entry here gets no card in the app. The order is that of the page. */
+const TEXTS: Record<string, ExtraText> = {
+  MSB: {
+    headline: t('Equipaje', 'Bags'),
+    subtitle: t('Maletas extra y equipo especial', 'Extra bags and special equipment'),
+    description: t(
+      'Agrega maletas ahora: en el aeropuerto cuestan más.',
+      'Add bags now: they cost more at the airport.',
+    ),
+    icon: 'bag',
+  },
+  '0CZ': {
+    headline: t('Equipaje de mano', 'Carry-on'),
+    subtitle: t('Lleva 10 kg contigo', 'Take 10 kg with you'),
+    description: t('Una pieza para el compartimento superior.', 'One piece for the overhead bin.'),
+    icon: 'carryon',
+  },
+  '0MJ': {
+    subtitle: t('Lleva 10 kg contigo', 'Take 10 kg with you'),
+    description: t('Una pieza para el compartimento superior.', 'One piece for the overhead bin.'),
+    icon: 'carryon',
+  },
+  DAZAVI_UPGRADE: {
+    headline: t('Asiento QV Plus', 'QV Plus seat'),
+    subtitle: t('Más espacio para tus piernas', 'More room for your legs'),
+    description: t(
+      'Al frente de la cabina, con bebida de cortesía.',
+      'At the front of the cabin, with a free drink.',
+    ),
+    icon: 'seat',
+  },
+  PREFERRED_UPGRADE: {
+    headline: t('Asiento preferente', 'Preferred seat'),
+    subtitle: t('Cerca de la puerta', 'Close to the door'),
+    description: t('Baja antes al llegar.', 'Leave the aircraft sooner.'),
+    icon: 'seat',
+  },
+  EXIT_ROW_UPGRADE: {
+    headline: t('Salida de emergencia', 'Exit row'),
+    subtitle: t('El mayor espacio de la cabina', 'The most room in the cabin'),
+    description: t('Para adultos dispuestos a ayudar.', 'For adults who are willing to help.'),
+    icon: 'seat',
+  },
+  SEAT_SELECTION_FEE: {
+    headline: t('Elección de asiento', 'Seat choice'),
+    subtitle: t('Siéntate donde prefieras', 'Sit where you prefer'),
+    description: t(
+      'Elige ventana, pasillo o junto a los tuyos.',
+      'Choose window, aisle or next to your people.',
+    ),
+    icon: 'seat',
+  },
+  UPG: {
+    headline: t('Sube a Altiva', 'Move up to Altiva'),
+    subtitle: t('Tu vuelo en la cabina del frente', 'Your flight in the front cabin'),
+    description: t(
+      'Asiento amplio, menú y abordaje prioritario.',
+      'A wide seat, a menu and priority boarding.',
+    ),
+    icon: 'star',
+  },
+  PRI: {
+    subtitle: t('Sube con los primeros', 'Board with the first'),
+    description: t(
+      'Más tiempo y espacio para tu equipaje de mano.',
+      'More time and room for your carry-on.',
+    ),
+    icon: 'door',
+    quickAdd: true,
+  },
+  SVI: {
+    subtitle: t('Tranquilidad en todo el viaje', 'Peace of mind all the way'),
+    description: t(
+      'Gastos médicos, equipaje y demoras, desde que sales de casa.',
+      'Medical costs, bags and delays, from your front door.',
+    ),
+    icon: 'shield',
+  },
+  QVS: {
+    subtitle: t('Ayuda las 24 horas', 'Help around the clock'),
+    description: t(
+      'Médicos, abogados y traductores a una llamada.',
+      'Doctors, lawyers and interpreters, one call away.',
+    ),
+    icon: 'shield',
+  },
+  SXC: {
+    subtitle: t('Si no puedes viajar', 'If you cannot travel'),
+    description: t(
+      'Recupera lo que pagaste por causas cubiertas.',
+      'Get back what you paid for covered reasons.',
+    ),
+    icon: 'shield',
+  },
+  SXP: {
+    subtitle: t('Si tu maleta no llega', 'If your bag does not arrive'),
+    description: t('Compra lo necesario mientras aparece.', 'Buy what you need until it turns up.'),
+    icon: 'bag',
+  },
+  SDE: {
+    subtitle: t('Si tu vuelo se demora', 'If your flight is late'),
+    description: t(
+      'Alimentos y hospedaje desde la cuarta hora.',
+      'Meals and a bed from the fourth hour.',
+    ),
+    icon: 'clock',
+  },
+  SEP: {
+    subtitle: t('Lo que compras en el viaje', 'What you buy on the way'),
+    description: t('Protegido contra robo y daño.', 'Covered against theft and damage.'),
+    icon: 'shield',
+  },
+  KEI: {
+    subtitle: t('Todo para viajar ligero', 'All you need to travel light'),
+    description: t(
+      'Asistencia, atención personal y descuentos en un solo paquete.',
+      'Assistance, personal care and discounts in one package.',
+    ),
+    icon: 'star',
+  },
+  KEN: {
+    subtitle: t('Todo para viajar ligero', 'All you need to travel light'),
+    description: t(
+      'Asistencia, atención personal y descuentos en un solo paquete.',
+      'Assistance, personal care and discounts in one package.',
+    ),
+    icon: 'star',
+  },
+  QVK: {
+    subtitle: t('Alguien te acompaña', 'Someone by your side'),
+    description: t(
+      'Del mostrador a la puerta, sin filas.',
+      'From counter to gate, without queues.',
+    ),
+    icon: 'person',
+  },
+  DPM: {
+    subtitle: t('Museos, comida y paseos', 'Museums, food and tours'),
+    description: t('Hasta 30 % menos en tu destino.', 'Up to 30 % off at your destination.'),
+    icon: 'star',
+    quickAdd: true,
+  },
+  DPI: {
+    subtitle: t('Museos, comida y paseos', 'Museums, food and tours'),
+    description: t('Hasta 30 % menos en tu destino.', 'Up to 30 % off at your destination.'),
+    icon: 'star',
+    quickAdd: true,
+  },
+  '029': {
+    subtitle: t('Cruza a pie hacia tu vuelo', 'Walk across to your flight'),
+    description: t(
+      'El puente entre San Diego y Tijuana, con tu pase de abordar.',
+      'The bridge between San Diego and Tijuana, with your boarding pass.',
+    ),
+    icon: 'document',
+  },
+  CO2: {
+    subtitle: t('Vuela más ligero para el planeta', 'Fly lighter on the planet'),
+    description: t('Apoya bosques en Oaxaca y Durango.', 'Support forests in Oaxaca and Durango.'),
+    icon: 'leaf',
+    quickAdd: true,
+  },
+};
+
+export const extraTexts = (language: Language) => ({
+  ancillaries: Object.entries(TEXTS).map(
+    ([type, { headline, subtitle, description, icon, quickAdd }]) => {
+      const picture = `/sites/default/files/icon-${icon}.png`;
+      return {
+        ancillary: {
+          type,
+          headline: (headline ?? PRODUCTS[type]?.name ?? subtitle)[language],
+          subtitle: subtitle[language],
+          description: description[language],
+          displayType: 'small-image',
+          quickAdd: String(quickAdd ?? false),
+          discountValue: '',
+          backgroundImage: picture,
+          imgURL: picture,
+          secondaryImgURL: picture,
+          Imagebackup: picture,
+        },
+      };
+    },
+  ),
+});

@@ -1,0 +1,254 @@
+import type { Language, Texts } from './language';
+
+const t = (es: string, en: string): Texts => ({ es, en });
+
+type Benefit = [icon: string, name: Texts, description: Texts];
+
+interface Family {
+  fareID: string;
+  name: Texts;
+  benefits: Benefit[];
+  /** What the fare lacks, shown as not available. */
+  missing: Benefit[];
+}
+
+const SEAT: Benefit = [
+  'seat',
+  t('Elige tu asiento', 'Choose your seat'),
+  t('Sin costo desde la compra.', 'Free of charge from the moment you buy.'),
+];
+const BAG: Benefit = [
+  'bag',
+  t('Una maleta de 25 kg', 'One bag of 25 kg'),
+  t('Documentada en el mostrador o por autoservicio.', 'Checked at the counter or a kiosk.'),
+];
+const TWO_BAGS: Benefit = [
+  'bag',
+  t('Dos maletas de 32 kg', 'Two bags of 32 kg'),
+  t('Con entrega prioritaria al llegar.', 'First on the belt when you land.'),
+];
+const CARRY_ON: Benefit = [
+  'carryon',
+  t('Equipaje de mano de 10 kg', 'A 10 kg carry-on'),
+  t('Y un artículo personal bajo el asiento.', 'And a personal item under the seat.'),
+];
+const CHANGES: Benefit = [
+  'change',
+  t('Cambios con cargo', 'Changes for a fee'),
+  t('Pagas el cargo y la diferencia de tarifa.', 'You pay the fee and the difference in fare.'),
+];
+const PLUS: Benefit = [
+  'star',
+  t('Asiento QV Plus', 'QV Plus seat'),
+  t(
+    'Más espacio para las piernas, al frente de la cabina.',
+    'More legroom, at the front of the cabin.',
+  ),
+];
+const PRIORITY: Benefit = [
+  'door',
+  t('Abordaje prioritario', 'Priority boarding'),
+  t('Subes con los primeros grupos.', 'You board with the first groups.'),
+];
+const MEAL: Benefit = [
+  'meal',
+  t('Menú de la casa', 'Our own menu'),
+  t('Platillos y bebidas servidos en tu asiento.', 'Dishes and drinks served at your seat.'),
+];
+const NO_CHANGES: Benefit = [
+  'none',
+  t('Sin cambios', 'No changes'),
+  t('La fecha y la ruta quedan fijas.', 'Date and route are fixed.'),
+];
+
+const FAMILIES: Family[] = [
+  {
+    fareID: 'BASICA',
+    name: t('Básica', 'Basic'),
+    benefits: [CARRY_ON],
+    missing: [BAG, SEAT, CHANGES],
+  },
+  {
+    fareID: 'CLASICA',
+    name: t('Clásica', 'Classic'),
+    benefits: [CARRY_ON, BAG, SEAT, CHANGES],
+    missing: [PLUS],
+  },
+  {
+    fareID: 'DAZAVI',
+    name: t('QV Plus', 'QV Plus'),
+    benefits: [PLUS, CARRY_ON, BAG, PRIORITY, CHANGES],
+    missing: [MEAL],
+  },
+  {
+    fareID: 'ALTIVA',
+    name: t('Altiva', 'Altiva'),
+    benefits: [MEAL, TWO_BAGS, PRIORITY, CARRY_ON, CHANGES],
+    missing: [],
+  },
+  {
+    fareID: 'ALTIVA_ONE',
+    name: t('Altiva One', 'Altiva One'),
+    benefits: [
+      [
+        'star',
+        t('Cama completamente plana', 'Fully flat bed'),
+        t(
+          'Con puerta, pantalla grande y ropa de cama.',
+          'With a door, a large screen and bedding.',
+        ),
+      ],
+      MEAL,
+      TWO_BAGS,
+      PRIORITY,
+      CHANGES,
+    ],
+    missing: [],
+  },
+];
+
+export const iconAddress = (origin: string, name: string) =>
+  `${origin}/sites/default/files/icons/${name}.svg`;
+
+const benefitItem = (
+  [icon, name, description]: Benefit,
+  isAvailable: boolean,
+  language: Language,
+  origin: string,
+) => ({
+  name: name[language],
+  title: name[language],
+  description: description[language],
+  icon: iconAddress(origin, icon),
+  isAvailable: String(isAvailable),
+  isMulticity: 'true',
+  isBenefitpl: 'false',
+  isAltivaOne: 'false',
+  tooltip: {
+    toolTipTitle: name[language],
+    tooltipContent: description[language],
+    tooltipImg: '',
+  },
+});
+
+const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: Texts; lines: Benefit[] }> = {
+  none: { title: t('Cambios y reembolso', 'Changes and refunds'), lines: [NO_CHANGES] },
+  paid: { title: t('Cambios y reembolso', 'Changes and refunds'), lines: [CHANGES] },
+  free: {
+    title: t('Flexibilidad total', 'Full flexibility'),
+    lines: [
+      [
+        'change',
+        t('Cambios sin cargo', 'Free changes'),
+        t('Las veces que quieras antes de salir.', 'As often as you like before you leave.'),
+      ],
+      [
+        'refund',
+        t('Reembolso', 'Refund'),
+        t('A tu forma de pago original.', 'To your original form of payment.'),
+      ],
+    ],
+  },
+};
+
+/** What each fare family includes, as the fare cards show it. */
+export function fareBenefits(language: Language, origin: string) {
+  const rules = (kind: keyof typeof CHANGE_RULES) => ({
+    title: CHANGE_RULES[kind].title[language],
+    benefits: CHANGE_RULES[kind].lines.map((line) =>
+      benefitItem(line, kind !== 'none', language, origin),
+    ),
+  });
+  return FAMILIES.map(({ fareID, name, benefits, missing }) => {
+    const items = [
+      ...benefits.map((benefit) => benefitItem(benefit, true, language, origin)),
+      ...missing.map((benefit) => benefitItem(benefit, false, language, origin)),
+    ];
+    const icons = benefits.slice(0, 4).map(([icon]) => iconAddress(origin, icon));
+    const flexible = [...icons, iconAddress(origin, 'refund')];
+    const light = { benefits: items, icons: { iconsFlexible: flexible, iconsNoFlexible: icons } };
+    return {
+      fareID,
+      fareName: name[language],
+      fareBenefits: items,
+      iconsMobile: icons,
+      iconsMobileFlexible: flexible,
+      fareAltivaLight: light,
+      fareAltivaMixta: light,
+      isRecommended: String(fareID === 'CLASICA'),
+      noFlexibilityRestrictions: rules(fareID === 'BASICA' ? 'none' : 'paid'),
+      flexibilityRestrictions: rules('free'),
+      unlimitedFlexibilityRestrictions: rules('free'),
+      ...(fareID === 'BASICA' && { jca: iconAddress(origin, 'carryon') }),
+    };
+  });
+}
+
+/** The fare that is offered in place of the chosen one. */
+const NEXT_FAMILY: Record<string, string> = {
+  COACH_EC: 'CLASICA',
+  COACH_CL: 'CLASICA',
+  COACH_CF: 'DAZAVI',
+  COACH_QV: 'DAZAVI',
+  COACH_AF: 'ALTIVA',
+  FIRST_FL: 'ALTIVA',
+  FIRST_PO: 'ALTIVA_ONE',
+};
+
+/** One record, or none when there is no better fare. */
+export function upsellBenefits(chosen: string, language: Language, origin: string) {
+  const next = FAMILIES.find(({ fareID }) => fareID === NEXT_FAMILY[chosen]);
+  if (!next) return [];
+  const isBasic = chosen === 'COACH_EC';
+  const limits = isBasic ? [NO_CHANGES, ...FAMILIES[0]!.missing.slice(0, 2)] : [CHANGES];
+  const gains = isBasic
+    ? next.benefits
+    : [...CHANGE_RULES.free.lines, ...next.benefits.slice(0, 2)];
+  const from = limits.map((benefit) => benefitItem(benefit, false, language, origin));
+  const to = gains.map((benefit) => benefitItem(benefit, true, language, origin));
+  const isSpanish = language === 'es';
+  const fromTitle = isSpanish ? '¿Seguro que es tu tarifa?' : 'Is this your fare?';
+  const fromSubtitle = isSpanish ? 'Esto no lo incluye' : 'This is not included';
+  const toTitle = isSpanish
+    ? `Por poco más, ${next.name.es} te da`
+    : `For a little more, ${next.name.en} gives you`;
+  const picture = iconAddress(origin, 'star');
+  return [
+    {
+      fareTitle: fromTitle,
+      fareBenefitsFromTitle: fromTitle,
+      fareBenefitsFromSubtitle: fromSubtitle,
+      fareBenefitsFrom: from,
+      fareBenefitsToTitle: toTitle,
+      fareBenefitsTo: to,
+      fareImageLumaroo: picture,
+      fareBenefitsPremiumLightTo: to,
+      fareBenefitsPremiumLightTitleLumaroo: toTitle,
+      fareBenefitsPremiumLightModalImageLumaroo: picture,
+      fareBenefitsAltivaLightFrom: {
+        titleLumaroo: fromTitle,
+        subtitleLumaroo: fromSubtitle,
+        items: from,
+      },
+      fareBenefitsAltivaOneFrom: { titleLumaroo: fromTitle },
+      fareBenefitsAltivaOneTo: { titleLumaroo: toTitle, benefitsAltivaOne: to },
+    },
+  ];
+}
+
+/** Offered to round trips. Readers take the second record. */
+export function tripSummaries(language: Language, origin: string) {
+  const isSpanish = language === 'es';
+  const icon = (name: string) => ({ src: iconAddress(origin, name) });
+  const record = {
+    headline: isSpanish ? 'Viaja con las fechas abiertas' : 'Travel with open dates',
+    subtitle: isSpanish ? 'Más flexibilidad' : 'More flexibility',
+    imageBenefit_1: icon('change'),
+    beneficio_1: isSpanish ? 'Cambia de fecha sin cargo' : 'Change your dates free of charge',
+    imageBenefit_2: icon('refund'),
+    beneficio_2: isSpanish ? 'Recupera tu dinero si no viajas' : 'Get your money back if you stay',
+    imageBenefitTripsummary: icon('clock'),
+    beneficio_3: isSpanish ? 'Decide hasta el cierre del vuelo' : 'Decide until the flight closes',
+  };
+  return { tripsummaries: [{ tripsummary: record }, { tripsummary: record }] };
+}

@@ -1,0 +1,107 @@
+import type { Language, Texts } from './language';
+
+const t = (es: string, en: string): Texts => ({ es, en });
+
+interface Benefit {
+  id: string;
+  icon: string;
+  title: Texts;
+  description: Texts;
+  isUpgrade?: boolean;
+}
+
+const BENEFITS: Benefit[] = [
+  {
+    id: 'points',
+    icon: 'FAVORITE',
+    title: t('Puntos en cada vuelo', 'Points on every flight'),
+    description: t(
+      'Tus puntos valen vuelos, asientos y maletas.',
+      'Your points buy flights, seats and bags.',
+    ),
+  },
+  {
+    id: 'bag',
+    icon: 'EXTRA_BAG',
+    title: t('Una maleta sin costo', 'One free bag'),
+    description: t(
+      'En todos tus vuelos, con cualquier tarifa.',
+      'On all your flights, with any fare.',
+    ),
+  },
+  {
+    id: 'priority',
+    icon: 'SKY_PRIORITY',
+    title: t('Abordaje prioritario', 'Priority boarding'),
+    description: t('Y fila propia en el mostrador.', 'And a line of your own at the counter.'),
+  },
+  {
+    id: 'upgrade',
+    icon: 'UPGRADE_BENEFIT_SEAT',
+    title: t('Ascensos a Altiva', 'Upgrades to Altiva'),
+    description: t(
+      'Sujetos a espacio, desde tres días antes.',
+      'Where there is room, from three days before.',
+    ),
+    isUpgrade: true,
+  },
+  {
+    id: 'lounge',
+    icon: 'PREMIUM_SILVERWARE',
+    title: t('Salón Altiva', 'Altiva lounge'),
+    description: t(
+      'Con un acompañante, antes de cada vuelo.',
+      'With a companion, before every flight.',
+    ),
+  },
+];
+
+/** Cards of each family from the lowest up. Each one adds a benefit. */
+const FAMILIES = [
+  ['AMXGRN', 'AMXGLD', 'AMXPLT'],
+  ['SECLAS', 'SEPLAT', 'SEIFNT'],
+  ['LQ_CLASSIC', 'LQ_GOLD', 'LQ_PLATINUM', 'LQ_DUVERAZI'],
+  [
+    'NORVANE_REWARDS_CARD_CLASSIC',
+    'NORVANE_REWARDS_CARD_GOLD',
+    'NORVANE_REWARDS_CARD_PLATINUM',
+    'NORVANE_REWARDS_CARD_DUVERAZI',
+  ],
+];
+
+export const memberBenefits = (language: Language) =>
+  FAMILIES.flatMap((cards) =>
+    cards.map((tierId, rank) => ({
+      tierId,
+      benefits: BENEFITS.slice(0, rank + 3).map(
+        ({ id, icon, title, description, isUpgrade }, index) => ({
+          benefitId: id,
+          title: title[language],
+          shortTitle: title[language],
+          description: description[language],
+          shortDescription: description[language],
+          subtitle: '',
+          icon,
+          isLocked: index < rank + 2 ? '0' : '1',
+          isUpgradeBenefit: isUpgrade ? '1' : '0',
+        }),
+      ),
+    })),
+  );
+
+/** The lounge, which the higher tiers see on their profile and at home. */
+export const highlightBenefit = (language: Language, origin: string) =>
+  [...FAMILIES[2]!, ...FAMILIES[3]!].map((tierId) => ({
+    tierId,
+    cardTitle: language === 'es' ? 'Salón Altiva' : 'Altiva lounge',
+    description:
+      language === 'es'
+        ? [
+            'Cocina del día y barra',
+            'Regaderas y zona silenciosa',
+            'Abierto desde tres horas antes',
+          ]
+        : ['A kitchen and a bar', 'Showers and a quiet room', 'Open from three hours before'],
+    imageUrl: [`${origin}/sites/default/files/skyline.png`],
+    ctaLink: `${origin}/${language === 'es' ? 'es-mx/vuela-con-nosotros/club-altiva' : 'en-us/flying-with-us/club-altiva-rewards-program'}`,
+  }));

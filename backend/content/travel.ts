@@ -1,0 +1,141 @@
+import { cityOf, airports } from '../network/airports';
+import type { Language, Texts } from './language';
+
+const SCENES: Record<string, string> = {
+  CUN: 'beach',
+  PVR: 'beach',
+  SJD: 'beach',
+  ZIH: 'beach',
+  HUX: 'beach',
+  ACA: 'beach',
+  MZT: 'beach',
+  MIA: 'beach',
+  HAV: 'beach',
+  SDQ: 'beach',
+  MID: 'pyramid',
+  OAX: 'pyramid',
+  VSA: 'pyramid',
+  GUA: 'volcano',
+  SAL: 'volcano',
+  SJO: 'volcano',
+  NRT: 'volcano',
+  UIO: 'volcano',
+  SFO: 'bridge',
+  TAM: 'bridge',
+  DEN: 'mountains',
+  SCL: 'mountains',
+  LIM: 'mountains',
+  CUU: 'mountains',
+  YVR: 'mountains',
+  SEA: 'mountains',
+};
+
+/** The picture and page of a destination, by the code of its airport or city. */
+export function destinationInfo(cityCode: string, language: Language) {
+  const code = cityCode.toUpperCase();
+  if (!airports.has(code)) return [];
+  const slug = cityOf(code, language)
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()
+    .replace(/[^a-z]+/g, '-');
+  return [
+    {
+      color: '#17408B',
+      id: code,
+      locationKey: code,
+      secondaryImage: `/sites/default/files/${SCENES[code] ?? 'skyline'}.png`,
+      urlAlias: `/${language === 'es' ? 'es-mx/destinos' : 'en-us/destinations'}/${slug}`,
+    },
+  ];
+}
+
+const REQUIREMENTS: Record<string, { list: Texts; content: Texts }> = {
+  US: {
+    list: {
+      es: 'Pasaporte vigente, Visa o permiso de viaje, Dirección en Estados Unidos',
+      en: 'Valid passport, Visa or travel authorisation, Address in the United States',
+    },
+    content: {
+      es: 'Tu pasaporte debe estar vigente durante **toda tu estancia**.',
+      en: 'Your passport must be valid for **your whole stay**.',
+    },
+  },
+  CA: {
+    list: {
+      es: 'Pasaporte vigente, Permiso electrónico eTA',
+      en: 'Valid passport, eTA authorisation',
+    },
+    content: {
+      es: 'Solicita tu **eTA** en línea antes de viajar.',
+      en: 'Ask for your **eTA** online before you travel.',
+    },
+  },
+  CU: {
+    list: { es: 'Pasaporte vigente, Tarjeta de turista', en: 'Valid passport, Tourist card' },
+    content: {
+      es: 'La tarjeta de turista se compra en el mostrador.',
+      en: 'The tourist card is sold at the counter.',
+    },
+  },
+};
+
+/** What a country asks at its border. Countries without a record get the general text. */
+export function migrationDocuments(country: string, language: Language, origin: string) {
+  const iso = country.toUpperCase();
+  const found = REQUIREMENTS[iso];
+  if (!found) return [];
+  const isSpanish = language === 'es';
+  return [
+    {
+      title: isSpanish ? 'Documentos de viaje' : 'Travel documents',
+      countryIso: iso,
+      countryOff: 'false',
+      countryName: new Intl.DisplayNames([language], { type: 'region' }).of(iso),
+      useDefault: 'false',
+      countryFlag: { src: `${origin}/sites/default/files/icon-document.png`, alt: iso },
+      countryContent: found.content[language],
+      countrylistRequirements: found.list[language],
+      countryInfo: '',
+      countryprocessOff: 'false',
+      useBoardingprocess: 'true',
+      countryprocessTitle: isSpanish ? 'En el aeropuerto' : 'At the airport',
+      countryprocessImg: `${origin}/sites/default/files/icons/document.svg`,
+      countryprocessInfo: isSpanish
+        ? 'Llega **3 horas antes**. Revisamos tus documentos en el mostrador.'
+        : 'Arrive **3 hours early**. We check your documents at the counter.',
+    },
+  ];
+}
+
+/** A banner over the results, where a destination has news for travellers. */
+export function travelRestrictions(iata: string, language: Language, origin: string) {
+  if (iata !== 'HAV') return [];
+  const isSpanish = language === 'es';
+  return [
+    {
+      title: isSpanish ? 'Antes de volar a La Habana' : 'Before you fly to Havana',
+      description: isSpanish
+        ? 'Necesitas tarjeta de turista y seguro médico.'
+        : 'You need a tourist card and medical insurance.',
+      textCallAction: isSpanish ? 'Ver requisitos' : 'See what you need',
+      urlCallAction: `${origin}/${isSpanish ? 'es-mx/informacion-de-vuelos' : 'en-us/travel-information'}`,
+    },
+  ];
+}
+
+export function cobrandBanner(flow: string, language: Language, origin: string) {
+  const isSpanish = language === 'es';
+  return [
+    {
+      Imagen: { src: `${origin}/sites/default/files/qv-rewards-card-titanio.png` },
+      TitleCard: isSpanish ? 'Tarjeta Norvane Infinite' : 'Norvane Infinite card',
+      Description: isSpanish
+        ? 'Gana <span>15,000 puntos</span> con tu primera compra.'
+        : 'Earn <span>15,000 points</span> with your first purchase.',
+      TextButton: isSpanish ? 'Conócela' : 'Find out more',
+      Url: `${origin}/${isSpanish ? 'es-mx' : 'en-us'}/club-altiva/tarjetas`,
+      Flujo: flow,
+    },
+  ];
+}

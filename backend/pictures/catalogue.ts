@@ -1,0 +1,90 @@
+import { iconSvg } from './icons';
+import { scene } from './scenes';
+
+interface Picture {
+  width: number;
+  height: number;
+  content: string;
+}
+
+const text = (x: number, y: number, size: number, words: string, weight = 400, colour = '#fff') =>
+  `<text x="${x}" y="${y}" font-family="Inter" font-size="${size}" font-weight="${weight}" fill="${colour}">${words}</text>`;
+
+/** A member's card: the tier's colours, the word mark and the name of the tier. */
+const memberCard = (from: string, to: string, name: string): Picture => ({
+  width: 860,
+  height: 540,
+  content: `<defs><linearGradient id="card" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
+    <rect width="860" height="540" rx="40" fill="url(#card)"/>
+    <path fill="#fff" fill-opacity=".1" d="M0 400C240 260 560 520 860 300V500a40 40 0 0 1-40 40H40a40 40 0 0 1-40-40z"/>
+    ${text(56, 104, 52, 'norvane', 600)}${text(56, 470, 40, name, 500)}`,
+});
+
+/** Seats seen from the side, in the colour of their cabin. */
+const cabin = (colour: string, name: string): Picture => ({
+  width: 900,
+  height: 600,
+  content: `<rect width="900" height="600" fill="#E6F1FB"/>
+    ${[0, 1, 2].map((index) => `<rect x="${70 + index * 280}" y="70" width="110" height="150" rx="50" fill="#fff"/>`).join('')}
+    ${[0, 1, 2].map((index) => `<g transform="translate(${90 + index * 270} 270)" fill="${colour}"><path d="M0 20a36 36 0 0 1 70-8l46 150H40z"/><rect x="36" y="150" width="150" height="44" rx="20"/><path d="M60 194h16v60H60zM150 194h16v60h-16z"/></g>`).join('')}
+    <rect y="524" width="900" height="76" fill="#DDE3EC"/>${text(40, 574, 34, name, 500, '#0C1F3F')}`,
+});
+
+const scenePicture = (name: string, hasPlane = false): Picture => ({
+  width: 1000,
+  height: 1600,
+  content: scene(name, hasPlane)!,
+});
+
+const iconPicture = (name: string, colour: string): Picture => ({
+  width: 120,
+  height: 120,
+  content: `<circle cx="60" cy="60" r="60" fill="#E6F1FB"/><g transform="translate(24 24) scale(.75)">${iconSvg(name, colour)}</g>`,
+});
+
+const emblem = (colour: string, name: string): Picture => ({
+  width: 400,
+  height: 240,
+  content: `<rect width="400" height="240" rx="32" fill="${colour}"/>${text(36, 136, 46, name, 600)}`,
+});
+
+const OWN: Record<string, () => Picture> = {
+  'app-icon.png': () => ({
+    width: 256,
+    height: 256,
+    content: `<rect width="256" height="256" rx="56" fill="#0C1F3F"/><path fill="#fff" d="M70 186V70h24l68 78V70h24v116h-24L94 108v78z"/>`,
+  }),
+  'icon-clock.png': () => iconPicture('clock', '#0B6BBF'),
+  'icon-seat.png': () => iconPicture('seat', '#0B6BBF'),
+  'onboarding-trips.png': () => scenePicture('clouds', true),
+  'onboarding-live.png': () => scenePicture('skyline', true),
+  'onboarding-club.png': () => scenePicture('mountains', true),
+  'club.png': () => scenePicture('mountains', true),
+  'qv-rewards-card-clasico.png': () => memberCard('#17408B', '#3F7FC4', 'Clásico'),
+  'qv-rewards-card-oro.png': () => memberCard('#8A6A1F', '#C9A54A', 'Oro'),
+  'qv-rewards-card-platino.png': () => memberCard('#4B5563', '#9AA5B4', 'Platino'),
+  'qv-rewards-card-titanio.png': () => memberCard('#0C1F3F', '#39465C', 'Titanio'),
+  'mixplus.png': () => emblem('#6B3FA0', 'mix plus'),
+  'sep.png': () => emblem('#12784A', 'compras'),
+  'sxp.png': () => emblem('#0B6BBF', 'equipaje'),
+  'seatmap-section-altiva.jpg': () => cabin('#6B3FA0', 'Altiva'),
+  'seatmap-section-qv-plus.jpg': () => cabin('#0B6BBF', 'QV Plus'),
+  'media/UPG_CKI_altiva.jpg': () => cabin('#6B3FA0', 'Altiva'),
+  'media/UPG_CKI_altiva_light.jpg': () => cabin('#8E6BBF', 'Altiva Light'),
+  'media/UPG_CKI_altiva_one.jpg': () => cabin('#3B2466', 'Altiva One'),
+  'altiva-737-sq.jpg': () => cabin('#6B3FA0', '737'),
+  'altiva-777-sq.jpg': () => cabin('#6B3FA0', '777'),
+  'altiva-788-sq.jpg': () => cabin('#3B2466', '787'),
+  'altiva-e75-sq.jpg': () => cabin('#6B3FA0', 'E75'),
+  '787-8-altiva-one.png': () => cabin('#3B2466', '787-8 Altiva One'),
+  '787-9-altiva-one.png': () => cabin('#3B2466', '787-9 Altiva One'),
+};
+
+/** A picture by its path: one of the airline's own, a scene or an icon. */
+export function pictureOf(path: string): Picture | undefined {
+  const own = OWN[path];
+  if (own) return own();
+  const [, name = ''] = /^(?:icon-)?([a-z]+)\.png$/.exec(path) ?? [];
+  if (scene(name)) return scenePicture(name);
+  return iconSvg(name) ? iconPicture(name, '#17408B') : undefined;
+}

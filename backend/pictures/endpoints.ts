@@ -1,0 +1,36 @@
+import { type Answer, png, Refusal } from '../server/answers';
+import type { Call, Endpoint } from '../server/endpoints';
+import { pictureOf } from './catalogue';
+import { drawPng } from './draw';
+import { iconSvg } from './icons';
+
+const MOST_KEPT = 60;
+const drawn = new Map<string, Uint8Array>();
+
+/** The app asks for "resize=780px:*" or "crop=320:200", in pixels of the device. */
+function sizeOf({ query }: Call, { width, height }: { width: number; height: number }) {
+  const crop = /^(\d+):(\d+)/.exec(query.get('crop') ?? '');
+  if (crop) return [Number(crop[1]), Number(crop[2])] as [number, number];
+  const asked = Number(/^(\d+)/.exec(query.get('resize') ?? '')?.[1]);
+  return asked ? ([asked, (asked * height) / width] as [number, number]) : undefined;
+}
+
+async function picture(call: Call): Promise<Answer> {
+  const path = call.params.rest ?? '';
+  const icon = /^icons\/([a-z]+)\.svg$/.exec(path)?.[1];
+  const svg = icon && iconSvg(icon);
+  if (svg) return { file: { type: 'image/svg+xml', bytes: Buffer.from(svg) } };
+  const found = pictureOf(path);
+  if (!found) throw new Refusal(404, 'PICTURE_UNKNOWN', 'There is no such picture.', 'CONTINUE');
+  const size = sizeOf(call, found);
+  const key = `${path}${size}`;
+  const bytes = drawn.get(key) ?? (await drawPng(found, size));
+  if (drawn.size >= MOST_KEPT) drawn.clear();
+  drawn.set(key, bytes);
+  return { ...png(bytes), headers: { 'cache-control': 'max-age=86400' } };
+}
+
+export const pictureEndpoints: Endpoint[] = [
+  '/sites/default/files/*',
+  '/cms/sites/default/files/*',
+].map((path) => ({ method: 'GET', path, access: 'open', answer: picture }));
