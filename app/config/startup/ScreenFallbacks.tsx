@@ -21,7 +21,7 @@ export const ScreenLoading = () => {
         <ActivityIndicator
           size="large"
           color={colors.QV_LIGHT_BLUE}
-          accessibilityLabel={TranslateManager.get('NATIVE_SCREEN_LOADING')}
+          accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
         />
       )}
     </View>
@@ -49,7 +49,7 @@ export const ScreenFailure = ({ componentId, onRetry }: FailureProps) => (
         style={styles.button}
         onPress={() => void Navigation.leave(componentId)}
       >
-        <Text style={styles.label}>{TranslateManager.get('NATIVE_SCREEN_BACK')}</Text>
+        <Text style={styles.label}>{TranslateManager.get('NATIVE_A11Y_BACK')}</Text>
       </Pressable>
     )}
   </View>

@@ -6,8 +6,8 @@ import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
 
 const BUTTON_LABELS: Readonly<Record<string, string>> = {
-  back: 'NATIVE_SCREEN_BACK',
-  cross: 'NATIVE_SCREEN_CLOSE',
+  back: 'NATIVE_A11Y_BACK',
+  cross: 'NATIVE_BUTTON_CLOSE',
   sideMenu: 'NATIVE_SCREEN_MENU',
 };
 

@@ -2,6 +2,7 @@ import type { Provider } from 'react-redux';
 import type { Store } from 'redux';
 
 import { ScreenNames, SideScreenNames } from '#/config/ScreenNames';
+import { PageNames } from '#/store/errorQueue';
 
 import { type LoadScreen, registerComponent } from './registerComponent';
 import { bookingScreens } from './screens/booking';
@@ -38,4 +39,6 @@ export const registerScreens = (store: Store, StoreProvider: typeof Provider): v
   for (const name of Object.values({ ...ScreenNames, ...SideScreenNames })) {
     registerComponent(name, screens[name] ?? loadPlaceholder, store, StoreProvider);
   }
+  const loadReportedError: LoadScreen = () => import('#/pages/reported-error');
+  registerComponent(PageNames.ERROR_HANDLER, loadReportedError, store, StoreProvider);
 };

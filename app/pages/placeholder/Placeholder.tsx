@@ -25,7 +25,7 @@ const Placeholder = ({ componentId, pageName, onComplete }: Props) => {
           <Pressable role="button" style={styles.button} onPress={wayOn}>
             <Text style={styles.label}>
               {TranslateManager.get(
-                onComplete ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_SCREEN_BACK',
+                onComplete ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_A11Y_BACK',
               )}
             </Text>
           </Pressable>

@@ -130,6 +130,11 @@ export const Navigation = {
 
   events: () => hostEvents,
 
+  /** Loads the code of screens that will be wanted soon. */
+  preloadScreens(names: readonly string[]): void {
+    void prepareScreens(names);
+  },
+
   /** What every screen's options are laid over. Call it before the first root. */
   setDefaultOptions(options: ScreenOptions): void {
     defaults = options;

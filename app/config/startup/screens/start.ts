@@ -1,3 +1,8 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const startScreens: ScreenTable = {};
+export const startScreens: ScreenTable = {
+  ERROR_OVERLAY: () => import('#/pages/error-overlay'),
+  FORCE_UPDATE: () => import('#/pages/force-update'),
+  LANGUAGE_SELECTION: () => import('#/pages/language-selection'),
+  ONBOARDING_START: () => import('#/pages/settings/onboarding-start'),
+};

@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { device } from '#/platform/device';
+import { Navigation } from '#/platform/navigation';
+import english from '#/static/texts/en/start.json';
+import spanish from '#/static/texts/es/start.json';
+
+import { colors, fonts } from '../theme';
+
+const SCREEN = 'start.failure';
+
+/** There is no store, so the words come straight from the built-in texts. */
+const texts = device.locale.startsWith('en') ? english : spanish;
+
+interface Props {
+  onRetry: () => void;
+}
+
+const StartFailure = ({ onRetry }: Props) => (
+  <View style={styles.screen}>
+    <Text role="heading" style={styles.title}>
+      {texts.NATIVE_START_FAILURE_TITLE}
+    </Text>
+    <Text style={styles.text}>{texts.NATIVE_START_FAILURE_TEXT}</Text>
+    <Pressable role="button" style={styles.button} onPress={onRetry}>
+      <Text style={styles.label}>{texts.NATIVE_SCREEN_FAILURE_RETRY}</Text>
+    </Pressable>
+  </View>
+);
+
+/** What stands on the screen when the app cannot start: the reason and another try. */
+export const showStartFailure = (onRetry: () => void): void => {
+  Navigation.registerScreen(SCREEN, { component: () => <StartFailure onRetry={onRetry} /> });
+  const options = { topBar: { visible: false }, statusBar: { backgroundColor: 'transparent' } };
+  void Navigation.setRoot({
+    root: { stack: { children: [{ component: { name: SCREEN, options } }] } },
+  });
+};
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    justifyContent: 'center',
+    padding: 24,
+    gap: 16,
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
+  title: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT, fontSize: 28 },
+  text: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: 16,
+    lineHeight: 24,
+  },
+  button: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: colors.WHITE,
+  },
+  label: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, fontSize: 16 },
+});

@@ -1,0 +1,24 @@
+import type { Provider } from 'react-redux';
+import type { Store } from 'redux';
+
+import { ScreenNames } from '#/config/ScreenNames';
+import { PageNames } from '#/store/errorQueue';
+import { Navigation } from '#/platform/navigation';
+
+import { registerScreens } from './registerScreens';
+
+/** Registers every screen with the host. Called once, before the first root. */
+export const configureScreens = (store: Store, StoreProvider: typeof Provider): void => {
+  registerScreens(store, StoreProvider);
+};
+
+/** Loads what has to be there when the connection is gone, and the tabs that a thumb will press next. */
+export const preloadScreens = (): void =>
+  Navigation.preloadScreens([
+    ScreenNames.ERROR_OVERLAY,
+    PageNames.ERROR_HANDLER,
+    ScreenNames.MY_TRIPS,
+    ScreenNames.BOOKING_BOOK_A_FLIGHT,
+    ScreenNames.FLIGHT_STATUS,
+    ScreenNames.PROFILE,
+  ]);

@@ -1,0 +1,47 @@
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import {
+  isRequired,
+  newVersionApp,
+  setLastUpdatedTranslationsVersion,
+  showModal,
+} from '#/store/appActions';
+import { retrieveControlPanelSettings, retrieveLanguageBundles } from '#/store/api/contentActions';
+import { retrieveUpdateVersionsAppModalInfo } from '#/store/api/promotionActions';
+import { LanguageBundleCodes } from '#/store/languageActions';
+import { refreshPromotions } from '#/store/refreshPromotions';
+
+import { compareVersions, getVersions } from '../ownVersion';
+
+/** Looks for a newer version of the app, and loads the words with which it is offered. */
+const checkForUpdate = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const versions = await getVersions();
+  if (versions.versionStore) dispatch(newVersionApp(versions.versionStore));
+  const verdict = compareVersions(versions);
+  dispatch(showModal(verdict.showModal));
+  dispatch(isRequired(verdict.isRequired));
+  if (!verdict.showModal) return;
+  const { language, storefront } = getState();
+  await dispatch(retrieveUpdateVersionsAppModalInfo(language.language, storefront));
+};
+
+/** Reads the switches and versions of the content. Without them there is no look for an update either. */
+export const loadControlPanel = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const answer = await dispatch(retrieveControlPanelSettings());
+  if (!isFailure(answer)) await dispatch(checkForUpdate());
+};
+
+/** Loads texts and promotions anew where the content service has newer ones. */
+export const refreshContent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  void dispatch(refreshPromotions());
+  const { kx, storefront, language } = getState();
+  const { translationsVersion, lastUpdatedTranslationsVersion } = kx.controlPanel;
+  if (translationsVersion === lastUpdatedTranslationsVersion) return;
+  const answer = await dispatch(
+    retrieveLanguageBundles(
+      Object.values(LanguageBundleCodes),
+      language.language,
+      storefront.storefront,
+    ),
+  );
+  if (!isFailure(answer)) dispatch(setLastUpdatedTranslationsVersion(translationsVersion));
+};

@@ -1,0 +1,44 @@
+import { AppConfig, isProduction, VariableNames } from '#/config/appConfig';
+import { CyberSourceSDK } from '#/config/CyberSourceSDK';
+import { delays } from '#/config/delays';
+import { Medallia } from '#/config/Medallia';
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { SalesforceDMP } from '#/config/SalesforceDMP';
+import { outside } from '#/platform/outside';
+import { withTimeLimit } from '#/platform/time-limit';
+
+/** The experiments' key: one for the public app, one for all other builds. */
+export const getSdkKey = (): string =>
+  (isProduction()
+    ? process.env.EXPO_PUBLIC_EXPERIMENTS_KEY
+    : process.env.EXPO_PUBLIC_EXPERIMENTS_TEST_KEY) ?? '';
+
+const configureFingerprinting = async () => {
+  const organisation = isProduction()
+    ? VariableNames.CYBERSOURCE_ORG_ID_PROD
+    : VariableNames.CYBERSOURCE_ORG_ID_TEST;
+  await CyberSourceSDK.configure(
+    AppConfig.getVariable(organisation),
+    AppConfig.getVariable(VariableNames.CYBERSOURCE_SERVER_URL),
+  );
+};
+
+/**
+ * Sets the outside services up. Settles when the rating survey has registered, has failed to or takes
+ * too long: the app starts without any of them.
+ */
+export const setUpOutsideServices = async (): Promise<void> => {
+  outside.experiments.createClient(getSdkKey());
+  outside.analytics.setCollectionEnabled(true);
+  outside.botManager.configure();
+  configureFingerprinting().catch(() => undefined);
+  SalesforceDMP.setupTracker(AppConfig.getVariable(VariableNames.SALESFORCE_DMP)).catch(
+    (error: unknown) => recordNonFatalError('SalesforceDMP setupTracker', error),
+  );
+  const registration = outside.ratingSurvey.register(
+    process.env.EXPO_PUBLIC_RATING_KEY ?? '',
+    process.env.EXPO_PUBLIC_RATING_SIGNATURE ?? '',
+  );
+  Medallia.initialize();
+  await withTimeLimit(registration, delays.surveyRegistration).catch(() => undefined);
+};

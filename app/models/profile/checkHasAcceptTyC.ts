@@ -1,0 +1,9 @@
+import type { ConsentsRecord } from './UserProfileUIModel';
+
+interface Answer {
+  userProfile?: { consents?: ConsentsRecord } | null;
+}
+
+/** Whether a member still has a consent to give: the programme's terms or the privacy notice. */
+export const checkHasAcceptTyC = (answer?: Answer | null): boolean =>
+  answer?.userProfile?.consents?._collection?.some(({ status }) => status === 'N') ?? false;

@@ -1,0 +1,72 @@
+import { NavigationService } from '#/config/NavigationService';
+import TranslateManager from '#/config/TranslateManager';
+import { useBackPress } from '#/platform/navigation';
+import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
+import { isRequired, showModal } from '#/store/appActions';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { ContentPicture } from './ContentPicture';
+import { FeatureList } from './FeatureList';
+import { readNews } from './features';
+import { NoticeRow, UpdateNotice } from './UpdateNotice';
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  /** The app can no longer be used without the update. */
+  required: boolean;
+  newVersion: string;
+  updateVersionsApp: UpdateVersionsAppState;
+}
+
+const { get } = TranslateManager;
+const LOGO = { width: 200, height: 80 };
+
+/** Tells that the store has a newer version. It shows what it was opened with, and follows no later change. */
+const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersionsApp }: Props) => {
+  const { versions } = updateVersionsApp;
+  const news = readNews(versions.news);
+  const defaultSubtitle = news
+    ? 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE_WITH_LIST'
+    : 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE';
+  useBackPress(() => true);
+
+  const close = () => void NavigationService.dismissModal(componentId);
+  const postpone = () => {
+    dispatch(showModal(false));
+    dispatch(isRequired(false));
+    close();
+  };
+
+  return (
+    <UpdateNotice
+      version={newVersion}
+      title={versions.title || get('NATIVE_FORCE_UPDATE_MODAL_TITLE')}
+      subtitle={versions.subtitle || get(defaultSubtitle)}
+      updateText={versions.updateText || get('NATIVE_FORCE_UPDATE_MODAL_BUTTON')}
+      logo={versions.iconLogo ? <ContentPicture path={versions.iconLogo} {...LOGO} /> : undefined}
+      onClose={required ? undefined : close}
+      later={
+        versions.forceUpdateLater || !required
+          ? {
+              text: versions.updateLaterText || get('NATIVE_FORCE_UPDATE_MODAL_UPDATE_LATER'),
+              onPress: postpone,
+            }
+          : undefined
+      }
+    >
+      {news?.map(({ icon, title, description }) => (
+        <NoticeRow
+          key={title}
+          icon={icon ? <ContentPicture path={icon} width={32} height={32} /> : null}
+          title={title}
+          description={description}
+        />
+      )) ?? <FeatureList />}
+    </UpdateNotice>
+  );
+};
+
+ForceUpdate.navigatorStyle = { navBarHidden: true, statusBarColor: 'transparent' };
+
+export default ForceUpdate;

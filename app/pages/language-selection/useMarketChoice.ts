@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+
+import type { AppDispatch } from '#/store/asyncActions';
+import type { AvailableLanguage } from '#/store/storefronts';
+
+import { chooseMarket } from './chooseMarket';
+import { findOwnCountry } from './findOwnCountry';
+import { findRegion } from './regions';
+
+interface Options {
+  availableLanguages: readonly AvailableLanguage[];
+  isConnected: boolean;
+  dispatch: AppDispatch;
+  /** The device's country has settled the choice. */
+  onLocated: () => void;
+}
+
+/** The choice of market and language: by hand, or by where the device is. */
+export const useMarketChoice = ({
+  availableLanguages,
+  isConnected,
+  dispatch,
+  onLocated,
+}: Options) => {
+  // The screen opens busy: with the current market's texts and with finding out where the device is.
+  const [busy, setBusy] = useState(1);
+  const [storefront, setStorefront] = useState<string>();
+  const latest = useRef<AvailableLanguage>(null);
+  const running = useRef<Promise<void>>(Promise.resolve());
+
+  const finish = () => setBusy((count) => count - 1);
+
+  /** One choice runs at a time, and one that has been replaced meanwhile does not run at all. */
+  const run = (entry: AvailableLanguage): Promise<void> => {
+    latest.current = entry;
+    running.current = running.current.then(async () => {
+      if (latest.current === entry) await dispatch(chooseMarket(entry));
+    });
+    return running.current;
+  };
+
+  const choose = (entry: AvailableLanguage) => {
+    setBusy((count) => count + 1);
+    void run(entry).finally(finish);
+  };
+
+  const chooseByPosition = async () => {
+    const region = findRegion((await findOwnCountry()) ?? '');
+    if (!region) return;
+    const entries = availableLanguages.filter(({ code }) => code === region.storefront);
+    const entry = entries[region.position];
+    if (!entry) return;
+    await run(entry);
+    setStorefront(region.storefront);
+    onLocated();
+  };
+
+  useEffect(() => {
+    const current = availableLanguages.find(({ isCurrentLanguage }) => isCurrentLanguage);
+    const loading = isConnected && current ? run(current) : undefined;
+    // oxlint-disable-next-line react/set-state-in-effect -- it sets nothing before an answer has come
+    void Promise.all([loading, chooseByPosition()]).finally(finish);
+    // Once, when the screen opens.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, []);
+
+  return {
+    choose,
+    isBusy: busy > 0,
+    entries: storefront
+      ? availableLanguages.filter(({ code }) => code === storefront)
+      : availableLanguages,
+  };
+};

@@ -1,0 +1,1 @@
+export { getFirstLink, onLink } from './links';
