@@ -34,14 +34,18 @@ function rebuild<Model extends object>(model: Model, changed: object): Model {
 }
 
 function toPlain(value: unknown): unknown {
-  if (typeof value !== 'object' || value === null || value instanceof Date) return value;
+  if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) return value.map(toPlain);
   if (isCollection(value)) {
     return isKeyed(value)
       ? Object.fromEntries(value.entrySeq().map(([key, inner]) => [String(key), toPlain(inner)]))
       : value.toArray().map(toPlain);
   }
-  return value instanceof ComposableImmutable ? value.toJS() : plainFields(value);
+  if (value instanceof ComposableImmutable) return value.toJS();
+  // Dates and durations know how they are written.
+  return 'toJSON' in value && typeof value.toJSON === 'function'
+    ? value.toJSON()
+    : plainFields(value);
 }
 
 /** Fields without a value stay out, as they would not survive being written either. */

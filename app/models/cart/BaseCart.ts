@@ -6,8 +6,8 @@ import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueU
 import type { AncillaryOfferUIModel } from './ancillaryOffers';
 import type { BaseTraveler } from './BaseTraveler';
 import { CartSummary, isInfant } from './CartSummary';
-import type { LegFareEstimateUIModel } from './seatChoices';
 import type { SeatUIModel } from './seatmaps';
+import type { LegFare } from './shoppingCartLegs';
 import type { Product } from './travelerAncillaryCollections';
 import type { BaseTravelerRecord } from './travelerFields';
 import { ManageAccountProfileUIModel, type AccountProfileRecord } from './travelerRecords';
@@ -44,7 +44,7 @@ export abstract class BaseCart extends CartSummary {
     unselected?: readonly BaseTravelerRecord[],
   ): this;
 
-  setFareForLeg(_legNumber: number, _fare: LegFareEstimateUIModel): this {
+  setFareForLeg(_legNumber: number, _fare: LegFare): this {
     return this;
   }
 

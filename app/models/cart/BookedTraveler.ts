@@ -68,6 +68,12 @@ interface RequiredFlags {
   shouldFillInfantTimaticVisaInfo: boolean;
 }
 
+/** The kinds of extras and seats that a booked traveller holds. */
+interface BookedCollections {
+  ancillaries: BookedTravelerAncillaryCollection;
+  segmentChoices: BookedSegmentChoiceCollectionUIModel;
+}
+
 export interface BookedTravelerRecord
   extends BaseTravelerRecord, InfantOfTravelerRecord, Partial<CheckinFields> {}
 
@@ -100,28 +106,30 @@ function findRequiredFlags(
   };
 }
 
-abstract class BookedTravelerPart extends partOn<BaseTraveler, CheckinFields & RequiredFlags>(
+abstract class BookedTravelerPart extends partOn<
   BaseTraveler,
-  {
-    bookingClasses: undefined,
-    checkinStatus: undefined,
-    destinationForAllPax: false,
-    isUSATransit: false,
-    emergencyContactForAllPax: false,
-    hasSharedDestination: false,
-    hasSharedEmergencyContact: false,
-    isEligibleToCheckin: false,
-    isSelectedToCheckin: false,
-    missingCheckinRequiredFields: [],
-    nameRefNumber: undefined,
-    onStandByList: false,
-    onUpgradeList: false,
-    isSkyPriority: false,
-    ineligibleReasons: [],
-    covidRestrictionConfirmed: false,
-    ...findRequiredFlags([], {}, {}),
-  },
-) {
+  CheckinFields & RequiredFlags & BookedCollections
+>(BaseTraveler, {
+  ancillaries: BookedTravelerAncillaryCollection.create({}),
+  segmentChoices: BookedSegmentChoiceCollectionUIModel.create(),
+  bookingClasses: undefined,
+  checkinStatus: undefined,
+  destinationForAllPax: false,
+  isUSATransit: false,
+  emergencyContactForAllPax: false,
+  hasSharedDestination: false,
+  hasSharedEmergencyContact: false,
+  isEligibleToCheckin: false,
+  isSelectedToCheckin: false,
+  missingCheckinRequiredFields: [],
+  nameRefNumber: undefined,
+  onStandByList: false,
+  onUpgradeList: false,
+  isSkyPriority: false,
+  ineligibleReasons: [],
+  covidRestrictionConfirmed: false,
+  ...findRequiredFlags([], {}, {}),
+}) {
   override setAncillaries(record: BookedTravelerRecord['ancillaries'] = {}): this {
     const items = 'items' in record ? record.items : [];
     return this.set('ancillaries', BookedTravelerAncillaryCollection.create({ items }));

@@ -13,8 +13,8 @@ import type {
   FreeBaggageAllowance,
 } from './benefits';
 import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
-import type { LegFareEstimateUIModel } from './seatChoices';
 import { SeatUpgradeTypes } from './seatClasses';
+import type { LegFare } from './shoppingCartLegs';
 import { tierType } from './tiers';
 import type { TravelerAncillary } from './travelerAncillaries';
 import { getUpgradePrice, type AncillaryItem } from './travelerAncillaryCollections';
@@ -33,7 +33,8 @@ export interface BaseCartFields {
   userLQNumber?: string;
   /** The point of sale of a cart without a type. */
   typeBackup?: string;
-  legFares: OrderedMap<string, LegFareEstimateUIModel>;
+  /** The chosen fares, on a cart that numbers its legs. */
+  legFares: OrderedMap<number, LegFare>;
 }
 
 /** The code of the warning that a chosen seat was taken meanwhile. */
@@ -75,7 +76,7 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     return [];
   }
 
-  getSelectedFares(): LegFareEstimateUIModel[] {
+  getSelectedFares(): LegFare[] {
     return this.legFares.valueSeq().toArray();
   }
 

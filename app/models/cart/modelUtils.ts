@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs from '#/config/dates/dateLibrary';
 import { now } from '#/platform/clock';
 
 export { parseSegmentCode } from '#/models/trips/segmentCode';

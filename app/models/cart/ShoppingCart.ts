@@ -1,0 +1,284 @@
+import { List, OrderedMap } from 'immutable';
+import dayjs from '#/config/dates/dateLibrary';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+import { now } from '#/platform/clock';
+import { composeModel, partOn } from '../base/ComposableImmutable';
+import { sumAmounts } from '../base/money';
+import { BaseCart, type BaseCartRecord } from './BaseCart';
+import {
+  FareUpsellCollectionUIModel,
+  LegFareUIModel,
+  LegUIModel,
+  SegmentCollectionUIModel,
+  UpsellEventUIModel,
+  type FareUpsellCollectionRecord,
+  type LegFare,
+  type LegFareRecord,
+  type SegmentCollectionRecord,
+} from './shoppingCartLegs';
+import { Traveler, type ShoppingCartPassengerValues } from './Traveler';
+import type { BaseTravelerRecord } from './travelerFields';
+
+/** The rental car of a cart; it goes back to the airline by its reference. */
+export interface RentalCar {
+  rateReference?: unknown;
+  [field: string]: unknown;
+}
+
+interface ShoppingCartFields {
+  car?: RentalCar;
+  couponCode?: string;
+  couponTotal?: number;
+  discountCode?: string;
+  discountTotal?: number;
+  mealSelectionAllowed?: boolean;
+  travelerInfo: List<Traveler>;
+  segments: OrderedMap<number, SegmentCollectionUIModel>;
+  upsellEvents: readonly UpsellEventUIModel[] | null;
+  upsellOffers: FareUpsellCollectionUIModel | null;
+}
+
+export interface ShoppingCartRecord extends BaseCartRecord {
+  car?: RentalCar | null;
+  couponCode?: string;
+  couponTotal?: number;
+  discountCode?: string;
+  discountTotal?: number;
+  mealSelectionAllowed?: boolean;
+  fareChoices?: readonly { segments?: SegmentCollectionRecord; legFare: LegFareRecord }[];
+  upsellEvents?: readonly { type?: string; event?: string }[] | null;
+  upsellOffers?: FareUpsellCollectionRecord | null;
+}
+
+/** Where the carrier ends in a segment code, and the day of departure begins. */
+const END_OF_CARRIER = 11;
+const HALF_HOUR = 30;
+
+abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(BaseCart, {
+  car: undefined,
+  couponCode: undefined,
+  couponTotal: undefined,
+  discountCode: undefined,
+  discountTotal: undefined,
+  mealSelectionAllowed: undefined,
+  travelerInfo: List(),
+  segments: OrderedMap(),
+  upsellEvents: null,
+  upsellOffers: null,
+}) {
+  // Fares
+
+  isLegFareClassAltiva(legNumber: number): boolean | undefined {
+    return this.legFares.get(legNumber)?.isFirstClass;
+  }
+
+  getAdultFarePriceTotal(): number {
+    return sumAmounts(
+      this.getSelectedFares().map((fare) =>
+        fare instanceof LegFareUIModel ? fare.getAdultFarePrice() : fare.currencyTotal,
+      ),
+    );
+  }
+
+  getFareByLegNumber(legNumber: number): LegFare | undefined {
+    return this.legFares.get(legNumber);
+  }
+
+  getFareUpsells() {
+    return this.upsellOffers?.getFareUpsells();
+  }
+
+  getFareUpsellType(): string | undefined {
+    return this.upsellOffers?.getUpsellType();
+  }
+
+  getNumberOfFareUpsells(): number | undefined {
+    return this.upsellOffers?.getNumberOfFareUpsells();
+  }
+
+  getUpsellTotal(): number | undefined {
+    return this.upsellOffers?.getFareUpsellTotal();
+  }
+
+  getUpsellPriceDifferencePerPerson(): number {
+    return sumAmounts([this.getUpsellTotal(), -this.getAdultFarePriceTotal()]);
+  }
+
+  // Legs and segments
+
+  getNumberOfLegs(): number {
+    return this.legFares.size;
+  }
+
+  getLegArray(): SegmentCollectionUIModel[] {
+    return this.segments.valueSeq().toArray();
+  }
+
+  getSelectedSegments(): SegmentCollectionUIModel[] {
+    return this.getLegArray();
+  }
+
+  getSelectedSegmentsAsLegUIModels(): LegUIModel[] {
+    const fares = this.getSelectedFares();
+    return this.getLegArray().map((leg, index) => LegUIModel.create(leg, fares[index]));
+  }
+
+  getLegCodeByLegNumber(legNumber: number): string | null {
+    return this.segments.get(legNumber)?.legCode ?? null;
+  }
+
+  getItineraryFromCart() {
+    return this.getLegArray().map((leg) => ({
+      departure: leg.departureAirport,
+      arrival: leg.arrivalAirport,
+      date: leg.departureDateTime,
+    }));
+  }
+
+  getSegments(legNumber: number): readonly SegmentUIModel[] | null {
+    return this.segments.get(legNumber)?.segments ?? null;
+  }
+
+  getSegmentsByLeg(position: number): readonly SegmentUIModel[] | undefined {
+    return this.getLegArray()[position]?.segments;
+  }
+
+  getSegmentsForAllLegs(): SegmentUIModel[] {
+    return this.getLegArray().flatMap(({ segments }) => segments);
+  }
+
+  getSegmentCodesForAllLegs(): string[] {
+    return this.getSegmentsForAllLegs().map(codeOf);
+  }
+
+  override getSegmentCodesForLeg(legNumber: number): string[] {
+    return (this.getSegments(legNumber) ?? []).map(codeOf);
+  }
+
+  getSegmentCodesWithFlightNumberForLeg(legNumber: number): string[] {
+    return (this.getSegments(legNumber) ?? []).map((segment) => {
+      const code = codeOf(segment);
+      const flight = segment.operatingFlightCode ?? '';
+      return `${code.slice(0, END_OF_CARRIER)}${flight}_${code.slice(END_OF_CARRIER)}`;
+    });
+  }
+
+  getTotalSegmentsByLeg(legNumber: number): number {
+    return this.getSegments(legNumber)?.length ?? 0;
+  }
+
+  getTotalSegmentsForAllLegs(): number {
+    return this.getSegmentsForAllLegs().length;
+  }
+
+  getNumberOfSegmentsPerLeg(): Record<number, number> {
+    return Object.fromEntries(this.segments.map(({ segments }) => segments.length));
+  }
+
+  /** From half an hour after the first leg until three hours before the second, to half hours. */
+  getRentalpickUpDropOffTime() {
+    const [outbound, inbound] = this.getSelectedSegmentsAsLegUIModels();
+    if (!outbound?.arrivalDateTime || !inbound?.departureDateTime) return null;
+    const ready = outbound.arrivalDateTime.add(HALF_HOUR, 'minute');
+    const due = inbound.departureDateTime.subtract(3, 'hour');
+    return {
+      pickUpLocationCode: outbound.arrivalAirportCode,
+      pickUpMoment: ready.add(HALF_HOUR - (ready.minute() % HALF_HOUR), 'minute'),
+      dropOffLocationCode: outbound.arrivalAirportCode,
+      dropOffMoment: due.subtract(due.minute() % HALF_HOUR, 'minute'),
+    };
+  }
+
+  // Travellers
+
+  getNumberOfTravelers(): number {
+    return this.travelerInfo.size;
+  }
+
+  getFirstTravelerInfoAge(): number {
+    return dayjs(now()).diff(this.travelerInfo.first()?.dateOfBirth, 'year');
+  }
+
+  getNumberFreeBagsAllowedForTrip(): number {
+    return this.sumOverTravelers(({ freeBaggageAllowance }) => freeBaggageAllowance?.checked ?? 0);
+  }
+
+  // Changes
+
+  removeFareChoice(legNumber: number): this {
+    return this.change({
+      segments: this.segments.delete(legNumber),
+      travelerInfo: this.travelerInfo.map((traveler) => traveler.setSegmentChoices()),
+    }).set('legFares', this.legFares.delete(legNumber));
+  }
+
+  setCar(car?: RentalCar): this {
+    return this.set('car', car);
+  }
+
+  setCouponCode(code?: string): this {
+    return this.set('couponCode', code);
+  }
+
+  setDiscountCode(code?: string): this {
+    return this.set('discountCode', code);
+  }
+
+  setFareChoice(legNumber: number, legFare: LegFare, segments: SegmentCollectionUIModel): this {
+    return this.setFareForLeg(legNumber, legFare).set(
+      'segments',
+      this.segments.set(legNumber, segments),
+    );
+  }
+
+  override setFareForLeg(legNumber: number, legFare: LegFare): this {
+    return this.set('legFares', this.legFares.set(legNumber, legFare));
+  }
+
+  setFareUpsells(): this {
+    const fares = this.getFareUpsells();
+    return fares ? this.set('legFares', fares) : this;
+  }
+
+  setTravelerInCart(values: ShoppingCartPassengerValues, position: number): this {
+    const held = this.travelerInfo.get(position);
+    const traveler = (held ?? Traveler.create({})).updateTravelerModel(values);
+    return this.set('travelerInfo', this.travelerInfo.set(position, traveler));
+  }
+
+  override setTravelerInfo(records: readonly BaseTravelerRecord[]): this {
+    return this.set('travelerInfo', List(records.map((record) => Traveler.create(record))));
+  }
+
+  setUpsellEvents(type: string, event: string): this {
+    return this.set('upsellEvents', [new UpsellEventUIModel({ type, event })]);
+  }
+
+  static init<Cart extends ShoppingCartPart>(cart: Cart, data: ShoppingCartRecord): Cart {
+    const fareChoices = data.fareChoices ?? [];
+    const { upsellEvents, upsellOffers } = data;
+    return fareChoices
+      .reduce<Cart>(
+        (filled, { segments, legFare }, index) =>
+          filled.setFareChoice(
+            index + 1,
+            new LegFareUIModel(legFare),
+            new SegmentCollectionUIModel(segments),
+          ),
+        cart.change({ segments: OrderedMap() }).set('legFares', OrderedMap<number, LegFare>()),
+      )
+      .change({
+        car: data.car ?? undefined,
+        upsellEvents: upsellEvents
+          ? upsellEvents.map((event) => new UpsellEventUIModel(event))
+          : null,
+        upsellOffers: upsellOffers ? FareUpsellCollectionUIModel.create(upsellOffers) : null,
+      });
+  }
+}
+
+const codeOf = ({ segmentCode }: SegmentUIModel): string => segmentCode ?? '';
+
+/** A check-in cart that holds its fares and segments by the number of the leg, from 1. */
+export const ShoppingCart = composeModel(BaseCart, ShoppingCartPart);
+export type ShoppingCart = InstanceType<typeof ShoppingCart>;

@@ -1,0 +1,141 @@
+import { PhoneCollectionUIModel } from '#/models/trips/PhoneUIModel';
+import { SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
+import { composeModel, partOn } from '../base/ComposableImmutable';
+import { BaseTraveler } from './BaseTraveler';
+import { getInitialToggleValue } from './modelUtils';
+import {
+  FREQUENT_FLYER_PROGRAM_CODES,
+  PASSENGER_FORM_OPTIONS,
+  SPECIAL_MEAL_CODES,
+  SPECIAL_SERVICE_CODES,
+} from './passengerFormOptions';
+import { chosenValue, type ToggleValue } from './passengerFormValues';
+import { SegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
+import type { SegmentChoiceRecord } from './segmentChoices';
+import { preparePhoneNumbers, transformPhoneData, type PhoneFormValue } from './transformPhoneData';
+import { TravelerAncillaryCollection } from './travelerAncillaryCollections';
+import type { BaseTravelerRecord } from './travelerFields';
+import { PassengerTacingContactUIModel, type TracingContactRecord } from './travelerRecords';
+
+/** What the passenger form of the check-in shopping cart hands over. Every value replaces the old. */
+export interface ShoppingCartPassengerValues {
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  paxType?: string;
+  passengerType?: string;
+  gender?: ToggleValue | string;
+  dateOfBirth?: string;
+  frequentFlyerProgram?: string;
+  frequentFlyerNumber?: string;
+  corporateFrequentFlyerNumber?: string;
+  redress?: string;
+  redressRequired?: boolean;
+  ktn?: string;
+  ktnRequired?: boolean;
+  email?: string;
+  newsletterRegistration?: boolean;
+  phoneNumbers?: Readonly<Record<string, PhoneFormValue>>;
+  phoneType?: string;
+  isPrimaryTraveler?: boolean;
+  specialServicesRequired?: boolean;
+  mealPreference?: string;
+  stateCode?: string;
+  countryCode?: string;
+  selectee?: unknown;
+  specialServiceAvailable?: boolean;
+  restrictionsHabanaId?: unknown;
+  passengerTracingContact?: TracingContactRecord;
+}
+
+abstract class TravelerPart extends partOn(BaseTraveler, {}) {
+  override setAncillaries(record: BaseTravelerRecord['ancillaries'] = {}): this {
+    const items = 'items' in record ? record.items : [];
+    return this.set('ancillaries', TravelerAncillaryCollection.create({ items }));
+  }
+
+  override setSegmentChoices(list?: readonly SegmentChoiceRecord[]): this {
+    return this.set('segmentChoices', SegmentChoiceCollectionUIModel.create(list));
+  }
+
+  getTravelerFormInitialValues(base: object = {}) {
+    void preparePhoneNumbers();
+    const { ktn, redressNumber, ssrRemarks, phones } = this;
+    const { frequentFlyerProgram, frequentFlyerNumber, corporateFrequentFlyerNumber } = this;
+    const mealPreference = ssrRemarks?.ssrCodes?.find((code) => code in SPECIAL_MEAL_CODES);
+    const phoneNumbers = (phones?.items ?? []).map(({ country, number }, index) => [
+      `phoneNumber${index}`,
+      { isoCode: country, phoneNumber: String(number ?? '') },
+    ]);
+    return {
+      ...base,
+      firstName: this.firstName,
+      middleName: this.middleName,
+      lastName: this.lastName,
+      gender: getInitialToggleValue(PASSENGER_FORM_OPTIONS.GENDER, this.gender ?? ''),
+      dateOfBirth: this.dateOfBirth,
+      email: this.email,
+      ...(ktn && { ktn, ktnRequired: true }),
+      ...(redressNumber && { redress: redressNumber, redressRequired: true }),
+      ...(frequentFlyerProgram && { frequentFlyerProgram }),
+      ...(frequentFlyerNumber && { frequentFlyerNumber }),
+      ...(corporateFrequentFlyerNumber && { corporateFrequentFlyerNumber }),
+      ...(phoneNumbers.length > 0 && {
+        phoneNumbers: Object.fromEntries(phoneNumbers),
+        phoneType: phones?.items[0].type,
+      }),
+      ...(ssrRemarks?.isWheelchairRequested && { specialServicesRequired: true }),
+      ...(mealPreference && { mealPreference }),
+    };
+  }
+
+  updateTravelerModel(values: ShoppingCartPassengerValues): this {
+    const { frequentFlyerProgram: program, mealPreference, passengerTracingContact } = values;
+    const phones = Object.values(values.phoneNumbers ?? {})
+      .filter(({ phoneNumber }) => phoneNumber)
+      .map((phone, index) =>
+        transformPhoneData(
+          phone,
+          values.phoneType,
+          Boolean(values.isPrimaryTraveler) && index === 0,
+        ),
+      );
+    return this.change({
+      firstName: values.firstName,
+      middleName: values.middleName,
+      lastName: values.lastName,
+      paxType: values.paxType,
+      passengerType: values.passengerType,
+      gender: chosenValue(values.gender),
+      dateOfBirth: values.dateOfBirth,
+      frequentFlyerProgram: program,
+      frequentFlyerNumber: values.frequentFlyerNumber,
+      corporateFrequentFlyerNumber:
+        program === FREQUENT_FLYER_PROGRAM_CODES.NORVANE
+          ? values.corporateFrequentFlyerNumber
+          : undefined,
+      redressNumber: values.redressRequired ? values.redress : false,
+      ktn: values.ktnRequired ? values.ktn : false,
+      email: values.email,
+      newsletterRegistration: values.newsletterRegistration,
+      phones: new PhoneCollectionUIModel(phones),
+      ssrRemarks: new SSRRemarksUIModel({
+        ssrCodes: [
+          ...(values.specialServicesRequired ? [SPECIAL_SERVICE_CODES.WHEELCHAIR] : []),
+          ...(mealPreference ? [mealPreference] : []),
+        ],
+      }),
+      stateCode: values.stateCode,
+      countryCode: values.countryCode,
+      selectee: values.selectee,
+      specialServiceAvailable: values.specialServiceAvailable,
+      restrictionsHabanaId: values.restrictionsHabanaId,
+      passengerTracingContact:
+        passengerTracingContact && new PassengerTacingContactUIModel(passengerTracingContact),
+    });
+  }
+}
+
+/** A passenger of the check-in shopping cart. */
+export const Traveler = composeModel(BaseTraveler, TravelerPart);
+export type Traveler = InstanceType<typeof Traveler>;

@@ -1,0 +1,248 @@
+import { OrderedMap } from 'immutable';
+import { toDuration } from '#/models/trips/dates';
+import { SegmentUIModel, type SegmentRecord } from '#/models/trips/SegmentUIModel';
+import { recordOf } from '../base/ComposableImmutable';
+import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
+import { sumAmounts } from '../base/money';
+import { LegFareEstimateUIModel, type LegFareEstimateRecord } from './seatChoices';
+
+export interface FareItem {
+  quantity?: number;
+  paxType?: string;
+  unitBase?: number;
+  unitTax?: number;
+  unitTotal?: number;
+}
+
+export interface LegFareRecord {
+  _ravlinJSON?: unknown;
+  currency?: CurrencyValue;
+  currencyTotal?: number;
+  currencyCode?: string;
+  discounted?: boolean;
+  fareId?: string;
+  fareType?: string;
+  items?: readonly FareItem[];
+  saleStatus?: boolean;
+  seatsRemaining?: number;
+  taxDetails?: Record<string, number>;
+}
+
+/** The chosen fare of a leg. Its type names cabin and conditions, such as "FIRST_FL". */
+export class LegFareUIModel {
+  readonly _ravlinJSON?: unknown;
+  readonly currency: CurrencyValueUIModel;
+  readonly currencyCode?: string;
+  readonly currencyTotal?: number;
+  readonly fareId?: string;
+  readonly fareItems: readonly FareItem[];
+  readonly fareType?: string;
+  readonly hasDiscountAvailable: boolean;
+  readonly hasSeatsAvailable: boolean;
+  readonly isCoachClass: boolean;
+  readonly isFirstClass: boolean;
+  readonly isFlexible: boolean;
+  readonly isPromo: boolean;
+  readonly hasSaleStatus: boolean;
+  readonly seatsRemaining?: number;
+  readonly taxDetails?: Record<string, number>;
+
+  constructor(record: LegFareRecord) {
+    const fareType = record.fareType ?? '';
+    this._ravlinJSON = record._ravlinJSON;
+    this.currency = new CurrencyValueUIModel(record.currency);
+    this.currencyCode = record.currencyCode;
+    this.currencyTotal = record.currencyTotal;
+    this.fareId = record.fareId;
+    this.fareItems = record.items ?? [];
+    this.fareType = record.fareType;
+    this.hasDiscountAvailable = record.discounted ?? false;
+    this.hasSeatsAvailable = (record.seatsRemaining ?? 0) > 0;
+    this.isCoachClass = fareType.includes('COACH');
+    this.isFirstClass = fareType.includes('FIRST');
+    this.isFlexible = fareType.includes('FL');
+    this.isPromo = fareType.includes('EC');
+    this.hasSaleStatus = record.saleStatus ?? false;
+    this.seatsRemaining = record.seatsRemaining;
+    this.taxDetails = record.taxDetails;
+  }
+
+  getAdultFarePrice(): number {
+    return this.fareItems.find(({ paxType }) => paxType === 'ADULT')?.unitTotal || 0;
+  }
+}
+
+export interface SegmentCollectionRecord {
+  _ravlinJSON?: unknown;
+  isConnecting?: boolean;
+  isNonStop?: boolean;
+  isThru?: boolean;
+  legCode?: string;
+  segments?: readonly SegmentRecord[];
+  totalFlightTimeInMinutes?: number;
+}
+
+/** The segments of a leg. */
+export class SegmentCollectionUIModel {
+  readonly _ravlinJSON?: unknown;
+  readonly isNonStop?: boolean;
+  readonly isConnecting?: boolean;
+  readonly isThru?: boolean;
+  readonly legCode?: string;
+  readonly totalFlightTimeInMinutes?: number;
+  readonly segments: readonly SegmentUIModel[];
+  readonly departureDateTime: SegmentUIModel['departureDateTime'];
+  readonly departureAirport?: string;
+  readonly arrivalDateTime: SegmentUIModel['arrivalDateTime'];
+  readonly arrivalAirport?: string;
+
+  constructor(record: SegmentCollectionRecord = {}) {
+    this._ravlinJSON = record._ravlinJSON;
+    this.isNonStop = record.isNonStop;
+    this.isConnecting = record.isConnecting;
+    this.isThru = record.isThru;
+    this.legCode = record.legCode;
+    this.totalFlightTimeInMinutes = record.totalFlightTimeInMinutes;
+    this.segments = (record.segments ?? []).map((segment) => new SegmentUIModel(segment));
+    const first = this.segments[0];
+    const last = this.segments.at(-1);
+    this.departureDateTime = first?.departureDateTime;
+    this.departureAirport = first?.departureAirport;
+    this.arrivalDateTime = last?.arrivalDateTime;
+    this.arrivalAirport = last?.arrivalAirport;
+  }
+}
+
+export type LegFare = LegFareUIModel | LegFareEstimateUIModel;
+
+/** A leg with its fares, and which cabins they open. */
+export class LegUIModel {
+  readonly segmentCollection: SegmentCollectionUIModel;
+  readonly fares: readonly LegFare[];
+  private readonly fareByType: Readonly<Record<string, LegFare | undefined>>;
+
+  constructor(segmentCollection: SegmentCollectionUIModel, fares: readonly LegFare[] = []) {
+    this.segmentCollection = segmentCollection;
+    this.fares = fares;
+    this.fareByType = Object.fromEntries(fares.map((fare) => [fare.fareType, fare]));
+  }
+
+  static create(segmentCollection: SegmentCollectionUIModel, legFare: LegFare): LegUIModel {
+    return new LegUIModel(segmentCollection, [legFare]);
+  }
+
+  get segments(): readonly SegmentUIModel[] {
+    return this.segmentCollection.segments;
+  }
+
+  get totalFlightTimeInMinutes(): number | undefined {
+    return this.segmentCollection.totalFlightTimeInMinutes;
+  }
+
+  get totalFlightDurationInMinutes() {
+    return toDuration(this.totalFlightTimeInMinutes);
+  }
+
+  get departureDateTime() {
+    return this.segmentCollection.departureDateTime;
+  }
+
+  get departureAirportCode(): string | undefined {
+    return this.segmentCollection.departureAirport;
+  }
+
+  get aircraftType(): string | undefined {
+    return this.segments[0]?.aircraftType;
+  }
+
+  get arrivalDateTime() {
+    return this.segmentCollection.arrivalDateTime;
+  }
+
+  get arrivalDstOffset(): number | undefined {
+    return this.segments.at(-1)?.arrivalDstOffset;
+  }
+
+  get arrivalRawOffset(): number | undefined {
+    return this.segments.at(-1)?.arrivalRawOffset;
+  }
+
+  get arrivalAirportCode(): string | undefined {
+    return this.segmentCollection.arrivalAirport;
+  }
+
+  get hasSeatsAvailable(): boolean {
+    return this.fares.some((fare) => fare.hasSeatsAvailable);
+  }
+
+  get hasFirstClassAvailable(): boolean {
+    return this.getFareByType(true, false, false) !== null;
+  }
+
+  get hasCoachClassAvailable(): boolean {
+    return this.getFareByType(false, false, false) !== null;
+  }
+
+  get hasCoachRefundableAvailable(): boolean {
+    return this.getFareByType(false, true, false) !== null;
+  }
+
+  get hasFirstRefundableAvailable(): boolean {
+    return this.getFareByType(true, true, false) !== null;
+  }
+
+  /** The fare with seats for a cabin; the fallback lets a refundable one take its place. */
+  getFareByType(isFirst: boolean, isRefundable: boolean, allowFallback: boolean): LegFare | null {
+    const refundable = isFirst ? 'FIRST_FL' : 'COACH_FL';
+    const plain = isFirst ? ['FIRST_CL'] : ['COACH_EC', 'COACH_CL'];
+    const wanted = isRefundable ? [refundable] : [...plain, ...(allowFallback ? [refundable] : [])];
+    const type = wanted.find((name) => this.fareByType[name]?.hasSeatsAvailable);
+    return (type && this.fareByType[type]) || null;
+  }
+}
+
+export interface FareUpsellCollectionRecord {
+  type?: string;
+  legFares?: readonly LegFareEstimateRecord[];
+}
+
+/** An offer of a better fare for each leg. */
+export class FareUpsellCollectionUIModel extends recordOf<{
+  type?: string;
+  legFares: OrderedMap<number, LegFareEstimateUIModel>;
+}>({ type: undefined, legFares: OrderedMap() }) {
+  static create({ type, legFares = [] }: FareUpsellCollectionRecord): FareUpsellCollectionUIModel {
+    const numbered = legFares.map((fare, index): [number, LegFareEstimateUIModel] => [
+      index + 1,
+      new LegFareEstimateUIModel(fare),
+    ]);
+    return new FareUpsellCollectionUIModel({ type, legFares: OrderedMap(numbered) });
+  }
+
+  getUpsellType(): string | undefined {
+    return this.type || undefined;
+  }
+
+  getFareUpsells(): OrderedMap<number, LegFareEstimateUIModel> {
+    return this.legFares;
+  }
+
+  getNumberOfFareUpsells(): number {
+    return this.legFares.size;
+  }
+
+  getFareUpsellTotal(): number {
+    return sumAmounts(this.legFares.valueSeq().map(({ currencyTotal }) => currencyTotal));
+  }
+}
+
+/** What a person decided about an offer, to be told to the airline. */
+export class UpsellEventUIModel {
+  readonly type?: string;
+  readonly event?: string;
+
+  constructor({ type, event }: { type?: string; event?: string }) {
+    this.type = type;
+    this.event = event;
+  }
+}
