@@ -11,7 +11,10 @@ const typeface = ['300Light', '400Regular', '500Medium', '600SemiBold'].map(
 );
 const wanted = process.argv.slice(2);
 
-/** Pixels a point. Small marks are sharp on every phone, large scenes are light. */
+/**
+ * Pixels a point. Small marks are sharp on every phone, large scenes are light. The names carry no
+ * scale ("@2x"), which the web build cannot follow: whoever shows a picture gives its size.
+ */
 const densityOf = ({ width, height }) => (width * height > 40_000 ? 2 : 3);
 
 const render = async (picture) => {
@@ -36,7 +39,7 @@ for (const file of files) {
     if (wanted.length && !wanted.includes(key)) continue;
     const data = await render(picture);
     total += data.length;
-    const name = `${key.toLowerCase().replaceAll('_', '-')}@${densityOf(picture)}x.webp`;
+    const name = `${key.toLowerCase().replaceAll('_', '-')}.webp`;
     writeFileSync(new URL(name, folder), data);
   }
 }

@@ -7,7 +7,7 @@ import { fonts } from './fonts';
 const LONGEST_WAIT = 1000;
 
 /** Text shows at once in the device's own type, and changes to ours when that has come. */
-const file = (uri: number) => ({ uri, display: FontDisplay.SWAP });
+const file = (uri: number | string) => ({ uri, display: FontDisplay.SWAP });
 
 const shownFirst = {
   [fonts.NEUEHAASUNICAPRO_LIGHT]: file(require('#/static/fonts/Inter_300Light.ttf')),

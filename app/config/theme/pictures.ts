@@ -161,6 +161,7 @@ export const pictures = {
   SEAT_PROMPT_WITHOUT_SEAT: require('#/static/image/seats/seat-prompt-without-seat.webp'),
   SEAT_PROMPT_WITH_COST: require('#/static/image/seats/seat-prompt-with-cost.webp'),
   SEAT_QV_PLUS: require('#/static/image/seats/seat-qv-plus.webp'),
+  SUCCESS_VERIFED_EMAIL: require('#/static/image/marks/success-verifed-email.webp'),
   SVI_HEADER: require('#/static/image/scenes/svi-header.webp'),
   TERMINAL_INFO_ICON: require('#/static/image/marks/terminal-info-icon.webp'),
   TERMS_AND_CONDITIONS_CLOSE: require('#/static/image/marks/terms-and-conditions-close.webp'),

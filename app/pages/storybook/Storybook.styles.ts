@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+
+export const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
+  end: { paddingBottom: 40 },
+  languages: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingTop: 16 },
+  text: {
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+    lineHeight: metrics.getScaledRoundedValue(21),
+    color: colors.GREY,
+  },
+  card: { backgroundColor: colors.WHITE },
+  cardTitle: {
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+    color: colors.QV_BRAND_BLUE,
+    marginBottom: 4,
+  },
+  dark: { backgroundColor: colors.QV_BRAND_BLUE, borderRadius: 12, padding: 12, gap: 12 },
+  overlayText: { paddingHorizontal: 20, paddingBottom: 24, paddingTop: 8 },
+  overlayButton: { marginTop: 20 },
+  loading: { height: 140 },
+  skeletons: { gap: 10 },
+  picture: { width: '100%', height: 180, borderRadius: 12 },
+  smallPicture: { width: 44, height: 44 },
+  caption: {
+    minHeight: 44,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+    color: colors.QV_BRAND_BLUE,
+  },
+  glyphRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    minHeight: 52,
+  },
+  glyphName: { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, fontSize: 14, color: colors.GREY },
+  glyph: { fontFamily: fonts.NORV_ICON, fontSize: 40, lineHeight: 48, color: colors.QV_LIGHT_BLUE },
+});
