@@ -1,4 +1,4 @@
-import type { Middleware } from 'redux';
+import type { Middleware, Store } from 'redux';
 
 import { type AsyncActionType, createAsyncActionType } from '#/reducers/asyncActionTypes';
 import type { RootState } from '#/reducers/rootReducer';
@@ -81,6 +81,8 @@ export interface AppDispatch {
   (action: ChainAction): Promise<unknown>;
   <Action extends { type: string }>(action: Action): Action;
 }
+
+export type AppStore = Store<RootState> & StoreAccess;
 
 export type AppMiddleware = Middleware<object, RootState, AppDispatch>;
 

@@ -10,8 +10,12 @@ type Plain = Record<string, unknown>;
 const isPlain = (value: unknown): value is Plain =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-/** Lays stored data over the initial value, so that fields which a stored record lacks are there. */
+/**
+ * Lays stored data over the initial value, so that fields which a stored record lacks are there and
+ * a list stays a list, whichever version of the app wrote it.
+ */
 function layOver(initial: unknown, stored: unknown): unknown {
+  if (Array.isArray(initial) !== Array.isArray(stored) && initial) return initial;
   if (!isPlain(initial) || !isPlain(stored)) return stored;
   const merged = { ...initial };
   for (const [name, value] of Object.entries(stored)) merged[name] = layOver(initial[name], value);

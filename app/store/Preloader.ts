@@ -1,0 +1,74 @@
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { lookupTypes } from '#/services/lookupTypes';
+import { saveShoppingCart } from '#/store/api/cartActions';
+import { retrievePNR } from '#/store/api/lookupActions';
+import { setPNR } from '#/store/api/reservationActions';
+import type { AppStore, RootState } from '#/store/asyncActions';
+
+import { resetCheckIn } from './checkInActions';
+
+/** A reservation whose check-in the local airline always has open. */
+const DEMO_BOOKING = { ticketNumber: 'ABIERT', lastName: 'Rivera' };
+
+interface StatePreloader {
+  isReady(state: RootState): boolean;
+  preloadData(store: AppStore): unknown;
+}
+
+const isInFlow = ({ pnr }: RootState): boolean => pnr.pnr.pnrCode !== '';
+
+/** Brings the store into a named state without going through the screens. For development only. */
+export class Preloader {
+  static store: AppStore | undefined;
+
+  static preloaders: Readonly<Record<string, StatePreloader | undefined>> = {
+    pnrCollection: {
+      isReady: ({ pnr }) => !pnr.pnrCollection.isEmpty(),
+      preloadData: ({ dispatch }) =>
+        dispatch(retrievePNR('us', lookupTypes.TICKET, DEMO_BOOKING, OPERATION_TYPES.CHECKIN)),
+    },
+    setPnr: {
+      isReady: isInFlow,
+      preloadData: async ({ dispatch, getState }) => {
+        await Preloader.preload('pnrCollection');
+        const pnr = getState().pnr.pnrCollection.getPNRByIndex(0);
+        if (pnr) dispatch(setPNR(pnr));
+      },
+    },
+    resetCheckIn: {
+      isReady: (state) => !isInFlow(state),
+      preloadData: ({ dispatch }) => dispatch(resetCheckIn()),
+    },
+    checkIn: {
+      isReady: ({ shoppingCart }) => shoppingCart.cartModel.getNumberOfTravelers() > 0,
+      preloadData: async ({ dispatch, getState }) => {
+        await Preloader.preload('resetCheckIn');
+        await Preloader.preload('setPnr');
+        const { language, storefront, pnr } = getState();
+        const [cart] = pnr.pnr.carts.getAllCarts();
+        await dispatch(saveShoppingCart(language.language, storefront.storefront, cart));
+      },
+    },
+  };
+
+  static setStore(store: AppStore): void {
+    Preloader.store = store;
+  }
+
+  /** Resolves once the store is in the named state. */
+  static async preload(name: string): Promise<void> {
+    const { store } = Preloader;
+    if (!store) throw new Error('The Preloader has not a store');
+    const preloader = Preloader.preloaders[name];
+    if (!preloader) throw new Error(`There is no preloader with name '${name}'`);
+    if (preloader.isReady(store.getState())) return;
+    await new Promise<void>((resolve) => {
+      const stop = store.subscribe(() => {
+        if (!preloader.isReady(store.getState())) return;
+        stop();
+        resolve();
+      });
+      preloader.preloadData(store);
+    });
+  }
+}

@@ -1,0 +1,80 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+
+import { setDateLocale } from '#/config/dates/dateLibrary';
+import { MessageFormat } from '#/config/MessageFormat';
+import TranslateManager from '#/config/TranslateManager';
+import { isConnected, onConnectionChange } from '#/platform/network';
+import { connectionChange } from '#/reducers/network';
+import { rootReducer, type RootState } from '#/reducers/rootReducer';
+import type { AppStore } from '#/store/asyncActions';
+
+import { getBuiltInBundles, offerBuiltInTexts } from './builtInBundles';
+import { createInitialState, syncBuiltInBundles } from './createInitialState';
+import { actionLogger } from './middlewares/actionLogger';
+import { analyticsMiddleware } from './middlewares/analyticsMiddleware';
+import { asyncActionChainMiddleware } from './middlewares/asyncActionChainMiddleware';
+import { asyncActionMiddleware } from './middlewares/asyncActionMiddleware';
+import { deferredActionMiddleware } from './middlewares/deferredActionMiddleware';
+import { multipleAsyncActionMiddleware } from './middlewares/multipleAsyncActionMiddleware';
+import { sideEffectsMiddleware } from './middlewares/sideEffectsMiddleware';
+import { purgeStoredSlices, startPersisting } from './persistence/persistor';
+import { readStoredState } from './persistence/readStoredState';
+
+const middlewares = [
+  deferredActionMiddleware,
+  asyncActionMiddleware,
+  multipleAsyncActionMiddleware,
+  asyncActionChainMiddleware,
+  sideEffectsMiddleware,
+  analyticsMiddleware,
+  ...(__DEV__ && process.env.EXPO_PUBLIC_ACTION_LOGGING ? [actionLogger] : []),
+];
+
+interface Restored {
+  state: Partial<RootState>;
+  /** What could not be read is not written over either: it may be there again at the next start. */
+  isWritable: boolean;
+}
+
+async function restore(reset: boolean): Promise<Restored> {
+  try {
+    if (!reset) return { state: await readStoredState(), isWritable: true };
+    await purgeStoredSlices();
+    return { state: {}, isWritable: true };
+  } catch (error) {
+    console.warn('getStoredState error', error);
+    return { state: {}, isWritable: reset };
+  }
+}
+
+/** Texts that came with a newer version of the app join those that the device has kept. */
+async function addNewTexts(store: AppStore): Promise<void> {
+  const bundles = await getBuiltInBundles(store.getState().language.language);
+  store.dispatch(syncBuiltInBundles(bundles));
+}
+
+/**
+ * Creates the app's one store with what the device has kept. With `reset` it starts as on a fresh
+ * install and removes what is stored.
+ */
+export async function createAppStore(reset = false): Promise<AppStore> {
+  offerBuiltInTexts();
+  const { state, isWritable } = await restore(reset);
+  const initialState = await createInitialState(state);
+  const store: AppStore = createStore(
+    rootReducer,
+    { ...initialState, network: { isConnected: isConnected() } },
+    applyMiddleware(...middlewares),
+  );
+  if (isWritable) startPersisting(store);
+  onConnectionChange((connected) => store.dispatch(connectionChange(connected)));
+
+  setDateLocale(initialState.language.language);
+  TranslateManager.getInstance().setStore(store);
+  MessageFormat.setStore(store);
+  if (state.language) void addNewTexts(store);
+  if (__DEV__) {
+    void import('./Preloader').then(({ Preloader }) => Preloader.setStore(store));
+  }
+  return store;
+}
