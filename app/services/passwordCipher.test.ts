@@ -2,16 +2,7 @@ import { secrets } from '#/platform/secrets';
 
 import { decrypt, encrypt } from './passwordCipher';
 
-jest.mock('#/platform/secrets', () => {
-  const held = new Map<string, string>();
-  return {
-    secrets: {
-      getSecret: async (name: string) => held.get(name) ?? null,
-      setSecret: async (name: string, value: string) => void held.set(name, value),
-      removeSecret: async (name: string) => void held.delete(name),
-    },
-  };
-});
+jest.mock('#/platform/secrets', () => jest.requireActual('./secretsForTest'));
 
 it.each(['', 'S3creto!', 'contraseña 😀 con más de dieciséis letras'])(
   'reads back %j',

@@ -1,3 +1,4 @@
+import type { BaseModel } from '#/models/base/BaseModel';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
@@ -161,6 +162,19 @@ export const manageAddBagByBenefit = async (
   );
 };
 
+const DEFERRAL = 'ThreeDSPurchaseOrderDeferral';
+
+/** The bank first wants to know who pays: nothing is bought yet. */
+export interface PaymentDeferral {
+  class: typeof DEFERRAL;
+  [field: string]: unknown;
+}
+
+const orDeferral =
+  <Confirmation>(read: (record: BaseModel) => Confirmation) =>
+  (record: BaseModel): Confirmation | PaymentDeferral =>
+    record.className() === DEFERRAL ? { ...record.toJson(), class: DEFERRAL } : read(record);
+
 export const submitPaymentCheckIn = (
   storeCode: string,
   language: string,
@@ -175,7 +189,10 @@ export const submitPaymentCheckIn = (
       timeLimit: PAYMENT_TIME_LIMIT,
     },
     CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-    (record) => new CheckInConfirmationUIModel(CheckInConfirmationTransformer.fromAPIModel(record)),
+    orDeferral(
+      (record) =>
+        new CheckInConfirmationUIModel(CheckInConfirmationTransformer.fromAPIModel(record)),
+    ),
   );
 
 export const submitPaymentManage = (
@@ -189,5 +206,7 @@ export const submitPaymentManage = (
     'managePurchaseOrder',
     { params: { language, storeCode, posCode: 'MYB-MOBILE' }, timeLimit: PAYMENT_TIME_LIMIT },
     CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-    (record) => new ManageConfirmationUIModel(ManageConfirmationTransformer.fromAPIModel(record)),
+    orDeferral(
+      (record) => new ManageConfirmationUIModel(ManageConfirmationTransformer.fromAPIModel(record)),
+    ),
   );

@@ -1,5 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
+import { NavigationService } from '#/config/NavigationService';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -7,6 +9,7 @@ jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn(), dismissAllModals: jest.fn() },
 }));
 
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
@@ -17,6 +20,10 @@ let airline: Connection;
 let actions: typeof import('./ApiActions').ApiActions;
 let dispatch: AppDispatch;
 let getState: () => RootState;
+let isFailure: typeof import('#/store/asyncActions').isFailure;
+let fetchAndSavePnrData: typeof import('./pnrLookups').fetchAndSavePnrData;
+let getDeviceDataForNotification: typeof import('#/services/pushRegistration').getDeviceDataForNotification;
+let PurchaseOrderUIModel: typeof import('#/models/cart/PurchaseOrderUIModel').PurchaseOrderUIModel;
 /** Every action that reached the reducers. */
 let seen: { type: string; [field: string]: unknown }[];
 
@@ -45,19 +52,218 @@ beforeAll(async () => {
   dispatch = store.dispatch as AppDispatch;
   getState = store.getState;
   actions = (await import('./ApiActions')).ApiActions;
+  ({ isFailure } = await import('#/store/asyncActions'));
+  ({ fetchAndSavePnrData } = await import('./pnrLookups'));
+  ({ getDeviceDataForNotification } = await import('#/services/pushRegistration'));
+  ({ PurchaseOrderUIModel } = await import('#/models/cart/PurchaseOrderUIModel'));
 });
 beforeEach(() => {
+  jest.clearAllMocks();
+  dispatch({ type: 'RESET_ERRORS' });
   seen = [];
   airline.setFault();
 });
 afterAll(() => airline.close());
 
 const owner = { lastName: 'Rivera', ticketNumber: 'ABIERT' };
+const PASSWORD = 'Norvane2026';
 
-it('x', async () => {
-  const a = await dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'));
-  console.log(a, types());
-  const b = await dispatch(actions.retrieveManagePNR('mx', 'TICKET', owner));
-  console.log(b, types());
-  console.log(getState().tripsCollection.length);
+async function openManageCart(): Promise<CartPNR> {
+  const found = await dispatch(actions.retrieveManagePNR('mx', 'TICKET', owner));
+  if (isFailure(found)) throw new Error('The demo trip is gone');
+  return found.getAllPNR()[0].cart;
+}
+
+describe('a reservation look-up', () => {
+  it('is one request for all who ask at once, and each keeps the raw answer', async () => {
+    airline.requests.length = 0;
+    const ask = () =>
+      dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN', true, false, dispatch));
+    const answers = await Promise.all(Array.from({ length: 10 }, ask));
+    expect(answers.some(isFailure)).toBe(false);
+    expect(airline.sentTo('/checkin/pnr')).toHaveLength(1);
+    expect(types().filter((type) => type === 'PNR_DATA_ADD_CHK')).toHaveLength(10);
+    expect(getState().tripsCollection).toHaveLength(1);
+  });
+
+  it('shows its failure in the overlay and can be tried again', async () => {
+    const nobody = { ...owner, lastName: 'Nadie' };
+    const answer = await dispatch(actions.retrievePNR('mx', 'TICKET', nobody, 'CHECKIN'));
+    expect(isFailure(answer)).toBe(true);
+    expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
+    const again = getState().errorHandling.failedAction?.recreateSelf?.();
+    expect(again).toMatchObject({ params: nobody, operation: 'CHECKIN' });
+  });
+
+  it('made silently leaves its failure to the look-up screen', async () => {
+    const nobody = { ...owner, lastName: 'Nadie' };
+    const answer = await dispatch(actions.retrievePNRSilent('mx', 'TICKET', nobody, 'CHECKIN'));
+    expect(isFailure(answer)).toBe(true);
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+    expect(types()).toEqual(['RETRIEVE_PNR', 'ERROR_API', 'RETRIEVE_PNR_SILENT_FAIL']);
+  });
+
+  it('for a screen holds the incident before the overlay opens', async () => {
+    const lookup = { isCheckIn: false, lastName: 'Nadie', pnrCode: 'ABIERT' };
+    await expect(dispatch(fetchAndSavePnrData(lookup))).rejects.toThrow('cannot be read');
+    expect(types().slice(0, 3)).toEqual([
+      'RETRIEVE_PNR_FAIL',
+      'CUSTOM_ERROR_MESSAGE',
+      'SET_OVERLAY_IS_OPEN',
+    ]);
+    expect(getState().errorHandling.incident).toMatchObject({ actionType: 'RETRIEVE_PNR' });
+
+    const { planeData, dataModel } = await dispatch(
+      fetchAndSavePnrData({ ...lookup, lastName: 'Rivera' }),
+    );
+    expect(dataModel?.getNumPNR()).toBe(1);
+    expect(getState().pnrData.myb.ABIERT?.pnr).toBe(planeData);
+  });
+});
+
+it('offers extras although their descriptions fail', async () => {
+  const cart = await openManageCart();
+  seen = [];
+  airline.setFault(({ path }) =>
+    path.includes('/cms/') ? answerWith('<html></html>', 500) : undefined,
+  );
+  await dispatch(actions.retrieveAncillaries('mx', cart.id ?? '', 'MANAGE', 'es'));
+  expect(types()).toEqual([
+    'RETRIEVE_ANCILLARIES',
+    'ERROR_CMS',
+    'RETRIEVE_ANCILLARIES_CMS_FAIL',
+    'RETRIEVE_ANCILLARIES_SUCCESS',
+  ]);
+  expect(getState().ancillary.ancillaryCollection.getNumberOfAncillaries()).toBeGreaterThan(0);
+});
+
+describe('a payment', () => {
+  const pay = async (cardNumber: string) => {
+    const cart = await openManageCart();
+    const order = new PurchaseOrderUIModel({
+      shoppingCartModel: cart,
+      operation: 'MANAGE',
+      pnrCode: 'ABIERT',
+      paymentInfo: {
+        paymentType: 'CREDIT',
+        creditCardSource: 'NEW',
+        creditCardInfo: { cardNumber, cvc: '987', cardType: 'VISA', expirationDate: '2030-01' },
+      },
+    });
+    return dispatch(actions.submitPaymentManage('mx', 'es', order));
+  };
+
+  it('keeps the card out of every action and of the kept failure', async () => {
+    await pay('4111111111111111');
+    airline.setFault(({ path }) =>
+      path.includes('purchase-order') ? answerWith('{"code":"1"}', 500) : undefined,
+    );
+    expect(isFailure(await pay('4111111111111111'))).toBe(true);
+    const written = JSON.stringify([seen, getState().errorHandling]);
+    expect(written).toContain('"operation":"MANAGE"');
+    expect(written).not.toMatch(/4111111111111111|"987"/);
+  });
+
+  it('that the bank defers buys nothing yet', async () => {
+    const deferral = { _meta: { class: 'ThreeDSPurchaseOrderDeferral' }, cartId: 'c1' };
+    airline.setFault(({ path }) =>
+      path.includes('purchase-order') ? answerWith(JSON.stringify(deferral)) : undefined,
+    );
+    const answer = await pay('4000000000003220');
+    expect(answer).toMatchObject({ class: 'ThreeDSPurchaseOrderDeferral' });
+    expect(getState().confirmation.confirmationModel).toBeNull();
+  });
+});
+
+describe('a member', () => {
+  const signIn = (password: string, isStartUp = false) =>
+    dispatch(
+      actions.signInUserProfileErrorHandle({
+        storefront: 'mx',
+        riviDidazoNumber: '100200300',
+        password,
+        remember: true,
+        deleteUserProfileOnPasswordFail: isStartUp,
+      }),
+    );
+
+  it('is remembered without a readable password', async () => {
+    const session = await signIn(PASSWORD);
+    expect(session).toMatchObject({ userToken: expect.any(String) });
+    expect(JSON.stringify([seen, getState()])).not.toContain(PASSWORD);
+
+    const { password } = getState().profile.savedLogInData;
+    expect(isFailure(await signIn(String(password)))).toBe(false);
+  });
+
+  it('with a wrong password is told by the sign-in screen, and signed out at start-up', async () => {
+    expect(isFailure(await signIn('wrong'))).toBe(true);
+    expect(types()).not.toContain('SHOULD_SIGN_OUT_PASSWORD_FAIL');
+    await signIn('wrong', true);
+    expect(types()).toContain('SHOULD_SIGN_OUT_PASSWORD_FAIL');
+    expect(types()).not.toContain('SIGN_IN_USER_PROFILE_FAIL');
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    [9, 0],
+    [10, 1],
+  ])(
+    'changes the profile %i minutes after the last call with %i new sign-ins',
+    async (minutes, signIns) => {
+      const session = await signIn(PASSWORD);
+      if (isFailure(session)) throw new Error('No session');
+      airline.requests.length = 0;
+      const change = actions.profileActionWithPreLoginIfNecessary(
+        new Date(Date.now() - minutes * 60_000),
+        (token) => actions.removeMyTripsFlight('phone', token, '100200300', 'ABIERT'),
+        session.userToken ?? '',
+        'mx',
+        '100200300',
+        PASSWORD,
+        true,
+      );
+      expect(isFailure(await dispatch(change))).toBe(false);
+      expect(airline.sentTo('sign-in')).toHaveLength(signIns);
+    },
+  );
+});
+
+it('follows the flights of a trip until told otherwise', async () => {
+  const phone = await getDeviceDataForNotification('mx', 'es');
+  await dispatch(actions.addTripCentralPNR('mx', 'ABIERT', phone));
+  const { deviceToken } = phone;
+  expect(await dispatch(actions.removeTripCentralByPNR('mx', deviceToken, 'ABIERT'))).toEqual({});
+
+  airline.setFault(() => Promise.reject(new TypeError('offline')));
+  expect(await dispatch(actions.removeTripCentralByPNR('mx', deviceToken, 'ABIERT'))).toEqual({
+    hasError: 'offline',
+  });
+});
+
+describe('promotions', () => {
+  it('keep what they had of a queue that fails', async () => {
+    await dispatch(actions.retrievePromotions('gt', 'es'));
+    const { homePromotions } = getState().promotions;
+    expect(homePromotions.length).toBeGreaterThan(0);
+
+    airline.setFault(({ path }) =>
+      path.includes('subqueue_id=428') ? answerWith('', 500) : undefined,
+    );
+    seen = [];
+    expect(await dispatch(actions.retrievePromotions('gt', 'es'))).toHaveLength(2);
+    expect(types()).toEqual([
+      'RETRIEVE_PROMOTIONS',
+      'ERROR_CMS',
+      'RETRIEVE_HOME_PROMOTIONS_FAIL',
+      'RETRIEVE_PROMOTIONS_SUCCESS',
+    ]);
+    expect(getState().promotions.homePromotions).toEqual(homePromotions);
+  });
+
+  it('say so when nothing comes', async () => {
+    airline.setFault(() => answerWith('', 500));
+    expect(isFailure(await dispatch(actions.retrievePromotions('mx', 'es')))).toBe(true);
+    expect(types()).not.toContain('RETRIEVE_PROMOTIONS_SUCCESS');
+  });
 });
