@@ -19,15 +19,20 @@ export interface SignInRecord extends ProfileAnswerRecord {
 
 /** The answer to a sign-in. `warnings` is there only when the airline sends some. */
 export class UserProfileSignInResponse {
-  readonly userToken?: string;
   readonly userProfile: UserProfileUIModel | null;
   readonly warnings?: WarningCollectionUIModel;
+  readonly #userToken?: string;
 
   constructor({ userToken, userProfile, warnings }: SignInRecord = {}) {
-    this.userToken = userToken;
+    this.#userToken = userToken;
     this.userProfile = userProfile ? new UserProfileUIModel(userProfile) : null;
     const given = toWarnings(warnings);
     if (given) this.warnings = given;
+  }
+
+  /** Opens the member's account. It can be asked for, but no copy, log or JSON of the answer has it. */
+  get userToken(): string | undefined {
+    return this.#userToken;
   }
 }
 
