@@ -6,7 +6,9 @@ export { Subject } from '../base/Subject';
 
 /** The kind of a passenger by age. Someone without a known date of birth counts as an adult. */
 export const getPaxType = (dateOfBirth?: string | Date | null): 'INFANT' | 'CHILD' | 'ADULT' => {
-  const age = dateOfBirth ? dayjs(now()).diff(dateOfBirth, 'year') : NaN;
+  const birth = dayjs(dateOfBirth || null);
+  if (!birth.isValid()) return 'ADULT';
+  const age = dayjs(now()).diff(birth, 'year');
   if (age < 2) return 'INFANT';
   return age < 12 ? 'CHILD' : 'ADULT';
 };

@@ -1,0 +1,79 @@
+import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
+import type { PassengerFormValues } from './passengerFormValues';
+
+const traveler = BookedTraveler.create({
+  id: '1',
+  firstName: 'Ana',
+  lastName: 'Ávila',
+  frequentFlyerNumber: '123',
+  ktn: 'K1',
+  hasInfant: true,
+  infantFirstName: 'Leo',
+  timaticInfo: { status: 'CONDITIONAL', eTA: true, visaRequired: true },
+  ssrRemarks: { ssrCodes: ['WCHR', 'VGML'] },
+});
+
+describe('BookedTraveler', () => {
+  it.each<[string, PassengerFormValues, object]>([
+    ['empties the member number', { frequentFlyerNumber: '' }, { frequentFlyerNumber: '' }],
+    ['keeps a number that the form leaves empty', { ktn: '' }, { ktn: 'K1' }],
+    ['takes back a travel authorisation', { eTA: false }, { timaticInfo: { eTA: false } }],
+    [
+      'keeps the status of the document check',
+      { stayType: 'DUTY' },
+      {
+        timaticInfo: { status: 'CONDITIONAL', stayType: 'DUTY', documentType: 1 },
+      },
+    ],
+    [
+      'drops services that are not wanted any more',
+      { mealPreference: '' },
+      {
+        ssrRemarks: { ssrCodes: [] },
+      },
+    ],
+    ['reads a switch', { gender: { index: 1, toggle: 'F' } }, { gender: 'F' }],
+    [
+      'prefers the transit record',
+      {
+        destinationAddress: 'Main 1',
+        destinationCity: 'Reno',
+        destinationState: 'NV',
+        isUSATransit: true,
+        finalDestination: 'CUN',
+      },
+      { destinationAddress: { city: 'Reno', state: 'NV', finalDestination: 'CUN' } },
+    ],
+    [
+      'keeps the contact when one part is missing',
+      { emergencyContactFirstName: 'Eva' },
+      {
+        emergencyContact: {},
+      },
+    ],
+  ])('%s', (_, values, expected) => {
+    expect(traveler.updateTravelerModel(values)).toMatchObject(expected);
+  });
+
+  it('writes the infant’s form beside the adult’s own data', () => {
+    const changed = traveler.updateTravelerWithInfant({ gender: { toggle: 'M' }, eTA: true });
+    expect(changed).toMatchObject({
+      gender: undefined,
+      infantGender: 'M',
+      infantTimaticInfo: { eTA: true },
+      timaticInfo: traveler.timaticInfo,
+    });
+    expect(changed.getTravelerFirstName()).toBe('Ana + Leo');
+  });
+
+  it.each<[BookedTravelerRecord, object]>([
+    [{ timaticInfo: { status: 'OK TO BOARD' } }, { shouldFillTimaticInfo: false }],
+    [{ timaticInfo: { status: 'TIM-OK TO BOARD' } }, { shouldFillTimaticInfo: true }],
+    [
+      { missingCheckinRequiredFields: ['VISA', 'GENDER'] },
+      { shouldFillTimaticVisaInfo: true, requiredGender: true, requiredDateOfBirth: false },
+    ],
+  ])('derives from %j what the forms must ask', (record, flags) => {
+    expect(BookedTraveler.create(record)).toMatchObject(flags);
+  });
+});

@@ -1,0 +1,63 @@
+import { BaseModel } from '../base/BaseModel';
+import { cartRecord, money, segmentCodeOf } from './cart.fixture';
+import { CartUpdateTransformer } from './CartUpdateTransformer';
+import { ShoppingCart } from './ShoppingCart';
+
+const choice = (leg: number, departure: string, arrival: string) => ({
+  segments: {
+    legType: 'NON-STOP',
+    legCode: segmentCodeOf(leg),
+    fieldOfTomorrow: leg,
+    _collection: [
+      {
+        segmentCode: segmentCodeOf(leg),
+        departureAirport: segmentCodeOf(leg).slice(0, 3),
+        arrivalAirport: segmentCodeOf(leg).slice(4, 7),
+        departureDateTime: `2027-01-1${leg}T${departure}:00`,
+        arrivalDateTime: `2027-01-1${leg}T${arrival}:00`,
+        marketingFlightCode: '0123',
+        operatingFlightCode: '0123',
+      },
+    ],
+  },
+  legFare: { fareType: 'COACH_CL', seatsRemaining: 3, fareTotal: { currency: money(100 + leg) } },
+});
+
+const read = (fareChoices: object[]) =>
+  ShoppingCart.create(
+    CartUpdateTransformer.fromAPIModel(
+      new BaseModel(cartRecord([], { fareChoices: { _collection: fareChoices } })),
+    ),
+  );
+
+const choices = [
+  choice(0, '08:00', '09:45'),
+  choice(1, '18:20', '20:00'),
+  choice(2, '10:00', '11:00'),
+];
+
+describe('ShoppingCart', () => {
+  it('numbers its legs, and keeps the numbers when one goes', () => {
+    const cart = read(choices);
+    expect(cart.getSegmentCodesWithFlightNumberForLeg(1)).toEqual([
+      'MEX_GDL_QV_123_2027-01-10_0030',
+    ]);
+    const without = cart.removeFareChoice(2);
+    expect(without.getNumberOfLegs()).toBe(2);
+    expect(without.getFareByLegNumber(3)?.currencyTotal).toBe(102);
+    expect(without.getSegmentCodesForAllLegs()).toEqual([segmentCodeOf(0), segmentCodeOf(2)]);
+  });
+
+  it('finds when a car is needed', () => {
+    const window = read(choices).getRentalpickUpDropOffTime();
+    expect(window?.pickUpMoment.format('HH:mm')).toBe('10:30');
+    expect(window?.dropOffMoment.format('HH:mm')).toBe('15:00');
+    expect(read([choices[0]]).getRentalpickUpDropOffTime()).toBeNull();
+  });
+
+  it('sends fares and segments back as they came', () => {
+    const body = CartUpdateTransformer.toAPIModel(read(choices));
+    expect(body.fareChoices._collection[1]).toMatchObject(choices[1]);
+    expect(body).not.toHaveProperty('travelerInfo');
+  });
+});

@@ -1,0 +1,33 @@
+import { setClock } from '#/platform/clock';
+import { getPaxType, toTitleCase } from './modelUtils';
+import { preparePhoneNumbers, transformPhoneData } from './transformPhoneData';
+
+afterEach(() => setClock());
+
+it.each([
+  ['2025-01-02', 'INFANT'],
+  ['2025-01-01', 'CHILD'],
+  ['2015-01-02', 'CHILD'],
+  ['2015-01-01', 'ADULT'],
+  [undefined, 'ADULT'],
+  ['nonsense', 'ADULT'],
+])('takes a person born %s for %s', (born, kind) => {
+  setClock('2027-01-01T12:00:00');
+  expect(getPaxType(born)).toBe(kind);
+});
+
+it.each([
+  ['MARIA  JOSE', 'Maria  Jose'],
+  ['ÁNGEL ÓSCAR', 'Ángel Óscar'],
+  ["O'NEIL (anna)", "O'neil (Anna)"],
+  ['', ''],
+])('writes %s as %s', (text, title) => expect(toTitleCase(text)).toBe(title));
+
+it('reads a phone number the same when it is read again', async () => {
+  await preparePhoneNumbers();
+  const phone = transformPhoneData({ phoneNumber: '55 1234 5678', isoCode: 'MX' }, 'mobile');
+  expect(phone).toEqual({ country: 'MX', number: 525512345678, type: 'mobile' });
+  const again = { phoneNumber: String(phone.number), isoCode: 'MX' };
+  expect(transformPhoneData(again, 'mobile')).toEqual(phone);
+  expect(transformPhoneData({ phoneNumber: 'x', isoCode: 'MX' }).number).toBe('');
+});

@@ -1,0 +1,134 @@
+import { BaseModel } from '../base/BaseModel';
+import { cartRecord, money, readCart, segmentCodeOf, travelerRecord } from './cart.fixture';
+import { CartPurchaseOrderTransformer } from './CartPurchaseOrderTransformer';
+import {
+  CartFormOfPaymentCollectionTransformer,
+  FormOfPaymentCollectionUIModel,
+} from './formsOfPayment';
+import { PurchaseOrderUIModel, type PaymentInfo } from './PurchaseOrderUIModel';
+import { readCheckInConfirmation, readManageConfirmation } from './readConfirmation';
+
+const cart = readCart(
+  cartRecord([], { _meta: { cartId: 'C 1', total: { currency: money(120.5) } } }),
+);
+const card = { cardType: 'VISA', cardNumber: '4111111111111111', cvc: '123', addressZip: '0 1-2' };
+
+const order = (paymentInfo?: PaymentInfo) =>
+  new PurchaseOrderUIModel({ shoppingCartModel: cart, paymentInfo, travelersCode: 'A1_C0' });
+
+describe('PurchaseOrderUIModel', () => {
+  it('pays with a new card', () => {
+    const paid = order({ paymentType: 'CREDIT', creditCardInfo: card });
+    const [request] = CartPurchaseOrderTransformer.toAPIModel(paid).paymentInfo._collection;
+    expect(request).toMatchObject({
+      _meta: { class: 'CreditCardPaymentRequest' },
+      ccNumber: card.cardNumber,
+      billingAddress: { zipCode: '012' },
+      paymentAmount: { currencyCode: 'MXN', total: 120.5 },
+      phone: { country: '', number: '', type: 'mobile' },
+    });
+    expect(paid).toMatchObject({ isSavedCC: 'Card Not Saved', cardName: 'VISA' });
+    expect(paid.hasLimitedRetries()).toBe(true);
+  });
+
+  it('orders without payment when nothing is due', () => {
+    const body = CartPurchaseOrderTransformer.toAPIModel(order());
+    expect(body.paymentInfo._collection).toEqual([]);
+    expect(body).not.toHaveProperty('pnr');
+  });
+
+  it('escapes the address of return and leaves out what is not known', () => {
+    expect(order()['3DSRedirectURL']).toMatch(
+      /\/payment\/3ds\?cart=C%201&itinerary=&travelers=A1_C0&3ds-success=true$/,
+    );
+  });
+
+  it('never tells card numbers in its error', () => {
+    const info = { paymentType: 'SHELLS', creditCardInfo: card } as unknown as PaymentInfo;
+    expect(() => order(info)).toThrow(/^Unrecognized payment information: SHELLS$/);
+  });
+});
+
+describe('the confirmation of a payment', () => {
+  const seat = (seatClass: string) => ({
+    _meta: { class: 'TicketedSegmentChoice' },
+    segmentCode: segmentCodeOf(0),
+    seat: { _meta: { class: seatClass }, code: '1A' },
+  });
+  const answer = (seatClass: string, more: object = {}) =>
+    new BaseModel({
+      transactionId: 'T1',
+      checkedInCart: cartRecord([
+        travelerRecord(0, [0], {
+          ancillaries: null,
+          segmentChoices: { _collection: [seat(seatClass)] },
+        }),
+      ]),
+      checkedInLeg: { segments: { legType: 'NON-STOP', _collection: [] } },
+      paymentSummary: {
+        _collection: [
+          {
+            _meta: { class: 'CreditCardPaymentSummary' },
+            maskedCcNumber: 'XXXXXXXXXXXX1111',
+            paymentAmount: money(120.5),
+          },
+        ],
+      },
+      ...more,
+    });
+
+  it('shows what was bought and how it was paid', () => {
+    const paid = readCheckInConfirmation(answer('SeatChoice'));
+    expect(paid.paymentFailed).toBe(false);
+    expect(paid.paymentSummary).toMatchObject([{ paymentAmount: { total: 120.5 } }]);
+    expect(paid.cart.travelerInfo.get(0)?.getAllSeats()[0].seatChoice?.code).toBe('1A');
+  });
+
+  it('stays paid when a part of the answer cannot be read', () => {
+    const paid = readCheckInConfirmation(answer('SeatOfTomorrow'));
+    expect(paid).toMatchObject({ paymentFailed: false, transactionId: 'T1', cart: { id: 'C1' } });
+  });
+
+  it.each([
+    ['the summary itself', { _meta: { class: 'FailedPaymentSummary' }, type: 'DECLINED' }],
+    [
+      'one of its items',
+      { _collection: [{ _meta: { class: 'FailedPaymentSummary' }, type: 'DECLINED' }] },
+    ],
+  ])('is no payment when %s tells that it failed', (_, paymentSummary) => {
+    const failed = { paymentFailed: true, paymentFailedType: 'DECLINED', paymentSummary: [] };
+    expect(readCheckInConfirmation(answer('SeatChoice', { paymentSummary }))).toMatchObject(failed);
+    const managed = answer('SeatChoice', {
+      paymentSummary,
+      cartConfirmation: cartRecord([]),
+      legConfirmation: { _collection: [] },
+    });
+    expect(readManageConfirmation(managed)).toMatchObject(failed);
+  });
+});
+
+describe('the forms of payment of a cart', () => {
+  it('offers the known kinds, and a plan only with its bank', () => {
+    const visa = { _meta: { class: 'CreditCardFormOfPayment' }, cardType: 'VISA' };
+    const plans = [{ numberOfMonths: 3 }, { numberOfMonths: 6 }];
+    const forms = new FormOfPaymentCollectionUIModel(
+      CartFormOfPaymentCollectionTransformer.fromAPIModel(
+        new BaseModel({
+          _collection: [
+            { ...visa, cardCode: 'VI', installments: plans },
+            { ...visa, cardCode: 'VB', installments: plans, bankName: 'Banco' },
+            { _meta: { class: 'MasterpassFormOfPayment' } },
+            { _meta: { class: 'GiftCardFormOfPayment' }, cardType: 'UATP' },
+          ],
+        }),
+      ),
+    );
+    expect(forms.getAvailablePaymentOptions()).toEqual(['CREDIT', 'GIFT_CARD']);
+    expect(forms.getCardCodeByCardTypeAndBank('VISA', 'Banco')).toBe('VI');
+    expect(forms.formsOfPayment).toMatchObject([
+      { hasInstallmentsPlan: false, installments: [{ numberOfMonths: 1 }, plans[0], plans[1]] },
+      { hasInstallmentsPlan: true },
+      {},
+    ]);
+  });
+});

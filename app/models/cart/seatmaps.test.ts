@@ -1,0 +1,87 @@
+import { BaseModel } from '../base/BaseModel';
+import { money, segmentCodeOf } from './cart.fixture';
+import { checkSeatBenefit, isSeatNoWindow } from './seatHelpers';
+import { BenefitUIModel } from './benefits';
+import { SeatmapCollectionUIModel } from './seatmaps';
+import { SeatmapCollectionTransformer } from './SeatmapTransformers';
+import { BookedSegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
+
+const seat = (code: string, choiceClass: string, more: object = {}, status = 'AVAILABLE') => ({
+  code,
+  status,
+  choice: { _meta: { class: choiceClass }, code, seatCharacteristics: ['W', 'A'], ...more },
+});
+
+const seatmap = (leg: number, seats: object[]) => ({
+  status: 'AVAILABLE',
+  seatSelectionFee: money(150),
+  segment: {
+    segmentCode: segmentCodeOf(leg),
+    marketingFlightCode: '0130',
+    operatingFlightCode: '0130',
+    aircraftType: '789',
+  },
+  sections: {
+    _collection: [
+      { code: 'COACH', rows: { _collection: [{ code: '1', seats: { _collection: seats } }] } },
+    ],
+  },
+});
+
+const read = (...maps: object[]) =>
+  new SeatmapCollectionUIModel(
+    SeatmapCollectionTransformer.fromAPIModel(new BaseModel({ _collection: maps })),
+  );
+
+const plain = seat('1A', 'SeatChoice', { subjectToSeatSelectionFee: true });
+const better = seat('1B', 'SeatChoiceUpsell', { type: 'DAZAVI_UPGRADE', currency: money(400, 70) });
+
+describe('a seat map', () => {
+  const maps = read(
+    seatmap(0, [plain, better]),
+    seatmap(1, [seat('2A', 'SeatChoice', {}, 'UNAVAILABLE')]),
+  );
+  const [free, sold] = maps.getAvailableSeats(segmentCodeOf(0), 0);
+
+  it('finds the seats of a leg', () => {
+    expect([free, sold].map(({ code }) => code)).toEqual(['1A', '1B']);
+    expect(maps.getSeatmapsByLeg(segmentCodeOf(0) + segmentCodeOf(1))).toHaveLength(2);
+    expect(maps.getAvailableSeats([segmentCodeOf(1)], 0)).toEqual([]);
+    expect(sold.getSeatLabel()).toBe('QV_PLUS_WINDOW_SEAT');
+  });
+
+  it('tells what a chosen seat costs, in money or in points', () => {
+    const [{ seatSelectionFee }] = maps.getSeatmapsByLeg(segmentCodeOf(0));
+    const owed = (...[chosen, withPoints]: [typeof free, boolean]) => {
+      const choice = BookedSegmentChoiceCollectionUIModel.create()
+        .addSegmentChoice(chosen, seatSelectionFee, 'S', withPoints)
+        .getSegmentChoice('S');
+      return [choice?.getUpgradeCurrencyTotal().total, choice?.getUpgradePointsTotal()];
+    };
+    expect(owed(free, false)).toEqual([150, 0]);
+    expect(owed(sold, false)).toEqual([400, 0]);
+    expect(owed(sold, true)).toEqual([0, 70]);
+  });
+
+  it('cannot be read with a seat of an unknown class', () => {
+    expect(() => read(seatmap(0, [seat('1C', 'SeatOfTomorrow')]))).toThrow('"SeatOfTomorrow"');
+  });
+});
+
+it('waives the fee of a seat by the traveller’s tier', () => {
+  const feeRequired = { daZaviUgrade: false, prefferedUpgrade: true };
+  const traveler = { benefit: new BenefitUIModel([{ seatBenefits: { feeRequired } }]) };
+  const waived = ['DAZAVI_UPGRADE', 'PREFERRED_UPGRADE', 'FIRST_UPGRADE', undefined];
+  expect(waived.map((type) => checkSeatBenefit(traveler, type))).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
+  expect(checkSeatBenefit({}, 'DAZAVI_UPGRADE')).toBe(false);
+});
+
+it('knows the rows without a window', () => {
+  expect(isSeatNoWindow('AIRCRAFT_787_900', '37K')).toBe(true);
+  expect(isSeatNoWindow('AIRCRAFT_787_900', '30K')).toBe(false);
+});
