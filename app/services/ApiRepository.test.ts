@@ -1,0 +1,78 @@
+import { answerWith, connectToAirline } from './connectForTest';
+
+type Connection = Awaited<ReturnType<typeof connectToAirline>>;
+
+let airline: Connection;
+let repository: typeof import('./ApiRepository').ApiRepository;
+let getPNRtoFlightDetails: typeof import('./ApiRepository').getPNRtoFlightDetails;
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  ({ ApiRepository: repository, getPNRtoFlightDetails } = await import('./ApiRepository'));
+});
+beforeEach(() => {
+  airline.setFault();
+  airline.requests.length = 0;
+});
+afterAll(() => airline.close());
+
+const nobody = { 'x-qv-user-auth': 'PNR name="Nadie",reservation="ABIERT"' };
+
+it('answers errors and failures as values', async () => {
+  const refused = await repository.get({ endpoint: 'pnr', headers: nobody });
+  expect(refused).toMatchObject({ code: expect.any(String) });
+
+  const body = { activeCardNo: '0', firstName: 'A', emailAddress: 'a@b.mx', gender: 'F' };
+  const endpoint = 'UserProfileSendVerificationEmail';
+  expect(await repository.post({ endpoint, params: body })).toMatchObject({ code: '25530704' });
+
+  airline.setFault(() => Promise.reject(new TypeError('offline')));
+  expect(await repository.get({ endpoint: 'pnr', headers: nobody })).toBeUndefined();
+  expect(await repository.post({ endpoint, params: body })).toBeInstanceOf(TypeError);
+});
+
+it('saves a typed frequent-flyer number on the cart of its own flow alone', async () => {
+  airline.setFault(({ path }) => (path.includes('/carts/') ? answerWith('{}') : undefined));
+  const save = (endpoint: string) =>
+    repository.putFFN({}, endpoint, 'Bearer mine', {}, 'mx', 'es', 'MYB-MOBILE', 'c1');
+  await save('manualFFNMYB');
+  expect(airline.requests).toEqual([
+    expect.objectContaining({
+      method: 'PUT',
+      path: '/api/v2/app/manage/carts/c1?store=mx&pos=MYB-MOBILE&language=es',
+      headers: expect.objectContaining({ authorization: 'Bearer mine' }),
+    }),
+  ]);
+  expect(await save('elsewhere')).toEqual({ code: 404 });
+});
+
+it('sends consents in the name of the member', async () => {
+  const consents = [{ code: 'TNC', status: 'Y' }];
+  await repository.acceptTermsAndConsitions({ consents, ffNumber: 12345 }, 'session');
+  expect(airline.requests[0]).toMatchObject({
+    headers: { 'user-token': 'session' },
+    body: { consents, ffNumber: '000012345' },
+  });
+});
+
+it('tells a failed region by its code', async () => {
+  expect(await repository.getSubRegionIS('MEXCUN,CUNMEX')).toMatchObject({ httpStatus: 'OK' });
+  airline.setFault(({ path }) =>
+    path.includes('byIata') ? answerWith('<html></html>', 502) : undefined,
+  );
+  expect(await repository.getSubRegionIS('MEXCUN')).toMatchObject({ code: 502 });
+});
+
+it("reads a reservation for Home's cards, or nothing", async () => {
+  const trip = { isCheckIn: true, lastName: 'Rivera', pnrCode: 'ABIERT' };
+  const [first, second] = await Promise.all([
+    getPNRtoFlightDetails(trip),
+    getPNRtoFlightDetails(trip),
+  ]);
+  expect(first).toMatchObject({ _collection: [{ pnr: 'ABIERT' }] });
+  expect(second).toBe(first);
+  expect(airline.sentTo('store')).toHaveLength(1);
+
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  expect(await getPNRtoFlightDetails({ ...trip, lastName: 'Nadie' })).toBeUndefined();
+});

@@ -1,0 +1,64 @@
+import { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { setClock } from '#/platform/clock';
+import { notifications } from '#/platform/notifications';
+
+import { LocalNotificationsResolver } from './LocalNotificationsResolver';
+
+jest.mock('#/platform/notifications', () => ({
+  notifications: { schedule: jest.fn(), cancel: jest.fn(), cancelAll: jest.fn() },
+}));
+
+const resolver = LocalNotificationsResolver.getInstance();
+
+/** A domestic flight from Mexico City (UTC-6), whose check-in opens 48 hours before. */
+const legAt = (departureDateTime: string, checkinStatus = 'CLOSED_DOMESTIC_WINDOW') => ({
+  checkinStatus,
+  segmentCollection: {
+    legCode: departureDateTime,
+    segments: [
+      {
+        segment: {
+          departureAirport: 'MEX',
+          arrivalAirport: 'GDL',
+          departureDateTime,
+          rawOffset: -21_600,
+        },
+      },
+    ],
+  },
+});
+
+afterEach(() => setClock());
+
+it.each([
+  ['abc', '96354'],
+  ['', '0'],
+  ['polygenelubricants', '2147483648'],
+])('gives "%s" the id %s', (text, id) =>
+  expect(resolver.convertStringToSafe32BStringInteger(text)).toBe(id),
+);
+
+it('reminds of each leg whose check-in opens later, and of none that was removed', () => {
+  setClock('2026-12-22T12:00:20Z');
+  const pnr = new PNRUIModel({
+    pnrCode: 'ABCDEF',
+    legs: [
+      legAt('2026-12-24T07:30:00'),
+      legAt('2026-12-24T06:01:00'),
+      legAt('2026-12-24T08:00:00', 'OPEN'),
+    ],
+  });
+  expect(pnr.getAllLegs()[0]).toBeInstanceOf(BookedLegUIModel);
+
+  resolver.scheduleNotificationForPNR(pnr);
+  expect(notifications.schedule).toHaveBeenCalledTimes(1);
+  expect(notifications.schedule).toHaveBeenCalledWith(
+    expect.objectContaining({ date: new Date('2026-12-22T13:29:20Z') }),
+  );
+
+  resolver.cancelScheduledNotificationForPnr(pnr);
+  expect(notifications.cancel).toHaveBeenCalledTimes(3);
+  const [[{ id }]] = jest.mocked(notifications.schedule).mock.calls;
+  expect(notifications.cancel).toHaveBeenCalledWith(id);
+});
