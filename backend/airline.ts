@@ -5,13 +5,22 @@ import { contentEndpoints } from './content/endpoints';
 import { accountEndpoints } from './members/accountEndpoints';
 import { walletEndpoints } from './members/walletEndpoints';
 import { networkEndpoints } from './network/endpoints';
+import { attestationEndpoints } from './outside/attestation';
+import { bagEndpoints } from './outside/bagNotifications';
+import { carRental } from './outside/cars';
+import { itineraryImageEndpoints } from './outside/itineraryImage';
 import { notificationEndpoints } from './outside/notifications';
+import { personalisationEvents } from './outside/personalisation';
+import { lightLookUp } from './outside/reservationLight';
+import { walletPassEndpoints } from './outside/wallet';
 import { passEndpoints } from './passes/boardingPasses';
 import { accessEndpoints } from './server/access';
 import { pictureEndpoints } from './pictures/endpoints';
 import type { Endpoint } from './server/endpoints';
 import { createListener } from './server/listener';
 import { tripEndpoints } from './trips/endpoints';
+import { guideEndpoint } from './web/guide';
+import { siteEndpoints } from './web/sitePages';
 import { createWorld } from './world';
 
 export interface Airline {
@@ -30,6 +39,16 @@ const endpoints: Endpoint[] = [
   ...passEndpoints,
   ...notificationEndpoints,
   ...pictureEndpoints,
+  ...attestationEndpoints,
+  ...bagEndpoints,
+  ...itineraryImageEndpoints,
+  ...walletPassEndpoints,
+  carRental,
+  lightLookUp,
+  ...personalisationEvents,
+  guideEndpoint,
+  // The web site takes every address that is left.
+  ...siteEndpoints,
 ];
 
 export function createAirline({ now = () => new Date() }: { now?: () => Date } = {}): Airline {

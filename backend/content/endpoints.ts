@@ -97,6 +97,9 @@ export const contentEndpoints: Endpoint[] = [
   benefits('/upsell-benefits', (language, { query, origin }) =>
     upsellBenefits(query.get('upsell') ?? '', language, origin),
   ),
+  benefits('/components', (language, { query }) =>
+    componentsOf(query.get('subqueue_id') ?? '', language),
+  ),
   benefits('/lumaroo', memberBenefits),
   benefits('/kx-altiva-room', (language, { origin }) => highlightBenefit(language, origin)),
   endpointAt('/benefits/api/v2')('/travel-restrictions', (language, { query, origin }) =>

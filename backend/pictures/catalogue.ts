@@ -48,6 +48,15 @@ const emblem = (colour: string, name: string): Picture => ({
   content: `<rect width="400" height="240" rx="32" fill="${colour}"/>${text(36, 136, 46, name, 600)}`,
 });
 
+const car: Picture = {
+  width: 600,
+  height: 360,
+  content: `<rect width="600" height="360" fill="#E6F1FB"/><rect y="262" width="600" height="98" fill="#DDE3EC"/>
+    <path fill="#0B6BBF" d="M70 250v-50q4-30 40-34l60-8 60-60q10-10 26-10h120q20 0 34 14l54 56 50 10q30 8 30 40v42z"/>
+    <path fill="#E6F1FB" d="m196 158 46-44h52v44zM310 114h58l42 44h-100z"/>
+    <g fill="#0C1F3F"><circle cx="170" cy="252" r="40"/><circle cx="430" cy="252" r="40"/></g><g fill="#fff"><circle cx="170" cy="252" r="16"/><circle cx="430" cy="252" r="16"/></g>`,
+};
+
 const OWN: Record<string, () => Picture> = {
   'app-icon.png': () => ({
     width: 256,
@@ -59,6 +68,7 @@ const OWN: Record<string, () => Picture> = {
   'onboarding-trips.png': () => scenePicture('clouds', true),
   'onboarding-live.png': () => scenePicture('skyline', true),
   'onboarding-club.png': () => scenePicture('mountains', true),
+  'car.png': () => car,
   'club.png': () => scenePicture('mountains', true),
   'qv-rewards-card-clasico.png': () => memberCard('#17408B', '#3F7FC4', 'Clásico'),
   'qv-rewards-card-oro.png': () => memberCard('#8A6A1F', '#C9A54A', 'Oro'),

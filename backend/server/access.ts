@@ -7,14 +7,14 @@ const TOKEN_LIFETIME_IN_SECONDS = 3600;
 
 export function checkAccess(access: Access, call: Call, world: World) {
   if (access === 'open') return;
-  if (call.headers['x-qv-app'] === undefined) {
+  if (access !== 'bearer' && call.headers['x-qv-app'] === undefined) {
     throw new Refusal(403, 'APP_UNKNOWN', 'The header X-QV-APP is missing.', 'ABORT');
   }
   const authorization = call.headers.authorization ?? '';
   if (access === 'realm' && !authorization.startsWith('Nimbra realm=')) {
     throw new Refusal(401, 'REALM_MISSING', 'The authorization names no realm.', 'ABORT');
   }
-  if (access === 'token') {
+  if (access === 'token' || access === 'bearer') {
     const token = authorization.replace(/^Bearer /, '');
     const expiry = world.grants.get(token);
     if (expiry === undefined || expiry < world.now().getTime()) {

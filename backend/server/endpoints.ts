@@ -20,6 +20,8 @@ export type Access =
   | 'app'
   /** X-QV-APP and a bearer token of the grant. */
   | 'token'
+  /** A bearer token alone. */
+  | 'bearer'
   /** X-QV-APP and the fixed authorization text of the first API version. */
   | 'realm';
 

@@ -1,0 +1,43 @@
+import { partOf, textOf } from '../parts';
+import { drawQrCode } from '../passes/barcode';
+import { json } from '../server/answers';
+import type { Endpoint } from '../server/endpoints';
+
+const PATH = '/api/v1/app/attestation';
+
+/** Who has signed a health declaration, by reservation. */
+const signed = new Map<string, Set<string>>();
+
+const refusal = { Code: 400, Result: { Success: false } };
+
+export const attestationEndpoints: Endpoint[] = [
+  {
+    method: 'POST',
+    path: `${PATH}/CreateSolicitudCovid`,
+    access: 'open',
+    answer({ body }) {
+      const { PNR, NombrePasajero, FirmaB64 } = partOf(body);
+      if (!PNR || !NombrePasajero || !FirmaB64) return json(refusal);
+      const names = signed.get(textOf(PNR)) ?? new Set();
+      signed.set(textOf(PNR), names.add(textOf(NombrePasajero)));
+      return json({ Code: 200, Result: { Success: true } });
+    },
+  },
+  {
+    method: 'POST',
+    path: `${PATH}/GetQRCodes`,
+    access: 'open',
+    async answer({ body, headers }) {
+      const { PNR } = partOf(body);
+      const names = [...(signed.get(textOf(PNR)) ?? [])];
+      if (!headers.authorization || names.length === 0) return json(refusal);
+      const QRs = await Promise.all(
+        names.map(async (name) => ({
+          Pasajero: name,
+          QRB64: `data:image/png;base64,${await drawQrCode(`SALUD ${textOf(PNR)} ${name}`)}`,
+        })),
+      );
+      return json({ Code: 200, Result: { Success: true, QRs } });
+    },
+  },
+];

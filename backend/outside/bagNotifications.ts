@@ -1,0 +1,49 @@
+import { partOf, textOf } from '../parts';
+import { json } from '../server/answers';
+import type { Endpoint } from '../server/endpoints';
+import { airports } from '../network/airports';
+
+const BAGS = '/api/v1/app/bagnotifyadd';
+
+/** Airports that scan bags. */
+const isScanned = (code: string): boolean => airports.get(code)?.country === 'MX';
+
+/** By trip, device and flight: whether a device is told where the bags are. */
+const subscribed = new Set<string>();
+const keyOf = (...parts: unknown[]): string => parts.map(textOf).join('/');
+
+export const bagEndpoints: Endpoint[] = [
+  {
+    method: 'POST',
+    path: `${BAGS}/add`,
+    access: 'token',
+    answer({ body }) {
+      const flight = partOf(partOf(body).flightData);
+      const device = partOf(partOf(body).deviceData);
+      const key = keyOf(flight.pnr, device.deviceToken);
+      if (device.statusBags === 'NOT_ACTIVE') subscribed.delete(key);
+      else subscribed.add(key);
+      return json({ data: { statusBags: device.statusBags ?? 'ACTIVE' } });
+    },
+  },
+  {
+    method: 'GET',
+    path: `${BAGS}/availableStations`,
+    access: 'token',
+    answer({ query }) {
+      const stations = (query.get('stations') ?? '').split(',');
+      return json({ data: { statusBags: stations.every(isScanned) ? 'ACTIVE' : 'NOT_ACTIVE' } });
+    },
+  },
+  {
+    method: 'GET',
+    path: `${BAGS}/statusBagNotify/:pnr/:token/:from/:to/:number`,
+    access: 'token',
+    answer: ({ params }) =>
+      json({
+        data: {
+          statusBags: subscribed.has(keyOf(params.pnr, params.token)) ? 'ACTIVE' : 'NOT_ACTIVE',
+        },
+      }),
+  },
+];

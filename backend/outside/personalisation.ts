@@ -1,0 +1,36 @@
+import { PROMOTED, promotionPrice } from '../content/promotions';
+import { partOf, textOf } from '../parts';
+import { json, Refusal } from '../server/answers';
+import type { Endpoint } from '../server/endpoints';
+
+const HOME = /Vista Homepage$/;
+const SHARE_OF_FULL_PRICE = 0.92;
+
+const dollars = (amount: number): string => `$${amount.toLocaleString('en-US')}`;
+
+/** Home views get a campaign with its own prices; all other events are only taken note of. */
+const event: Endpoint = {
+  method: 'POST',
+  path: '/api/v1/dalvira/api2/authevent/:environment',
+  access: 'open',
+  answer({ body, headers }) {
+    if (!headers.authorization?.startsWith('Basic ')) {
+      throw new Refusal(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'CONTINUE');
+    }
+    if (!HOME.test(textOf(partOf(body).action))) return json({ campaignResponses: [] });
+    const promotions = PROMOTED.slice(0, 3).map(({ iata, pesos }) => ({
+      attributes: {
+        destination: { value: iata },
+        price: { value: dollars(promotionPrice(pesos, 'MXN')) },
+        priceMin: { value: dollars(Math.round(pesos * SHARE_OF_FULL_PRICE)) },
+      },
+    }));
+    return json({
+      campaignResponses: [
+        { experienceId: 'home-1', userGroup: 'Default', payload: { promotions } },
+      ],
+    });
+  },
+};
+
+export const personalisationEvents: Endpoint[] = [event, { ...event, method: 'PUT' }];

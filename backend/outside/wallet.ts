@@ -1,0 +1,70 @@
+import { randomUUID } from 'node:crypto';
+import { drawQrCode } from '../passes/barcode';
+import { type Part, partOf, textOf } from '../parts';
+import { json, page, Refusal } from '../server/answers';
+import type { Endpoint } from '../server/endpoints';
+import { escapeHtml, htmlPage } from '../web/html';
+
+const passes = new Map<string, Part>();
+
+/** The pass for the border bridge. Without the airline's certificate it stays unsigned. */
+function bridgePass(body: unknown) {
+  const { pnr, bordingPassZIV } = partOf(body);
+  const pass = partOf(bordingPassZIV);
+  if (!pnr || !pass.bordingPassCodeZIV) {
+    throw new Refusal(400, '22330401', 'The bridge pass has no code.', 'FIX');
+  }
+  const content = {
+    formatVersion: 1,
+    serialNumber: `${textOf(pnr)}${textOf(pass.passType)}`,
+    organizationName: 'Norvane',
+    description: textOf(pass.passengerName),
+    barcodes: [{ format: 'PKBarcodeFormatQR', message: pass.bordingPassCodeZIV }],
+  };
+  return { type: 'application/vnd.apple.pkpass', bytes: Buffer.from(JSON.stringify(content)) };
+}
+
+export const walletPassEndpoints: Endpoint[] = [
+  {
+    method: 'POST',
+    path: '/api/v1/app/boarding/getBoardingPassZIV',
+    access: 'bearer',
+    answer: ({ body }) => ({ file: bridgePass(body) }),
+  },
+  {
+    method: 'POST',
+    path: '/wallet/createClass',
+    access: 'open',
+    answer({ body }) {
+      const { legCode } = partOf(body);
+      return legCode ? json({ data: `norvane.${textOf(legCode)}` }) : json({}, 400);
+    },
+  },
+  {
+    method: 'POST',
+    path: '/wallet/createPassAndToken',
+    access: 'open',
+    answer({ body, origin }) {
+      const id = randomUUID();
+      passes.set(id, partOf(body));
+      return json({ data: [{ googlewallet: `${origin}/wallet/pass/${id}` }] });
+    },
+  },
+  {
+    method: 'GET',
+    path: '/wallet/pass/:id',
+    access: 'open',
+    async answer({ params }) {
+      const pass = passes.get(params.id ?? '');
+      if (!pass) throw new Refusal(404, 'PASS_UNKNOWN', 'There is no such pass.', 'CONTINUE');
+      const code = await drawQrCode(decodeURIComponent(textOf(pass.googleWalletPass)) || 'norvane');
+      const title = `${textOf(pass.firstName)} ${textOf(pass.lastName)}`;
+      return page(
+        htmlPage(
+          title,
+          `<section><p>${escapeHtml(pass.pnrCode)}</p><p>${escapeHtml(pass.seatCode)}</p><img alt="" width="220" src="data:image/png;base64,${code}"></section>`,
+        ),
+      );
+    },
+  },
+];

@@ -1,0 +1,108 @@
+import { DEMO_MEMBERS, DEMO_PASSWORD } from '../demo/members';
+import { DEMO_TRIPS } from '../demo/trips';
+import { FAULT_CODES } from '../faults';
+import { FAILING_ACCOUNTS } from '../members/accountEndpoints';
+import { REFUSED_DOCUMENT } from '../members/documents';
+import { type CardOutcome, TEST_CARDS } from '../sales/cards';
+import { COUPONS } from '../sales/fares';
+import { page } from '../server/answers';
+import type { Endpoint } from '../server/endpoints';
+import { escapeHtml, htmlPage } from './html';
+
+const OUTCOMES: Record<CardOutcome, string> = {
+  pays: 'Pays',
+  declined: 'Declined; nothing is charged',
+  'perhaps-charged': 'The bank gives no answer: the card may have been charged',
+  deferred: 'The bank asks the card holder first (check-in and manage booking)',
+  'reservation-cancelled': 'The reservation was cancelled meanwhile',
+  'payment-not-completed': 'The payment is not completed',
+  'declined-and-cancelled': 'Declined, and the reservation is gone',
+  slow: 'Pays after 12 seconds',
+};
+
+const SITUATIONS: [where: string, what: string][] = [
+  ['Seat 20D', 'Someone else takes it the moment you choose it'],
+  [`Passport or visa ${REFUSED_DOCUMENT}`, 'The profile refuses the document'],
+  ['Gift card ending in 0000', 'Has no balance left'],
+  ...Object.entries(COUPONS).map(([code, share]): [string, string] => [
+    `Coupon ${code}`,
+    `${share * 100} % off every fare`,
+  ]),
+];
+
+const table = (heads: string[], rows: string[][]): string =>
+  `<table><tr>${heads.map((head) => `<th>${head}</th>`).join('')}</tr>${rows
+    .map(
+      ([first = '', ...others]) =>
+        `<tr><td><code>${escapeHtml(first)}</code></td>${others
+          .map((cell) => `<td>${escapeHtml(cell)}</td>`)
+          .join('')}</tr>`,
+    )
+    .join('')}</table>`;
+
+const section = (title: string, text: string, content: string): string =>
+  `<section><h2>${title}</h2><p class="quiet">${text}</p>${content}</section>`;
+
+const guide = (): string =>
+  htmlPage(
+    'Everything to try',
+    [
+      section(
+        'Reservations',
+        'Last name <b>Rivera</b>. Times count from the start of this server; restart it to begin anew.',
+        table(
+          ['Code', 'Situation'],
+          DEMO_TRIPS.map(({ code, about }) => [code, about]),
+        ),
+      ),
+      section(
+        'Members',
+        `Password <b>${escapeHtml(DEMO_PASSWORD)}</b>. The e-mail address works too.`,
+        table(
+          ['Number', 'Name', 'Tier', ''],
+          DEMO_MEMBERS.map(({ ffNumber, firstName, lastName, tier, about }) => [
+            ffNumber,
+            `${firstName} ${lastName}`,
+            tier,
+            about,
+          ]),
+        ),
+      ),
+      section(
+        'Cards',
+        'Any date ahead and any three digits. Every other valid number pays.',
+        table(
+          ['Number', 'What the bank does'],
+          Object.entries(TEST_CARDS).map(([number, outcome]) => [number, OUTCOMES[outcome]]),
+        ),
+      ),
+      section(
+        'Failures of a look-up',
+        'Use the code with any last name.',
+        table(
+          ['Code', 'What happens'],
+          Object.entries(FAULT_CODES).map(([code, { about }]) => [code, about]),
+        ),
+      ),
+      section(
+        'Failures of a sign-in',
+        'With any password.',
+        table(
+          ['Number', 'Answer'],
+          Object.entries(FAILING_ACCOUNTS).map(([number, { code, msg }]) => [
+            number,
+            `${code}: ${msg}`,
+          ]),
+        ),
+      ),
+      section('And more', '', table(['Use', 'What happens'], SITUATIONS)),
+    ].join(''),
+    'en',
+  );
+
+export const guideEndpoint: Endpoint = {
+  method: 'GET',
+  path: '/',
+  access: 'open',
+  answer: () => page(guide()),
+};
