@@ -59,7 +59,6 @@ const FormikUIInputTextView = ({
       {...props}
       autoCapitalize={autoCapitalize}
       hasErrorLine={error !== ''}
-      isFocused={isFocused}
       onBlur={() => {
         setFocused(false);
         input.onBlur?.();

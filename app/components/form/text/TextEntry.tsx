@@ -37,13 +37,23 @@ interface Props {
   >;
 }
 
-/** Blanks and strokes come and go with the grouping; the cursor keeps its place among the other characters. */
-const SEPARATORS = /[ /]/g;
+const isSeparator = (character: string): boolean => character === ' ' || character === '/';
 
-const placeOfCaret = (text: string, charactersBefore: number): number => {
+/**
+ * Where the cursor belongs in a text that was grouped anew: behind what stood before it. Blanks and strokes come and
+ * go with the grouping, and characters that the field doesn't take are gone.
+ */
+const findCaret = (text: string, typed: string, caret: number): number => {
+  if (caret >= typed.length) {
+    return text.length;
+  }
   let position = 0;
-  for (let left = charactersBefore; position < text.length && left > 0; position += 1) {
-    left -= /[ /]/.test(text[position]) ? 0 : 1;
+  for (const character of typed.slice(0, caret)) {
+    let next = position;
+    while (next < text.length && isSeparator(text[next]) && text[next] !== character) {
+      next += 1;
+    }
+    position = text[next] === character ? next + 1 : position;
   }
   return position;
 };
@@ -52,24 +62,21 @@ const placeOfCaret = (text: string, charactersBefore: number): number => {
 const useCaret = (text: string) => {
   const field = useRef<TextInput>(null);
   const selectionEnd = useRef(0);
-  const edit = useRef<{ typed: string; charactersBefore: number }>(null);
+  const edit = useRef<{ typed: string; caret: number }>(null);
   // The field has to be put right also when the text stays the same, as after a letter in a card number.
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
 
   useLayoutEffect(() => {
-    const { typed, charactersBefore } = edit.current ?? {};
+    const { typed = text, caret = 0 } = edit.current ?? {};
     edit.current = null;
-    if (charactersBefore !== undefined && typed !== text) {
-      moveCaret(field.current, placeOfCaret(text, charactersBefore));
+    if (typed !== text) {
+      moveCaret(field.current, findCaret(text, typed, caret));
     }
   });
 
   const noteEdit = (typed: string) => {
     const caret = readCaret(field.current) ?? typed.length - (text.length - selectionEnd.current);
-    edit.current = {
-      typed,
-      charactersBefore: typed.slice(0, caret).replace(SEPARATORS, '').length,
-    };
+    edit.current = { typed, caret };
     drawAgain();
   };
 

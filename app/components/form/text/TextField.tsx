@@ -19,7 +19,6 @@ interface Props extends TextFieldProps {
   /** The error as it shows under the line; empty while none does. */
   shownError: string;
   hasErrorLine: boolean;
-  isFocused: boolean;
   showsCheck: boolean;
   showsClear: boolean;
   passportNationality?: string;
@@ -36,6 +35,7 @@ export const TextField = ({
   ...props
 }: Props) => {
   const [isPasswordShown, setPasswordShown] = useState(false);
+  const [hasFocus, setFocus] = useState(false);
   const errorId = useId();
   const isMasked = isPassword && !isPasswordShown;
 
@@ -47,7 +47,7 @@ export const TextField = ({
           error={props.shownError}
           errorId={errorId}
           hasErrorLine={props.hasErrorLine}
-          isFocused={props.isFocused}
+          isFocused={hasFocus}
         />
       }
       label={label}
@@ -72,8 +72,14 @@ export const TextField = ({
             keyboardType: props.keyboardType,
             // Grouped texts are cut after grouping, so that nothing pasted is lost to its blanks.
             maxLength: props.inputTransformer || props.normalizeText ? undefined : props.maxLength,
-            onBlur: props.onBlur,
-            onFocus: props.onFocus,
+            onBlur: () => {
+              setFocus(false);
+              props.onBlur();
+            },
+            onFocus: () => {
+              setFocus(true);
+              props.onFocus();
+            },
             onSubmitEditing: props.onSubmitEditing,
             placeholder,
           }}

@@ -3,6 +3,7 @@ import { Animated, Easing, Text, View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { IconGlyphs, type IconName } from '#/config/theme';
 import Icon from '#/components/icon';
+import { hasNativeDriver } from '#/components/motion';
 import Touchable from '#/components/touchable';
 import { styles } from './textField.styles';
 
@@ -17,7 +18,7 @@ const GoodMark = () => {
       delay: 500,
       duration: 100,
       easing: Easing.out(Easing.ease),
-      useNativeDriver: true,
+      useNativeDriver: hasNativeDriver,
     });
     fade.start();
     return () => fade.stop();

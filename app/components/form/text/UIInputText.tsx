@@ -56,7 +56,6 @@ const UIInputTextView = ({
       {...props}
       autoCapitalize={autoCapitalize}
       hasErrorLine={error !== '' && shown !== ''}
-      isFocused={isFocused}
       onBlur={() => {
         setFocused(false);
         flush();

@@ -22,7 +22,9 @@ export const styles = StyleSheet.create({
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: textSize,
-    ...Platform.select({ web: { outlineWidth: 0 } }),
+    fontVariant: ['tabular-nums'],
+    // The line below the field shows the focus.
+    ...Platform.select({ web: { outlineStyle: 'solid', outlineWidth: 0 } }),
   },
   readOnly: {
     flex: 1,
@@ -43,7 +45,7 @@ export const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   errorLine: { backgroundColor: colors.QV_RED_ALPHA_40 },
-  errorArea: { minHeight: 25, paddingTop: 4 },
+  errorArea: { minHeight: 25, paddingTop: 4, paddingBottom: 8 },
   error: {
     color: colors.QV_RED,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
