@@ -143,6 +143,7 @@ const LanguageSelection = (props: Props) => {
         leaveDuration={LEAVE_TIME}
         comesFrom={24}
         leavesTo={24}
+        style={styles.button}
       >
         <ButtonGeneral color="WHITE" textColor="QV_BRAND_BLUE" size="big" onPress={leave}>
           {TranslateManager.get('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE')}
@@ -188,6 +189,7 @@ const styles = StyleSheet.create({
   },
   card: { flexShrink: 1, marginBottom: 'auto', borderRadius: 16, overflow: 'hidden' },
   list: { backgroundColor: colors.WHITE },
+  button: { marginTop: 16 },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

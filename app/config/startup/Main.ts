@@ -1,0 +1,206 @@
+import { Provider } from 'react-redux';
+
+import { checkHasAcceptTyC } from '#/models/profile/checkHasAcceptTyC';
+import { checkNewPrivacyPolicy } from '#/store/appSelectors';
+import { createAppStore } from '#/store/createAppStore';
+import { deepLink } from '#/store/pageActions';
+import type { RootState } from '#/store/asyncActions';
+import { removeEngagementOldSegment } from '#/store/api/engagementActions';
+import { updateLegTimeStatusCollection } from '#/store/api/tripCollectionActions';
+import { refreshPromotions } from '#/store/refreshPromotions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { getFirstLink, onLink } from '#/platform/links';
+import { Navigation, type ScreenProps } from '#/platform/navigation';
+import { isWebPage } from '#/platform/open-address';
+
+import { delays } from '../delays';
+import { goToWebview } from '../goToWebview';
+import { NavigationService } from '../NavigationService';
+import { recordNonFatalError } from '../recordNonFatalError';
+import { type ScreenName, ScreenNames } from '../ScreenNames';
+import { getBottomTabs, MAIN_STACK, tabs } from '../tabs';
+import TranslateManager from '../TranslateManager';
+import { configureScreens, preloadScreens } from './configureScreens';
+import { loadControlPanel, refreshContent } from './contentRefresh';
+import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
+import { setHostDefaults } from './hostDefaults';
+import { setUpOutsideServices } from './outsideServices';
+import { handleSession } from './session';
+import { checkIsGuestOrLoggedIn } from './signIn';
+import { showStartFailure } from './StartFailure';
+
+type AppStore = Awaited<ReturnType<typeof createAppStore>>;
+
+interface RootChoice {
+  hasNewPrivacyPolicy: boolean;
+  isGuestOrLoggedIn: boolean;
+  state: RootState;
+}
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Starts the app: its store, its content and its first screen. It lives as long as the app runs. */
+export class Main {
+  private store?: AppStore;
+  /** The last tab that was selected is not the first one, so Back leads to the first. */
+  private shouldGoToHome = false;
+  /** The person has just been at the welcome sign-in, so there is no session to look after. */
+  private avoidSessionHandling = false;
+  private isListening = false;
+
+  async start(): Promise<void> {
+    await setUpOutsideServices();
+    await this.init();
+  }
+
+  /** Creates the store, from nothing when it cannot be created from what is stored. */
+  async init(reset = false): Promise<void> {
+    try {
+      this.store = await createAppStore(reset);
+    } catch (error) {
+      recordNonFatalError(reset ? 'Create store error' : 'Init recovery error', error);
+      if (reset) showStartFailure(() => void this.init());
+      else await this.init(true);
+      return;
+    }
+    await this.prepare(this.store);
+  }
+
+  private async prepare({ dispatch, getState }: AppStore): Promise<void> {
+    try {
+      dispatch(updateLegTimeStatusCollection(getState().tripsCollection));
+    } catch (error) {
+      // One odd trip must not keep the person from the others.
+      recordNonFatalError('Leg times at start', error);
+    }
+    void dispatch(loadControlPanel());
+
+    configureScreens(this.store!, Provider);
+
+    await wait(delays.firstRoot);
+    void dispatch(refreshPromotions());
+    await this.startNavigation(getState());
+
+    await wait(delays.contentRefresh + delays.contentCheck);
+    preloadScreens();
+    await dispatch(refreshContent());
+  }
+
+  /** Chooses the root and shows it. Every named root calls it again when it is done. */
+  async startNavigation(state: RootState, goToPage = ''): Promise<void> {
+    setHostDefaults();
+    this.listen();
+    if (isWebPage(goToPage)) {
+      await goToWebview(goToPage);
+      return;
+    }
+    const hasNewPrivacyPolicy = checkNewPrivacyPolicy(state);
+    const isGuestOrLoggedIn = checkIsGuestOrLoggedIn(state);
+    const name = this.setRootPageNameStack({ hasNewPrivacyPolicy, isGuestOrLoggedIn, state });
+    if (name) {
+      const onComplete = (page = '') => void this.startNavigation(this.getState(), page);
+      await this.showNamedRoot(name, { hasNewPrivacyPolicy, goToPage, onComplete });
+      return;
+    }
+    await this.showMainRoot();
+    void this.resumeSession();
+    await this.followFirstLink();
+  }
+
+  /** The screen that has to come before the app itself, or false. */
+  setRootPageNameStack({
+    hasNewPrivacyPolicy,
+    isGuestOrLoggedIn,
+    state,
+  }: RootChoice): ScreenName | false {
+    if (hasNewPrivacyPolicy) {
+      return state.kx.app.isFirstStart
+        ? ScreenNames.LANGUAGE_SELECTION
+        : ScreenNames.PRIVACY_POLICY;
+    }
+    if (isGuestOrLoggedIn) return false;
+    this.avoidSessionHandling = true;
+    return ScreenNames.WELCOME_LOGIN;
+  }
+
+  /** Android's and the browser's Back on another tab than the first leads there. */
+  handleHardBackButton(): boolean {
+    // Whatever is open on the tab closes first.
+    if (!this.shouldGoToHome || Navigation.canClose()) return false;
+    NavigationService.switchToTab(MAIN_STACK, { tabIndex: 0 });
+    return true;
+  }
+
+  private getState(): RootState {
+    return this.store!.getState();
+  }
+
+  private showNamedRoot(name: ScreenName, passProps: ScreenProps, isBarVisible = false) {
+    const options = { topBar: { visible: isBarVisible } };
+    return Navigation.setRoot({
+      root: { stack: { children: [{ component: { name, passProps, options } }] } },
+    });
+  }
+
+  private showMainRoot() {
+    this.shouldGoToHome = false;
+    return Navigation.setRoot({
+      root: {
+        sideMenu: {
+          right: { component: { name: ScreenNames.MENU } },
+          center: { bottomTabs: { id: MAIN_STACK, children: getBottomTabs() } },
+        },
+      },
+    });
+  }
+
+  /** Brings a stored sign-in up to date, and asks for the consents that the member still owes. */
+  private async resumeSession(): Promise<void> {
+    const { dispatch } = this.store!;
+    const answer = this.avoidSessionHandling ? undefined : await dispatch(handleSession());
+    if (!answer && !this.avoidSessionHandling) return;
+    dispatch(removeEngagementOldSegment());
+    dispatch(TrackingActions.trackEventUpdateEngagementSegments());
+    if (!checkHasAcceptTyC(answer)) return;
+    const onComplete = () => void this.startNavigation(this.getState());
+    await this.showNamedRoot(ScreenNames.TERMS_AND_CONTITIONS, { onComplete }, true);
+  }
+
+  private listen(): void {
+    if (this.isListening) return;
+    this.isListening = true;
+    const events = Navigation.events();
+    events.registerNavigationButtonPressedListener(({ buttonId, componentId }) => {
+      if (buttonId === 'cross') void NavigationService.dismissModal(componentId);
+      if (buttonId === 'back') void NavigationService.pop(componentId);
+      if (buttonId === 'sideMenu') NavigationService.openDrawer({ componentId });
+    });
+    events.registerBottomTabSelectedListener(({ selectedTabIndex }) => {
+      this.shouldGoToHome = selectedTabIndex !== 0;
+      const label = TranslateManager.get(tabs[selectedTabIndex]!.label);
+      this.store!.dispatch(TrackingActions.trackEventTouchFooterNav(label));
+    });
+    events.registerBackPressListener(() => this.handleHardBackButton());
+  }
+
+  private hasFollowedFirstLink = false;
+
+  /** Acts on the link that opened the app, once there are tabs to lead to, and on later ones. */
+  private async followFirstLink(): Promise<void> {
+    if (this.hasFollowedFirstLink) return;
+    this.hasFollowedFirstLink = true;
+    onLink((url) => this._handleOpenURL({ url }));
+    const url = await getFirstLink();
+    if (url) this._handleOpenURL({ url });
+  }
+
+  _handleOpenURL({ url }: { url?: string }): void {
+    if (url) this._handleDeepLink(parseDeepLink(url));
+  }
+
+  _handleDeepLink(link?: DeepLink): void {
+    if (!link) return;
+    this.store!.dispatch(deepLink(link.page));
+    void openDeepLink(link);
+  }
+}

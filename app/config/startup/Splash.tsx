@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Navigation } from '#/platform/navigation';
+
+import { colors, fonts } from '../theme';
+
+const SCREEN = 'baseComponentName';
+
+const Splash = () => (
+  <View style={styles.screen}>
+    <Text style={styles.mark}>norvane</Text>
+  </View>
+);
+
+/** Stands on the screen until the app knows what comes first. */
+export const showSplash = (): void => {
+  Navigation.registerScreen(SCREEN, { component: Splash });
+  const options = { topBar: { visible: false }, statusBar: { backgroundColor: 'transparent' } };
+  void Navigation.setRoot({
+    root: { stack: { children: [{ component: { name: SCREEN, options } }] } },
+  });
+};
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
+  mark: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: 40,
+    letterSpacing: -1,
+  },
+});

@@ -1,0 +1,16 @@
+import { registerRootComponent } from 'expo';
+
+import { Navigation, NavigationRoot } from '#/platform/navigation';
+
+import { loadFonts } from '../theme/loadFonts';
+import { Main } from './Main';
+import { showSplash } from './Splash';
+
+/** The app as it begins to run: its mark on the screen, and everything else behind it. */
+showSplash();
+const launch = Navigation.events().registerAppLaunchedListener(() => {
+  launch.remove();
+  void loadFonts();
+  void new Main().start();
+});
+registerRootComponent(NavigationRoot);

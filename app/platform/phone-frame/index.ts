@@ -1,0 +1,1 @@
+export { showPhoneFrame } from './phoneFrame';

@@ -1,0 +1,2 @@
+/** A device is the phone itself. */
+export const showPhoneFrame = (): boolean => false;

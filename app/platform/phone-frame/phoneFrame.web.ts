@@ -1,0 +1,34 @@
+const PHONE = { width: 390, height: 844, edge: 12 };
+const SMALLEST_WINDOW = { width: 600, height: 480 };
+
+const CSS = `
+html,body{height:100%;margin:0}
+body{display:flex;align-items:center;justify-content:center;overflow:hidden;
+background:linear-gradient(#0C1F3F,#17408B 55%,#3F7FC4 85%,#FFB49A)}
+iframe{flex:none;width:${PHONE.width}px;height:${PHONE.height}px;border:${PHONE.edge}px solid #081730;
+border-radius:52px;background:#0C1F3F;box-shadow:0 24px 64px rgba(8,23,48,.5)}`;
+
+/**
+ * In a wide window shows a phone with the same page in it, and answers true: the app runs in there.
+ * It needs a window of its own, because all sizes are read from the window while the code loads.
+ */
+export const showPhoneFrame = (): boolean => {
+  const isInFrame = window.self !== window.top;
+  const isWide =
+    window.innerWidth >= SMALLEST_WINDOW.width && window.innerHeight >= SMALLEST_WINDOW.height;
+  if (isInFrame || !isWide) return false;
+
+  document.head.appendChild(document.createElement('style')).textContent = CSS;
+  const phone = document.createElement('iframe');
+  phone.title = 'Norvane';
+  phone.src = window.location.href;
+  phone.allow = 'camera; geolocation; clipboard-write; fullscreen';
+  const fit = () => {
+    const room = window.innerHeight - 24;
+    phone.style.zoom = String(Math.min(1, room / (PHONE.height + 2 * PHONE.edge)));
+  };
+  fit();
+  window.addEventListener('resize', fit);
+  document.body.replaceChildren(phone);
+  return true;
+};
