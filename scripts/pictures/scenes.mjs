@@ -179,7 +179,7 @@ export const pictures = {
     cloud(-40, 300, 170, 0.16),
     cloud(230, 400, 190, 0.2),
     cloud(30, 560, 130, 0.24),
-    at(0, 120, 1, volcano(150, 620, 300, '#4C6FAE')),
+    at(0, 120, 1, volcano(150, 650, 300, '#4C6FAE')),
     hills(390, 844, 730, '#27508F', { swing: 40, waves: 1 }),
     city(790, paint.ink, 5),
     box(0, 786, 390, 60, paint.ink),
@@ -212,24 +212,25 @@ export const pictures = {
   WELCOME_LOGIN_BG: welcome(['#11407F', '#2F79C4', '#8EC0E8', '#FFD2BF'], '#FFF1E4'),
   WELCOME_LOGIN_BG_NIGHT: welcome(skies.night, '#E8EEFA', stars(390, 520, 60)),
 
+  // A white title runs across the middle of these headers, and a cross stands at the top right.
   INFO_MODAL_HEADER: header(
     fade(390, 200, [paint.deep, paint.sky, '#5BA0DD']),
-    sun(334, 60, 20, '#FFF1E4'),
-    cloud(-30, 190, 190, 0.3),
-    cloud(200, 206, 220, 0.42),
-    aircraft(250, 96, 0.85, { tilt: -8, tail: paint.action }),
+    cloud(-30, 204, 170, 0.3),
+    cloud(210, 204, 210, 0.4),
+    trail('M60 52Q150 48 226 30'),
+    aircraft(216, 12, 0.6, { tilt: -8, tail: paint.action }),
   ),
   WARNING_MODAL_HEADER: header(
     fade(390, 200, ['#1B2A5B', '#6E3F63', '#C4634D']),
-    cloud(-40, 196, 200, 0.2),
+    cloud(-40, 204, 200, 0.2),
     cloud(210, 206, 220, 0.26),
-    at(300, 50, 3, icon('warning', 0, 0, 24, '#FFD9A3')),
+    at(306, 128, 2.5, icon('warning', 0, 0, 24, '#FFD9A3')),
   ),
   SVI_HEADER: header(
-    fade(390, 200, ['#0E4A55', '#177E74', '#7CC2A8']),
+    fade(390, 200, ['#0E4A55', '#177E74', '#5FA88E']),
     cloud(-40, 200, 190, 0.22),
-    umbrella(314, 98, 1.05, '#E3F4EC'),
-    hills(390, 200, 182, '#0B3F47', { swing: 10 }),
+    umbrella(330, 166, 0.85, '#E3F4EC'),
+    hills(390, 200, 190, '#0B3F47', { swing: 10 }),
   ),
   BOOKING_INTERNATIONAL_INSURANCE_HEADER: header(
     fade(390, 200, ['#12336F', '#12707C', '#79BFA6']),
