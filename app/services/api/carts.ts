@@ -1,3 +1,5 @@
+import { CartUpdateTransformer } from '#/models/cart/CartUpdateTransformer';
+import { ShoppingCart } from '#/models/cart/ShoppingCart';
 import type { BaseModel } from '#/models/base/BaseModel';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
@@ -112,30 +114,47 @@ const refuseCart = (cart: unknown): never => {
   throw new Error(`Cart instance is invalid: ${String(cart)}`);
 };
 
-const cartEndpoint = (cart: CartPNR, passengerSelect: boolean) => {
+const legCartEndpoint = (cart: CartPNR, passengerSelect: boolean) => {
   if (cart.type === MANAGE) return 'manageShoppingCart';
   return cart.seamlessCheckin && passengerSelect ? 'checkinPassengerSelect' : 'checkinShoppingCart';
 };
 
-const cartPosCode = ({ type, typeBackup }: CartPNR) => {
-  if (type) return type === CHECKIN ? 'CHECKIN-MOBILE' : 'MYB-MOBILE';
-  return typeBackup || 'MYB-MOBILE';
+const cartOptions = (language: string, storeCode: string, cart: CartPNR | ShoppingCart) => {
+  const type = cart instanceof CartPNR ? cart.type : undefined;
+  const posCodeOfType = type === CHECKIN ? 'CHECKIN-MOBILE' : 'MYB-MOBILE';
+  const posCode = type ? posCodeOfType : cart.typeBackup || 'MYB-MOBILE';
+  return { params: { storeCode, posCode, cartId: cart.id, language } };
 };
 
 /** Saves the cart and answers it as the airline holds it now, with its new price. */
-export const saveShoppingCart = async (
+export async function saveShoppingCart<Cart extends CartPNR | ShoppingCart>(
   language: string,
   storeCode: string,
-  cart: CartPNR,
+  cart: Cart,
+  passengerSelect?: boolean,
+): Promise<Cart>;
+export async function saveShoppingCart(
+  language: string,
+  storeCode: string,
+  cart: CartPNR | ShoppingCart,
   passengerSelect = false,
-): Promise<CartPNR> => {
-  if (!(cart instanceof CartPNR)) refuseCart(cart);
-  const params = { storeCode, posCode: cartPosCode(cart), cartId: cart.id, language };
+): Promise<CartPNR | ShoppingCart> {
+  if (cart instanceof ShoppingCart) {
+    return RavlinManager.put(
+      V2,
+      BOOKING,
+      'shoppingCart',
+      cartOptions(language, storeCode, cart),
+      CartUpdateTransformer.toAPIModel(cart),
+      (record) => ShoppingCart.create(CartUpdateTransformer.fromAPIModel(record)),
+    );
+  }
+  if (!(cart instanceof CartPNR)) return refuseCart(cart);
   return RavlinManager.put(
     V2,
     GLOBAL,
-    cartEndpoint(cart, passengerSelect),
-    { params },
+    legCartEndpoint(cart, passengerSelect),
+    cartOptions(language, storeCode, cart),
     CartPNRTransformer.toAPIModel(cart),
     (record) =>
       CartPNR.create({
@@ -143,7 +162,7 @@ export const saveShoppingCart = async (
         ...(cart.type === MANAGE && { type: MANAGE }),
       }),
   );
-};
+}
 
 /** Adds a bag that a traveller has for free. */
 export const manageAddBagByBenefit = async (

@@ -67,6 +67,17 @@ it('names itself by realm on the first version', async () => {
   expect(getIdentities()).toEqual([]);
 });
 
+it('asks for the root again with a fresh default token when the first is refused', async () => {
+  let refusals = 0;
+  airline.setFault(({ path }) =>
+    path === '/api/v2/app/' && refusals++ === 0
+      ? answerWith('{"code":"1","actionable":"RETRY"}', 401)
+      : undefined,
+  );
+  await expect(read('pnr')).resolves.toBeDefined();
+  expect(getIdentities()).toEqual(['checkin', 'default']);
+});
+
 describe('a token', () => {
   it('is renewed once when its time is over', async () => {
     await read('pnr');
