@@ -3,6 +3,7 @@ import { tripCollectionActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
+import { keepOnly } from './keepOnly';
 import { hasReservation, RT_ALL, type TripsCollectionState } from './tripsCollection';
 
 /** The boarding passes of every leg that were fetched, as long as their trip is held. */
@@ -21,11 +22,11 @@ export default createReducer<BoardingPassesState>([], {
   [tripCollectionActionTypes.REMOVE_TRIP]: (
     state,
     { payload }: ActionWith<{ payload: { pnrCode: string } }>,
-  ) => state.filter(({ pnr }) => pnr !== payload.pnrCode),
+  ) => keepOnly(state, ({ pnr }) => pnr !== payload.pnrCode),
   [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (
     state,
     { payload }: ActionWith<{ payload: TripsCollectionState }>,
-  ) => state.filter(({ pnr }) => payload.some((trip) => hasReservation(trip, pnr))),
+  ) => keepOnly(state, ({ pnr }) => payload.some((trip) => hasReservation(trip, pnr))),
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => [],
   [RT_ALL]: () => [],
 });

@@ -6,7 +6,9 @@ import {
   touchFields,
   untouchField,
 } from '#/models/forms/formRecord';
+import { isSecretField } from '#/models/forms/secretFields';
 import { type FormValues, isSameData } from '#/models/forms/valuePath';
+import { ActionTypes } from './asyncActionTypes';
 import type { PlainAction } from './createReducer';
 
 /** Every form that is kept in the store, by its identifier. */
@@ -21,8 +23,12 @@ const SET_SUBMIT_FAILED = 'FORM_SET_SUBMIT_FAILED';
 const RESET = 'FORM_RESET';
 const DESTROY = 'FORM_DESTROY';
 
-export const change = (form: string, field: string, value: unknown) =>
-  ({ type: CHANGE, form, field, value }) as const;
+export const change = (form: string, field: string, value: unknown) => {
+  const action = { type: CHANGE, form, field, value } as const;
+  // The reducer reads a card number, but no log or copy of the action shows it.
+  if (isSecretField(form, field)) Object.defineProperty(action, 'value', { enumerable: false });
+  return action;
+};
 export const touch = (form: string, ...fields: string[]) =>
   ({ type: TOUCH, form, fields }) as const;
 export const untouch = (form: string, field: string) => ({ type: UNTOUCH, form, field }) as const;
@@ -85,6 +91,7 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
 };
 
 export const form = (state: FormState = {}, action: PlainAction): FormState => {
+  if (action.type === ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS) return {};
   if (!isFormAction(action)) {
     return state;
   }

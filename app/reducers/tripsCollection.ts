@@ -9,6 +9,7 @@ import { tripCollectionActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { type FoundReservations, toPNRCollection } from './foundReservations';
+import { keepOnly } from './keepOnly';
 import type { PnrLight, PnrLightAnswer } from './pnrlight';
 
 export const RT_ALL = 'RT_ALL';
@@ -113,7 +114,7 @@ export default createReducer<TripsCollectionState>([], {
   [tripCollectionActionTypes.REMOVE_TRIP]: (
     state,
     { payload }: ActionWith<{ payload: { pnrCode: string } }>,
-  ) => state.filter((trip) => !hasReservation(trip, payload.pnrCode)),
+  ) => keepOnly(state, (trip) => !hasReservation(trip, payload.pnrCode)),
   [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (
     _state,
     { payload }: ActionWith<{ payload: TripsCollectionState }>,
@@ -131,7 +132,7 @@ export default createReducer<TripsCollectionState>([], {
     const isWanted = ({ pnrCode }: SavedReservation) =>
       memberTrips.some((trip) => trip.pnrCode === pnrCode) ||
       (heldPnrCodes !== undefined && !heldPnrCodes.includes(pnrCode));
-    return state.filter((trip) => trip.getAllPNR().some(isWanted));
+    return keepOnly(state, (trip) => trip.getAllPNR().some(isWanted));
   },
 
   [ActionTypes.RETRIEVE_PNR_FAIL_SILENT]: (

@@ -1,4 +1,5 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
+import { isSecretField } from '#/models/forms/secretFields';
 import {
   AppActionTypes,
   CmsVersionActionTypes,
@@ -74,9 +75,13 @@ export const savePassengerDetails = withPayload<Record<string, unknown>>()(
 );
 
 // Submitted values of forms that are filled in again later.
-export const setStoredFormPayment = withPayload<Record<string, unknown>>()(
-  StoredFormActionTypes.SET_STORED_FORM_PAYMENT,
-);
+export const setStoredFormPayment = (values: Record<string, unknown>) =>
+  ({
+    type: StoredFormActionTypes.SET_STORED_FORM_PAYMENT,
+    payload: Object.fromEntries(
+      Object.entries(values).filter(([field]) => !isSecretField('payment', field)),
+    ),
+  }) as const;
 export const setStoredFormPassengerDetail = withPayload<Record<string, unknown>>()(
   StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL,
 );

@@ -43,14 +43,17 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   let writtenParts = getParts(written);
   let writtenSecrets = getSecrets(written);
 
+  const toPartText = (part: unknown, name: string) =>
+    toStoredText(slice.serializePart ? slice.serializePart(part as never, name) : part);
+
   function findChanges(text: string, parts: Record<string, unknown>) {
-    const changes: Record<string, string | null> =
-      text === writtenText ? {} : { [toKey(key)]: text };
-    for (const name of new Set([...Object.keys(writtenParts), ...Object.keys(parts)])) {
-      const part = parts[name];
-      if (part === writtenParts[name]) continue;
-      const plain = slice.serializePart ? slice.serializePart(part as never, name) : part;
-      changes[toKey(key, name)] = name in parts ? toStoredText(plain) : null;
+    const changes: Record<string, string | null> = {};
+    if (text !== writtenText) changes[toKey(key)] = text;
+    for (const name of Object.keys(writtenParts)) {
+      if (!(name in parts)) changes[toKey(key, name)] = null;
+    }
+    for (const [name, part] of Object.entries(parts)) {
+      if (part !== writtenParts[name]) changes[toKey(key, name)] = toPartText(part, name);
     }
     return changes;
   }

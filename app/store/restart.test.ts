@@ -1,0 +1,167 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { connectToAirline } from '#/services/connectForTest';
+import type { AppStore } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
+
+const MEMBER = { number: '100200300', password: 'Norvane2026' };
+const CARD = { cardNumber: '4111111111111111', cvc: '987', nameOnCard: 'Ana Rivera' };
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let start: (reset?: boolean) => Promise<AppStore>;
+let actions: typeof import('#/store/api/ApiActions').ApiActions;
+
+const readEntries = async () =>
+  Object.fromEntries(await AsyncStorage.multiGet([...(await AsyncStorage.getAllKeys())]));
+
+const asData = (value: unknown): unknown => JSON.parse(JSON.stringify(value));
+
+/** Long enough for the last change to be written. */
+const settle = () => new Promise((resolve) => setTimeout(resolve, 250));
+
+const addTrip = ({ dispatch }: AppStore, ticketNumber: string) =>
+  dispatch(actions.retrievePNR('mx', 'TICKET', { lastName: 'Rivera', ticketNumber }, 'CHECKIN'));
+
+const getTripCodes = ({ getState }: AppStore) =>
+  getState().tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode);
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  start = (await import('./createAppStore')).createAppStore;
+  actions = (await import('#/store/api/ApiActions')).ApiActions;
+});
+beforeEach(() => AsyncStorage.clear());
+afterAll(() => airline.close());
+
+it('brings trips, passes and the member back, and leaves no secret in the open', async () => {
+  const { change } = await import('#/reducers/form');
+  const store = await start();
+  const { dispatch, getState } = store;
+  await addTrip(store, 'ABORDA');
+  const [leg] = getState().tripsCollection[0].getAllLegs();
+  await dispatch(actions.retrieveBoardingPassesSilent('mx', 'ABORDA', leg.legCode, 'es'));
+  await dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, true));
+  const typed = Object.entries(CARD).map(([field, value]) => change('payment', field, value));
+  typed.forEach((action) => dispatch(action));
+  await settle();
+
+  const { userToken, userProfile } = getState().profile.profileData;
+  const inTheOpen = JSON.stringify([await readEntries(), typed]);
+  expect(inTheOpen).toContain(CARD.nameOnCard);
+  for (const secret of [MEMBER.password, userToken!, CARD.cardNumber, CARD.cvc]) {
+    expect(inTheOpen).not.toContain(secret);
+  }
+
+  const next = (await start()).getState();
+  const trip = next.tripsCollection[0].getPNRByIndex(0)!;
+  expect(asData(trip.getAllLegs()[0])).toEqual(asData(leg));
+  expect(trip.getCartForLeg(leg.legCode)?.travelerInfo.first()?.firstName).toBeTruthy();
+  expect(asData(next.boardingPasses)).toEqual(asData(getState().boardingPasses));
+  expect(next.boardingPasses[0].getAllTravelers()).toHaveLength(1);
+  const { myTrips: _trips, consents: _consents, ...kept } = userProfile!;
+  expect(next.profile.profileData.userToken).toBe(userToken);
+  expect(asData(next.profile.profileData.userProfile)).toMatchObject(asData(kept) as object);
+  expect(next.profile.savedLogInData).toMatchObject({ accountNumber: MEMBER.number });
+  expect(next.form.payment?.values).toEqual({ nameOnCard: CARD.nameOnCard });
+});
+
+it('removes what belongs to the member at sign-out', async () => {
+  const { signOutAggregator } = await import('./signOut');
+  const store = await start();
+  await store.dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, true));
+  await addTrip(store, 'ABIERT');
+  await settle();
+  const { userToken } = store.getState().profile.profileData;
+  await store.dispatch(signOutAggregator('mx', userToken!));
+  await settle();
+
+  const next = await start();
+  expect(next.getState().profile).toMatchObject({
+    profileData: { userToken: undefined, userProfile: null },
+    savedLogInData: { remember: false, password: null },
+  });
+  expect(getTripCodes(next)).toEqual([]);
+});
+
+describe('what the device has kept', () => {
+  beforeEach(async () => {
+    const store = await start();
+    await addTrip(store, 'ABIERT');
+    await addTrip(store, 'PRONTO');
+    await settle();
+    jest.spyOn(console, 'warn').mockImplementation();
+  });
+  afterEach(() => jest.mocked(console.warn).mockRestore());
+
+  it.each<[string, () => Promise<unknown>, string[]]>([
+    [
+      'a damaged trip costs that trip',
+      () => AsyncStorage.setItem('qv-v1tripsCollection/ABIERT', '{"items":[{"legs":7}'),
+      ['PRONTO'],
+    ],
+    [
+      'a trip of another form costs that trip',
+      () => AsyncStorage.setItem('qv-v1tripsCollection/ABIERT', '{"items":{"legs":7}}'),
+      ['PRONTO'],
+    ],
+    [
+      'a damaged slice costs that slice',
+      () => AsyncStorage.setItem('qv-v1airport', '"text"'),
+      ['ABIERT', 'PRONTO'],
+    ],
+    [
+      'a slice of another form costs that slice',
+      () => AsyncStorage.setItem('qv-v1kx', '[1]'),
+      ['ABIERT', 'PRONTO'],
+    ],
+  ])('%s', async (_case, damage, codes) => {
+    await damage();
+    const store = await start();
+    expect(getTripCodes(store)).toEqual(codes);
+    expect(store.getState().kx.app.isFirstStart).toBe(true);
+    expect(store.getState().airport.airportsMapModel.getAirportCityByCode('CUN')).toBe('Cancun');
+  });
+
+  it('is not written over in a run that could not read it', async () => {
+    jest.spyOn(AsyncStorage, 'getAllKeys').mockRejectedValueOnce(new Error('blocked'));
+    const blocked = await start();
+    await addTrip(blocked, 'ABORDA');
+    await settle();
+    expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO']);
+  });
+
+  it('stays when a write fails, and the next change brings the missing one along', async () => {
+    const store = await start();
+    const write = jest.mocked(AsyncStorage.multiSet);
+    const works = write.getMockImplementation();
+    write.mockRejectedValue(new Error('full'));
+    await addTrip(store, 'ABORDA');
+    await settle();
+    expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO']);
+    write.mockImplementation(works);
+    store.dispatch({ type: 'SET_AS_GUEST', payload: true });
+    await settle();
+    expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO', 'ABORDA']);
+  });
+
+  it('grows by what changed only', async () => {
+    const store = await start();
+    const write = jest.mocked(AsyncStorage.multiSet).mockClear();
+    store.dispatch({ type: 'RETRIEVE_CMS_COUNTRIES' });
+    store.dispatch({ type: 'REMOVE_TRIP', payload: { pnrCode: 'ABIERT' } });
+    await settle();
+    const keys = write.mock.calls.flatMap(([entries]) => entries.map(([key]) => key));
+    expect(keys.toSorted()).toEqual(['qv-v1country', 'qv-v1tripsCollection']);
+    expect(await readEntries()).not.toHaveProperty('qv-v1tripsCollection/ABIERT');
+    expect((await start()).getState().country.loading).toBe(false);
+  });
+
+  it('goes when the app starts with a reset', async () => {
+    expect(getTripCodes(await start(true))).toEqual([]);
+    expect(getTripCodes(await start())).toEqual([]);
+  });
+});
