@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { memo, type ReactNode, useEffect } from 'react';
 import {
   AccessibilityInfo,
   Platform,
@@ -25,7 +25,7 @@ const FieldLabel = ({ label, labelStyle, renderLabelIcon }: FieldLabelProps) =>
   ) : null;
 
 /** The line under a field and, below it, room for an error, which is told as soon as it shows. */
-export const FieldFoot = ({
+const FieldFootView = ({
   error,
   errorId,
   isFocused = false,
@@ -57,6 +57,8 @@ export const FieldFoot = ({
     </>
   );
 };
+
+export const FieldFoot = memo(FieldFootView);
 
 interface Props extends FieldLabelProps {
   /** Words of the whole field, when a press anywhere on it does something. */
