@@ -1,0 +1,67 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { showDialog } from '#/platform/dialog';
+
+import { BareButtonGeneral, showNoInternetMessage } from '.';
+import { type ButtonLook, getButtonColors } from './getButtonColors';
+
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
+
+afterEach(() => jest.clearAllMocks());
+
+test.each<[string, ButtonLook, [border: string, fill: string, label: string]]>([
+  ['solid', {}, ['QV_RED', 'QV_RED', 'WHITE']],
+  ['solid white', { color: 'WHITE' }, ['WHITE', 'WHITE', 'GREY']],
+  ['solid yellow', { color: 'QV_YELLOW' }, ['QV_YELLOW', 'QV_YELLOW', 'QV_RED']],
+  [
+    'outline with its own border',
+    { type: 'outline', color: 'QV_LIGHT_BLUE', borderColor: 'GREY' },
+    ['GREY', 'TRANSPARENT', 'QV_LIGHT_BLUE'],
+  ],
+  ['disabled outline', { type: 'outline', disabled: true }, ['GREY_LIGHT', 'GREY_LIGHT', 'WHITE']],
+  [
+    'disabled with a label colour',
+    { disabled: true, textColor: 'QV_BRAND_BLUE' },
+    ['GREY_LIGHT', 'GREY_LIGHT', 'QV_BRAND_BLUE'],
+  ],
+  [
+    'disabled, see-through',
+    { disabled: true, disabledTransparency: true },
+    ['QV_RED', 'QV_RED', 'WHITE'],
+  ],
+  [
+    'disabled with both borders',
+    { disabled: true, disabledWhiteBorder: true, disabledLightBlueBorder: true, textColor: 'GREY' },
+    ['QV_LIGHT_BLUE', 'TRANSPARENT', 'QV_LIGHT_BLUE'],
+  ],
+  ['on blue ground', { disabledBlueBG: true }, ['TRANSPARENT', 'TRANSPARENT', 'WHITE']],
+])('colours of a button: %s', (_name, look, [border, fill, label]) => {
+  expect(getButtonColors(look)).toEqual({ border, fill, label });
+});
+
+test('offline, a button that needs the network tells so instead', () => {
+  const onPress = jest.fn();
+  const button = (requireInternet: boolean, network: { isConnected?: boolean }) => (
+    <BareButtonGeneral requireInternet={requireInternet} network={network} onPress={onPress}>
+      Book
+    </BareButtonGeneral>
+  );
+  const { rerender } = render(button(false, {}));
+  fireEvent.press(screen.getByRole('button', { name: 'Book' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+
+  rerender(button(true, {}));
+  fireEvent.press(screen.getByRole('button', { name: 'Book' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(showDialog).toHaveBeenCalledTimes(1);
+});
+
+test('the offline notice settles when it has been read', async () => {
+  const settled = jest.fn();
+  const notice = showNoInternetMessage().then(settled);
+  await Promise.resolve();
+  expect(settled).not.toHaveBeenCalled();
+  jest.mocked(showDialog).mock.calls[0]?.[0].buttons[0]?.onPress?.();
+  await notice;
+  expect(settled).toHaveBeenCalled();
+});

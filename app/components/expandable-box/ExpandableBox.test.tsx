@@ -1,0 +1,34 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import ExpandableBox, { type ExpandableBoxProps } from '.';
+
+const box = (props: Partial<ExpandableBoxProps>) => (
+  <ExpandableBox title="Bags" {...props}>
+    <Text>One piece</Text>
+  </ExpandableBox>
+);
+const press = () => fireEvent.press(screen.getByRole('button'));
+const isOpen = () => screen.queryByText('One piece') !== null;
+
+test('opens and closes by itself, and a redraw of its caller does not close it', () => {
+  const { rerender } = render(box({ expanded: false }));
+  press();
+  expect(isOpen()).toBe(true);
+  rerender(box({ expanded: false, price: '$420' }));
+  expect(isOpen()).toBe(true);
+  press();
+  expect(isOpen()).toBe(false);
+  rerender(box({ expanded: true }));
+  expect(isOpen()).toBe(true);
+});
+
+test('leaves everything to a caller that listens', () => {
+  const onToggle = jest.fn();
+  const { rerender } = render(box({ expanded: false, onToggle }));
+  press();
+  expect(onToggle).toHaveBeenCalledTimes(1);
+  expect(isOpen()).toBe(false);
+  rerender(box({ expanded: true, onToggle }));
+  expect(isOpen()).toBe(true);
+});

@@ -1,0 +1,51 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { colors } from '#/config/theme';
+
+import Touchable from '.';
+
+const tapAt = (timestamp: number) =>
+  fireEvent.press(screen.getByText('Pay'), { nativeEvent: { timestamp } });
+
+test('a double tap counts once, and a stepper may ask for a shorter pause', () => {
+  const onPress = jest.fn();
+  const { rerender } = render(<Touchable onPress={onPress} children={<Text>Pay</Text>} />);
+  [1000, 1180, 1600].forEach(tapAt);
+  expect(onPress).toHaveBeenCalledTimes(2);
+
+  rerender(<Touchable onPress={onPress} delayTime={20} children={<Text>Pay</Text>} />);
+  [3000, 3120, 3240].forEach(tapAt);
+  expect(onPress).toHaveBeenCalledTimes(5);
+});
+
+test('no second press while the work of the first goes on', async () => {
+  let finish = () => {};
+  const onPress = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  render(<Touchable onPress={onPress} children={<Text>Pay</Text>} />);
+  tapAt(1000);
+  tapAt(9000);
+  expect(onPress).toHaveBeenCalledTimes(1);
+
+  finish();
+  await Promise.resolve();
+  await Promise.resolve();
+  tapAt(12000);
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+test('a disabled area, and one with nothing to do, ignore taps', () => {
+  const onPress = jest.fn();
+  const { rerender } = render(<Touchable disabled onPress={onPress} children={<Text>Pay</Text>} />);
+  tapAt(1000);
+  rerender(<Touchable onPress={null} children={<Text>Pay</Text>} />);
+  tapAt(3000);
+  expect(onPress).not.toHaveBeenCalled();
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a ripple takes a colour, its key or none', () => {
+  expect(Touchable.Ripple('QV_RED', true)).toEqual({ color: colors.QV_RED, borderless: true });
+  expect(Touchable.Ripple('#123456')).toEqual({ color: '#123456', borderless: false });
+  expect(Touchable.Ripple(null, true)).toEqual({ borderless: true });
+});

@@ -1,0 +1,69 @@
+import { PixelRatio } from 'react-native';
+
+import {
+  colors,
+  type ColorKey,
+  colorsKeyMap,
+  getCDNImageWithDimensions,
+  IconGlyphs,
+  metrics,
+} from '.';
+
+const luminance = (hex: string): number => {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5]
+    .map((at) => parseInt(hex.slice(at, at + 2), 16) / 255)
+    .map((value) => (value <= 0.03928 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4));
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+};
+const contrast = (one: string, other: string): number => {
+  const [light = 0, dark = 0] = [luminance(one), luminance(other)].sort((a, b) => b - a);
+  return (light + 0.05) / (dark + 0.05);
+};
+
+const textOn: [ground: ColorKey, texts: ColorKey[]][] = [
+  [
+    'WHITE',
+    // prettier-ignore
+    ['QV_BRAND_BLUE', 'QV_LIGHT_BLUE', 'QV_RED', 'QV_GREEN', 'QV_ORANGE', 'QV_PURPLE', 'QV_TEAL',
+     'QV_YELLOW_DARK', 'GREY', 'Link_Blue_A11y', 'INPUT_PLACEHOLDER_IOS', 'FARE_BASIC_WEIGHT',
+     'BENEFIT_LIGHT_GOLD_COLOR', 'CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI', 'AMEX_GOLD',
+     'ANCILLARY_LIGHT_BLUE', 'FARE_CLASSIC', 'FARE_FLEXIBLE', 'FLEXIBLE_UPSELL', 'FARE_ALTIVA'],
+  ],
+  ['GREY_BACKGROUND', ['QV_BRAND_BLUE', 'QV_LIGHT_BLUE', 'QV_RED', 'GREY']],
+  ['FARE_BASIC_BGCOLOR', ['FARE_BASIC_TEXT_COLOR']],
+  ['FARE_CLASSIC_BGCOLOR', ['FARE_CLASSIC_TEXT_COLOR']],
+  ['FARE_DAZAVI_BGCOLOR', ['FARE_DAZAVI_TEXT_COLOR']],
+  ['FARE_ALTIVA_BGCOLOR', ['FARE_ALTIVA_TEXT_COLOR']],
+  ['ALTIVA_UPGRADE_LIGHT', ['ALTIVA_UPGRADE']],
+];
+
+test.each(textOn)('texts can be read on %s', (ground, texts) => {
+  const tooFaint = texts.filter((text) => contrast(colors[text], colors[ground]) < 4.5);
+  expect(tooFaint).toEqual([]);
+});
+
+test('a colour value leads back to a key that holds it', () => {
+  for (const value of Object.values(colors)) expect(colors[colorsKeyMap[value]!]).toBe(value);
+});
+
+test('a glyph leads back to its name; of two names that share one, to the later', () => {
+  expect(IconGlyphs[IconGlyphs.CHECK_FULL]).toBe('CHECK_FULL');
+  expect(IconGlyphs[IconGlyphs.MINUS]).toBe('FARE_FAMILIES');
+  expect(IconGlyphs[IconGlyphs.CAR]).toBe('TAG');
+  expect(IconGlyphs.FLAT_BED).toBe(IconGlyphs.FLAT_BED_2);
+  expect(IconGlyphs.WIDE_SEAR).toBe(IconGlyphs.WIDE_SEAT);
+});
+
+test('sizes may be negative', () => {
+  expect(metrics.getScaledRoundedValue(-5)).toBeLessThan(0);
+});
+
+test('pictures are asked for in the size of the screen', () => {
+  jest.spyOn(PixelRatio, 'getPixelSizeForLayoutSize').mockImplementation((size) => size * 3);
+  expect(getCDNImageWithDimensions('/a.jpg', { width: 80, height: 60 })).toBe(
+    '/a.jpg?fit=around%7C240px:240px&crop=240:180;*,*',
+  );
+  expect(getCDNImageWithDimensions('/a.jpg', { width: 80, height: 0 })).toBe(
+    '/a.jpg?resize=240px:*',
+  );
+});
