@@ -3,18 +3,24 @@ import { Text } from 'react-native';
 
 import { colors } from '#/config/theme';
 
-import Touchable from '.';
+import Touchable, { type TouchableProps } from '.';
+
+const area = (props: TouchableProps) => (
+  <Touchable {...props}>
+    <Text>Pay</Text>
+  </Touchable>
+);
 
 const tapAt = (timestamp: number) =>
   fireEvent.press(screen.getByText('Pay'), { nativeEvent: { timestamp } });
 
 test('a double tap counts once, and a stepper may ask for a shorter pause', () => {
   const onPress = jest.fn();
-  const { rerender } = render(<Touchable onPress={onPress} children={<Text>Pay</Text>} />);
+  const { rerender } = render(area({ onPress }));
   [1000, 1180, 1600].forEach(tapAt);
   expect(onPress).toHaveBeenCalledTimes(2);
 
-  rerender(<Touchable onPress={onPress} delayTime={20} children={<Text>Pay</Text>} />);
+  rerender(area({ onPress, delayTime: 20 }));
   [3000, 3120, 3240].forEach(tapAt);
   expect(onPress).toHaveBeenCalledTimes(5);
 });
@@ -22,7 +28,7 @@ test('a double tap counts once, and a stepper may ask for a shorter pause', () =
 test('no second press while the work of the first goes on', async () => {
   let finish = () => {};
   const onPress = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
-  render(<Touchable onPress={onPress} children={<Text>Pay</Text>} />);
+  render(area({ onPress }));
   tapAt(1000);
   tapAt(9000);
   expect(onPress).toHaveBeenCalledTimes(1);
@@ -36,9 +42,9 @@ test('no second press while the work of the first goes on', async () => {
 
 test('a disabled area, and one with nothing to do, ignore taps', () => {
   const onPress = jest.fn();
-  const { rerender } = render(<Touchable disabled onPress={onPress} children={<Text>Pay</Text>} />);
+  const { rerender } = render(area({ disabled: true, onPress }));
   tapAt(1000);
-  rerender(<Touchable onPress={null} children={<Text>Pay</Text>} />);
+  rerender(area({ onPress: null }));
   tapAt(3000);
   expect(onPress).not.toHaveBeenCalled();
   expect(screen.queryByRole('button')).toBeNull();
