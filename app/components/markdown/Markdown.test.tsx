@@ -1,0 +1,34 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking, Text } from 'react-native';
+
+import Markdown from '.';
+
+const TEXT = `# Bags
+
+One **piece** &amp; a [policy](https://norvane.example/bags).<br>New line
+
+- first
+- second`;
+
+test('draws what content texts hold, and opens their links', () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  render(<Markdown>{TEXT}</Markdown>);
+  expect(screen.getByRole('heading')).toHaveTextContent('Bags');
+  expect(screen.getByText(/^One/)).toHaveTextContent('One piece & a policy. New line');
+  expect(screen.getByText('second')).toBeTruthy();
+  fireEvent.press(screen.getByRole('link'));
+  expect(openURL).toHaveBeenCalledWith('https://norvane.example/bags');
+});
+
+test('lets a screen change the look of an element or draw it itself', () => {
+  render(
+    <Markdown
+      styles={{ strong: { color: 'red' } }}
+      rules={{ paragraph: ({ children }) => <Text testID="own">{children}</Text> }}
+    >
+      {'Costs **less**'}
+    </Markdown>,
+  );
+  expect(screen.getByTestId('own')).toHaveTextContent('Costs less');
+  expect(screen.getByText('less')).toHaveStyle({ color: 'red' });
+});

@@ -1,0 +1,1 @@
+export { default, default as Markdown, type MarkdownPiece, type MarkdownProps } from './Markdown';
