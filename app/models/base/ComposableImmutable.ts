@@ -29,6 +29,8 @@ export abstract class ComposableImmutable<Fields extends object> {
 }
 
 function rebuild<Model extends object>(model: Model, changed: object): Model {
+  // Nobody else holds a model that is still being created, so its init steps need no copies.
+  if (!Object.isFrozen(model)) return Object.assign(model, changed);
   const ModelClass = model.constructor as new (fields: object) => Model;
   return new ModelClass({ ...model, ...changed });
 }
@@ -144,10 +146,10 @@ export function composeModel<
 
   class Model extends (base as unknown as typeof ComposableImmutable<object>) {
     static create(data: PlainTree): object {
-      const fields: PlainTree = {};
+      const draft: PlainTree = Object.create(Model.prototype);
       for (const name of names)
-        fields[name] = data[name] === undefined ? defaults[name] : data[name];
-      return steps.reduce<object>((model, step) => step.init(model, data), new Model(fields));
+        draft[name] = data[name] === undefined ? defaults[name] : data[name];
+      return Object.freeze(steps.reduce<object>((model, step) => step.init(model, data), draft));
     }
   }
   for (const part of parts.slice(1)) {
