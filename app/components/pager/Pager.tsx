@@ -52,6 +52,7 @@ const Pager = ({ ref, children, onPage, onMove }: Props) => {
       scrollEventThrottle={16}
       onScroll={follow}
       style={styles.scroller}
+      contentContainerStyle={styles.pages}
       testID="PAGER"
     >
       {children.map((page, index) => (
@@ -65,4 +66,4 @@ const Pager = ({ ref, children, onPage, onMove }: Props) => {
 
 export default Pager;
 
-const styles = StyleSheet.create({ scroller: { flex: 1 } });
+const styles = StyleSheet.create({ scroller: { flex: 1 }, pages: { height: '100%' } });

@@ -10,6 +10,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { useScreenEvents } from '#/platform/navigation';
 import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
 import { setStartsForFirstTime } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -39,6 +40,9 @@ const useLeaving = (props: Props) => {
   useEffect(() => {
     latest.current = props;
   });
+
+  // Back from the privacy policy leads here again, and the choice must be there.
+  useScreenEvents(props.componentId, { componentDidAppear: () => setIsLeaving(false) });
 
   const openNext = async () => {
     const {

@@ -1,18 +1,34 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
+import { ScreenNames } from '#/config/ScreenNames';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
+import { setAsGuest, setPrivacyPolicyVersion } from '#/store/appActions';
+import type { AppDispatch } from '#/store/asyncActions';
 
 interface Props {
   componentId: string;
+  dispatch: AppDispatch;
   pageName: string;
   onComplete?: () => void;
 }
 
+/** What the start waits for on these screens, so that it does not open them for ever. */
+const settleStart = (pageName: string, dispatch: AppDispatch) => {
+  if (pageName === ScreenNames.PRIVACY_POLICY) {
+    dispatch(setPrivacyPolicyVersion(TranslateManager.get('NATIVE_PRIVACY_POLICY_VERSION')));
+  }
+  if (pageName === ScreenNames.WELCOME_LOGIN) dispatch(setAsGuest(true));
+};
+
 /** Stands in for a screen that is not built yet, with its name and a way on, so that every road can be walked. */
-const Placeholder = ({ componentId, pageName, onComplete }: Props) => {
-  const wayOn = onComplete ?? (() => void Navigation.leave(componentId));
+const Placeholder = ({ componentId, dispatch, pageName, onComplete }: Props) => {
+  const goOn = () => {
+    settleStart(pageName, dispatch);
+    if (onComplete) onComplete();
+    else void Navigation.leave(componentId);
+  };
   const hasWayOn = onComplete !== undefined || Navigation.canLeave(componentId);
   return (
     <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
@@ -22,7 +38,7 @@ const Placeholder = ({ componentId, pageName, onComplete }: Props) => {
         </Text>
         <Text style={styles.text}>{TranslateManager.get('NATIVE_SCREEN_NOT_BUILT')}</Text>
         {hasWayOn && (
-          <Pressable role="button" style={styles.button} onPress={wayOn}>
+          <Pressable role="button" style={styles.button} onPress={goOn}>
             <Text style={styles.label}>
               {TranslateManager.get(
                 onComplete ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_A11Y_BACK',
