@@ -1,0 +1,210 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+
+import { NavigationService } from '#/config/NavigationService';
+import { rootReducer, type RootState } from '#/reducers/rootReducer';
+import { CMS_ERROR } from '#/services/constants';
+import {
+  type AppDispatch,
+  createAsyncAction,
+  createAsyncActionType,
+  Failure,
+  isFailure,
+} from '#/store/asyncActions';
+
+import { analyticsMiddleware, setTracker } from './analyticsMiddleware';
+import { asyncActionChainMiddleware } from './asyncActionChainMiddleware';
+import { asyncActionMiddleware } from './asyncActionMiddleware';
+import { multipleAsyncActionMiddleware } from './multipleAsyncActionMiddleware';
+
+const mockNetwork = { isOnline: true, listeners: new Set<(connected: boolean) => void>() };
+
+jest.mock('#/config/NavigationService', () => ({
+  NavigationService: { showErrorOverlay: jest.fn() },
+}));
+jest.mock('#/platform/network', () => ({
+  isConnected: () => mockNetwork.isOnline,
+  onConnectionChange: (listener: (connected: boolean) => void) => {
+    mockNetwork.listeners.add(listener);
+    return () => mockNetwork.listeners.delete(listener);
+  },
+}));
+
+const setOnline = (connected: boolean) => {
+  mockNetwork.isOnline = connected;
+  [...mockNetwork.listeners].forEach((listener) => listener(connected));
+};
+
+/** Every action that reached the reducers. */
+let seen: { type: string; [field: string]: unknown }[] = [];
+const types = () => seen.map(({ type }) => type);
+
+const store = createStore(
+  (state: RootState | undefined, action: { type: string }) => {
+    seen.push(action);
+    return rootReducer(state, action);
+  },
+  applyMiddleware(
+    asyncActionMiddleware,
+    multipleAsyncActionMiddleware,
+    asyncActionChainMiddleware,
+    analyticsMiddleware,
+  ),
+);
+const dispatch: AppDispatch = store.dispatch as AppDispatch;
+
+const ask = createAsyncActionType('ASK');
+const answerWith = (answer: unknown) => () => Promise.resolve(answer);
+const failWith = (error: unknown) => () => Promise.reject(error);
+
+beforeEach(() => {
+  setOnline(true);
+  setTracker({});
+  dispatch({ type: 'RESET_ERRORS' });
+  seen = [];
+  jest.mocked(NavigationService.showErrorOverlay).mockClear();
+});
+
+describe('a single action', () => {
+  it('hands its data on, never its secrets, and answers', async () => {
+    const create = createAsyncAction('ASK', (code: string, password: string) => ({
+      code,
+      password,
+      getPromise: answerWith(code + password),
+    }));
+    expect(await dispatch(create('A', 'secret'))).toBe('Asecret');
+    expect(seen).toEqual([
+      { type: 'ASK', code: 'A' },
+      { type: 'ASK_SUCCESS', code: 'A', result: 'Asecret' },
+    ]);
+  });
+
+  it('tells of warnings before its success', async () => {
+    const answer = { warnings: { collection: [{ code: '1' }, { code: '2' }] } };
+    const onSuccess = jest.fn(() => expect(types()).toContain('ASK_SUCCESS'));
+    await dispatch({ type: ask, getPromise: answerWith(answer), onSuccess });
+    expect(types()).toEqual([
+      'ASK',
+      'ADD_USER_PROFILE_TRAVELER_FAIL',
+      'WARNINGS_CAUGHT',
+      'ASK_SUCCESS',
+    ]);
+    expect(onSuccess).toHaveBeenCalledTimes(1);
+  });
+
+  it('is no success when the answer keeps the person on the page', async () => {
+    await dispatch({ type: ask, getPromise: answerWith({ remainInPage: true }) });
+    expect(types()).toEqual(['ASK']);
+  });
+
+  it('shows one overlay for two failures, once the device is online again', async () => {
+    setOnline(false);
+    const action = { type: ask, getPromise: failWith({ msg: 'offline' }) };
+    const answers = await Promise.all([dispatch(action), dispatch(action)]);
+    expect(answers.every(isFailure)).toBe(true);
+    expect(types().filter((type) => type === 'ASK_FAIL')).toHaveLength(2);
+    expect(types()).toContain('UNKNOWN_API_ERROR');
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+    setOnline(true);
+    setOnline(false);
+    setOnline(true);
+    expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    [
+      'the content service fails',
+      failWith({ errorMsg: CMS_ERROR, code: '27220903' }),
+      ['ASK', 'ASK_FAIL'],
+    ],
+    [
+      'the request deals with it',
+      answerWith(new Failure({ isFatal: false, code: '1', actionable: 'FIX' })),
+      ['ASK'],
+    ],
+  ])('shows nothing when %s', async (_case, getPromise, expected) => {
+    const action = { type: ask, getPromise, recreateSelf: () => action };
+    expect(isFailure(await dispatch(action))).toBe(true);
+    expect(types().filter((type) => type !== 'SAVE_ACTION')).toEqual(expected);
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+  });
+
+  it('reports a fault in the app itself at once, without the action', async () => {
+    const onSuccess = () => {
+      throw new Error('broken');
+    };
+    const action = { type: ask, passport: 'G123', getPromise: answerWith(1), onSuccess };
+    const answer = await dispatch(action);
+    expect(answer).toMatchObject({
+      incident: { code: 'INTERNAL_ERROR', actionable: 'ABORT', isFatal: true, actionType: 'ASK' },
+    });
+    expect(JSON.stringify(answer)).not.toContain('G123');
+    expect(types()).toEqual([
+      'ASK',
+      'ASK_SUCCESS',
+      'GLOBAL_ERROR',
+      'ERROR_API',
+      'SET_OVERLAY_IS_OPEN',
+    ]);
+  });
+});
+
+describe('parallel actions', () => {
+  const sub = (name: string, getPromise: () => Promise<unknown>) => ({
+    type: createAsyncActionType(name),
+    name,
+    getPromise,
+  });
+  const after = (milliseconds: number, answer: unknown) => () =>
+    new Promise((resolve) => setTimeout(resolve, milliseconds, answer));
+
+  it('answer in their order, without what could be done without', async () => {
+    const missing = new Failure({ isFatal: false, code: '1', actionable: 'FIX' });
+    await dispatch({
+      type: ask,
+      asyncActions: [sub('A', after(5, 1)), sub('B', answerWith(missing)), sub('C', answerWith(3))],
+    });
+    expect(seen.at(-1)).toEqual({
+      type: 'ASK_SUCCESS',
+      results: [
+        { type: 'A_SUCCESS', name: 'A', result: 1 },
+        { type: 'B_SUCCESS', name: 'B', result: undefined },
+        { type: 'C_SUCCESS', name: 'C', result: 3 },
+      ],
+    });
+  });
+
+  it('fail together, without an overlay', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const asyncActions = [sub('A', after(5, 1)), sub('B', failWith({ code: '7' }))];
+    expect(await dispatch({ type: ask, asyncActions })).toMatchObject({ incident: { code: '7' } });
+    expect(types()).toEqual(['ASK', 'ASK_FAIL']);
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+  });
+});
+
+it('a chain goes on after a failed step and answers its failure', async () => {
+  const first = { type: createAsyncActionType('FIRST'), getPromise: failWith({ code: '7' }) };
+  const second = { type: createAsyncActionType('SECOND'), getPromise: answerWith(2) };
+  const answer = await dispatch({ type: ask, asyncActionChain: [first, second] });
+  expect(answer).toMatchObject({ incident: { code: '7' } });
+  expect(types().filter((type) => /ASK|FIRST|SECOND/.test(type))).toEqual([
+    'ASK',
+    'FIRST',
+    'FIRST_FAIL',
+    'SECOND',
+    'SECOND_SUCCESS',
+    'ASK_SUCCESS',
+  ]);
+});
+
+it('analytics see the state before the action, and their faults stop nothing', () => {
+  const isGuest: boolean[] = [];
+  setTracker({
+    SET_AS_GUEST: (state) => {
+      isGuest.push(state.kx.user.isGuest);
+      throw new Error('broken');
+    },
+  });
+  dispatch({ type: 'SET_AS_GUEST', payload: true });
+  expect([...isGuest, store.getState().kx.user.isGuest]).toEqual([false, true]);
+});
