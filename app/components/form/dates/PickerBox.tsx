@@ -23,6 +23,7 @@ const ChoiceList = ({ value, choices, onPick }: Pick<Props, 'value' | 'choices' 
   <FlatList
     data={choices}
     getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+    initialNumToRender={choices.length}
     initialScrollIndex={Math.max(0, choices.indexOf(value))}
     keyExtractor={(choice) => choice}
     renderItem={({ item }) => (
@@ -51,21 +52,24 @@ export const PickerBox = ({
   ...list
 }: Props) => {
   const box = useRef<View>(null);
+  const [isOpen, setOpen] = useState(false);
   const [place, setPlace] = useState<{ left: number; top: number }>();
 
-  const open = () =>
+  const open = () => {
+    setOpen(true);
     box.current?.measureInWindow((x, y, _width, height) => {
       const below = y + height;
       const fits = below + LIST_HEIGHT < metrics.height;
       setPlace({ left: x, top: fits ? below : Math.max(0, y - LIST_HEIGHT) });
     });
-  const close = () => setPlace(undefined);
+  };
+  const close = () => setOpen(false);
 
   return (
     <View ref={box} style={styles.box}>
       <Touchable
         accessibilityLabel={[accessibilityLabel, placeholder, show(list.value)].join(' ')}
-        aria-expanded={place !== undefined}
+        aria-expanded={isOpen}
         disabled={disabled}
         onPress={open}
         style={styles.face}
@@ -82,9 +86,9 @@ export const PickerBox = ({
           {IconGlyphs.ARROW_DOWN}
         </Text>
       </Touchable>
-      <Modal onRequestClose={close} transparent visible={place !== undefined}>
+      <Modal onRequestClose={close} transparent visible={isOpen}>
         <Pressable aria-hidden onPress={close} style={StyleSheet.absoluteFill} tabIndex={-1} />
-        <View role="list" style={[styles.list, place]}>
+        <View role="list" style={[styles.list, place ?? styles.hidden]}>
           <ChoiceList
             {...list}
             onPick={(value) => {

@@ -43,6 +43,7 @@ export class FormController {
   private status: FormStatus = { invalid: false, dirty: false, submitFailed: false };
   private checkedValues?: FormValues;
   private unsubscribe?: () => void;
+  private isDestroyed = false;
 
   constructor(
     readonly store: FormStore,
@@ -52,6 +53,7 @@ export class FormController {
   /** A component begins to show the form. The answer ends that, and the form too when it is not kept. */
   attach(check: FormCheck): (isKept: boolean) => void {
     this.checks.add(check);
+    this.isDestroyed = false;
     this.unsubscribe ??= this.store.subscribe(this.follow);
     this.refresh();
     return (isKept) => {
@@ -61,6 +63,7 @@ export class FormController {
       }
       this.unsubscribe?.();
       this.unsubscribe = undefined;
+      this.isDestroyed = !isKept;
       if (!isKept) {
         this.store.dispatch(destroy(this.form));
       }
@@ -96,7 +99,10 @@ export class FormController {
   };
 
   change = (field: string, value: unknown): void => {
-    this.store.dispatch(change(this.form, field, value));
+    // Fields hand on their last letters when they go away. A form that is gone has no use for them.
+    if (!this.isDestroyed) {
+      this.store.dispatch(change(this.form, field, value));
+    }
   };
 
   getValues = (): FormValues => getFormValues(this.store.getState(), this.form);

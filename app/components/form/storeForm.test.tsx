@@ -1,0 +1,194 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { combineReducers, createStore } from 'redux';
+import TranslateManager from '#/config/TranslateManager';
+import { flushPendingEdits } from '#/platform/pending-edits';
+import { change, form, getFormValues } from '#/reducers/form';
+import { type FormOptions, type InjectedFormProps, withForm } from './engine/withForm';
+import {
+  renderCheckBox,
+  renderFormUIDateInput,
+  renderFormUIInputPhone,
+  renderFormUIInputText,
+  renderProfileInputDate,
+} from './renderFields';
+import { fieldValidators } from './validation/fieldValidators';
+
+jest.useFakeTimers();
+
+const countries = [
+  { code: '52', name: 'México', value: 'MX' },
+  { code: '1', name: 'Estados Unidos', value: 'US' },
+];
+
+const setLanguage = (language: string) =>
+  TranslateManager.getInstance().setStore({
+    getState: () => ({ language: { language, bundles: {} } }),
+  });
+
+beforeEach(() => setLanguage('es'));
+
+/** Shows fields in a form of a store of their own. */
+const show = (fields: () => ReactElement, options: Partial<FormOptions> = {}) => {
+  const store = createStore(combineReducers({ form }));
+  const injected: { current?: InjectedFormProps } = {};
+  const Page = withForm({ form: 'test' })((props: InjectedFormProps) => {
+    injected.current = props;
+    return fields();
+  });
+  const page = render(
+    <Provider store={store}>
+      <Page {...options} />
+    </Provider>,
+  );
+  return {
+    ...page,
+    store,
+    getValues: () => getFormValues(store.getState(), 'test'),
+    getForm: () => injected.current!,
+  };
+};
+
+it('hands on what was typed when the typing rests, and at once when the form is submitted', () => {
+  const onSubmit = jest.fn();
+  const { getValues, getForm } = show(
+    () =>
+      renderFormUIInputText({ name: 'name', label: 'Nombre', validate: fieldValidators.firstName }),
+    { onSubmit },
+  );
+  const field = screen.getByLabelText('Nombre');
+  fireEvent.changeText(field, 'A');
+  expect(getValues()).toEqual({});
+  act(() => jest.advanceTimersByTime(500));
+  expect(getValues()).toEqual({ name: 'A' });
+  expect(getForm().invalid).toBe(true);
+  expect(screen.queryByText('TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS')).toBeNull();
+
+  act(
+    () =>
+      void expect(getForm().handleSubmit()).toEqual({
+        name: 'TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS',
+      }),
+  );
+  screen.getByText('TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS');
+  expect(onSubmit).not.toHaveBeenCalled();
+
+  fireEvent.changeText(field, 'Ana');
+  act(() => void expect(getForm().handleSubmit()).toBeUndefined());
+  expect(onSubmit.mock.calls[0][0]).toEqual({ name: 'Ana' });
+  expect(screen.queryByText('TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS')).toBeNull();
+});
+
+it('draws only the field that changes', () => {
+  const draws = { one: 0, other: 0 };
+  const count = (name: keyof typeof draws) => () => {
+    draws[name] += 1;
+    return <Text>{name}</Text>;
+  };
+  const countOne = count('one');
+  const countOther = count('other');
+  show(() => (
+    <>
+      {renderFormUIInputText({
+        name: 'one',
+        label: 'one',
+        renderRightView: countOne,
+        onFocus: () => undefined,
+      })}
+      {renderFormUIInputText({ name: 'other', label: 'other', renderRightView: countOther })}
+    </>
+  ));
+  const before = { ...draws };
+  fireEvent.changeText(screen.getByLabelText('one'), 'x');
+  act(flushPendingEdits);
+  expect(draws.one).toBeGreaterThan(before.one);
+  expect(draws.other).toBe(before.other);
+});
+
+it.each([
+  [true, {}],
+  [false, { name: 'Ana' }],
+])(
+  'loses nothing that was typed when a kept form goes away (dropped: %s)',
+  (destroyOnUnmount, left) => {
+    const { getValues, unmount } = show(
+      () => renderFormUIInputText({ name: 'name', label: 'Nombre' }),
+      {
+        destroyOnUnmount,
+      },
+    );
+    fireEvent.changeText(screen.getByLabelText('Nombre'), 'Ana');
+    unmount();
+    expect(getValues()).toEqual(left);
+  },
+);
+
+it('takes new initial values only when it is to follow them', () => {
+  const field = () => renderFormUIInputText({ name: 'name', label: 'Nombre' });
+  const kept = show(field, { initialValues: { name: 'Ana' } });
+  expect(screen.getByLabelText('Nombre').props.value).toBe('Ana');
+  act(() => void kept.store.dispatch(change('test', 'name', 'Eva')));
+  expect(screen.getByLabelText('Nombre').props.value).toBe('Eva');
+  expect(kept.getForm().dirty).toBe(true);
+  act(() => kept.getForm().reset());
+  expect(kept.getValues()).toEqual({ name: 'Ana' });
+});
+
+it('keeps the meaning of a date that is corrected in English on the Mexican storefront', () => {
+  setLanguage('en');
+  const { getValues } = show(() =>
+    renderFormUIDateInput({ name: 'born', label: 'Born', storefront: { storefront: 'mx' } }),
+  );
+  const field = () => screen.getByLabelText('Born');
+  fireEvent.changeText(field(), '03/05/1990');
+  act(flushPendingEdits);
+  expect([field().props.value, getValues().born]).toEqual(['03/05/1990', '1990-03-05']);
+  fireEvent.changeText(field(), '03/05/199');
+  fireEvent.changeText(field(), '03/05/1991');
+  act(flushPendingEdits);
+  expect(getValues().born).toBe('1991-03-05');
+});
+
+it('shows the country of a phone that arrives later, and keeps it when the number is edited', () => {
+  const { store, getValues } = show(() =>
+    renderFormUIInputPhone({
+      name: 'phone',
+      label: 'Teléfono',
+      countryContent: countries,
+      storefront: 'mx',
+      countryInputInitiallyEmpty: true,
+    }),
+  );
+  expect(screen.queryByText('(+52)')).toBeNull();
+  const phone = { isoCode: 'US', phoneNumber: '5125550123' };
+  act(() => void store.dispatch(change('test', 'phone', phone)));
+  screen.getByText('(+1)');
+  fireEvent.changeText(screen.getByLabelText('Teléfono'), '+1 512 555 0124');
+  act(flushPendingEdits);
+  expect(getValues().phone).toEqual({ isoCode: 'US', phoneNumber: '512 555 0124' });
+});
+
+it('ticks a box at first only while it has no value', () => {
+  const box = () => renderCheckBox('Acepto', 'accepted', true, false, true);
+  expect(show(box).getValues()).toEqual({ accepted: true });
+  expect(show(box, { initialValues: { accepted: true } }).getValues()).toEqual({ accepted: true });
+});
+
+it('puts a date together from three choices and follows the form afterwards', () => {
+  const { store, getValues } = show(() =>
+    renderProfileInputDate({ name: 'passportExpiry', label: 'Vence' }),
+  );
+  const choose = (part: string, value: string) => {
+    fireEvent.press(screen.getByLabelText(new RegExp(`^Vence ${part}`)));
+    fireEvent.press(screen.getByText(value));
+  };
+  choose('AAAA', '2028');
+  choose('MM', '2');
+  choose('DD', '29');
+  expect(getValues()).toEqual({ passportExpiry: '2028-02-29' });
+  act(() => void store.dispatch(change('test', 'passportExpiry', '2031-03-05')));
+  choose('DD', '6');
+  expect(getValues()).toEqual({ passportExpiry: '2031-03-06' });
+});

@@ -1,0 +1,265 @@
+import TranslateManager from '#/config/TranslateManager';
+import { setClock } from '#/platform/clock';
+import type { FieldError } from './fieldValidator';
+import { fieldValidators as v } from './fieldValidators';
+
+const setLanguage = (language: string) =>
+  TranslateManager.getInstance().setStore({
+    getState: () => ({ language: { language, bundles: {} } }),
+  });
+
+beforeEach(() => {
+  setClock('2026-12-22T10:00:00');
+  setLanguage('es');
+});
+afterEach(() => setClock());
+
+type Case = [name: string, answer: FieldError | undefined, expected: string | undefined];
+
+/** The cases that are not answered as expected. */
+const wrong = (cases: Case[]): Case[] =>
+  cases.filter(([, answer, expected]) => answer !== expected);
+
+it('judges names as people write them', () =>
+  expect(
+    wrong([
+      ['accents and hyphens', v.firstName('José-María'), undefined],
+      ['an abbreviation', v.firstName('Ma. Guadalupe'), undefined],
+      ['sign before length', v.firstName('!'), 'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL'],
+      ['one letter', v.firstName('J'), 'TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS'],
+      ['blank behind', v.lastName('Ruiz '), 'TRANSACT_PAX_VALIDATION_SPACES_SIDE'],
+      ['comma in a last name', v.lastName('Ruiz, Jr.'), undefined],
+      [
+        'comma in a first name',
+        v.firstName('Ana,'),
+        'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL',
+      ],
+    ]),
+  ).toEqual([]));
+
+it('judges birth dates in the language they are typed in, and ages on the day of departure', () => {
+  const flying = (paxType: string, born: string, departureDate = '2026-12-30', index?: number) =>
+    v.dateOfBirth(
+      born,
+      { paxType, departureDate, dateOfBirth: born },
+      index === undefined ? undefined : { passengerIndex: index },
+    );
+  const dayFirst: Case = ['day first', v.dateOfBirth('31/12/2000'), undefined];
+  setLanguage('en');
+  const english = v.dateOfBirth('31/12/2000');
+  expect(
+    wrong([
+      dayFirst,
+      ['the same in English', english, 'TRANSACT_PAX_VALIDATION_DOB'],
+      ['month first', v.dateOfBirth('12/31/2000'), undefined],
+      ['stored', v.dateOfBirth('2000-12-31'), undefined],
+      ['no such day', v.dateOfBirth('2001-02-31'), 'TRANSACT_PAX_VALIDATION_DOB'],
+      [
+        'after departure',
+        flying('ADULT', '2026-12-31'),
+        'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB',
+      ],
+      [
+        'first traveller of 14',
+        flying('ADULT', '2012-06-01', undefined, 0),
+        'NATIVE_BOOKING_VALIDATION_AGE_RESTRICTION',
+      ],
+      ['second traveller of 14', flying('ADULT', '2012-06-01', undefined, 1), undefined],
+      ['adult of 11', flying('ADULT', '2015-06-01'), 'TRANSACT_PAX_VALIDATION_ADULTS'],
+      ['12 the day before', flying('CHILD', '2014-12-29'), 'TRANSACT_PAX_VALIDATION_CHILDREN'],
+      ['2 on the day', flying('CHILD', '2024-12-30'), undefined],
+      ['7 days old', flying('INFANT', '2026-12-15', '2026-12-22'), undefined],
+      [
+        '6 days old',
+        flying('INFANT', '2026-12-16', '2026-12-22'),
+        'TRANSACT_PAX_VALIDATION_INFANT_MIN',
+      ],
+      ['infant of 2', flying('INFANT', '2024-12-29'), 'TRANSACT_PAX_VALIDATION_INFANT_MAX'],
+    ]),
+  ).toEqual([]);
+});
+
+it('judges phones and e-mails', () =>
+  expect(
+    wrong([
+      [
+        'with blanks',
+        v.validatePhoneNumber({ isoCode: 'MX', phoneNumber: '55 1234-5678' }),
+        undefined,
+      ],
+      [
+        'too short',
+        v.validatePhoneNumber({ isoCode: 'MX', phoneNumber: '55 1234' }),
+        'CONTENT_CONTACT_US_VALIDATION_PHONE_INVALID',
+      ],
+      [
+        'no country',
+        v.registerPhoneNumber({ phoneNumber: '5512345678' }),
+        'NATIVE_PHONE_CODE_INVALID',
+      ],
+      ['country alone', v.registerPhoneNumber({ isoCode: 'MX' }), 'INIT_REVIEW_VALIDATION_PHONE'],
+      ['nothing, optional', v.registerPhoneNumber(''), undefined],
+      ['second passenger without phone', v.phoneNumber('', {}, { passengerIndex: 1 }), undefined],
+      [
+        'first passenger without phone',
+        v.phoneNumber('', {}, { passengerIndex: 0 }),
+        'INIT_REVIEW_VALIDATION_PHONE',
+      ],
+      ['list', v.commaSeparatedEmail('ana@norvane.mx , eva@norvane.mx'), undefined],
+      [
+        'semicolon',
+        v.commaSeparatedEmail('ana@norvane.mx;eva@norvane.mx'),
+        'TRANSACT_APP_VALIDATION_EMAIL_INVALID',
+      ],
+    ]),
+  ).toEqual([]));
+
+it('asks for an emergency contact only until one is begun or declined', () => {
+  const needed = { requiredEmergencyContact: true };
+  const declined = { ...needed, emergencyContactOptOut: true };
+  expect(
+    wrong([
+      [
+        'nothing given',
+        v.emergencyContactOptOut(undefined, needed),
+        'NATIVE_EMERGENCY_OPT_VALIDATION',
+      ],
+      ['a name missing', v.emergencyContactFirstName('', needed), 'INIT_PAX_VALIDATION_FIRST_NAME'],
+      ['declined', v.emergencyContactFirstName('', declined), undefined],
+      ['phone declined', v.emergencyContactPhoneNumber('', declined), undefined],
+      ['not asked', v.emergencyContactRelationship('', {}), undefined],
+    ]),
+  ).toEqual([]);
+});
+
+it('judges cards by their whole number', () =>
+  expect(
+    wrong([
+      ['visa', v.creditCardNumber('4111111111111111'), undefined],
+      ['amex', v.creditCardNumber('378282246310005'), undefined],
+      [
+        'a card number behind other digits',
+        v.creditCardNumber('005105105105105100'),
+        'TRANSACT_REVIEW_VALIDATION_CARD_VALID',
+      ],
+      [
+        'a blank inside',
+        v.creditCardNumber('4111 111111111111'),
+        'TRANSACT_REVIEW_VALIDATION_CARD_VALID',
+      ],
+      ['gift card', v.creditCardNumber('100000000000001'), 'TRANSACT_REVIEW_VALIDATION_CARD_VALID'],
+      ['code of amex', v.cvc('1234', { cardType: 'AMEX' }), undefined],
+      [
+        'four digits of visa',
+        v.cvc('1234', { cardType: 'VISA' }),
+        'TRANSACT_REVIEW_VALIDATION_CVC_VALID',
+      ],
+      ['blanks in the code', v.cvc('1 2 3', { cardType: 'VISA' }), undefined],
+      ['a point in the code', v.cvc('12.3', {}), 'TRANSACT_REVIEW_VALIDATION_CVC_VALID'],
+      ['this month', v.expirationDate('12-26'), undefined],
+      ['last month', v.expirationDate('11/26'), 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID'],
+      ['half typed', v.expirationDate('122'), 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID'],
+      ['not drawn', v.cvcPaymentForm('', { activePayment: 'other' }), undefined],
+      [
+        'drawn',
+        v.cvcPaymentForm('', { activePayment: 'credit' }),
+        'TRANSACT_REVIEW_VALIDATION_CVC',
+      ],
+    ]),
+  ).toEqual([]));
+
+it('judges travel documents against the trip', () =>
+  expect(
+    wrong([
+      ['zeros', v.passportNumber('00000000'), 'TRANSACT_PAX_VALIDATION_VALID_PASSPORT_NUMBER'],
+      [
+        'six months after the trip',
+        v.passportExpiry('2027-07-10', { dateToTravel: '2027-01-10' }),
+        'NATIVE_PROFILE_APP_PASSPORT_EXPIRED',
+      ],
+      ['a day more', v.passportExpiry('2027-07-11', { dateToTravel: '2027-01-10' }), undefined],
+      [
+        'on the number too',
+        v.passportNumber('G12345678', { passportExpiry: '2027-07-10', dateToTravel: '2027-01-10' }),
+        'NATIVE_PROFILE_APP_PASSPORT_EXPIRED',
+      ],
+      ['typed, day first', v.passportExpiry('31/12/2030'), undefined],
+      ['16 years ahead', v.passportExpiry('2042-12-30'), 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID'],
+      [
+        'visa before its number',
+        v.profileVisaNumber('1234567', { visaExpirationDate: '2027-05-01' }),
+        'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED',
+      ],
+      [
+        'visa of ten years and a day',
+        v.visaExpirationDate('2030-01-02', {
+          issueDate: '2020-01-01',
+          departureDate: '2027-01-10',
+        }),
+        'NATIVE_ISSUE_DATE_VISA_MAX_YEARS_VALIDATION',
+      ],
+      ['issued tomorrow', v.issueDate('2026-12-23'), undefined],
+      ['issued the day after', v.issueDate('2026-12-24'), 'NATIVE_ISSUE_DATE_VALIDATION'],
+      ['back yesterday', v.returnDate('2026-12-21'), 'NATIVE_RETURN_DATE_VALIDATION'],
+      ['back today', v.returnDate('2026-12-22'), undefined],
+      [
+        'resident without a street',
+        v.destinationAddress('', { passportResidence: 'US', requiredDestinationAddress: true }),
+        undefined,
+      ],
+    ]),
+  ).toEqual([]));
+
+it('lets a passport pass that is good on the day of departure, and no other error', () => {
+  const soon = 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED';
+  expect(v.expiryDateWarnings('2027-03-01', false, soon, '2027-01-10T08:00:00')).toBe(true);
+  expect(v.expiryDateWarnings('2027-01-09', false, soon, '2027-01-10T08:00:00')).toBe(false);
+  expect(v.expiryDateWarnings('2030-01-01', true, 'TRANSACT_PAX_VALIDATION_PASSPORT_NUMBER')).toBe(
+    false,
+  );
+});
+
+it('judges member numbers by programme', () => {
+  const ticket = { lookupType: 'TICKET' };
+  expect(
+    wrong([
+      [
+        'own, ten digits',
+        v.frequentFlyerNumber('1234567890', { frequentFlyerProgram: 'QV' }),
+        'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR',
+      ],
+      [
+        'own, corporate given',
+        v.frequentFlyerNumber('', {
+          frequentFlyerProgram: 'QV',
+          corporateFrequentFlyerNumber: '12',
+        }),
+        undefined,
+      ],
+      [
+        'other, empty',
+        v.frequentFlyerNumber('', { frequentFlyerProgram: 'AF' }),
+        'TRANSACT_PAX_VALIDATION_FFP_EMPTY',
+      ],
+      ['code', v.pnrTicketNumber('K7TQ2M', ticket), undefined],
+      [
+        '12 characters',
+        v.pnrTicketNumber('123456789012', ticket),
+        'TRANSACT_CHECK_IN_VALIDATION_TICKET_INCORRECT',
+      ],
+      ['another look-up', v.pnrTicketNumber('1', { lookupType: 'FREQUENT_FLYER' }), undefined],
+    ]),
+  ).toEqual([]);
+});
+
+it('gives each field of a form its first error', () => {
+  const validate = v.createValidator({
+    name: [v.required, v.lastName],
+    born: [],
+    email: [v.email],
+  });
+  expect(validate({ name: '', email: 'ana' })).toEqual({
+    name: 'NATIVE_FORM_REQUIRED_FIELD',
+    email: 'TRANSACT_APP_VALIDATION_EMAIL_INVALID',
+  });
+});

@@ -1,0 +1,47 @@
+import TranslateManager from '#/config/TranslateManager';
+import { showDate, storeTypedDate } from '#/models/forms/dateText';
+import * as transform from './transformers';
+
+const setLanguage = (language: string) =>
+  TranslateManager.getInstance().setStore({
+    getState: () => ({ language: { language, bundles: {} } }),
+  });
+
+it.each([
+  ['es', '05/03/1990', '1990-03-05'],
+  ['en', '03/05/1990', '1990-03-05'],
+])('shows a date in the order in which it is typed (%s)', (language, typed, stored) => {
+  setLanguage(language);
+  expect(storeTypedDate(typed)).toBe(stored);
+  expect(showDate(stored)).toBe(typed);
+});
+
+it('shows stored dates in the order of the storefront', () => {
+  setLanguage('es');
+  const show = transform.formUIDateInputInputTransformer;
+  expect(show('2020-12-25', '', { storefront: 'us' })).toBe('12/25/2020');
+  expect(show('2020-12-25', '', { storefront: 'mx' })).toBe('25/12/2020');
+  expect(show('2020-13-45')).toBe('2020-13-45');
+  expect(show('251220209')).toBe('25/12/2020');
+  expect(transform.formUIDateInputOutputTransformer('31022020')).toBe('31/02/2020');
+});
+
+it.each([
+  ['4111111111111111', '4111 1111 1111 1111'],
+  ['41111111111111119', '4111 1111 1111 1111'],
+  ['37828', '3782 8'],
+  ['3782822463100051', '3782 822463 10005'],
+  [undefined, ''],
+])('groups the card number %s', (digits, shown) => {
+  expect(transform.formUICreditCardInputTransformer(digits)).toBe(shown);
+});
+
+it.each([
+  ['12/2', '12/2', '122'],
+  ['12/25', '12/25', '12-25'],
+  ['12/2029', '12/29', '12-29'],
+  ['13/25', '13/25', 'Invalid Date'],
+])('reads the expiry %s', (typed, shown, stored) => {
+  expect(transform.formInputTransformerExpireDate(typed)).toBe(shown);
+  expect(transform.formOutputTransformerExpireDate(typed)).toBe(stored);
+});

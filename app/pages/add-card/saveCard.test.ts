@@ -1,0 +1,45 @@
+import { now } from '#/platform/clock';
+import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { ApiService } from '#/services/ApiService';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { type Member, saveCreditCard } from './saveCard';
+
+it('sends the card with its phone as the airline knows phones, and tells analytics when it is saved', async () => {
+  const add = jest
+    .spyOn(ApiService, 'addUserProfileCreditCard')
+    .mockResolvedValue({ userProfile: new UserProfileUIModel({}) });
+  const plain: unknown[] = [];
+  const dispatch = (action: unknown): unknown => {
+    if (typeof action === 'function') {
+      return action(dispatch, () => ({}));
+    }
+    const { getPromise } = action as { getPromise?: () => unknown };
+    return getPromise ? getPromise() : plain.push(action);
+  };
+  const member: Member = {
+    profileData: { userToken: 'token', userProfile: null },
+    lastSuccessfulProfileCall: now().getTime(),
+    savedLogInData: { accountNumber: null, password: null, remember: false },
+    storefront: 'mx',
+  };
+  await dispatch(
+    saveCreditCard(member, {
+      lookupType: 'CREDIT_CARD',
+      cardType: 'VISA',
+      ccNumber: '4111111111111111',
+      phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+    }),
+  );
+  const [storefront, card, token] = add.mock.lastCall!;
+  expect([storefront, token]).toEqual(['mx', 'token']);
+  expect(card).toMatchObject({
+    ccNumber: '4111111111111111',
+    phone: { country: 'MX', number: '5512345678' },
+  });
+  expect(plain).toEqual([
+    TrackingActions.trackEventProfileAddCard({
+      successfulAction: 'Add Credit Card',
+      cardName: 'VISA',
+    }),
+  ]);
+});

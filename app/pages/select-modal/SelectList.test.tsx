@@ -1,0 +1,46 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import TranslateManager from '#/config/TranslateManager';
+import { convertDiacriticsCharsToNormalChars as fold } from './foldLetters';
+import { FuzzySearch } from './FuzzySearch';
+import { SelectList } from './SelectList';
+
+it('folds letters to their plain form and leaves the rest', () => {
+  expect(fold('Perú, Ñuñoa, Straße, Łódź')).toBe('Peru, Nunoa, Strase, Lodz');
+  expect(fold('ǼǾⒶｚǅĿŉſẚƕↄⱶꝹ')).toBe('AEOAzDzLnlahvchD');
+  expect(fold('ÐðÞþĲŒƷǮƧʒ①ªº Ж 1')).toBe('ÐðÞþĲŒƷǮƧʒ①ªº Ж 1');
+});
+
+it('finds letters in order and puts runs of them first', () => {
+  const scores = (pattern: string, texts: string[]) =>
+    FuzzySearch.filter(pattern, texts).map(({ string, score }) => [string, score]);
+  expect(scores('mex', ['Colombia', 'Mexico', 'Nuevo Mexico'])).toEqual([
+    ['Mexico', 11],
+    ['Nuevo Mexico', 11],
+  ]);
+  expect(scores('peru', ['Peru Central', 'PERU'])[0]).toEqual(['PERU', Number.MAX_SAFE_INTEGER]);
+  expect(FuzzySearch.match('mx', 'Mexico', { pre: '<', post: '>' })).toEqual({
+    rendered: '<M>e<x>ico',
+    score: 2,
+  });
+  expect(FuzzySearch.test('xm', 'Mexico')).toBe(false);
+});
+
+it('narrows the list as one types and tells the value that is tapped', () => {
+  TranslateManager.getInstance().setStore({
+    getState: () => ({ language: { language: 'es', bundles: {} } }),
+  });
+  const onPress = jest.fn();
+  const list = [
+    { value: 'MX', text: 'México' },
+    { value: 'PE', text: 'Perú' },
+  ];
+  render(<SelectList list={list} onPress={onPress} selected="MX" showSearch />);
+  const search = screen.getByLabelText('NATIVE_SELECT_MODAL_SEARCH');
+  fireEvent.changeText(search, 'perú');
+  expect(search.props.value).toBe('peru');
+  expect(screen.queryByText('México')).toBeNull();
+  fireEvent.press(screen.getByText('Perú'));
+  expect(onPress).toHaveBeenCalledWith('PE');
+  fireEvent.changeText(search, 'zz');
+  screen.getByText('NATIVE_SELECT_MODAL_NO_RESULTS');
+});
