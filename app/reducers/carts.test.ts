@@ -1,0 +1,204 @@
+import { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { CartPNR } from '#/models/cart/CartPNR';
+import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
+import { SeatUIModel } from '#/models/cart/seatmaps';
+import { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
+import { setClock } from '#/platform/clock';
+
+import { rootReducer, type RootState } from './rootReducer';
+
+type Action = { type: string; [field: string]: unknown };
+
+const initialState = rootReducer(undefined, { type: '' });
+const reduce = (state: RootState, ...actions: Action[]): RootState =>
+  actions.reduce((next, action) => rootReducer(next, action), state);
+
+const createCart = (id: string, travelersCode = '') =>
+  CartPNR.create({ id, travelersCode, type: 'MANAGE' });
+
+describe('saves of the cart that overlap', () => {
+  const start = { type: 'SAVE_SHOPPING_CART', cartId: 'A' };
+  const success = (travelersCode: string, cartId = 'A') => ({
+    type: 'SAVE_SHOPPING_CART_SUCCESS',
+    cartId,
+    result: createCart(cartId, travelersCode),
+  });
+  const fail = { type: 'SAVE_SHOPPING_CART_FAIL', cartId: 'A' };
+
+  it.each<[string, Action[], string, object]>([
+    [
+      'show the last answer when all have ended',
+      [start, start, success('1'), success('2')],
+      '2',
+      { updating: false, lastSaveFailed: false },
+    ],
+    [
+      'go on until then',
+      [start, start, success('1')],
+      '',
+      { updating: true, lastSaveFailed: false },
+    ],
+    [
+      'keep the answer that came when the other fails',
+      [start, start, success('1'), fail],
+      '1',
+      { updating: false, lastSaveFailed: true },
+    ],
+    [
+      'bring nothing into the cart of another trip',
+      [start, { type: 'SAVE_NEW_CART', shoppingCartCopy: createCart('B', 'new') }, success('1')],
+      'new',
+      { updating: false },
+    ],
+  ])('%s', (_case, actions, travelersCode, flags) => {
+    const { shoppingCart } = reduce(initialState, ...actions);
+    expect(shoppingCart.cartModel.travelersCode ?? '').toBe(travelersCode);
+    expect(shoppingCart).toMatchObject(flags);
+  });
+});
+
+it('manage-booking carts are stamped when they differ from a held one', () => {
+  setClock('2026-12-22T10:00:00Z');
+  const add = (pnrCode: string, id: string) => ({
+    type: 'ADD_MANAGE_CART',
+    pnr: new ManagePNRUIModel({ pnrCode, cart: createCart(id) }),
+  });
+  const stamps = (state: RootState) =>
+    state.manageCarts.pnrs.map(({ pnrCode, lastUpdateDateCart }) => [
+      pnrCode,
+      !!lastUpdateDateCart,
+    ]);
+  const first = reduce(initialState, add('A', '1'));
+  expect(stamps(first)).toEqual([['A', false]]);
+  expect(stamps(reduce(first, add('B', '2'), add('A', '1')))).toEqual([
+    ['A', true],
+    ['B', true],
+  ]);
+
+  const save = { type: 'SAVE_SHOPPING_CART_SUCCESS', result: createCart('1', 'saved') };
+  expect(reduce(first, { ...save, pnrCode: '' }).manageCarts).toBe(first.manageCarts);
+  const [saved] = reduce(first, { ...save, pnrCode: 'A' }).manageCarts.pnrs;
+  expect(saved.cart.travelersCode).toBe('saved');
+  expect(saved.getDestinationAirportCode()).toBe('');
+  setClock();
+});
+
+describe('the seat map', () => {
+  const traveler = (id: string, paxType: string) =>
+    BookedTraveler.create({ id, paxType, firstName: `Name of ${id}` });
+  const travelerInfo = [
+    traveler('adult1', 'ADULT'),
+    traveler('infant', 'INFANT'),
+    traveler('adult2', 'ADULT'),
+    traveler('child', 'CHILD'),
+  ];
+  const state = reduce(initialState, {
+    type: 'INIT_SEATMAP',
+    segmentsToDisplay: ['S1', 'S2'],
+    totalSegments: 2,
+    totalTravelers: 3,
+    travelerInfo,
+  });
+  const saveSeat = (currentTravelerIndex: number) => ({
+    type: 'SAVE_SEAT',
+    currentTravelerIndex,
+    segmentCode: 'S1',
+    seatModel: new SeatUIModel({
+      code: '12A',
+      seatChoiceClass: 'SeatChoice',
+      choice: { code: '12A' },
+    }),
+  });
+
+  it('seats everybody but infants, whom the adults carry in order', () => {
+    const { assignedInfants, nonInfantTravelerModelList } = state.seatmap.cart;
+    expect(assignedInfants).toEqual({ adult1: 'Name of infant' });
+    expect(nonInfantTravelerModelList.map(({ id }) => id).toArray()).toEqual([
+      'adult1',
+      'adult2',
+      'child',
+    ]);
+  });
+
+  it('lets the next one without a seat choose, from the first again on the next flight', () => {
+    const position = ({ seatmap: { navigation } }: RootState) => [
+      navigation.currentSegmentNum,
+      navigation.currentTravelerNum,
+      navigation.isFinalTraveler,
+    ];
+    const steps = [0, 1, 2].reduce<RootState[]>(
+      (states, index) => [...states, reduce(states[index], saveSeat(index))],
+      [state],
+    );
+    expect(steps.map(position)).toEqual([
+      [1, 1, false],
+      [1, 2, false],
+      [1, 3, true],
+      [1, 3, true],
+    ]);
+    const next = reduce(steps[3], { type: 'STEP_FORWARD' });
+    expect(position(next)).toEqual([2, 1, false]);
+    expect(next.seatmap.navigation).toMatchObject({
+      isFinalSegment: true,
+      selectedTravelers: [false, false, false],
+    });
+    const seated = steps[3].seatmap.cart.nonInfantTravelerModelList.get(0);
+    expect(seated?.segmentChoices.items.get('S1')?.getSeatCode()).toBe('12A');
+  });
+});
+
+it('the texts of extras are laid over copies of the offers', () => {
+  const offers = new AncillaryOfferCollectionUIModel([
+    { offerClass: 'AncillaryOffer', ancillary: { type: 'DPI', _ravlinJSON: {} } },
+    { offerClass: 'BaggageAncillaryOffer', extraBags: { 1: { type: 'BAG', _ravlinJSON: {} } } },
+  ]);
+  const texts = ['DPI', 'DPI', 'MSB'].map((type, index) => ({
+    ancillary: { type, headline: `${type} ${index}` },
+  }));
+  const { ancillary } = reduce(initialState, {
+    type: 'RETRIEVE_ANCILLARIES_SUCCESS',
+    operation: 'MANAGE',
+    page: 'extras',
+    results: [{ result: offers }, { result: { ancillaries: texts } }],
+  });
+  const headlines = (collection: AncillaryOfferCollectionUIModel) => [
+    collection.getNonBaggageAncillaries()[0].ancillary.headline,
+    collection.getExtraBaggageAncillaries()[1].headline,
+  ];
+  expect(headlines(ancillary.ancillaryCollection)).toEqual(['DPI 1', 'MSB 2']);
+  expect(headlines(offers)).toEqual(['', '']);
+  expect(ancillary).toMatchObject({ firstTimeExtras: false });
+  expect(ancillary.firstTimeBaggage).toBeUndefined();
+});
+
+it('booking extras follow the order of their texts; those without go last', () => {
+  const collection = [
+    { ancillary: { type: 'X' } },
+    { isUpgradeAncillary: true, type: 'UPG' },
+    { isBaggageAncillary: true },
+  ];
+  const ancillaries = ['MSB', '0MJ', '0CZ', 'UPG'].map((type) => ({ ancillary: { type } }));
+  const { booking } = reduce(initialState, {
+    type: 'RETRIEVE_BOOKING_ANCILLARIES_SUCCESS',
+    results: [{ result: { collection } }, { result: { ancillaries } }],
+  });
+  expect(booking.ancillaries?.collection).toMatchObject([
+    { isBaggageAncillary: true, cms: { type: 'MSB' }, carryOnBaggageCmsInfo: { type: '0CZ' } },
+    { type: 'UPG', cms: { order: 3 } },
+    { ancillary: { type: 'X' }, cms: null },
+  ]);
+});
+
+it.each([
+  ['mx', true, 1],
+  ['us', true, 0],
+  ['mx', false, 0],
+])('a payment charged twice in %s may be tried again: %s', (storefront, isReviewAndPay, retry) => {
+  const { confirmation } = reduce(initialState, {
+    type: 'SUBMIT_PAYMENT_FAIL',
+    storefront,
+    purchaseOrder: { isReviewAndPay, operation: 'MANAGE' },
+    incident: { code: '22111322', actionable: 'ABORT', isFatal: false },
+  });
+  expect(confirmation.paymentRetry).toBe(retry);
+});
