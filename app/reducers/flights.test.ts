@@ -1,0 +1,127 @@
+import { EngagementSegment } from '#/models/engagement/EngagementSegment';
+import { makeLeg } from '#/models/trips/fixtures';
+import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollectionUIModel';
+import { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { setClock } from '#/platform/clock';
+
+import { segmentHasLanded } from './engagement';
+import { rootReducer, type RootState } from './rootReducer';
+
+type Action = { type: string; [field: string]: unknown };
+
+const initialState = rootReducer(undefined, { type: '' });
+const reduce = (state: RootState, ...actions: Action[]): RootState =>
+  actions.reduce((next, action) => rootReducer(next, action), state);
+
+beforeAll(() => setClock('2026-12-22T12:00:00Z'));
+afterAll(() => setClock());
+
+describe('flight status', () => {
+  const answer = (...groups: [hour: string, ...codes: string[]][]) =>
+    new FlightStatusCollectionUIModel({
+      segments: groups.map(([hour, ...codes]) => ({
+        segments: codes.map((segmentCode) => ({
+          segment: { segmentCode, departureDateTime: `2026-12-22T${hour}:00:00` },
+        })),
+      })),
+    });
+  const save = (tripCentralId: string, result: FlightStatusCollectionUIModel) => ({
+    type: 'RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT_SUCCESS',
+    tripCentralId,
+    result,
+  });
+  const followed = reduce(
+    initialState,
+    save('1', answer(['12', 'A'])),
+    save('2', answer(['08', 'B'])),
+  );
+  const subscription = (_id: string, arrivalDate: string, status = 'ACTIVE') => ({
+    _id,
+    deviceData: { status },
+    flightData: { arrivalDate },
+  });
+
+  it('lists followed flights by departure and marks them in a search, direct flights first', () => {
+    const { savedFlightStatusCollection } = followed.flightStatus;
+    expect(savedFlightStatusCollection.map(({ tripCentralId }) => tripCentralId)).toEqual([
+      '2',
+      '1',
+    ]);
+    const { flightStatus } = reduce(followed, {
+      type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS',
+      result: answer(['08', 'C', 'D'], ['12', 'A']),
+    });
+    expect(flightStatus.flightStatusCollection.segmentCollection).toMatchObject([
+      { localId: 'A', notifications: true },
+      { localId: 'C-D', notifications: false },
+    ]);
+  });
+
+  it.each([
+    ['lands tomorrow', subscription('1', '2026-12-23T12:00:00Z'), true],
+    ['landed long ago', subscription('1', '2026-12-20T11:00:00Z'), false],
+    ['is followed no more', subscription('1', '2026-12-22T12:00:00Z', 'ENDED'), false],
+  ])('goes on refreshing a flight that %s: %j', (_case, registration, isUpdating) => {
+    const { flightStatus } = reduce(followed, {
+      type: 'RETRIEVE_TRIP_CENTRAL_FLIGHTS_SUCCESS',
+      result: { _data: [registration] },
+    });
+    expect(flightStatus.updatingTripCentralFlightStatus).toBe(isUpdating);
+    expect(Object.keys(flightStatus.savedFlightStatusByTripCentralId)).toEqual(['1']);
+  });
+
+  it('is refreshed when the last flight has answered, either way', () => {
+    const start = (tripCentralId: string) => ({
+      type: 'RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT',
+      tripCentralId,
+    });
+    const fail = { type: 'RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT_FAIL', tripCentralId: '1' };
+    const running = reduce(followed, start('1'), start('1'), start('2'), fail, fail);
+    expect(running.flightStatus).toMatchObject({
+      tripCentralFlightStatusLoading: ['2'],
+      tripCentralFlightStatusFailed: ['1'],
+      updatingTripCentralFlightStatus: true,
+    });
+    const ended = reduce(running, save('2', answer(['08', 'B'])));
+    expect(ended.flightStatus.updatingTripCentralFlightStatus).toBe(false);
+  });
+});
+
+describe('flights as marketing knows them', () => {
+  const segment = (segmentCode: string, arrivalDateTime: string, arrivalRawOffset = 0) =>
+    new EngagementSegment({ bookedSegment: { segmentCode, arrivalDateTime, arrivalRawOffset } });
+
+  it.each([
+    ['2026-12-22T11:01:00', 0, false],
+    ['2026-12-22T10:59:00', 0, true],
+    ['2026-12-22T04:59:00', -6 * 3600, true],
+  ])('have landed an hour after %s with offset %i: %s', (arrival, offset, hasLanded) => {
+    expect(segmentHasLanded(segment('A', arrival, offset))).toBe(hasLanded);
+  });
+
+  it('stand once each by departure, and the last landed one is kept', () => {
+    const pnr = new PNRUIModel({
+      pnrCode: 'A',
+      legs: [
+        makeLeg({}, [{ segmentCode: 'LATE', departureDateTime: '2026-12-30T08:00:00' }]),
+        makeLeg({}, [{ segmentCode: 'EARLY', departureDateTime: '2026-12-24T08:00:00' }]),
+      ],
+    });
+    const held = ['OLD1', 'OLD2'].map((code) => segment(code, '2026-12-20T08:00:00'));
+    const state = {
+      ...initialState,
+      engagement: { ...initialState.engagement, engagementSegments: held },
+    };
+    const add = { type: 'ENGAGEMENT_UPDATE_SEGMENTS_CHECKIN', pnr };
+    const { engagement } = reduce(state, add, add);
+    expect(engagement.engagementSegments.map(({ segmentCode }) => segmentCode)).toEqual([
+      'EARLY',
+      'LATE',
+    ]);
+    expect(engagement.lastLandedSegment.segmentCode).toBe('OLD2');
+    expect(engagement.engagementSegments[0]).toMatchObject({
+      hasPaidSeats: false,
+      isFinalSegmentInLeg: true,
+    });
+  });
+});

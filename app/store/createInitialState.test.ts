@@ -1,0 +1,35 @@
+import { DeviceUtils } from '#/config/DeviceUtils';
+
+import { createInitialState } from './createInitialState';
+
+const startOn = (locale: string) => {
+  jest.spyOn(DeviceUtils, 'getDeviceLocale').mockReturnValue(locale);
+  return createInitialState({});
+};
+
+it.each([
+  ['es-MX', 'mx', 'es'],
+  ['en-US', 'us', 'en'],
+  ['de-DE', 'mx', 'es'],
+  ['es', 'mx', 'es'],
+])('a fresh install on a phone set to %s is in market %s in %s', async (locale, ...market) => {
+  const { storefront, language, country, airport } = await startOn(locale);
+  expect([storefront.storefront, language.language]).toEqual(market);
+  expect(country.countryContent.slice(0, 2).map(({ value }) => value)).toEqual(['MX', 'US']);
+  expect(airport.airportsMapModel.getAirportByCode('MEX')?.fliesTo).toContain('CUN');
+  expect(airport.requestSuccessful).toBe(false);
+  expect(Object.keys(language.bundles)).toContain('NATIVE');
+});
+
+it('keeps the market that was chosen, and the texts and airports in hand', async () => {
+  const first = await startOn('en-US');
+  const { storefront, language, airport } = first;
+  const state = await createInitialState({
+    ...first,
+    storefront: { ...storefront, storefront: 'mx' },
+    language: { ...language, language: 'en' },
+  });
+  expect([state.storefront.storefront, state.language.language]).toEqual(['mx', 'en']);
+  expect(state.language.bundles).toBe(language.bundles);
+  expect(state.airport).toBe(airport);
+});
