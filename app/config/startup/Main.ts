@@ -8,6 +8,7 @@ import type { RootState } from '#/store/asyncActions';
 import { removeEngagementOldSegment } from '#/store/api/engagementActions';
 import { updateLegTimeStatusCollection } from '#/store/api/tripCollectionActions';
 import { refreshPromotions } from '#/store/refreshPromotions';
+import { setStore as setPushStore } from '#/store/securePush';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getFirstLink, onLink } from '#/platform/links';
 import { Navigation, type ScreenProps } from '#/platform/navigation';
@@ -75,6 +76,7 @@ export class Main {
     }
     void dispatch(loadControlPanel());
 
+    setPushStore(this.store!);
     configureScreens(this.store!, Provider);
 
     await wait(delays.firstRoot);

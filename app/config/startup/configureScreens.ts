@@ -1,7 +1,8 @@
 import type { Provider } from 'react-redux';
 import type { Store } from 'redux';
 
-import { ScreenNames } from '#/config/ScreenNames';
+import { NavigationService } from '#/config/NavigationService';
+import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import { PageNames } from '#/store/errorQueue';
 import { Navigation } from '#/platform/navigation';
 
@@ -10,6 +11,11 @@ import { registerScreens } from './registerScreens';
 /** Registers every screen with the host. Called once, before the first root. */
 export const configureScreens = (store: Store, StoreProvider: typeof Provider): void => {
   registerScreens(store, StoreProvider);
+  // Developers open any screen from the console: openScreen('PAGE_LIST')
+  if (__DEV__) {
+    const openScreen = (screen: ScreenName) => NavigationService.showModal({ screen });
+    Object.assign(globalThis, { openScreen });
+  }
 };
 
 /** Loads what has to be there when the connection is gone, and the tabs that a thumb will press next. */

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -8,112 +8,122 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Svg, { Circle, Path } from 'react-native-svg';
+import Svg, { Circle, Line } from 'react-native-svg';
 
-import TranslateManager from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+import { formatNumber } from './formatNumber';
 
 export interface ProgressCircleHandle {
-  /** Moves the ring from where it stands to `number` / `total`. */
+  /** Fills the ring from where it stands. It never starts by itself. */
   animate(): void;
 }
 
-interface ProgressCircleProps {
-  /** A colour value. */
+interface Props {
+  ref?: Ref<ProgressCircleHandle>;
   color: string;
   number: number;
   total: number;
   style?: StyleProp<ViewStyle>;
-  ref?: Ref<ProgressCircleHandle>;
 }
 
 const SIZE = 188.5;
 const CENTRE = SIZE / 2;
-const FULL_RING_TIME = 2000;
+const FULL_TIME = 2000;
 
-export const applyMetric = (length: number): number => length * metrics.scaleCoefficient;
-
-/** 20000 is "20,000"; nothing is "0". */
-export const formatNumber = (amount?: number | string | null): string =>
-  amount ? String(amount).replace(/(\d)(?=(\d{3})+(?!\d))/g, '$1,') : '0';
+export const applyMetric = (size: number): number => size * metrics.scaleCoefficient;
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
-/** A ring that fills with a member's points. It moves only when its owner says so. */
-export const ProgressCircle = ({ color, number, total, style, ref }: ProgressCircleProps) => {
+interface LayerProps {
+  rotate: string | Animated.AnimatedInterpolation<string>;
+  children: ReactNode;
+}
+
+const Layer = ({ rotate, children }: LayerProps) => (
+  <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ rotate }] }]}>
+    <Svg viewBox={`0 0 ${SIZE} ${SIZE}`} width="100%" height="100%">
+      {children}
+    </Svg>
+  </Animated.View>
+);
+
+/** A ring that shows how much of an amount has been reached. */
+const ProgressCircle = ({ ref, color, number, total, style }: Props) => {
   const [progress] = useState(() => new Animated.Value(0));
   useImperativeHandle(ref, () => ({
-    animate: () => {
-      const target = number / total;
+    animate: () =>
       Animated.timing(progress, {
-        toValue: target,
-        duration: FULL_RING_TIME * target,
+        toValue: number / total,
+        duration: (FULL_TIME * number) / total,
         easing: Easing.inOut(Easing.ease),
         useNativeDriver: false,
-      }).start();
-    },
+      }).start(),
   }));
 
   const follow = (outputRange: number[] | string[]) =>
     progress.interpolate({ inputRange: [0, 1], outputRange, extrapolate: 'clamp' });
-  const layer = (rotation: string) => [
-    StyleSheet.absoluteFill,
-    { transform: [{ rotate: rotation }] },
-  ];
-  const side = applyMetric(SIZE);
-  const box = { width: side, height: side, viewBox: `0 0 ${SIZE} ${SIZE}`, fill: 'none' };
-  const centre = { cx: CENTRE, cy: CENTRE };
-
   return (
-    <View style={[{ width: side, height: side }, style]}>
-      <Svg {...box} style={StyleSheet.absoluteFill}>
-        <Path d={`M${CENTRE} 0V3.78`} stroke="#E8E8E8" />
-        <Circle {...centre} r={75} stroke={color} strokeWidth={14} />
-      </Svg>
-      <Svg {...box} style={layer('-90deg')}>
+    <View style={[styles.square, style]}>
+      <Layer rotate="0deg">
+        <Line x1={CENTRE} y1={0} x2={CENTRE} y2={3.78} stroke="#E8E8E8" />
+        <Circle cx={CENTRE} cy={CENTRE} r={75} stroke={color} strokeWidth={14} fill="none" />
+      </Layer>
+      <Layer rotate="-90deg">
         <AnimatedCircle
-          {...centre}
+          cx={CENTRE}
+          cy={CENTRE}
           r={75}
-          stroke={colors.WHITE}
+          fill="none"
+          stroke="#FFFFFF"
           strokeWidth={7}
           strokeLinecap="round"
           strokeLinejoin="round"
-          strokeDasharray="480"
+          strokeDasharray={480}
           strokeDashoffset={follow([475, 12])}
         />
-      </Svg>
-      <Animated.View
-        style={[StyleSheet.absoluteFill, { transform: [{ rotate: follow(['-87deg', '266deg']) }] }]}
-      >
-        <Svg {...box}>
-          <Circle cx={169.25} cy={CENTRE} r={1.5} fill={color} />
-        </Svg>
-      </Animated.View>
-      <Svg {...box} style={layer('-82.5deg')}>
-        <Circle {...centre} r={93.75} stroke="#E8E8E8" strokeDasharray="565" />
-      </Svg>
-      <View style={[StyleSheet.absoluteFill, styles.texts]}>
-        <Text style={styles.number}>{formatNumber(number)}</Text>
-        <Text style={styles.total}>
-          {`${TranslateManager.get('NATIVE_MY_LOYALTY_POINTS_OF')} ${formatNumber(total)} ${TranslateManager.get('NATIVE_MY_LOYALTY_POINTS')}`}
-        </Text>
-      </View>
+      </Layer>
+      <Layer rotate={follow(['-87deg', '266deg'])}>
+        <Circle cx={169.25} cy={CENTRE} r={1.5} fill={color} />
+      </Layer>
+      <Layer rotate="-82.5deg">
+        <Circle
+          cx={CENTRE}
+          cy={CENTRE}
+          r={93.75}
+          stroke="#e8e8e8"
+          strokeDasharray={565}
+          fill="none"
+        />
+      </Layer>
+      <Text style={styles.number}>{formatNumber(number)}</Text>
+      <Text style={styles.total}>
+        {TranslateManager.get('NATIVE_MY_LOYALTY_POINTS_OF')} {formatNumber(total)}{' '}
+        {TranslateManager.get('NATIVE_MY_LOYALTY_POINTS')}
+      </Text>
     </View>
   );
 };
 
+export default ProgressCircle;
+
 const styles = StyleSheet.create({
-  texts: { alignItems: 'center', justifyContent: 'center' },
+  square: {
+    width: applyMetric(SIZE),
+    height: applyMetric(SIZE),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   number: {
+    color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
     fontSize: metrics.fontLarge,
-    fontVariant: ['tabular-nums'],
-    color: colors.QV_BRAND_BLUE,
   },
   total: {
+    opacity: 0.5,
+    color: colors.GREY,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: metrics.fontXSmall,
-    color: colors.GREY,
-    opacity: 0.5,
   },
 });

@@ -4,5 +4,6 @@ export const startScreens: ScreenTable = {
   ERROR_OVERLAY: () => import('#/pages/error-overlay'),
   FORCE_UPDATE: () => import('#/pages/force-update'),
   LANGUAGE_SELECTION: () => import('#/pages/language-selection'),
+  TOOLTIP_OVERLAY: () => import('#/pages/tooltip-overlay'),
   ONBOARDING_START: () => import('#/pages/settings/onboarding-start'),
 };

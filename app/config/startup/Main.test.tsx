@@ -1,0 +1,101 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Button } from 'react-native';
+
+import { setDelays } from '#/config/delays';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import { Navigation, NavigationRoot } from '#/platform/navigation';
+import { setAsGuest, setPrivacyPolicyVersion, setStartsForFirstTime } from '#/store/appActions';
+import * as storeCreation from '#/store/createAppStore';
+import type { AppStore } from '#/store/asyncActions';
+import { PageNames } from '#/store/errorQueue';
+
+import { Main } from './Main';
+import { registerComponent } from './registerComponent';
+import * as screens from './registerScreens';
+import { showSplash } from './Splash';
+
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock.js'),
+);
+
+// Every name has a plain screen that can be completed.
+const Sample = ({ pageName, onComplete }: { pageName: string; onComplete?: () => void }) => (
+  <Button title={pageName} onPress={() => onComplete?.()} />
+);
+jest.spyOn(screens, 'registerScreens').mockImplementation((...args) => {
+  for (const name of [...Object.values(ScreenNames), PageNames.ERROR_HANDLER]) {
+    registerComponent(name, async () => ({ default: Sample }), ...args);
+  }
+});
+
+const { createAppStore } = storeCreation;
+const create = jest.spyOn(storeCreation, 'createAppStore');
+
+let store: AppStore;
+
+beforeAll(() => setDelays({ firstRoot: 0, contentRefresh: 0, contentCheck: 0 }));
+
+beforeEach(async () => {
+  // No server answers: the app starts all the same.
+  global.fetch = jest.fn().mockRejectedValue(new Error('offline'));
+  jest.spyOn(console, 'warn').mockReturnValue();
+  store = await createAppStore(true);
+  create.mockReset().mockResolvedValue(store);
+});
+
+const start = async () => {
+  showSplash();
+  render(<NavigationRoot />);
+  const main = new Main();
+  await act(() => main.start());
+  return main;
+};
+
+const acceptPolicy = () =>
+  store.dispatch(setPrivacyPolicyVersion(TranslateManager.get('NATIVE_PRIVACY_POLICY_VERSION')));
+
+test('a new installation begins with the choice of language', async () => {
+  await start();
+  expect(await screen.findByText('LANGUAGE_SELECTION')).toBeOnTheScreen();
+});
+
+test.each([
+  ['a changed privacy policy', () => store.dispatch(setStartsForFirstTime()), 'PRIVACY_POLICY'],
+  ['neither guest nor member', () => acceptPolicy(), 'WELCOME_LOGIN'],
+])('%s leads to its own screen, and that to the app', async (_case, prepare, name) => {
+  prepare();
+  await start();
+  expect(await screen.findByText(name)).toBeOnTheScreen();
+  expect(screen.queryByTestId('HOME_TAB_BAR')).toBeNull();
+
+  acceptPolicy();
+  store.dispatch(setAsGuest(true));
+  await act(async () => fireEvent.press(screen.getByText(name)));
+  expect(await screen.findByTestId('HOME_TAB_BAR')).toBeOnTheScreen();
+});
+
+test('Back on another tab closes what is open there, then leads home, then leaves the app', async () => {
+  acceptPolicy();
+  store.dispatch(setAsGuest(true));
+  await start();
+  fireEvent.press(await screen.findByTestId('MY_TRIPS_TAB_BAR'));
+  const trips = Navigation.getTopScreenId()!;
+  await act(() => Navigation.push(trips, { component: { name: 'SETTINGS_LEGAL' } }));
+
+  const press = () => act(async () => Navigation.goBack());
+  await expect(press()).resolves.toBe(true);
+  expect(Navigation.getTopScreenId()).toBe(trips);
+  await expect(press()).resolves.toBe(true);
+  expect(screen.getByTestId('HOME_TAB_BAR')).toBeSelected();
+  await expect(press()).resolves.toBe(false);
+});
+
+test('a store that cannot be restored is created anew, and one that cannot be created says so', async () => {
+  create.mockReset().mockRejectedValue(new Error('broken'));
+  await start();
+  expect(create.mock.calls).toEqual([[false], [true]]);
+  create.mockResolvedValue(store);
+  await act(async () => fireEvent.press(await screen.findByRole('button')));
+  expect(await screen.findByText('LANGUAGE_SELECTION')).toBeOnTheScreen();
+});

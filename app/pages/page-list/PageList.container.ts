@@ -1,0 +1,11 @@
+import { connect } from 'react-redux';
+
+import type { RootState } from '#/reducers/rootReducer';
+import { deepLink, pagelistSetpage } from '#/store/pageActions';
+
+import PageList from './PageList';
+
+export default connect((state: RootState) => ({ lastPage: state.kx.pageList.page }), {
+  deepLink,
+  pagelistSetpage,
+})(PageList);
