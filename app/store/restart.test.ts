@@ -21,7 +21,7 @@ const readEntries = async () =>
 const asData = (value: unknown): unknown => JSON.parse(JSON.stringify(value));
 
 /** Long enough for the last change to be written. */
-const settle = () => new Promise((resolve) => setTimeout(resolve, 250));
+const settle = () => new Promise((resolve) => setTimeout(resolve, 150));
 
 const addTrip = ({ dispatch }: AppStore, ticketNumber: string) =>
   dispatch(actions.retrievePNR('mx', 'TICKET', { lastName: 'Rivera', ticketNumber }, 'CHECKIN'));
@@ -34,7 +34,14 @@ beforeAll(async () => {
   start = (await import('./createAppStore')).createAppStore;
   actions = (await import('#/store/api/ApiActions')).ApiActions;
 });
-beforeEach(() => AsyncStorage.clear());
+beforeEach(async () => {
+  await settle();
+  await AsyncStorage.clear();
+});
+afterEach(() => {
+  airline.setFault();
+  jest.restoreAllMocks();
+});
 afterAll(() => airline.close());
 
 it('brings trips, passes and the member back, and leaves no secret in the open', async () => {
@@ -87,6 +94,21 @@ it('removes what belongs to the member at sign-out', async () => {
   expect(getTripCodes(next)).toEqual([]);
 });
 
+it.each([
+  ['with', undefined],
+  ['without', () => Promise.reject(new TypeError('offline'))],
+])('speaks the chosen language %s a network', async (_case, fault) => {
+  const { default: TranslateManager } = await import('#/config/TranslateManager');
+  const { setStorefrontAndLanguage } = await import('./languageActions');
+  const { dispatch, getState } = await start();
+  jest.spyOn(console, 'warn').mockImplementation();
+  airline.setFault(fault);
+  expect(TranslateManager.get('NATIVE_A11Y_ADD')).toBe('Add');
+  await dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  expect(TranslateManager.get('NATIVE_A11Y_ADD')).toBe('Agregar');
+  expect(getState().storefront).toMatchObject({ storefront: 'mx', isChoice: true });
+});
+
 describe('what the device has kept', () => {
   beforeEach(async () => {
     const store = await start();
@@ -95,7 +117,6 @@ describe('what the device has kept', () => {
     await settle();
     jest.spyOn(console, 'warn').mockImplementation();
   });
-  afterEach(() => jest.mocked(console.warn).mockRestore());
 
   it.each<[string, () => Promise<unknown>, string[]]>([
     [
