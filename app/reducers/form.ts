@@ -10,6 +10,7 @@ import { isSecretField } from '#/models/forms/secretFields';
 import { type FormValues, isSameData } from '#/models/forms/valuePath';
 import { ActionTypes } from './asyncActionTypes';
 import type { PlainAction } from './createReducer';
+import { hideField } from './hideField';
 
 /** Every form that is kept in the store, by its identifier. */
 export type FormState = Record<string, FormRecord | undefined>;
@@ -25,9 +26,7 @@ const DESTROY = 'FORM_DESTROY';
 
 export const change = (form: string, field: string, value: unknown) => {
   const action = { type: CHANGE, form, field, value } as const;
-  // The reducer reads a card number, but no log or copy of the action shows it.
-  if (isSecretField(form, field)) Object.defineProperty(action, 'value', { enumerable: false });
-  return action;
+  return isSecretField(form, field) ? hideField(action, 'value') : action;
 };
 export const touch = (form: string, ...fields: string[]) =>
   ({ type: TOUCH, form, fields }) as const;

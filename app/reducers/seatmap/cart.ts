@@ -45,11 +45,12 @@ const changeTraveler = (
 
 type Travelers = ActionWith<{ travelerInfo: Iterable<BookedTraveler> }>;
 
-interface SavedSeat {
+export interface SavedSeat {
   currentTravelerIndex: number;
   seatModel: SeatUIModel;
   seatSelectionFee?: SeatArguments[1];
   segmentCode: string;
+  sectionCode?: string;
   redeemedLQ?: boolean;
 }
 

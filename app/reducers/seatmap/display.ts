@@ -54,7 +54,7 @@ const popUpClosed = {
 
 type Notice = ActionWith<{ seatModel: SeatUIModel; scrollPosition: number }>;
 type Layout = ActionWith<{ isMobileSeatmap: boolean }>;
-type PressedSeat = Pick<
+export type PressedSeat = Pick<
   SeatmapDisplayState,
   | 'buttonX'
   | 'buttonY'

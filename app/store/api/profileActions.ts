@@ -1,5 +1,6 @@
 import type { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { BookingFlowActionTypes } from '#/reducers/bookingActionTypes';
+import { hideField } from '#/reducers/hideField';
 import {
   ModifiedUserProfileActionTypes,
   ProfileActionTypes,
@@ -22,10 +23,10 @@ export const setHasFinishedWalletOnboarding = plain(ProfileActionTypes.FINISH_WA
 export const silentAuthenticationFailed = plain(ProfileActionTypes.SILENT_AUTHENTICATION_FAILED);
 
 export const selectCardForPayment = <Card>(creditCard: Card) =>
-  ({ type: ProfileActionTypes.SELECT_CARD_FOR_PAYMENT, creditCard }) as const;
+  hideField({ type: ProfileActionTypes.SELECT_CARD_FOR_PAYMENT, creditCard }, 'creditCard');
 
 export const selectCvcForPayment = (cvc: string) =>
-  ({ type: ProfileActionTypes.SELECT_CVC_FOR_PAYMENT, cvc }) as const;
+  hideField({ type: ProfileActionTypes.SELECT_CVC_FOR_PAYMENT, cvc }, 'cvc');
 
 export const setFavoriteCardID = (cardID: string) =>
   ({ type: ProfileActionTypes.SET_FAVORITE_CARD_ID, cardID }) as const;

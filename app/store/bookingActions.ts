@@ -1,0 +1,140 @@
+import type { BookingState, FlightFilters, FlightSearch } from '#/reducers/booking';
+import {
+  BookingFlowActionTypes as Types,
+  PaymentConfirmationActionTypes,
+} from '#/reducers/bookingActionTypes';
+import type { BookingPassenger } from '#/reducers/BookingTravelerSimplifiedModel';
+import { hideField } from '#/reducers/hideField';
+
+export {
+  BookingFlowActionTypes,
+  PaymentConfirmationActionTypes,
+} from '#/reducers/bookingActionTypes';
+
+// The search
+
+export const saveFlightSearch = (recentSearch: FlightSearch) => ({
+  type: Types.SAVE_FLIGHT_SEARCH,
+  recentSearch,
+});
+export const changeFlightOrigin = (originAirport: BookingState['originAirport']) => ({
+  type: Types.CHANGE_FLIGHT_ORIGIN,
+  originAirport,
+});
+export const changeFlightDestination = (
+  destinationAirport: BookingState['destinationAirport'],
+) => ({
+  type: Types.CHANGE_FLIGHT_DESTINATION,
+  destinationAirport,
+});
+
+/** Dates chosen on the results; null for those of the search. */
+export const setNewDepartingDate = (newDepartingDate: string | null) => ({
+  type: Types.SET_NEW_DEPARTING_DATE,
+  newDepartingDate,
+});
+export const setNewReturningDate = (newReturningDate: string | null) => ({
+  type: Types.SET_NEW_RETURNING_DATE,
+  newReturningDate,
+});
+export const applyFilters = (filters: FlightFilters, legToSelect = 0) => ({
+  type: Types.SEARCH_APPLY_FILTERS,
+  filters,
+  legToSelect,
+});
+
+// The passengers
+
+/** Makes as many places as the search has passengers, infants included. */
+export const initSelectedPassengersSlots = (passengersAmountInBookingSearch: number) => ({
+  type: Types.INIT_SELECTED_PASSENGERS,
+  passengersAmountInBookingSearch,
+});
+export const updateSelectedPassengers = (
+  index: number,
+  passenger: BookingPassenger,
+  init = false,
+) => ({ type: Types.UPDATE_SELECTED_PASSENGERS, index, passenger, init });
+export const updateAddedPassengers = (passenger: BookingPassenger) => ({
+  type: Types.UPDATE_ADDED_PASSENGERS,
+  passenger,
+});
+export const resetAddedSelectedPassegers = () => ({ type: Types.RESET_SELECTED_ADDED_PASSENGERS });
+
+// The payment
+
+/** Keeps the card of a payment slot while the booking lasts. */
+export const updateBookingFlowCachedCards = <Card>(index: number, cardData: Card) =>
+  hideField({ type: Types.UPDATE_CACHED_CARDS, index, cardData }, 'cardData');
+export const cleanBookingFlowCachedCards = () => ({ type: Types.CLEAN_CACHED_CARDS });
+export const setMSIdetails = (MSIdetails: BookingState['MSIdetails']) => ({
+  type: Types.SET_MSI_DETAILS,
+  MSIdetails,
+});
+export const setCashFeeCharge = (cashFeeCharge: number, cashFeeChargeTax: number) => ({
+  type: Types.SET_CASH_FEE_CHARGE,
+  cashFeeCharge,
+  cashFeeChargeTax,
+});
+export const setIsUsingSavedCard = (isSavedCard = false) => ({
+  type: Types.SET_IS_SAVED_CARD,
+  isSavedCard,
+});
+export const setAcceptedTUACharge = (hasAcceptedTUACharge: boolean) => ({
+  type: Types.SET_ACCEPTED_TUA_CHARGE,
+  hasAcceptedTUACharge,
+});
+export const setEnableInsuranceAncillarySelect = (enableInsuranceAncillarySelect: boolean) => ({
+  type: Types.SET_ENABLE_INSURANCE_ANCILLARY_SELECT,
+  enableInsuranceAncillarySelect,
+});
+
+/** Keeps a card until the booking is paid; then it joins the member's wallet. */
+export const saveCardToProfileAfterSucessPayment = <Card>(creditCard: Card) =>
+  hideField({ type: PaymentConfirmationActionTypes.SAVE_CARD, creditCard }, 'creditCard');
+export const clearCardAddedToProfile = () => ({ type: PaymentConfirmationActionTypes.CLEAR_CARD });
+
+/** Forgets the outcome of the last payment of check-in or manage booking. */
+export const resetPaymentConfirmation = () => ({
+  type: PaymentConfirmationActionTypes.RESET_CONFIRMATION,
+});
+
+// What the purchase analytics read
+
+/** Without all four the upsell is forgotten. */
+export const updateBookingUpsell = (
+  previousFamilyFare = '',
+  nextFamilyFare = '',
+  revenueUpsell: number | string = '',
+  revenueWithoutUpsell: number | string = '',
+) =>
+  previousFamilyFare && nextFamilyFare && revenueUpsell && revenueWithoutUpsell
+    ? {
+        type: Types.ADD_UPSELL,
+        previousFamilyFare,
+        nextFamilyFare,
+        revenueUpsell,
+        revenueWithoutUpsell,
+      }
+    : { type: Types.REMOVE_UPSELL };
+
+export const toggleFlexibilityDiff = (diff: number) =>
+  diff > 0 ? { type: Types.ADD_FLEXIBILITY, diff } : { type: Types.REMOVE_FLEXIBILITY };
+
+// Where the traveller stands
+
+export const updateCurrentBookingIndex = (index: number) => ({
+  type: Types.UPDATE_BOOKING_INDEX,
+  index,
+});
+/** A screen of a step has come (1) or gone (-1). */
+export const updateFlowController = (currentIndex: number, step = 1) => ({
+  type: Types.UPDATE_FLOW_CONTROLLER,
+  currentIndex,
+  step,
+});
+export const cleanFlowController = (goingToIndex: number, currentIndex: number) => ({
+  type: Types.CLEAN_FLOW_CONTROLLER,
+  goingToIndex,
+  currentIndex,
+});

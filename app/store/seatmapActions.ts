@@ -1,0 +1,92 @@
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+import { SEATMAP_ACTION_TYPES as Types } from '#/reducers/seatmap/actionTypes';
+import type { SavedSeat } from '#/reducers/seatmap/cart';
+import type { PressedSeat } from '#/reducers/seatmap/display';
+
+export { SEATMAP_ACTION_TYPES } from '#/reducers/seatmap/actionTypes';
+
+interface SeatmapStart {
+  isMobileSeatmap: boolean;
+  segmentsToDisplay: string[] | string;
+  totalSegments: number;
+  /** Without infants. */
+  totalTravelers: number;
+  travelerInfo: Iterable<BookedTraveler>;
+}
+
+/** Starts a seat map: first flight, first traveller, nothing shown over the seats. */
+export const initSeatmap = (start: SeatmapStart) => ({ type: Types.INIT_SEATMAP, ...start });
+
+/** Takes over the travellers of a saved cart without moving the seat map. */
+export const initSeatModel = (travelerInfo: Iterable<BookedTraveler>) => ({
+  type: Types.INIT_SEAT_MODEL,
+  travelerInfo,
+});
+
+export const saveSeat = (seat: SavedSeat) => ({ type: Types.SAVE_SEAT, ...seat });
+
+export const removeSeat = (seatModel: SeatUIModel, travelerIndex: number, segmentCode: string) => ({
+  type: Types.REMOVE_SEAT,
+  seatModel,
+  travelerIndex,
+  segmentCode,
+});
+
+/** Forgets the fetched seat maps only. */
+export const resetSeatmap = () => ({ type: Types.RESET_SEATMAP });
+export const fullyResetSeatmap = () => ({ type: Types.FULLY_RESET_SEATMAP });
+
+interface SeatPress extends PressedSeat {
+  isAltivaLight?: boolean;
+  isAltivaOne?: boolean;
+  /** Sends no impression of the seat. */
+  avoidTracking?: boolean;
+}
+
+/** Opens the pop-up of a pressed seat. */
+export const initializeMobileSeatSelection = ({ avoidTracking = false, ...seat }: SeatPress) => ({
+  type: Types.INITIALIZE_MOBILE_SEAT_SELECTION,
+  ...seat,
+  avoidTracking,
+});
+export const cancelMobileSeatSelection = () => ({ type: Types.CANCEL_MOBILE_SEAT_SELECTION });
+
+/** Offers the fare upgrade that a seat needs. */
+export const initializeFareUpgradeSelection = (notice: {
+  seatModel: SeatUIModel;
+  scrollPosition: number;
+}) => ({ type: Types.INITIALIZE_FARE_UPGRADE_SELECTION, ...notice });
+export const cancelFareUpgradeSelection = () => ({ type: Types.CANCEL_FARE_UPGRADE_SELECTION });
+export const reinitAfterFareUpgrade = (newSegmentIndex: number) => ({
+  type: Types.REINIT_AFTER_FARE_UPGRADE,
+  newSegmentIndex,
+});
+
+export const gotoSeatPosition = ({ buttonY }: { buttonY: number }) => ({
+  type: Types.GOTO_SEAT_POSITION,
+  buttonY,
+});
+
+export const stepBack = () => ({ type: Types.STEP_BACK });
+export const stepForward = () => ({ type: Types.STEP_FORWARD });
+export const updateSegmentIndex = (segmentIndex: number, travelerIndex?: number) => ({
+  type: Types.UPDATE_SEGMENT_INDEX,
+  segmentIndex,
+  travelerIndex,
+});
+export const updateTravelerIndex = (travelerIndex: number) => ({
+  type: Types.UPDATE_TRAVELER_INDEX,
+  travelerIndex,
+});
+
+// These change nothing; they are there to be reported.
+export const trackSeatsImpression = (seats: SeatUIModel[]) => ({
+  type: Types.SEATS_IMPRESSION,
+  seats,
+});
+export const trackSeatsSave = (seats: SeatUIModel[]) => ({ type: Types.SEATS_SAVE, seats });
+export const trackBackToSelectSeatsEvent = () => ({ type: Types.SEAT_SELECTION_ALERT_BACK });
+export const trackContinueToReviewAndPayEvent = () => ({
+  type: Types.SEAT_SELECTION_ALERT_CONTINUE,
+});
