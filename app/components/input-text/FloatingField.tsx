@@ -78,7 +78,7 @@ export const FloatingField = ({
 };
 
 const styles = StyleSheet.create({
-  field: { borderBottomWidth: 1, paddingTop: 20, minHeight: 56 },
+  field: { borderBottomWidth: 1 },
   label: {
     position: 'absolute',
     top: 2,
@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: 16 * metrics.scaleCoefficient,
   },
-  text: { fontSize: 18, minHeight: 36, paddingVertical: 4, paddingHorizontal: 0 },
+  text: { fontSize: 18, minHeight: 56, paddingTop: 22, paddingBottom: 6, paddingHorizontal: 0 },
 });

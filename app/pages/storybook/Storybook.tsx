@@ -1,58 +1,90 @@
-import { useRef } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { FlatList, Text, View } from 'react-native';
 
 import { VisualChecked } from '#/components/form/VisualChecked';
+import { ButtonGeneral } from '#/components/button-general';
 import { Touchable } from '#/components/touchable';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors, fonts, IconGlyphs } from '#/config/theme';
+import { IconGlyphs } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
 
+import { Buttons, Fields, Icons } from './Controls';
 import ProgressCircle, { type ProgressCircleHandle } from './ProgressCircle';
+import { type SampleLanguage, samples } from './samples';
+import { Row, Section } from './Section';
+import { styles } from './Storybook.styles';
+import { Cards, Pictures, Vectors, Waits } from './Surfaces';
 
-const glyphNames = Object.keys(IconGlyphs);
+const languages: Record<SampleLanguage, string> = { es: 'Español', en: 'English' };
 
-const Samples = () => {
+const Marks = () => {
   const ring = useRef<ProgressCircleHandle>(null);
   return (
-    <View style={styles.samples}>
-      <Text style={styles.caption}>VisualChecked</Text>
-      <VisualChecked radio checked />
-      <VisualChecked radio />
-      <Touchable onPress={() => ring.current?.animate()} style={styles.button}>
+    <Section title="VisualChecked">
+      <Row>
+        <VisualChecked radio checked accessibilityLabel="On" />
+        <VisualChecked radio accessibilityLabel="Off" />
+      </Row>
+      <Touchable onPress={() => ring.current?.animate()}>
         <Text style={styles.caption}>{'SVG <--click me!!'}</Text>
       </Touchable>
       <ProgressCircle ref={ring} color="#dcc087" total={50000} number={20000} />
-      <Text style={styles.caption}>List Icons</Text>
-    </View>
+    </Section>
   );
 };
 
-/** Components outside their flows, for developers to look at. */
-const Storybook = () => (
-  <FlatList
-    data={glyphNames}
-    keyExtractor={(name) => name}
-    ListHeaderComponent={Samples}
-    style={styles.page}
-    renderItem={({ item: name }) => (
-      <View style={styles.row}>
-        <Text style={styles.name}>{name} | </Text>
-        <Text style={styles.glyph}>{IconGlyphs[name]}</Text>
-      </View>
-    )}
-  />
+const Glyph = ({ name }: { name: string }) => (
+  <View style={styles.glyphRow}>
+    <Text style={styles.glyphName}>{`${name} | `}</Text>
+    <Text style={styles.glyph}>{IconGlyphs[name]}</Text>
+  </View>
 );
+
+/** Every shared component in each of its states, outside the flows that use it. */
+const Storybook = () => {
+  const [language, setLanguage] = useState<SampleLanguage>(
+    TranslateManager.getInstance().getLanguage() === 'en' ? 'en' : 'es',
+  );
+  const words = samples[language];
+  return (
+    <FlatList
+      style={styles.page}
+      contentContainerStyle={styles.end}
+      data={Object.keys(IconGlyphs)}
+      keyExtractor={(name) => name}
+      renderItem={({ item }) => <Glyph name={item} />}
+      ListHeaderComponent={
+        <>
+          <View style={styles.languages}>
+            {(Object.keys(languages) as SampleLanguage[]).map((code) => (
+              <ButtonGeneral
+                key={code}
+                color="QV_BRAND_BLUE"
+                type={code === language ? 'solid' : 'outline'}
+                onPress={() => setLanguage(code)}
+              >
+                {languages[code]}
+              </ButtonGeneral>
+            ))}
+          </View>
+          <Marks />
+          <Buttons words={words} />
+          <Icons words={words} />
+          <Cards words={words} />
+          <Fields words={words} />
+          <Waits words={words} />
+          <Pictures words={words} />
+          <Vectors words={words} />
+          <Section title="List Icons">
+            <Text style={styles.text}>{`${Object.keys(IconGlyphs).length} keys`}</Text>
+          </Section>
+        </>
+      }
+    />
+  );
+};
 
 Storybook.navigatorOptions = { title: 'Storybook' };
 Storybook.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Storybook;
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
-  samples: { padding: 16, gap: 12 },
-  caption: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, fontSize: 16 },
-  button: { minHeight: 44, justifyContent: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 16 },
-  name: { fontSize: 14, color: colors.GREY },
-  glyph: { fontFamily: fonts.NORV_ICON, fontSize: 40, color: colors.QV_LIGHT_BLUE },
-});
