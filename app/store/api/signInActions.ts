@@ -224,6 +224,8 @@ export const passwordRecoveryUserProfile = retryable(
 export const signUpUserProfile = retryable((storefront: string, params: SignUpFields) => ({
   type: ActionTypes.SIGN_UP_USER_PROFILE,
   storefront,
+  /** What the report of the registration tells of the new member. */
+  registration: { dateOfBirth: params.dateOfBirth, gender: params.gender },
   getPromise: async (_state: unknown, { dispatch }: StoreAccess) => {
     const answer = await ApiService.signUpUserProfile(storefront, params);
     if (answer.isSuccess && answer.accountNumber) {
