@@ -1,5 +1,6 @@
 import * as account from './api/account';
 import * as airports from './api/airports';
+import * as booking from './api/booking';
 import * as carts from './api/carts';
 import * as memberHeaders from './api/memberHeaders';
 import * as memberRecords from './api/memberRecords';
@@ -11,6 +12,7 @@ import * as tripCentral from './api/tripCentral';
 export const ApiService = {
   ...reservations,
   ...carts,
+  ...booking,
   ...account,
   ...memberRecords,
   ...memberHeaders,

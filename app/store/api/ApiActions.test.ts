@@ -241,6 +241,12 @@ it('follows the flights of a trip until told otherwise', async () => {
   });
 });
 
+it('reads the fare rules in the language of the app', async () => {
+  const answer = await dispatch(actions.getFareRules('mx', { meta: { cartId: 'any' } }));
+  expect(answer).toMatchObject({ fareRules: expect.stringContaining('<br>') });
+  expect(getState().booking.fareRules).toContain('<br>');
+});
+
 describe('promotions', () => {
   it('keep what they had of a queue that fails', async () => {
     await dispatch(actions.retrievePromotions('gt', 'es'));

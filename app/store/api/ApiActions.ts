@@ -1,5 +1,6 @@
 import * as airports from './airportActions';
 import * as boardingPasses from './boardingPassActions';
+import * as booking from './bookingActions';
 import * as carts from './cartActions';
 import * as content from './contentActions';
 import * as flights from './flightActions';
@@ -21,6 +22,7 @@ export const ApiActions = {
   clearModifiedUserProfileAction,
   ...flights,
   ...airports,
+  ...booking,
   ...content,
   ...promotions,
   ...personalisation,
