@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AppState } from 'react-native';
 
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
@@ -179,6 +180,16 @@ describe('what the device has kept', () => {
     expect(keys.toSorted()).toEqual(['qv-v1country', 'qv-v1tripsCollection']);
     expect(await readEntries()).not.toHaveProperty('qv-v1tripsCollection/ABIERT');
     expect((await start()).getState().country.loading).toBe(false);
+  });
+
+  it('has the last change when the app leaves the screen', async () => {
+    const listen = jest.spyOn(AppState, 'addEventListener');
+    const store = await start();
+    const [, tell] = listen.mock.calls.findLast(([event]) => event === 'change')!;
+    store.dispatch({ type: 'SET_AS_GUEST', payload: true });
+    tell('background');
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect((await start()).getState().kx.user.isGuest).toBe(true);
   });
 
   it('goes when the app starts with a reset', async () => {

@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 
+import { flushPendingEdits } from '#/platform/pending-edits';
 import { secrets } from '#/platform/secrets';
 import { storage } from '#/platform/storage';
 import type { RootState } from '#/reducers/rootReducer';
@@ -112,7 +113,9 @@ export function startPersisting(store: PersistableStore): Persistor {
     timer ??= setTimeout(flush, DEBOUNCE_IN_MILLISECONDS);
   });
   AppState.addEventListener('change', (status) => {
-    if (status !== 'active') void flush();
+    if (status === 'active') return;
+    flushPendingEdits();
+    void flush();
   });
   return { flush };
 }
