@@ -52,7 +52,7 @@ export const FloatingField = ({
   const to = (up: number, down: number) =>
     lift.interpolate({ inputRange: [0, 1], outputRange: [down, up] });
   return (
-    <View style={[styles.field, { borderBottomColor: colors.line }]}>
+    <View style={[styles.field, isFocused && styles.focused, { borderBottomColor: colors.line }]}>
       <Animated.Text
         aria-hidden
         numberOfLines={1}
@@ -78,7 +78,9 @@ export const FloatingField = ({
 };
 
 const styles = StyleSheet.create({
-  field: { borderBottomWidth: 1 },
+  field: { borderBottomWidth: 1, paddingBottom: 1 },
+  // Takes the place of the browser's own frame.
+  focused: { borderBottomWidth: 2, paddingBottom: 0 },
   label: {
     position: 'absolute',
     top: 2,
@@ -89,5 +91,13 @@ const styles = StyleSheet.create({
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: 16 * metrics.scaleCoefficient,
   },
-  text: { fontSize: 18, minHeight: 56, paddingTop: 22, paddingBottom: 6, paddingHorizontal: 0 },
+  text: {
+    fontSize: 18,
+    minHeight: 56,
+    paddingTop: 22,
+    paddingBottom: 6,
+    paddingHorizontal: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });
