@@ -15,10 +15,6 @@ import { registerComponent } from './registerComponent';
 import * as screens from './registerScreens';
 import { showSplash } from './Splash';
 
-jest.mock('@react-native-community/netinfo', () =>
-  require('@react-native-community/netinfo/jest/netinfo-mock.js'),
-);
-
 // Every name has a plain screen that can be completed.
 const Sample = ({ pageName, onComplete }: { pageName: string; onComplete?: () => void }) => (
   <Button title={pageName} onPress={() => onComplete?.()} />

@@ -2,7 +2,7 @@ import type { Provider } from 'react-redux';
 import type { Store } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
-import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import { ScreenNames } from '#/config/ScreenNames';
 import { PageNames } from '#/store/errorQueue';
 import { Navigation } from '#/platform/navigation';
 
@@ -11,11 +11,8 @@ import { registerScreens } from './registerScreens';
 /** Registers every screen with the host. Called once, before the first root. */
 export const configureScreens = (store: Store, StoreProvider: typeof Provider): void => {
   registerScreens(store, StoreProvider);
-  // Developers open any screen from the console: openScreen('PAGE_LIST')
-  if (__DEV__) {
-    const openScreen = (screen: ScreenName) => NavigationService.showModal({ screen });
-    Object.assign(globalThis, { openScreen });
-  }
+  // Developers open any screen from the console: NavigationService.showModal({ screen: 'PAGE_LIST' })
+  if (__DEV__) Object.assign(globalThis, { NavigationService });
 };
 
 /** Loads what has to be there when the connection is gone, and the tabs that a thumb will press next. */

@@ -45,19 +45,19 @@ export const UpdateNotice = ({
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>
-      <ScrollView contentContainerStyle={styles.content}>
-        {onClose ? (
+      <View style={styles.header}>
+        {onClose && (
           <ButtonIcon
             icon="CROSS"
             color="QV_BRAND_BLUE"
+            fontSize={20}
             touchablePadding={12}
             accessibilityLabel={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
-            style={styles.cross}
             onPress={onClose}
           />
-        ) : (
-          <View style={styles.space} />
         )}
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>
         {logo ?? (
           <Image
             accessible={false}
@@ -107,9 +107,14 @@ const { getScaledRoundedValue } = metrics;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.WHITE },
-  content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 24, paddingBottom: 24 },
-  cross: { alignSelf: 'flex-end' },
-  space: { height: getScaledRoundedValue(40) },
+  header: { minHeight: getScaledRoundedValue(40), alignItems: 'flex-end', paddingHorizontal: 4 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+    paddingBottom: 24,
+  },
   logo: { width: getScaledRoundedValue(200), height: getScaledRoundedValue(80) },
   version: {
     marginTop: 8,

@@ -47,7 +47,7 @@ const BarButton = ({ button, color, onPress }: ButtonProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.button, (pressed || button.isDisabled) && styles.faded]}
   >
-    {button.icon && <HostIcon icon={button.icon} size={22} color={button.color ?? color} />}
+    {button.icon && <HostIcon icon={button.icon} size={20} color={button.color ?? color} />}
     {button.text && (
       <Text style={[styles.buttonText, { color: button.color ?? color }]}>{button.text}</Text>
     )}

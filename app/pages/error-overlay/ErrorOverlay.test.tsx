@@ -1,0 +1,103 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { NavigationService } from '#/config/NavigationService';
+import { ErrorActionTypes } from '#/reducers/errorActionTypes';
+import { CmsService } from '#/services/CmsService';
+import type { Incident } from '#/services/incidents';
+import type { AppStore } from '#/store/asyncActions';
+import { createAppStore } from '#/store/createAppStore';
+import { resetErrorHandling, setCustomErrorMessage } from '#/store/errorActions';
+
+import ErrorOverlay from './ErrorOverlay.container';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+
+const read = jest.spyOn(CmsService, 'getErrorMessage');
+const dismissOverlay = jest.spyOn(NavigationService, 'dismissOverlay').mockResolvedValue();
+const dismissAllModals = jest.spyOn(NavigationService, 'dismissAllModals').mockResolvedValue();
+
+let store: AppStore;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  store = await createAppStore(true);
+  read.mockResolvedValue({ errorMessages: [{ errorMessage: { copy: 'No seats left' } }] });
+});
+
+const hold = (incident: Partial<Incident>) => {
+  const held: Incident = { isFatal: false, code: '7', actionable: 'CONTINUE', ...incident };
+  store.dispatch({ type: ErrorActionTypes.GLOBAL_ERROR, incident: held });
+  return held;
+};
+
+const open = async () => {
+  render(
+    <Provider store={store}>
+      <ErrorOverlay componentId="overlay" />
+    </Provider>,
+  );
+  await act(async () => {});
+};
+
+const pressButton = async () => {
+  fireEvent.press(screen.getByTestId('ERROR_BUTTON'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
+};
+
+test.each([
+  ['ABORT', 1],
+  ['CONTINUE', 0],
+] as const)(
+  'an incident to %s closes the modals %i times with its button',
+  async (actionable, times) => {
+    hold({ actionable });
+    await open();
+    expect(screen.getByText('No seats left')).toBeOnTheScreen();
+    expect(screen.getByText('7')).toBeOnTheScreen();
+    await pressButton();
+    expect(dismissOverlay).toHaveBeenCalledWith('overlay');
+    expect(dismissAllModals).toHaveBeenCalledTimes(times);
+    expect(store.getState().errorHandling.incident).toBeNull();
+  },
+);
+
+test('the cross closes nothing but the overlay', async () => {
+  hold({ actionable: 'ABORT' });
+  await open();
+  await act(async () => fireEvent.press(screen.getByTestId('ERROR_CROSS')));
+  expect(dismissOverlay).toHaveBeenCalled();
+  expect(dismissAllModals).not.toHaveBeenCalled();
+});
+
+test('without words of the content service it says so in its own', async () => {
+  read.mockRejectedValue(new Error('offline'));
+  hold({});
+  await open();
+  expect(screen.getByText(/Try again in a few minutes|Inténtalo de nuevo en/)).toBeOnTheScreen();
+});
+
+test('closes at once when another screen shows the failure, or when there is none', async () => {
+  hold({ actionType: 'SIGN_UP_USER_PROFILE' });
+  await open();
+  expect(dismissOverlay).toHaveBeenCalledTimes(1);
+  expect(screen.queryByTestId('ERROR_BUTTON')).toBeNull();
+  expect(store.getState().errorHandling.incident).toBeNull();
+  await open();
+  expect(dismissOverlay).toHaveBeenCalledTimes(2);
+});
+
+test('an own action that settles the error takes the overlay away, another one leaves it', async () => {
+  const action = jest.fn();
+  store.dispatch(setCustomErrorMessage({ incident: hold({}), actionHandleContinue: action }));
+  await open();
+  expect(read).not.toHaveBeenCalled();
+  await pressButton();
+  expect(dismissOverlay).not.toHaveBeenCalled();
+  action.mockImplementation(() => store.dispatch(resetErrorHandling()));
+  await pressButton();
+  expect(dismissOverlay).toHaveBeenCalledTimes(1);
+});

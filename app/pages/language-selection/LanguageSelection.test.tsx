@@ -1,0 +1,89 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { NavigationService } from '#/config/NavigationService';
+import { type PermissionResult, position } from '#/platform/position';
+import type { AppStore } from '#/store/asyncActions';
+import { createAppStore } from '#/store/createAppStore';
+
+import LanguageSelection from './LanguageSelection.container';
+import { findRegion } from './regions';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+
+const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
+let store: AppStore;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  // The content service is away: the built-in texts do.
+  jest.spyOn(console, 'warn').mockReturnValue();
+  global.fetch = jest.fn().mockRejectedValue(new Error('offline'));
+  store = await createAppStore(true);
+});
+
+const standIn = (countryCode: string, permission: PermissionResult = 'granted') => {
+  jest.spyOn(position, 'checkPermission').mockResolvedValueOnce(false).mockResolvedValue(true);
+  jest.spyOn(position, 'requestPermission').mockResolvedValue(permission);
+  jest.spyOn(position, 'getPosition').mockResolvedValue({ latitude: 0, longitude: 0 });
+  jest
+    .spyOn(position, 'reverseGeocode')
+    .mockResolvedValue([{ countryCode, locality: '', adminArea: '' }]);
+};
+
+const open = async () => {
+  render(
+    <Provider store={store}>
+      <LanguageSelection componentId="selection" />
+    </Provider>,
+  );
+  await act(async () => {});
+};
+
+const getMarket = () => {
+  const { storefront, language } = store.getState();
+  return `${storefront.storefront}-${language.language}`;
+};
+
+test.each([
+  ['CA', 'us-en'],
+  ['ES', 'eu-es'],
+  ['CL', 'mx-es'],
+])('in %s it chooses %s and goes on by itself', async (country, market) => {
+  standIn(country);
+  await open();
+  await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
+  expect(getMarket()).toBe(market);
+  expect(store.getState().kx.app.isFirstStart).toBe(false);
+  expect(showModal.mock.lastCall![0].screen).toBe('PRIVACY_POLICY');
+});
+
+test.each([
+  ['GP', 'granted'],
+  ['CA', 'denied'],
+] as const)(
+  'chooses nothing in %s with the position %s, and waits for a hand',
+  async (country, permission) => {
+    standIn(country, permission);
+    await open();
+    const before = getMarket();
+    await waitFor(() => expect(screen.queryByLabelText(/Cargando|Loading/)).toBeNull());
+    expect(getMarket()).toBe(before);
+    expect(screen.getAllByRole('radio').length).toBeGreaterThan(6);
+    expect(showModal).not.toHaveBeenCalled();
+
+    fireEvent.press(screen.getByRole('radio', { name: /Perú/ }));
+    await waitFor(() => expect(getMarket()).toBe('pe-es'));
+    await waitFor(() => expect(screen.queryByLabelText(/Cargando|Loading/)).toBeNull());
+    fireEvent.press(screen.getByRole('button', { name: /Continuar|Continue/ }));
+    await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
+  },
+);
+
+test('no country belongs to two markets', () => {
+  expect(findRegion('US')).toEqual({ storefront: 'us', position: 1 });
+  expect(findRegion('MQ')).toBeUndefined();
+});
