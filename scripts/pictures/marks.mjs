@@ -1,17 +1,5 @@
 // Small signs: an icon of the family, alone or on a coloured disc, and the airline's word marks.
-import {
-  at,
-  box,
-  circle,
-  icon,
-  paint,
-  path,
-  picture,
-  smallPlane,
-  stroke,
-  text,
-  wing,
-} from './kit.mjs';
+import { at, box, circle, icon, paint, path, picture, stroke, text, wing } from './kit.mjs';
 
 const SIZE = 48;
 

@@ -4,7 +4,7 @@ import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { type ColorKey, colors, fonts, IconGlyphs, type IconName } from '#/config/theme';
 
 import { getGlyphName } from './glyphNames';
-import { pressableText } from './pressableText';
+import { usePressableText } from '../touchable/usePressableText';
 import { Spinner } from './Spinner';
 
 export interface IconProps {
@@ -33,12 +33,14 @@ const Icon = ({
   accessibilityLabel,
   testID,
 }: IconProps) => {
+  const pressable = usePressableText(onPress);
   if (name === IconGlyphs.LOADING) return <Spinner color={color} />;
 
   const label = accessibilityLabel ?? (onPress ? getGlyphName(name) : undefined);
   return (
     <Text
-      {...(onPress ? pressableText(onPress) : { role: label ? 'img' : undefined })}
+      role={label ? 'img' : undefined}
+      {...pressable}
       aria-hidden={!label && !onPress}
       accessibilityLabel={label}
       testID={testID}

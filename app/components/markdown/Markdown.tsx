@@ -5,7 +5,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import { colors, fonts, metrics } from '#/config/theme';
 import { openAddress } from '#/platform/open-address';
 
-import { pressableText } from '../icon/pressableText';
+import { usePressableText } from '../touchable/usePressableText';
 
 /** The kinds of element whose look can be changed, or whose drawing can be replaced. */
 export type MarkdownElement =
@@ -29,6 +29,17 @@ export interface MarkdownProps {
 
 type Look = Pick<MarkdownProps, 'styles' | 'rules'>;
 
+interface ContentLinkProps extends MarkdownPiece {
+  href: string;
+  style: StyleProp<TextStyle>;
+}
+
+const ContentLink = ({ href, style, children }: ContentLinkProps) => (
+  <Text {...usePressableText(() => openAddress(href))} role="link" style={style}>
+    {children}
+  </Text>
+);
+
 const usualDrawing = (
   element: MarkdownElement,
   { children, href = '' }: MarkdownPiece,
@@ -36,11 +47,10 @@ const usualDrawing = (
 ): ReactNode => {
   const look = [usual[element], style];
   if (element === 'link') {
-    const link = { ...pressableText(() => void openAddress(href)), role: 'link' as const };
     return (
-      <Text {...link} style={look}>
+      <ContentLink href={href} style={look}>
         {children}
-      </Text>
+      </ContentLink>
     );
   }
   if (element === 'listItem') {

@@ -1,8 +1,15 @@
 import { Platform } from 'react-native';
 
+import { useSinglePress } from './useSinglePress';
+
 /** What a text needs to work as a button, by the keyboard too where there is one. */
-export const pressableText = (onPress: () => void) => {
-  const props = { role: 'button' as const, onPress: () => onPress() };
+export const usePressableText = (onPress?: (() => unknown) | null) => {
+  const press = useSinglePress(onPress);
+  if (!onPress) return undefined;
+  const props = {
+    role: 'button' as const,
+    onPress: press,
+  };
   if (Platform.OS !== 'web') return props;
   return {
     ...props,
@@ -10,7 +17,7 @@ export const pressableText = (onPress: () => void) => {
     onKeyDown: (event: { key: string; preventDefault(): void }) => {
       if (event.key !== 'Enter' && event.key !== ' ') return;
       event.preventDefault();
-      onPress();
+      press();
     },
   };
 };

@@ -1,0 +1,25 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ActivityIndicator } from 'react-native';
+
+import { colors, IconGlyphs } from '#/config/theme';
+
+import Icon from '.';
+
+test('draws a glyph by its name, mirrored when asked', () => {
+  render(<Icon name="PLANE" flip />);
+  const glyph = screen.getByText(IconGlyphs.PLANE, { includeHiddenElements: true });
+  expect(glyph).toHaveStyle({ color: colors.GREY, fontSize: 15, lineHeight: 10 });
+  expect(glyph).toHaveStyle({ transform: [{ rotateY: '180deg' }] });
+});
+
+test('shows a spinner for "loading"', () => {
+  render(<Icon name={IconGlyphs.LOADING} color="QV_RED" />);
+  expect(screen.UNSAFE_getByType(ActivityIndicator).props.color).toBe(colors.QV_RED);
+});
+
+test('is a button with a name once it can be pressed', () => {
+  const onPress = jest.fn();
+  render(<Icon name="BELL" onPress={onPress} accessibilityLabel="Notify me" />);
+  fireEvent.press(screen.getByRole('button', { name: 'Notify me' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,66 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+
+import { OverlayBigHeaderModalWrapper } from '../overlay-big-header-modal-wrapper';
+import { OverlayModalWrapper } from '../overlay-modal-wrapper';
+import { OverlayWarning, type OverlayWarningProps } from '../overlay-warning';
+
+const store = legacy_createStore(() => ({ network: { isConnected: true } }));
+
+const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+const pressGround = () =>
+  fireEvent.press(screen.getByTestId('overlay-backdrop', { includeHiddenElements: true }));
+
+test.each<[string, Partial<OverlayWarningProps>, string[]]>([
+  ['both', {}, ['Change', 'Keep']],
+  ['the second as a link too', { isShowWhite: true }, ['Keep', 'Change', 'Keep']],
+  ['with a picture, the main one alone', { haveSeat: true }, ['Change']],
+  ['with a picture and a link', { haveSeat: true, isShowWhite: true }, ['Keep', 'Change']],
+  ['no second button', { buttonWhite: undefined }, ['Change']],
+])('buttons of a warning: %s', (_name, props, labels) => {
+  const change = jest.fn();
+  const keep = jest.fn();
+  render(
+    <Provider store={store}>
+      <OverlayWarning
+        visible
+        title="Seat taken"
+        buttonRed="Change"
+        actionRedButton={change}
+        buttonWhite="Keep"
+        actionWhiteButton={keep}
+        {...props}
+      />
+    </Provider>,
+  );
+  const buttons = screen.getAllByRole('button');
+  expect(buttons).toHaveLength(labels.length);
+  buttons.forEach((button, index) => {
+    expect(button).toHaveTextContent(labels[index] ?? '');
+    fireEvent.press(button);
+  });
+  expect(change).toHaveBeenCalledTimes(1);
+  expect(keep).toHaveBeenCalledTimes(labels.length - 1);
+});
+
+test('a plain overlay asks to close by its cross and its ground, not by the back button', () => {
+  const onPress = jest.fn();
+  render(<OverlayModalWrapper visible title="Bags" onPress={onPress} />);
+  pressBack();
+  expect(onPress).not.toHaveBeenCalled();
+  pressGround();
+  fireEvent.press(screen.getByRole('button'));
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+test('a dialog with a big header asks to close by the back button too, and hides nothing itself', () => {
+  const onPress = jest.fn();
+  render(<OverlayBigHeaderModalWrapper visible title="Session" onPress={onPress} />);
+  pressBack();
+  pressGround();
+  fireEvent.press(screen.getByRole('button'));
+  expect(onPress).toHaveBeenCalledTimes(3);
+  expect(screen.getByText('Session')).toBeTruthy();
+});
