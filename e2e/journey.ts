@@ -4,9 +4,7 @@ import { createServer } from 'node:net';
 
 import { test as base, type Page } from '@playwright/test';
 
-// @ts-expect-error plain scripts without types
 import { launchBrowser, openPhone } from '../scripts/browser.mjs';
-// @ts-expect-error plain scripts without types
 import { serve } from '../scripts/serve.mjs';
 
 export { expect } from '@playwright/test';
@@ -49,23 +47,20 @@ interface Workers {
   address: string;
 }
 
-/**
- * A journey starts with `page` on a phone that has never seen the app. The page calls the airline
- * as airline.localhost:4010, which leads to this worker's own.
- */
+/** A journey starts with `page` on a phone that has never seen the app. */
 export const test = base.extend<Options & { page: Page }, Workers>({
   language: ['es', { option: true }],
 
   airline: [
     // eslint-disable-next-line no-empty-pattern
-    async ({}, use) => {
+    async ({}, provide) => {
       const port = await freePort();
       const child = spawn('node_modules/.bin/tsx', ['backend/index.ts'], {
         env: { ...process.env, PORT: String(port) },
         stdio: 'inherit',
       });
       await answers(`http://127.0.0.1:${port}/`);
-      await use({ port, process: child });
+      await provide({ port, process: child });
       child.kill();
     },
     { scope: 'worker' },
@@ -73,28 +68,30 @@ export const test = base.extend<Options & { page: Page }, Workers>({
 
   address: [
     // eslint-disable-next-line no-empty-pattern
-    async ({}, use) => {
-      const server = await serve('dist/journeys');
-      await use(`http://localhost:${server.address().port}`);
+    async ({}, provide) => {
+      const server = await serve('dist/page');
+      await provide(`http://localhost:${server.address().port}`);
       server.close();
     },
     { scope: 'worker' },
   ],
 
   browser: [
-    async ({ airline }, use) => {
-      const browser = await launchBrowser([
-        `--host-resolver-rules=MAP airline.localhost:4010 127.0.0.1:${airline.port}`,
-      ]);
-      await use(browser);
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, provide) => {
+      const browser = await launchBrowser();
+      await provide(browser);
       await browser.close();
     },
     { scope: 'worker' },
   ],
 
-  context: async ({ browser, language, address }, use) => {
+  context: async ({ browser, language, address, airline }, provide) => {
     const context = await openPhone(browser, { language, baseURL: address });
-    await use(context);
+    await context.addInitScript((airlineAddress) => {
+      Object.assign(globalThis, { norvane: { airlineAddress, hasStartDelays: false } });
+    }, `http://localhost:${airline.port}`);
+    await provide(context);
     await context.close();
   },
 });

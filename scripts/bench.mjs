@@ -42,6 +42,9 @@ const median = (numbers) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers
 /** One first visit: bytes over the wire, time until `ready` shows, memory of the page. */
 const visit = async (browser, address, ready) => {
   const context = await openPhone(browser, { language: 'en' });
+  await context.addInitScript(() => {
+    globalThis.norvane = { airlineAddress: 'http://localhost:4019', hasStartDelays: false };
+  });
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Network.enable');
@@ -131,10 +134,7 @@ const runInPage = async (browser, address, file) => {
   return result;
 };
 
-const app = buildPage('bench', {
-  EXPO_PUBLIC_START_DELAYS: '0',
-  EXPO_PUBLIC_AIRLINE_URL: 'http://localhost:4019',
-});
+const app = buildPage();
 const oneLine = buildOneLine();
 const airline = start('tsx', ['backend/index.ts'], { env: { PORT: '4019' }, stdio: 'ignore' });
 const browser = await launchBrowser();

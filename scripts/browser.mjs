@@ -25,13 +25,13 @@ const packed = async () => {
   return { executablePath: await sparticuz.executablePath(), args: sparticuz.args };
 };
 
-export const launchBrowser = async (args = []) => {
+export const launchBrowser = async () => {
   const executablePath = process.env.CHROMIUM ?? installed();
   const options = executablePath ? { executablePath, args: [] } : await packed();
   if (!options) {
     throw new Error('No browser found: install Chrome or Chromium, or name one in CHROMIUM.');
   }
-  return chromium.launch({ ...options, args: [...options.args, ...args], headless: true });
+  return chromium.launch({ ...options, headless: true });
 };
 
 export const PHONE = { width: 390, height: 844 };

@@ -1,10 +1,11 @@
 // Takes a screenshot of a page as a phone shows it.
 //
 //   node scripts/look.mjs http://localhost:8081 /tmp/home.png [--width 390] [--height 844]
-//     [--lang es] [--wait 1500] [--full] [--do 'click:Continuar' --do 'fill:Correo=ana@norvane.example' …]
+//     [--lang es] [--wait 1500] [--full] [--airline http://localhost:4010] [--delays] [--do 'click:Continuar' --do 'fill:Correo=ana@norvane.example' …]
 //
 // Steps run in order before the picture: click:TEXT, fill:LABEL=TEXT, press:KEY, wait:MS, back,
-// shot:FILE takes one in between. Errors of the page are printed.
+// shot:FILE takes one in between. Errors of the page are printed. The app starts without its
+// start-up delays unless --delays is given.
 import { parseArgs } from 'node:util';
 
 import { launchBrowser, openPhone } from './browser.mjs';
@@ -18,6 +19,8 @@ const { values, positionals } = parseArgs({
     wait: { type: 'string', default: '1500' },
     full: { type: 'boolean', default: false },
     do: { type: 'string', multiple: true, default: [] },
+    airline: { type: 'string', default: 'http://localhost:4010' },
+    delays: { type: 'boolean', default: false },
   },
 });
 const [address, file] = positionals;
@@ -45,6 +48,12 @@ try {
     language: values.lang,
     viewport: { width: Number(values.width), height: Number(values.height) },
   });
+  await context.addInitScript(
+    (settings) => {
+      globalThis.norvane = settings;
+    },
+    { airlineAddress: values.airline, hasStartDelays: values.delays },
+  );
   const page = await context.newPage();
   page.on('pageerror', (error) => console.error(`page error: ${error.message}`));
   page.on('console', (message) => {

@@ -66,16 +66,14 @@ export const installPackages = () => {
   });
 };
 
-/** Builds the web page into dist/`name`, unless it stands there for the present sources. */
-export const buildPage = (name, env = {}) => {
-  const folder = `dist/${name}`;
+/** Builds the app for the browser into dist/page, unless it stands there for the present sources. */
+export const buildPage = () => {
+  const folder = 'dist/page';
   const sources = ['app', 'index.ts', 'app.config.ts', 'public', 'package-lock.json'];
-  const key = hashOf(sources.flatMap(filesIn)) + JSON.stringify(env);
-  onceFor(`${folder}.built`, key, () => {
+  onceFor(`${folder}.built`, hashOf(sources.flatMap(filesIn)), () => {
     console.log('Building the page …');
-    const args = ['export', '-p', 'web', '--output-dir', folder];
-    const code = run('expo', args, {
-      env: { EXPO_OFFLINE: '1', ...env },
+    const code = run('expo', ['export', '-p', 'web', '--output-dir', folder], {
+      env: { EXPO_OFFLINE: '1' },
       stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
     });
     if (code) process.exit(code);

@@ -35,7 +35,7 @@ if (isForPhones) {
   keep(start('tsx', ['backend/index.ts'], { env: { PORT: AIRLINE_PORT, HOST: '0.0.0.0' } }));
   keep(start('expo', ['start', '--lan'], { env: { EXPO_OFFLINE: '1' } }));
 } else {
-  const page = buildPage('page');
+  const page = buildPage();
   keep(start('tsx', ['backend/index.ts'], { env: { PORT: AIRLINE_PORT } }));
   const { serve } = await import('./serve.mjs');
   const port = Number(process.env.PORT ?? 8080);

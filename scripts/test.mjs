@@ -16,10 +16,7 @@ if (runsAll || units.length) {
   if (run('jest', units)) failed.push('unit tests');
 }
 if (runsAll || journeys.length) {
-  buildPage('journeys', {
-    EXPO_PUBLIC_START_DELAYS: '0',
-    EXPO_PUBLIC_AIRLINE_URL: 'http://airline.localhost:4010',
-  });
+  buildPage();
   if (run('playwright', ['test', ...journeys])) failed.push('journeys');
 }
 

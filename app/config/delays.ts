@@ -1,3 +1,5 @@
+import { pageSettings } from './pageSettings';
+
 const STANDARD = {
   /** From the store's creation until the screens are registered and the first root is shown. */
   firstRoot: 5000,
@@ -13,11 +15,9 @@ const STANDARD = {
 
 export type Delays = typeof STANDARD;
 
-const preset = process.env.EXPO_PUBLIC_START_DELAYS;
-
-/** The waits of the start-up, in milliseconds. EXPO_PUBLIC_START_DELAYS=0 takes them out of a build. */
+/** The waits of the start-up, in milliseconds. */
 export const delays: Delays =
-  preset === '0'
+  pageSettings.hasStartDelays === false
     ? { ...STANDARD, firstRoot: 0, contentRefresh: 0, contentCheck: 0 }
     : { ...STANDARD };
 

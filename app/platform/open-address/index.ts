@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 
 const OPENABLE = ['https:', 'tel:', 'mailto:'];
 
@@ -10,10 +10,14 @@ const parse = (address: string): URL | undefined => {
   }
 };
 
+/** Pages without encryption are for development only, where the app's own page has none either. */
+const allowsPlainPages = (): boolean =>
+  __DEV__ || (Platform.OS === 'web' && window.location.protocol === 'http:');
+
 const isLocal = ({ protocol, hostname }: URL) =>
-  __DEV__ || process.env.EXPO_PUBLIC_AIRLINE_URL
-    ? protocol === 'http:' && /^(localhost|127\.|10\.|192\.168\.|172\.)/.test(hostname)
-    : false;
+  protocol === 'http:' &&
+  /^(localhost$|127\.|10\.|192\.168\.|172\.)/.test(hostname) &&
+  allowsPlainPages();
 
 /** Whether a text is the address of a web page that the app may show: https, and http of the local airline. */
 export const isWebPage = (address: string): boolean => {
