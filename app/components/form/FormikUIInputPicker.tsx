@@ -33,7 +33,8 @@ const FormikUIInputPicker = ({ innerProps, options, originPageName, resetState }
   });
   const open = useStableCallback(() => {
     if (enabledOnPress) {
-      openPicker({ list: options, originPageName, selected: input.value, showSearch: true }, store);
+      const picker = { title: innerProps.label, selected: input.value, originPageName };
+      openPicker({ ...picker, list: options, showSearch: true }, store);
     }
   });
   return (

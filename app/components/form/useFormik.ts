@@ -54,7 +54,6 @@ interface TextBinding extends Binding {
 
 type Handlers = Pick<Required<SchemaInput>, 'onChange' | 'onBlur'>;
 
-const noop = (): void => undefined;
 const showDateValue = (value: unknown): string => showDate(asText(value));
 
 /** What every input gets of its form. */
@@ -101,7 +100,6 @@ const getTextProps = (
   maxLength,
   autoCapitalize: 'none' as const,
   enabledOnPress: true,
-  onPress: noop,
   ...options,
   ...binding,
 });
@@ -114,7 +112,6 @@ const getDateProps = ({ meta, ...binding }: TextBinding, options: InputOptions) 
   autoCorrect: false,
   editable: false,
   keyboardType: 'numeric' as const,
-  onPress: noop,
   ...options,
   ...binding,
   meta: { ...meta, touched: meta.touched && !meta.error?.includes('reset') },
@@ -130,7 +127,6 @@ const getCardProps = (
   outputTransformer: formUICreditCardOutputTransformer,
   keyboardType: 'numeric' as const,
   maxLength,
-  onPress: noop,
   ...options,
   ...binding,
   input: isEditing ? { ...input, value: '' } : input,

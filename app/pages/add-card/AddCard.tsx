@@ -1,3 +1,5 @@
+import { getColor } from '#/components/member-color';
+import { NavigationService } from '#/config/NavigationService';
 import { PageComponent } from '#/config/PageComponent';
 import TranslateManager from '#/config/TranslateManager';
 import { images } from '#/config/theme';
@@ -17,6 +19,16 @@ export default class AddCard extends PageComponent<Props> {
   static navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
 
   override pageName = 'addCard';
+
+  override componentDidMount(): void {
+    super.componentDidMount();
+    const { componentId, profileData, selectedTierCard } = this.props;
+    const color = getColor(profileData, selectedTierCard);
+    NavigationService.setStyle(componentId, {
+      navBarBackgroundColor: color,
+      statusBarColor: color,
+    });
+  }
 
   override render() {
     return <AddCardPage {...this.props} />;

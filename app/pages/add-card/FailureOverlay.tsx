@@ -1,9 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { ButtonGeneral } from '#/components/button-general';
+import { overlayStyles } from '#/components/form/signIn.styles';
 import { errorText } from '#/components/form/validation/signInErrorText';
 import { OverlayModalWrapper } from '#/components/overlay-modal-wrapper';
 import TranslateManager from '#/config/TranslateManager';
-import { colors, fonts, metrics } from '#/config/theme';
 import { useFailureText } from './useFailureText';
 
 interface Props {
@@ -25,21 +25,14 @@ export const FailureOverlay = ({ code, language, onClose }: Props) => {
       title={TranslateManager.get(errorText(code).title)}
       visible={text !== undefined}
     >
-      <View style={styles.content}>
-        <Text style={styles.text}>{text}</Text>
-        <ButtonGeneral onPress={onClose}>
-          {TranslateManager.get('NATIVE_LOGIN_TRY_AGAIN')}
-        </ButtonGeneral>
+      <View style={overlayStyles.overlayContainer}>
+        <Text style={overlayStyles.overlayGrayText}>{text}</Text>
+        <View style={overlayStyles.overlayButtonWrapper}>
+          <ButtonGeneral onPress={onClose}>
+            {TranslateManager.get('NATIVE_LOGIN_TRY_AGAIN')}
+          </ButtonGeneral>
+        </View>
       </View>
     </OverlayModalWrapper>
   );
 };
-
-const styles = StyleSheet.create({
-  content: { gap: 20, padding: 20 },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontMedium,
-  },
-});

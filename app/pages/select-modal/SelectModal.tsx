@@ -33,6 +33,8 @@ export default class SelectModal extends PageComponent<Props> {
     this.props.onPress?.(value, this.props.componentId);
 
   override render() {
-    return <SelectList {...this.props} onPress={this.choose} />;
+    // The bar shows the title already, unless it tells that this is a dial code.
+    const title = this.props.originPageName === 'Country' ? this.props.title : undefined;
+    return <SelectList {...this.props} onPress={this.choose} title={title} />;
   }
 }

@@ -46,7 +46,7 @@ const type = (label: string, text: string) =>
 
 const pick = (label: RegExp, value: string) => {
   fireEvent.press(screen.getByLabelText(label));
-  const { onPress } = showModal.mock.lastCall?.[0].passProps as {
+  const { onPress } = showModal.mock.lastCall![0].passProps as {
     onPress: (value: string, id: string) => void;
   };
   act(() => onPress(value, 'picker'));

@@ -1,5 +1,5 @@
 import type { Store } from 'redux';
-import { isDirty } from '#/models/forms/formRecord';
+import { type FormRecord, isDirty } from '#/models/forms/formRecord';
 import { type FormValues, getAtPath, isSameData, setAtPath } from '#/models/forms/valuePath';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import {
@@ -41,6 +41,7 @@ export class FormController {
   private readonly checks = new Set<FormCheck>();
   private readonly listeners = new Set<() => void>();
   private status: FormStatus = { invalid: false, dirty: false, submitFailed: false };
+  private seen?: FormRecord;
   private checkedValues?: FormValues;
   private unsubscribe?: () => void;
   private isDestroyed = false;
@@ -107,11 +108,18 @@ export class FormController {
 
   getValues = (): FormValues => getFormValues(this.store.getState(), this.form);
 
-  private getErrors = (): FormValues => this.store.getState().form[this.form]?.syncErrors ?? {};
+  private getRecord = (): FormRecord | undefined => this.store.getState().form[this.form];
+
+  private getErrors = (): FormValues => this.getRecord()?.syncErrors ?? {};
 
   private getError = (name: string): unknown => getAtPath(this.getErrors(), name);
 
   private readonly follow = (): void => {
+    const record = this.getRecord();
+    if (record === this.seen) {
+      return;
+    }
+    this.seen = record;
     if (this.checkedValues === this.getValues()) {
       this.updateStatus();
     } else {
@@ -146,7 +154,7 @@ export class FormController {
   }
 
   private updateStatus(): void {
-    const record = this.store.getState().form[this.form];
+    const record = this.getRecord();
     const status: FormStatus = {
       invalid: [...this.fields].some(({ name }) => this.getError(name)),
       dirty: record !== undefined && isDirty(record),

@@ -1,5 +1,6 @@
-import { type RefObject, useId, useState } from 'react';
+import { type RefObject, useEffect, useId, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useStableCallback } from '../useStableCallback';
 import { getAutoComplete } from './autoComplete';
 import { ReadOnlyText } from './ReadOnlyText';
 import { type Focusable, TextEntry } from './TextEntry';
@@ -36,6 +37,19 @@ export const TextField = ({
 }: Props) => {
   const [isPasswordShown, setPasswordShown] = useState(false);
   const [hasFocus, setFocus] = useState(false);
+  const isTypedInto = editable || isPassword;
+  const leave = () => {
+    setFocus(false);
+    props.onBlur();
+  };
+  // A field that is locked while one types in it, as during saving, has lost the focus without a word.
+  const leaveWhenLocked = useStableCallback(() => hasFocus && leave());
+  useEffect(() => {
+    if (!isTypedInto) {
+      leaveWhenLocked();
+    }
+  }, [isTypedInto, leaveWhenLocked]);
+
   const errorId = useId();
   const isMasked = isPassword && !isPasswordShown;
 
@@ -56,7 +70,7 @@ export const TextField = ({
       renderLabelIcon={props.renderLabelIcon}
     >
       {props.renderRightView?.(text)}
-      {editable || isPassword ? (
+      {isTypedInto ? (
         <TextEntry
           autoComplete={props.autoComplete ?? getAutoComplete(props.name ?? '')}
           errorId={props.shownError ? errorId : undefined}
@@ -72,10 +86,7 @@ export const TextField = ({
             keyboardType: props.keyboardType,
             // Grouped texts are cut after grouping, so that nothing pasted is lost to its blanks.
             maxLength: props.inputTransformer || props.normalizeText ? undefined : props.maxLength,
-            onBlur: () => {
-              setFocus(false);
-              props.onBlur();
-            },
+            onBlur: leave,
             onFocus: () => {
               setFocus(true);
               props.onFocus();
@@ -111,7 +122,7 @@ export const TextField = ({
           props.showRightIcons !== false &&
           props.showValidationIcon !== false
         }
-        showsClear={props.showsClear && !isPassword && text !== ''}
+        showsClear={props.showsClear && editable && !isPassword && text !== ''}
       >
         {props.children}
       </TextFieldIcons>

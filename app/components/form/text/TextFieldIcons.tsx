@@ -33,6 +33,8 @@ const GoodMark = () => {
 const ClearCross = ({ isLight, onPress }: { isLight: boolean; onPress: () => void }) => (
   <Touchable
     aria-label={TranslateManager.get('NATIVE_FORM_CLEAR_FIELD')}
+    // It goes when the field is left, and would take the keyboard's focus with it.
+    focusable={false}
     hitSlop={touchMargin}
     onPress={onPress}
     style={[styles.clear, isLight && styles.lightClear]}
