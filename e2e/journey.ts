@@ -70,7 +70,7 @@ export const test = base.extend<Options & { page: Page }, Workers>({
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
       const server = await serve('dist/page');
-      await provide(`http://localhost:${server.address().port}`);
+      await provide(server.address);
       server.close();
     },
     { scope: 'worker' },

@@ -70,9 +70,9 @@ const visit = async (browser, address, ready) => {
 
 const measure = async (browser, folder, ready) => {
   const server = await serve(folder);
-  const address = `http://localhost:${server.address().port}`;
   const visits = [];
-  for (let round = 0; round < ROUNDS; round += 1) visits.push(await visit(browser, address, ready));
+  for (let round = 0; round < ROUNDS; round += 1)
+    visits.push(await visit(browser, server.address, ready));
   server.close();
   return {
     'packed kB': Math.round(median(visits.map((v) => v.bytes)) / 1000),
@@ -146,11 +146,7 @@ try {
   const server = await serve(oneLine);
   const rows = {};
   for (const file of benchFiles('app')) {
-    const { title, limit, time } = await runInPage(
-      browser,
-      `http://localhost:${server.address().port}`,
-      file,
-    );
+    const { title, limit, time } = await runInPage(browser, server.address, file);
     rows[title] = { ms: Math.round(time * 100) / 100, 'at most': limit };
   }
   server.close();

@@ -36,7 +36,11 @@ export const launchBrowser = async () => {
 
 export const PHONE = { width: 390, height: 844 };
 
-/** A page as on a phone: touch, a small screen and the given language. */
+/**
+ * A page as on a phone: touch, a small screen and the given language.
+ * @param {import('playwright-core').Browser} browser
+ * @param {import('playwright-core').BrowserContextOptions & { language?: string }} [options]
+ */
 export const openPhone = async (browser, { language = 'es', ...options } = {}) =>
   browser.newContext({
     viewport: PHONE,

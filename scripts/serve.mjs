@@ -36,7 +36,9 @@ const reader = (folder) => {
       body: isPacked ? gzipSync(body) : body,
       headers: {
         'Content-Type': TYPES[type] ?? 'application/octet-stream',
-        'Cache-Control': path.startsWith('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
+        'Cache-Control': /^\/(_expo|assets)\//.test(path)
+          ? 'max-age=31536000, immutable'
+          : 'no-cache',
         ...(isPacked && { 'Content-Encoding': 'gzip' }),
       },
     };
@@ -45,7 +47,11 @@ const reader = (folder) => {
   };
 };
 
-/** Answers the server once it listens; port 0 takes a free one. */
+/**
+ * Serves `folder` on this machine; port 0 takes a free one.
+ * @param {string} folder
+ * @returns {Promise<{ address: string, close: () => void }>}
+ */
 export const serve = (folder, port = 0) => {
   const read = reader(folder);
   const server = createServer((request, response) => {
@@ -56,6 +62,9 @@ export const serve = (folder, port = 0) => {
   });
   return new Promise((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, '127.0.0.1', () => resolve(server));
+    server.listen(port, '127.0.0.1', () => {
+      const taken = /** @type {import('node:net').AddressInfo} */ (server.address()).port;
+      resolve({ address: `http://localhost:${taken}`, close: () => void server.close() });
+    });
   });
 };

@@ -61,7 +61,9 @@ export const installPackages = () => {
   }
   onceFor('node_modules/.installed', hashOf(['package-lock.json']), () => {
     console.log('Installing packages, once …');
-    const code = run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+    const isFresh = !existsSync(join(ROOT, 'node_modules/expo'));
+    const options = ['--no-audit', '--no-fund', '--loglevel=error'];
+    const code = run('npm', [isFresh ? 'ci' : 'install', ...options]);
     if (code) process.exit(code);
   });
 };

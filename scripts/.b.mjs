@@ -1,0 +1,12 @@
+import { launchBrowser } from './browser.mjs';
+import { readFileSync } from 'node:fs';
+const b = await launchBrowser();
+const p = await b.newPage();
+p.on('pageerror', (e) => console.log(e.message));
+await p.goto('http://localhost:8177/');
+await p.addScriptTag({ content: readFileSync('/tmp/formsdev/bench.js', 'utf8') });
+const d = await p.context().newCDPSession(p);
+await d.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+console.log(await p.evaluate(() => bench.run()));
+console.log(await p.evaluate(() => bench.run()));
+await b.close();
