@@ -22,16 +22,15 @@ const installed = () => {
 const packed = async () => {
   if (process.platform !== 'linux' || process.arch !== 'x64') return undefined;
   const { default: sparticuz } = await import('@sparticuz/chromium');
-  return { executablePath: await sparticuz.executablePath(), args: sparticuz.args };
+  return sparticuz.executablePath();
 };
 
 export const launchBrowser = async () => {
-  const executablePath = process.env.CHROMIUM ?? installed();
-  const options = executablePath ? { executablePath, args: [] } : await packed();
-  if (!options) {
+  const executablePath = process.env.CHROMIUM ?? installed() ?? (await packed());
+  if (!executablePath) {
     throw new Error('No browser found: install Chrome or Chromium, or name one in CHROMIUM.');
   }
-  return chromium.launch({ ...options, headless: true });
+  return chromium.launch({ executablePath, headless: true });
 };
 
 export const PHONE = { width: 390, height: 844 };
