@@ -18,10 +18,10 @@ const buildOneLine = () => {
   mkdirSync(source, { recursive: true });
   writeFileSync(
     join(source, 'index.js'),
-    `import { createElement } from 'react';
-import { AppRegistry, Text } from 'react-native';
-AppRegistry.registerComponent('main', () => () => createElement(Text, null, 'One line'));
-AppRegistry.runApplication('main', { rootTag: document.getElementById('root') });
+    `import { registerRootComponent } from 'expo';
+import { createElement } from 'react';
+import { Text } from 'react-native';
+registerRootComponent(() => createElement(Text, null, 'One line'));
 `,
   );
   writeFileSync(join(source, 'package.json'), '{"name":"one-line","main":"index.js"}');
