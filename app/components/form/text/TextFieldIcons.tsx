@@ -34,7 +34,7 @@ const ClearCross = ({ isLight, onPress }: { isLight: boolean; onPress: () => voi
   <Touchable
     aria-label={TranslateManager.get('NATIVE_FORM_CLEAR_FIELD')}
     // It goes when the field is left, and would take the keyboard's focus with it.
-    focusable={false}
+    tabIndex={-1}
     hitSlop={touchMargin}
     onPress={onPress}
     style={[styles.clear, isLight && styles.lightClear]}
