@@ -1,4 +1,4 @@
-import { AddressTransformer } from '#/models/trips/transformers/AddressTransformer';
+import { AddressTransformer } from '#/models/cart/AddressUIModel';
 import { EmergencyContactTransformer } from '#/models/trips/transformers/ContactTransformers';
 import { expectModel } from '#/models/trips/transformers/expectModel';
 

@@ -1,4 +1,4 @@
-import { AddressUIModel } from '#/models/trips/AddressUIModel';
+import { AddressUIModel } from '#/models/cart/AddressUIModel';
 
 import {
   UserProfileContactDetailsCollectionUIModel,

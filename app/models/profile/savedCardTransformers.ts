@@ -1,5 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
-import { AddressTransformer } from '#/models/trips/transformers/AddressTransformer';
+import { AddressTransformer } from '#/models/cart/AddressUIModel';
 import { PhoneTransformer } from '#/models/trips/transformers/ContactTransformers';
 import { expectModel } from '#/models/trips/transformers/expectModel';
 import { readFields } from '#/models/trips/transformers/readFields';

@@ -1,5 +1,5 @@
 import { recordOf } from '#/models/base/ComposableImmutable';
-import { AddressUIModel, type AddressRecord } from '#/models/trips/AddressUIModel';
+import { AddressUIModel, type AddressRecord } from '#/models/cart/AddressUIModel';
 import { PhoneUIModel, type PhoneRecord } from '#/models/trips/PhoneUIModel';
 
 import { toItems } from './toItems';

@@ -1,4 +1,4 @@
-import type { AddressRecord } from '#/models/trips/AddressUIModel';
+import type { AddressRecord } from '#/models/cart/AddressUIModel';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
 

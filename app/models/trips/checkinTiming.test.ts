@@ -4,11 +4,10 @@ import { setClock } from '#/platform/clock';
 import {
   getEarliestPNRShouldUpdateTimeInMilliseconds,
   getLegCheckinCountDown,
-  getLegCheckinTimeInMilliseconds,
   getLegTimeToCheckinInMinutes,
   getLegTimeTrackingPlan,
 } from './checkinTiming';
-import { makeLeg, onDeviceClock } from './fixtures';
+import { clockOf, makeLeg } from './fixtures';
 import { PNRUIModel } from './PNRUIModel';
 
 const HOUR = 60;
@@ -23,15 +22,15 @@ beforeAll(() => {
 beforeEach(() => setClock(NOW));
 afterAll(() => setClock());
 
-/** A leg that departs this many minutes after check-in opens in `minutes`, wherever its airport is. */
-const openingIn = (minutes: number, windowInHours: number, rawOffset: number, dstOffset = 0) => {
-  const departure = Date.parse(NOW) + (minutes + windowInHours * HOUR) * 60_000;
-  const wallClock = new Date(departure + (rawOffset + dstOffset) * 1000).toISOString();
-  return { departureDateTime: wallClock.replace('.000Z', ''), rawOffset, dstOffset };
-};
+/** A flight whose check-in opens in so many minutes, wherever its airport is. */
+const openingIn = (minutes: number, windowInHours: number, rawOffset: number, dstOffset = 0) => ({
+  departureDateTime: clockOf(NOW, minutes + windowInHours * HOUR, rawOffset + dstOffset),
+  rawOffset,
+  dstOffset,
+});
 
 test.each([
-  [-1 / 60, ''],
+  [-1, ''],
   [0, '1 h'],
   [30, '1 h'],
   [DAY - 1, '23 h'],
@@ -79,20 +78,15 @@ test('a basic fare and a partner have windows of their own in the countdown only
   expect(getLegTimeToCheckinInMinutes(basic)).toBe(DAY);
 });
 
-test('the device clock decides when a reservation is loaded again', () => {
-  const leg = (checkinStatus: string | false, minutes: number) =>
-    makeLeg({ checkinStatus }, [{ departureDateTime: onDeviceClock(NOW, minutes) }]);
-  const closed = leg('CLOSED_DOMESTIC_WINDOW', 2 * DAY + 10);
-  const later = leg('CLOSED_INTERNATIONAL_WINDOW', 2 * DAY);
-  expect(getLegCheckinTimeInMilliseconds(closed)).toBe(10 * 60_000);
-  expect(getLegCheckinTimeInMilliseconds(leg(false, DAY))).toBe(0);
-
-  const earliest = (...legs: (typeof closed)[]) =>
+test('tells when a reservation has to be loaded again', () => {
+  const soon = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [
+    openingIn(10, 48, 9 * HOUR * 60),
+  ]);
+  const later = makeLeg({ checkinStatus: 'CLOSED_INTERNATIONAL_WINDOW' }, [openingIn(DAY, 24, 0)]);
+  const earliest = (...legs: (typeof soon)[]) =>
     getEarliestPNRShouldUpdateTimeInMilliseconds(new PNRUIModel({ legs }));
-  expect(earliest(later, closed)).toBe(10 * 60_000);
-  expect(earliest(closed, leg('OPEN', DAY))).toBe(0);
+  expect(earliest(later, soon)).toBe(10 * 60_000);
+  expect(earliest(later, makeLeg())).toBe(0);
   expect(earliest()).toBe(0);
-
-  expect(getLegTimeTrackingPlan(closed)).toBe(1);
-  expect(getLegTimeTrackingPlan(later)).toBe(2);
+  expect([soon, later].map(getLegTimeTrackingPlan)).toEqual([1, 2]);
 });

@@ -5,7 +5,7 @@ import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getDeviceWallClock, getNow } from './dates';
+import { getNow } from './dates';
 import { fareFamilyTypes } from './fareFamilies';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { getDepartureMoment } from './legMoments';
@@ -38,16 +38,13 @@ export const isExternalLeg = (leg: BookedLegUIModel): boolean =>
 export const isLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolean =>
   getWindowInHours(leg.checkinStatus) > 0;
 
-/** Milliseconds until check-in opens by the device's clock, below 0 once it has. */
-export const getLegCheckinTimeInMilliseconds = ({
-  checkinStatus,
-  departureDateTime,
-}: BookedLegUIModel): number => {
-  if (checkinStatus === false || !departureDateTime) return 0;
-  return departureDateTime
-    .subtract(getWindowInHours(checkinStatus), 'hour')
-    .diff(getDeviceWallClock());
-};
+/** The moment at which the airline opens check-in: the departure when the leg waits for no window. */
+const getOpening = (leg: BookedLegUIModel): Dayjs | undefined =>
+  getDepartureMoment(leg)?.subtract(getWindowInHours(leg.checkinStatus), 'hour');
+
+/** Milliseconds until check-in opens, below 0 once it has. */
+export const getLegCheckinTimeInMilliseconds = (leg: BookedLegUIModel): number =>
+  leg.checkinStatus === false ? 0 : (getOpening(leg)?.diff(getNow()) ?? 0);
 
 /** Milliseconds until the first closed window of the reservation opens; 0 when a leg waits for none. */
 export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): number => {
@@ -58,10 +55,8 @@ export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): 
 };
 
 /** Whole minutes until check-in opens; -1 when the leg waits for no window. */
-export const getLegTimeToCheckinInMinutes = (leg: BookedLegUIModel): number => {
-  const opening = getDepartureMoment(leg)?.subtract(getWindowInHours(leg.checkinStatus), 'hour');
-  return opening && isLegOutsideCheckinWindow(leg) ? opening.diff(getNow(), 'minute') : -1;
-};
+export const getLegTimeToCheckinInMinutes = (leg: BookedLegUIModel): number =>
+  isLegOutsideCheckinWindow(leg) ? (getOpening(leg)?.diff(getNow(), 'minute') ?? -1) : -1;
 
 /** The moment at which the airline or a partner opens check-in, if the leg still waits for it. */
 function getCountdownEnd(leg: BookedLegUIModel): Dayjs | undefined {
@@ -93,14 +88,11 @@ export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolea
   isExternalLeg(leg) && (getCountdownEnd(leg)?.isAfter(getNow()) ?? false);
 
 /** The hours or days until check-in opens, as analytics count them. */
-export const getLegTimeTrackingPlan = ({
-  checkinStatus,
-  departureDateTime,
-}: BookedLegUIModel): number | '' => {
-  if (!checkinStatus || !departureDateTime) return '';
-  const opening = departureDateTime.subtract(getWindowInHours(checkinStatus), 'hour');
-  const days = opening.diff(getDeviceWallClock(), 'day');
-  return days < 1 ? Math.max(opening.diff(getDeviceWallClock(), 'hour'), 1) : days + 1;
+export const getLegTimeTrackingPlan = (leg: BookedLegUIModel): number | '' => {
+  const opening = getOpening(leg);
+  if (!leg.checkinStatus || !opening) return '';
+  const days = opening.diff(getNow(), 'day');
+  return days < 1 ? Math.max(opening.diff(getNow(), 'hour'), 1) : days + 1;
 };
 
 interface EstimatedDeparture {

@@ -1,7 +1,4 @@
-import dayjs from '#/config/dates/dateLibrary';
-
-import type { BookedLegRecord } from './BookedLegUIModel';
-import { BookedLegUIModel } from './BookedLegUIModel';
+import { BookedLegUIModel, type BookedLegRecord } from './BookedLegUIModel';
 import type { SegmentRecord } from './SegmentUIModel';
 
 const MEXICO_CITY_OFFSET = -6 * 3600;
@@ -39,6 +36,6 @@ export const makeLeg = (
     ...leg,
   });
 
-/** The time on an airport's clock when it shows what the device's clock shows in so many minutes. */
-export const onDeviceClock = (now: string, minutes: number): string =>
-  dayjs(now).add(minutes, 'minute').format('YYYY-MM-DDTHH:mm:ss');
+/** What an airport's clock shows so many minutes after a moment; the offset is in seconds. */
+export const clockOf = (moment: string, minutes: number, offset: number): string =>
+  new Date(Date.parse(moment) + minutes * 60_000 + offset * 1000).toISOString().slice(0, 19);

@@ -1,7 +1,14 @@
+import type { Dayjs } from 'dayjs';
+
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getDeviceWallClock, getNow, type WallClock } from './dates';
+import { getDeviceWallClock, getNow, toInstant, type WallClock } from './dates';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
-import { getArrivalMoment, getExpectedDepartureMoment } from './legMoments';
+import {
+  getArrivalMoment,
+  getDepartureMoment,
+  getExpectedArrivalMoment,
+  getExpectedDepartureMoment,
+} from './legMoments';
 import type { Reservation } from './Reservation';
 import { SEGMENT_FLIGHT_STATUS, type SegmentFlightStatus } from './segmentFlightStatus';
 
@@ -42,34 +49,41 @@ export const isBoarding = (leg: BookedLegUIModel): boolean => {
 
 export const isOldFlight = (_pnr: Reservation, leg: BookedLegUIModel): boolean => hasLanded(leg);
 
-/** Whether the clocks of the airports put the device's clock between departure and arrival. */
-export const getIsLegFlying = ({
-  departureDateTime,
-  arrivalDateTime,
-}: Pick<BookedLegUIModel, 'departureDateTime' | 'arrivalDateTime'>): boolean => {
-  const time = getDeviceWallClock();
-  return Boolean(departureDateTime?.isBefore(time) && arrivalDateTime?.isAfter(time));
-};
+/** Whether the leg is under way, the changes of aircraft included. */
+export const getIsLegFlying = (leg: BookedLegUIModel): boolean =>
+  Boolean(
+    getExpectedDepartureMoment(leg)?.isBefore(getNow()) &&
+    getExpectedArrivalMoment(leg)?.isAfter(getNow()),
+  );
 
 /** The place of the flight that the traveller boards next or is on; 0 before the journey. */
-export const getActiveSegment = ({ segmentCollection }: BookedLegUIModel): number => {
-  const time = getDeviceWallClock();
-  const lastBegun = segmentCollection.segments.findLastIndex(({ segment }) =>
-    segment.departureDateTime
-      ?.subtract(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, 'minute')
-      .isBefore(time),
-  );
+export const getActiveSegment = ({ segments }: BookedLegUIModel): number => {
+  const lastBegun = segments.findLastIndex(({ departureDateTime, rawOffset, dstOffset }) => {
+    const departure = departureDateTime && toInstant(departureDateTime, rawOffset, dstOffset);
+    return departure?.subtract(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, 'minute').isBefore(getNow());
+  });
   return Math.max(lastBegun, 0);
 };
 
-/** Until two hours after its arrival a leg stays on the home screen. */
-export const getShouldShowLeg = (arrivalDateTime: WallClock | undefined): boolean =>
-  arrivalDateTime !== undefined &&
-  arrivalDateTime.add(1, 'hour').diff(getDeviceWallClock(), 'hour') > -1;
+const isRecent = (arrival: Dayjs, time: Dayjs) => arrival.add(1, 'hour').diff(time, 'hour') > -1;
+const isFarAhead = (departure: Dayjs, time: Dayjs) => departure.diff(time, 'day') > 7;
 
-/** Whether the departure lies more than the seven days ahead from which the home screen shows a leg. */
+/** From less than eight days before its departure until two hours after its arrival. */
+export const getShouldBeVisibleInHome = (leg: BookedLegUIModel): boolean => {
+  const departure = getDepartureMoment(leg);
+  const arrival = getArrivalMoment(leg);
+  return Boolean(
+    departure && arrival && isRecent(arrival, getNow()) && !isFarAhead(departure, getNow()),
+  );
+};
+
+/** The end of that time, told from the clock of an airport alone, as if the device were there. */
+export const getShouldShowLeg = (arrivalDateTime: WallClock | undefined): boolean =>
+  arrivalDateTime !== undefined && isRecent(arrivalDateTime, getDeviceWallClock());
+
+/** Whether that time is yet to begin, told in the same way. */
 export const getLegIsBeforeSevenDays = (departureDateTime: WallClock | undefined): boolean =>
-  departureDateTime !== undefined && departureDateTime.diff(getDeviceWallClock(), 'day') > 7;
+  departureDateTime !== undefined && isFarAhead(departureDateTime, getDeviceWallClock());
 
 const isFlightStatus = (status: string | undefined): status is SegmentFlightStatus =>
   status !== undefined && status in SEGMENT_FLIGHT_STATUS;

@@ -1,6 +1,6 @@
 import { setClock } from '#/platform/clock';
 
-import { makeLeg, onDeviceClock } from './fixtures';
+import { clockOf, makeLeg } from './fixtures';
 import {
   getCheckinStatusHome,
   getLegTimeStatusCollection,
@@ -15,16 +15,16 @@ const NOW = '2026-12-22T12:00:00Z';
 beforeEach(() => setClock(NOW));
 afterAll(() => setClock());
 
-/** A flight whose airports have the device's zone, so that both clocks agree. */
-const flight = (departure: number, arrival = departure + 2 * HOUR) => {
-  const offset = -new Date(NOW).getTimezoneOffset() * 60;
-  return {
-    departureDateTime: onDeviceClock(NOW, departure),
-    arrivalDateTime: onDeviceClock(NOW, arrival),
-    rawOffset: offset,
-    arrivalRawOffset: offset,
-  };
-};
+const TOKYO = 9 * 3600;
+const MEXICO_CITY = -6 * 3600;
+
+/** A flight that departs and arrives so many minutes from now, between airports of different zones. */
+const flight = (departure: number, arrival = departure + 2 * HOUR) => ({
+  departureDateTime: clockOf(NOW, departure, TOKYO),
+  arrivalDateTime: clockOf(NOW, arrival, MEXICO_CITY),
+  rawOffset: TOKYO,
+  arrivalRawOffset: MEXICO_CITY,
+});
 
 test.each([
   [{ departure: -4 * HOUR, arrival: -2 * HOUR + 1 }, true],

@@ -1,20 +1,19 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getDeviceWallClock } from './dates';
+import { getNow } from './dates';
 import { fareFamilyTypes } from './fareFamilies';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
-import { getTimeToDepartureAsObject } from './legMoments';
+import { getDepartureMoment, getTimeToDepartureAsObject } from './legMoments';
 import {
   getActiveSegment,
   getIsLegFlying,
-  getLegIsBeforeSevenDays,
-  getShouldShowLeg,
+  getShouldBeVisibleInHome,
   hasLanded,
 } from './legProgress';
 import type { Reservation } from './Reservation';
 import type { ReservationList } from './ReservationList';
 import { TIME_CHECK_IN_STATUS, type TimeCheckInStatus } from './timeCheckInStatus';
 
-export { getTimeToDepartureAsObject };
+export { getActiveSegment, getIsLegFlying, getShouldBeVisibleInHome, getTimeToDepartureAsObject };
 
 /** How a leg stands at one moment. Nothing updates the record; a new one replaces it. */
 export interface LegTimeStatus {
@@ -50,16 +49,15 @@ const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
 export const isExternalLeg = (checkinStatus: BookedLegUIModel['checkinStatus']): boolean =>
   EXTERNAL_STATUSES.includes(checkinStatus);
 
-/** Whole hours and days until check-in opens by the device's clock, or none once it is open. */
+/** Whole hours and days until check-in opens, or none once it is open. */
 export function getTimeToCheckinAsObject(leg: BookedLegUIModel): { hours: number; days: number } {
-  const { checkinStatus, departureDateTime, segments } = leg;
-  if (checkinStatus === LEG_CHECKIN_STATUS.OPEN || !departureDateTime) return { hours: 0, days: 0 };
+  const departure = getDepartureMoment(leg);
+  if (leg.checkinStatus === LEG_CHECKIN_STATUS.OPEN || !departure) return { hours: 0, days: 0 };
   const opensTwoDaysBefore =
-    checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW &&
-    segments[0]?.fareFamily !== fareFamilyTypes.BASIC;
-  const opening = departureDateTime.subtract(opensTwoDaysBefore ? 48 : 24, 'hour');
-  const time = getDeviceWallClock();
-  return { hours: opening.diff(time, 'hour'), days: opening.diff(time, 'day') };
+    leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW &&
+    leg.segments[0]?.fareFamily !== fareFamilyTypes.BASIC;
+  const opening = departure.subtract(opensTwoDaysBefore ? 48 : 24, 'hour');
+  return { hours: opening.diff(getNow(), 'hour'), days: opening.diff(getNow(), 'day') };
 }
 
 /** Whether check-in opens or opened within the hour, although its status does not say so. */
@@ -68,16 +66,9 @@ export const getShouldLegCheckinBeAvailable = (leg: BookedLegUIModel): boolean =
   return leg.checkinStatus !== LEG_CHECKIN_STATUS.OPEN && hours === 0 && days === 0;
 };
 
-/** Whole minutes until the departure by the device's clock. */
-export const getTimeToArriveDestination = ({ departureDateTime }: BookedLegUIModel): number =>
-  departureDateTime?.diff(getDeviceWallClock(), 'minute') ?? 0;
-
-/** From less than eight days before its departure until two hours after its arrival. */
-export const getShouldBeVisibleInHome = ({
-  arrivalDateTime,
-  departureDateTime,
-}: Pick<BookedLegUIModel, 'arrivalDateTime' | 'departureDateTime'>): boolean =>
-  getShouldShowLeg(arrivalDateTime) && !getLegIsBeforeSevenDays(departureDateTime);
+/** Whole minutes until the departure, below 0 after it. */
+export const getTimeToArriveDestination = (leg: BookedLegUIModel): number =>
+  getDepartureMoment(leg)?.diff(getNow(), 'minute') ?? 0;
 
 const isInClosedWindow = ({ checkinStatus }: BookedLegUIModel): boolean =>
   checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW ||
