@@ -108,6 +108,7 @@ export const TextField = ({
       )}
       <TextFieldIcons
         checkMargin={props.checkMargin ?? false}
+        marginRight={props.marginRightIconCheck}
         clearIsLight={props.clearButtonIsLight ?? false}
         eye={
           isPassword

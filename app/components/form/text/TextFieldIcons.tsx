@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, Text, View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
-import { IconGlyphs, type IconName } from '#/config/theme';
+import { IconGlyphs, type IconName, metrics } from '#/config/theme';
 import Icon from '#/components/icon';
 import { hasNativeDriver } from '#/components/motion';
 import Touchable from '#/components/touchable';
@@ -65,12 +65,19 @@ interface Props {
   eye?: { isShown: boolean; onPress: () => void };
   icon?: IconName | null;
   checkMargin: boolean;
+  marginRight?: number;
   children?: ReactNode;
 }
 
 /** What stands at the right end of a text field. */
 export const TextFieldIcons = (props: Props) => (
-  <View style={[styles.icons, props.checkMargin && styles.roomForControl]}>
+  <View
+    style={[
+      styles.icons,
+      props.checkMargin && styles.roomForControl,
+      props.marginRight !== undefined && { marginRight: metrics.scale(props.marginRight) },
+    ]}
+  >
     {props.showsCheck && <GoodMark />}
     {props.showsClear && <ClearCross isLight={props.clearIsLight} onPress={props.onClear} />}
     {props.eye && <PasswordEye {...props.eye} />}

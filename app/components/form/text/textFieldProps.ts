@@ -23,6 +23,8 @@ export interface TextFieldProps extends FieldLabelProps, TextTransformers {
   showRightIcons?: boolean;
   showValidationIcon?: boolean;
   checkMargin?: boolean;
+  /** How far the icons stand from the right end. */
+  marginRightIconCheck?: number;
   specialStyleRules?: SpecialStyleRules;
   /** Draws something in the field's row, before the text. */
   renderRightView?: ((shownText: string) => ReactNode) | null;
