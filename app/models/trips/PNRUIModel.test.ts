@@ -1,0 +1,144 @@
+import { setClock } from '#/platform/clock';
+
+import { makeLeg } from './fixtures';
+import { PNRCollectionUIModel } from './PNRCollectionUIModel';
+import { PNRUIModel, type PNRRecord } from './PNRUIModel';
+import {
+  isExpiredManageCartId,
+  mergeCartPnrTravelerInfoWhenNotAvailableInNewCartPnr,
+  persistWaitingListPNRs,
+} from './reservationRefresh';
+import {
+  getIsAnyUserCheckedIn,
+  getIsLegCheckinAvailable,
+  haveAllUsersCheckedInByLegCode,
+} from './travelerCheckin';
+import {
+  getShouldShowSsrAlert,
+  getSingleTravelerName,
+  getUsersSeatsPerSegment,
+} from './travelersOfLeg';
+
+const leg = makeLeg();
+const { legCode } = leg;
+
+const ana = {
+  id: '1',
+  firstName: 'Ana',
+  lastName: 'Pérez',
+  isSelectedToCheckin: true,
+  hasInfant: true,
+};
+const luis = { id: '2', firstName: 'Luis', lastName: 'Pérez', isSelectedToCheckin: true };
+const makePNR = (travelerInfo: object[] = [ana, luis], changes: PNRRecord = {}) =>
+  new PNRUIModel({
+    pnrCode: 'ABC123',
+    legs: [leg],
+    carts: [{ legCode, travelerInfo }],
+    ...changes,
+  });
+const makeList = (...items: PNRUIModel[]) => new PNRCollectionUIModel({ items });
+
+beforeEach(() => setClock('2026-12-22T12:00:00Z'));
+afterAll(() => setClock());
+
+test('knows its people by their primary traveller', () => {
+  const pnr = makePNR(undefined, { lastName: 'OTHER' });
+  expect(pnr.lastName).toBe('Perez');
+  expect(pnr.getNumberOfPassengers()).toBe(3);
+  expect(new PNRUIModel({ lastName: 'MUÑOZ' }).lastName).toBe('MUNOZ');
+  expect(new PNRUIModel()).toMatchObject({ pnrCode: '', lastName: null, isCalledCheckin: true });
+});
+
+test('a copy can lose its time of refresh, and the original keeps it', () => {
+  const pnr = makePNR();
+  const stale = pnr.change({ updatedTime: undefined, isCalledManage: true });
+  expect([stale.updatedTime, stale.isCalledManage]).toEqual([undefined, true]);
+  expect(stale.getAllLegs()).toEqual(pnr.getAllLegs());
+  expect(pnr.updatedTime?.toISOString()).toBe('2026-12-22T12:00:00.000Z');
+});
+
+test('a list keeps the last name that a new reservation lacks, and a copy leaves it alone', () => {
+  const list = makeList(makePNR());
+  const copy = list.withPNRByIndex(0, new PNRUIModel({ pnrCode: 'NEW' }));
+  expect([copy.getPNRByIndex(0)?.pnrCode, copy.getPNRByIndex(0)?.lastName]).toEqual([
+    'NEW',
+    'Perez',
+  ]);
+  expect(list.getByPNRCode('ABC123')).toBeDefined();
+  expect(copy).toBeInstanceOf(PNRCollectionUIModel);
+});
+
+test('a refreshed reservation takes over what the airline no longer sends', () => {
+  const stored = makeList(makePNR(undefined, { legs: [leg.change({ standByReservation: true })] }));
+  const refreshed = makeList(makePNR([]));
+  mergeCartPnrTravelerInfoWhenNotAvailableInNewCartPnr(stored, refreshed);
+  persistWaitingListPNRs(stored, refreshed);
+  const [pnr] = refreshed.getAllPNR();
+  expect(pnr.getCartForLeg(legCode)?.getAllTravelers().size).toBe(2);
+  expect(pnr.getLegByCode(legCode)?.standByReservation).toBe(true);
+  expect(leg.standByReservation).toBeUndefined();
+});
+
+test('a manage cart expires by the seconds that the airline gives it', () => {
+  const entry = (cartExpirationTimeInSeconds: number) => [
+    {
+      pnrCode: 'ABC123',
+      lastUpdateDateCart: Date.parse('2026-12-22T11:50:00Z'),
+      cart: { cartExpirationTimeInSeconds },
+    },
+  ];
+  expect([600, 599].map((seconds) => isExpiredManageCartId('ABC123', entry(seconds)))).toEqual([
+    false,
+    true,
+  ]);
+  expect(isExpiredManageCartId('ABC123', [])).toBe(true);
+});
+
+test('tells who is checked in', () => {
+  const half = makePNR([{ ...ana, checkinStatus: true }, luis]);
+  expect([
+    getIsAnyUserCheckedIn(half, legCode),
+    haveAllUsersCheckedInByLegCode(half, legCode),
+  ]).toEqual([true, false]);
+
+  const checkinStatusPerLegs = [
+    { segmentCode: leg.getSegmentCodes()[0], checkinStatus: 'CHECKIN' },
+  ];
+  const light = new PNRUIModel({ legs: [leg], passengers: [{ checkinStatusPerLegs }] });
+  expect(haveAllUsersCheckedInByLegCode(light, legCode)).toBe(true);
+  expect([half, light, makePNR([])].map((pnr) => getIsLegCheckinAvailable(pnr, leg))).toEqual([
+    true,
+    true,
+    false,
+  ]);
+});
+
+test('answers questions about the travellers of a leg', () => {
+  const segmentCode = 'MEX_GDL_QV_2026-12-24_0830';
+  const seat = {
+    segmentClass: 'SegmentChoice',
+    seatChoiceClass: 'SeatChoice',
+    segmentCode,
+    seat: { code: '12A' },
+  };
+  const alone = makePNR([{ ...ana, segmentChoices: [seat] }]);
+  expect(getSingleTravelerName(alone, legCode)).toBe('Ana Pérez');
+  expect(getSingleTravelerName(makePNR(), legCode)).toBe('');
+  expect(getUsersSeatsPerSegment(alone, legCode, segmentCode)).toBe('12A ');
+
+  const toUSA = (ssrCodes: string[]) =>
+    makePNR(undefined, {
+      carts: [
+        {
+          legCode,
+          isContactTracingUSA: true,
+          travelerInfo: [{ ...ana, ssrRemarks: { ssrCodes } }],
+        },
+      ],
+    });
+  expect([toUSA([]), toUSA(['ADOC'])].map((pnr) => getShouldShowSsrAlert(pnr, true))).toEqual([
+    true,
+    false,
+  ]);
+});

@@ -1,0 +1,169 @@
+import { BaseModel } from '#/models/base/BaseModel';
+import { CartPNR } from '#/models/cart/CartPNR';
+import { SegmentUIModel } from '../SegmentUIModel';
+import { CartAncillaryOfferCollectionTransformer } from './AncillaryOfferTransformers';
+import { CartPNRTransformer } from './CartPNRTransformer';
+import { CartCurrencyValueTransformer, roundToCents } from './CurrencyValueTransformer';
+import { SegmentTransformer } from './SegmentTransformer';
+
+const collection = (...items: object[]) => ({ _collection: items });
+const currency = { currencyCode: 'MXN', total: 100 };
+const product = (type: string, fields: object = {}) => ({
+  type,
+  currency,
+  unread: 'kept',
+  ...fields,
+});
+
+test.each([
+  [1.005, 1.01],
+  [2.675, 2.68],
+  ['0.125', 0.13],
+  [19.999, 20],
+  [-1.005, -1],
+  [null, NaN],
+  [undefined, NaN],
+  [1e-7, NaN],
+])('rounds the amount %s to %s', (amount, rounded) => {
+  expect(roundToCents(amount)).toBe(rounded);
+});
+
+test('a money amount is written without what it lacks', () => {
+  const amount = CartCurrencyValueTransformer.fromAPIModel(
+    new BaseModel({ currencyCode: 'MXN', total: 5, base: 0 }),
+  );
+  expect(CartCurrencyValueTransformer.toAPIModelUATPUpgrade(amount)).toEqual({
+    _meta: { class: 'CurrencyValue' },
+    currencyCode: 'MXN',
+    total: 5,
+    taxDetails: {},
+  });
+});
+
+test('reads a flight with plain numbers, and refuses one without a flight number', () => {
+  const codes = { marketingFlightCode: '0045', operatingFlightCode: '45' };
+  const read = (fields: object) =>
+    SegmentTransformer.fromAPIModel(new BaseModel({ ...codes, ...fields }));
+  const segment = new SegmentUIModel(read({ arrivalTerminal: 'Terminal 2', thruFlightStops: 0 }));
+  expect(segment).toMatchObject({
+    marketingFlightCode: '45',
+    boardingTerminal: null,
+    arrivalTerminal: '2',
+    arrivalTerminalFull: 'Terminal 2',
+  });
+  expect(() => read({ operatingFlightCode: undefined })).toThrow('operatingFlightCode');
+});
+
+test('reads the offers of a cart, and skips what it does not know', () => {
+  const bags = {
+    _meta: { class: 'BaggageAncillaryOffer' },
+    extraBags: { _collection: { 1: product('0CC'), 2: product('0CD') } },
+    specialBags: collection(),
+    carryOn: collection(product('0CZ')),
+  };
+  const offers = collection({ _meta: { class: 'NewOffer' } }, bags);
+  const [offer, ...others] = CartAncillaryOfferCollectionTransformer.fromAPIModel(
+    new BaseModel(offers),
+  );
+  expect(others).toEqual([]);
+  expect(offer).toMatchObject({
+    extraBags: { 1: { type: '0CC' }, 2: { type: '0CD' } },
+    extraBagsLight: {},
+    adminFee: [],
+  });
+});
+
+describe('a cart', () => {
+  const segmentCode = 'MEX_GDL_QV_2026-12-24_0830';
+  const traveler = {
+    id: '1',
+    firstName: 'JUAN CARLOS',
+    lastName: 'DE LA O',
+    middleName: 'LUIS',
+    checkinStatus: false,
+    isSelectedToCheckin: true,
+    ancillaries: collection(
+      {
+        _meta: { class: 'TravelerAncillary' },
+        quantity: 1,
+        legCode: 'A',
+        segmentCode,
+        ancillary: product('PRI'),
+      },
+      {
+        _meta: { class: 'TravelerAncillary' },
+        quantity: 1,
+        ancillary: product('U87', { segmentCode }),
+      },
+      { _meta: { class: 'PaidTravelerAncillary' }, quantity: 0, type: 'QVK' },
+    ),
+    segmentChoices: collection(
+      { _meta: { class: 'TicketedSegmentChoice' } },
+      {
+        _meta: { class: 'SegmentChoice' },
+        segmentCode,
+        seat: { _meta: { class: 'SeatChoice' }, code: '12A', blocked: true },
+      },
+    ),
+    infant: { firstName: 'LEO', timaticInfo: { status: 'CONDITIONAL', documentType: '2' } },
+  };
+  const other = { ...traveler, id: '2', isSelectedToCheckin: false, infant: undefined };
+  const read = (...travelers: object[]) =>
+    CartPNR.create(
+      CartPNRTransformer.fromAPIModel(
+        new BaseModel({ _meta: { cartId: 'X' }, travelerInfo: collection(...travelers) }),
+      ),
+    );
+
+  test('sends its travellers back with all that they chose', () => {
+    const { travelerInfo } = CartPNRTransformer.toAPIModel(read(other, traveler));
+    const [first, second] = travelerInfo._collection;
+    expect([first.id, second.id]).toEqual(['1', '2']);
+    expect(first).toMatchObject({
+      firstName: 'Juan Carlos',
+      lastName: 'De La O',
+      middleName: 'LUIS',
+      documentType: 1,
+      specialServiceAvailable: false,
+      travelDocument: null,
+      infant: { firstName: 'Leo', travelDocument: null },
+      ancillaries: {
+        _collection: [
+          {
+            _meta: { class: 'TravelerAncillary' },
+            legCode: 'A',
+            segmentCode,
+            ancillary: { unread: 'kept' },
+          },
+          { _meta: { class: 'UpgradeAncillary' }, type: 'UPG', ancillaryOffer: { quantity: 1 } },
+        ],
+      },
+    });
+    expect(first.infant).not.toHaveProperty('timaticInfo');
+    expect(first.segmentChoices?._collection).toHaveLength(1);
+    expect(first.segmentChoices?._collection[0].seat).not.toHaveProperty('blocked');
+  });
+
+  test("names the member's number in the account of every traveller", () => {
+    const cart = read(traveler, other).change({ userLQNumber: '100200300' });
+    const accounts = CartPNRTransformer.toAPIModel(cart).travelerInfo._collection.map(
+      ({ ManageUserProfileAccount }) => ManageUserProfileAccount,
+    );
+    const account = { account: { frequentFlyerNumber: '100200300' } };
+    expect(accounts).toEqual([account, account]);
+  });
+
+  test('counts everybody as selected once all are checked in', () => {
+    const cart = read({ ...traveler, checkinStatus: true }, { ...other, checkinStatus: true });
+    expect(
+      cart.travelerInfo.map(({ isSelectedToCheckin }) => isSelectedToCheckin).toArray(),
+    ).toEqual([true, true]);
+  });
+
+  test('cannot be read with an extra of an unknown class', () => {
+    const ancillaries = collection({ _meta: { class: 'NewAncillary' } });
+    expect(() => read({ ...traveler, ancillaries })).toThrow(
+      'Expecting a TravelerAncillary or PaidTravelerAncillary or TicketedTravelerAncillary or CabinUpgradeAncillary. Received a NewAncillary.',
+    );
+  });
+});
