@@ -56,7 +56,7 @@ const Pager = ({ ref, children, onPage, onMove }: Props) => {
       testID="PAGER"
     >
       {children.map((page, index) => (
-        <View key={index} style={{ width }}>
+        <View key={index} style={{ width, height: '100%' }}>
           {page}
         </View>
       ))}

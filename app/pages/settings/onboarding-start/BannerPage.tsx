@@ -58,8 +58,9 @@ const BannerPage = ({ banner, index, currentIndex }: Props) => {
 export default BannerPage;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: 48, paddingHorizontal: 24, paddingBottom: 160 },
-  texts: { flex: 4, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  page: { flex: 1, paddingTop: 24, paddingHorizontal: 24, paddingBottom: 160 },
+  // Long words on a small phone take their room from the picture.
+  texts: { flexGrow: 4, flexShrink: 0, alignItems: 'center', justifyContent: 'center', gap: 12 },
   pretitleBox: {
     paddingVertical: 6,
     paddingHorizontal: 16,
@@ -84,6 +85,6 @@ const styles = StyleSheet.create({
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: 18,
   },
-  pictures: { flex: 6 },
+  pictures: { flex: 6, minHeight: 0 },
   picture: { width: '100%', height: '100%' },
 });
