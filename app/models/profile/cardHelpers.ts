@@ -10,6 +10,8 @@ import {
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 
+import type { UserProfileCreditCardUIModel } from './savedCards';
+
 const findKind = (
   patterns: Readonly<Record<CardKind, RegExp>>,
   number: string,
@@ -42,8 +44,8 @@ export const getPaymentMethodIconSource = (number: string) => {
 };
 
 /** Tells payment cards from gift cards, which have no type. */
-export const isCreditCard = (card: { readonly cardType?: string }): boolean =>
-  card.cardType !== undefined && card.cardType in CardTypes;
+export const isCreditCard = (card: object): card is UserProfileCreditCardUIModel =>
+  'cardType' in card && String(card.cardType) in CardTypes;
 
 /** The payment gateway's code of a brand. */
 export const getCardCode = (cardType?: string): string =>
