@@ -56,139 +56,80 @@ const FIELDS = [
   'specialServiceAvailable',
 ] as const;
 
-/** Reads a part of the traveller with its transformer; what the airline does not send stays out. */
-function readPart<Name extends string, Part>(
-  record: BaseModel,
-  path: string,
-  name: Name,
-  read: (part: BaseModel) => Part,
-): { [Key in Name]?: Part } {
-  const part = record.record(path);
-  return (part ? { [name]: read(part) } : {}) as { [Key in Name]?: Part };
+interface Reader<Part> {
+  fromAPIModel(record: BaseModel): Part;
 }
 
+/** Reads a part of the record, or answers nothing when the airline does not send it. */
+const readPart = <Part>(
+  record: BaseModel,
+  name: string,
+  { fromAPIModel }: Reader<Part>,
+): Part | undefined => {
+  const part = record.record(name);
+  return part && fromAPIModel(part);
+};
+
 export const readBookedTraveler = (record: BaseModel): BookedTravelerRecord => {
-  const travelDocument = record.record('travelDocument');
+  const read = <Part>(name: string, reader: Reader<Part>) => readPart(record, name, reader);
+  const travelDocument = read('travelDocument', TravelerDocumentTransformer);
   return {
     ...readFields<BookedTravelerRecord>(record, FIELDS),
     firstName: toTitleCase(record.get<string>('firstName')),
     lastName: toTitleCase(record.get<string>('lastName')),
     missingCheckinRequiredFields: record.get<string[]>('missingCheckinRequiredFields') ?? [],
-    ancillaries: [],
-    benefit: [],
-    benefitRedeemedCollection: [],
-    phones: null,
-    passengerTracingContact: null,
-    segmentChoices: [],
-    ...readPart(
-      record,
-      'ancillaries',
-      'ancillaries',
-      BookedTravelerAncillaryCollectionTransformer.fromAPIModel,
-    ),
-    ...readPart(record, 'benefit', 'benefit', BenefitCollectionTransformer.fromAPIModel),
-    ...readPart(
-      record,
-      'benefitRedeemedCollection',
-      'benefitRedeemedCollection',
-      BenefitRedeemedCollectionTransformer.fromAPIModel,
-    ),
-    ...readPart(record, 'phones', 'phones', PhoneCollectionTransformer.fromAPIModel),
-    ...readPart(
-      record,
-      'passengerTracingContact',
-      'passengerTracingContact',
-      PassengerTracingContactTransformer.fromAPIModel,
-    ),
-    ...readPart(
-      record,
-      'segmentChoices',
-      'segmentChoices',
-      BookedSegmentChoiceCollectionTransformer.fromAPIModel,
-    ),
-    ...readPart(
-      record,
-      'destinationAddress',
-      'destinationAddress',
-      DestinationAddressTransformer.fromAPIModel,
-    ),
-    ...readPart(
-      record,
-      'emergencyContact',
-      'emergencyContact',
-      EmergencyContactTransformer.fromAPIModel,
-    ),
-    ...readPart(
-      record,
-      'freeBaggageAllowance',
-      'freeBaggageAllowance',
-      FreeBaggageAllowanceTransformer.fromAPIModel,
-    ),
-    ...readAllowancePerLeg(record),
-    ...readPart(record, 'ssrRemarks', 'ssrRemarks', SSRRemarksTransformer.fromAPIModel),
-    ...(travelDocument && {
-      travelDocument: {
-        ...TravelerDocumentTransformer.fromAPIModel(travelDocument),
-        dateOfBirth: record.get<string>('dateOfBirth'),
-      },
-    }),
-    ...readPart(record, 'timaticInfo', 'timaticInfo', TimaticInfoTransformer.fromAPIModel),
-    ...readPart(record, 'visaInfo', 'visaInfo', VisaInfoTransformer.fromAPIModel),
-    ...readPart(
-      record,
+    ancillaries: read('ancillaries', BookedTravelerAncillaryCollectionTransformer) ?? [],
+    benefit: read('benefit', BenefitCollectionTransformer) ?? [],
+    benefitRedeemedCollection:
+      read('benefitRedeemedCollection', BenefitRedeemedCollectionTransformer) ?? [],
+    phones: read('phones', PhoneCollectionTransformer) ?? null,
+    passengerTracingContact:
+      read('passengerTracingContact', PassengerTracingContactTransformer) ?? null,
+    segmentChoices: read('segmentChoices', BookedSegmentChoiceCollectionTransformer) ?? [],
+    destinationAddress: read('destinationAddress', DestinationAddressTransformer),
+    emergencyContact: read('emergencyContact', EmergencyContactTransformer),
+    freeBaggageAllowance: read('freeBaggageAllowance', FreeBaggageAllowanceTransformer),
+    freeBaggageAllowancePerLegsArray: readAllowancePerLeg(record),
+    ssrRemarks: read('ssrRemarks', SSRRemarksTransformer),
+    travelDocument: travelDocument && {
+      ...travelDocument,
+      dateOfBirth: record.get<string>('dateOfBirth'),
+    },
+    timaticInfo: read('timaticInfo', TimaticInfoTransformer),
+    visaInfo: read('visaInfo', VisaInfoTransformer),
+    permanentResidentCardInfo: read(
       'permanentResidentCardInfo',
-      'permanentResidentCardInfo',
-      PermanentResidentCardInfoTransformer.fromAPIModel,
+      PermanentResidentCardInfoTransformer,
     ),
     ...readInfant(record.record('infant')),
   };
 };
 
-function readAllowancePerLeg(record: BaseModel) {
+function readAllowancePerLeg(record: BaseModel): AllowancePerLeg[] | undefined {
   const allowances = record.get<AllowancePerLeg[]>('freeBaggageAllowancePerLegsArray');
-  if (!Array.isArray(allowances) || allowances.length === 0) return {};
-  return {
-    freeBaggageAllowancePerLegsArray: allowances.map(({ legCode, freeBaggageAllowance }) => ({
-      legCode,
-      freeBaggageAllowance,
-    })),
-  };
+  return allowances?.length
+    ? allowances.map(({ legCode, freeBaggageAllowance }) => ({ legCode, freeBaggageAllowance }))
+    : undefined;
 }
 
 /** An infant travels on the lap of the traveller, whose record carries its data. */
 function readInfant(infant: BaseModel | undefined) {
-  if (!infant) {
-    return {
-      hasInfant: false,
-      infantFirstName: null,
-      infantLastName: null,
-      infantTravelDocument: null,
-      infantDateOfBirth: null,
-      infantGender: null,
-    };
-  }
+  if (!infant) return { hasInfant: false };
   return {
     hasInfant: true,
     infantFirstName: toTitleCase(infant.get<string>('firstName')),
     infantLastName: toTitleCase(infant.get<string>('lastName')),
-    infantTravelDocument: null,
-    ...readPart(
-      infant,
-      'travelDocument',
-      'infantTravelDocument',
-      TravelerDocumentTransformer.fromAPIModel,
-    ),
+    infantTravelDocument: readPart(infant, 'travelDocument', TravelerDocumentTransformer) ?? null,
     infantDateOfBirth: infant.get<string>('dateOfBirth') ?? null,
     infantGender: infant.get<string>('gender') ?? null,
     infantTicketNumber: infant.get<string>('ticketNumber'),
     infantCountryOfResidence: infant.get<string>('countryOfResidence'),
-    ...readPart(infant, 'timaticInfo', 'infantTimaticInfo', TimaticInfoTransformer.fromAPIModel),
-    ...readPart(infant, 'visaInfo', 'infantVisaInfo', VisaInfoTransformer.fromAPIModel),
-    ...readPart(
+    infantTimaticInfo: readPart(infant, 'timaticInfo', TimaticInfoTransformer),
+    infantVisaInfo: readPart(infant, 'visaInfo', VisaInfoTransformer),
+    infantPermanentResidentCardInfo: readPart(
       infant,
       'infantPermanentResidentCardInfo',
-      'infantPermanentResidentCardInfo',
-      PermanentResidentCardInfoTransformer.fromAPIModel,
+      PermanentResidentCardInfoTransformer,
     ),
   };
 }
