@@ -38,12 +38,13 @@ function rebuild<Model extends object>(model: Model, changed: object): Model {
 function toPlain(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) return value.map(toPlain);
+  if (Object.getPrototypeOf(value) === Object.prototype) return plainFields(value);
+  if (value instanceof ComposableImmutable) return value.toJS();
   if (isCollection(value)) {
     return isKeyed(value)
       ? Object.fromEntries(value.entrySeq().map(([key, inner]) => [String(key), toPlain(inner)]))
       : value.toArray().map(toPlain);
   }
-  if (value instanceof ComposableImmutable) return value.toJS();
   // Dates and durations know how they are written.
   return 'toJSON' in value && typeof value.toJSON === 'function'
     ? value.toJSON()
@@ -53,7 +54,8 @@ function toPlain(value: unknown): unknown {
 /** Fields without a value stay out, as they would not survive being written either. */
 function plainFields(value: object): PlainTree {
   const plain: PlainTree = {};
-  for (const [name, inner] of Object.entries(value)) {
+  for (const name of Object.keys(value)) {
+    const inner = (value as PlainTree)[name];
     if (inner !== undefined) plain[name] = toPlain(inner);
   }
   return plain;

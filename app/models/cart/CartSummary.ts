@@ -3,6 +3,7 @@ import type { WarningCollectionUIModel } from '#/models/trips/WarningCollectionU
 import { partOf } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel } from '../base/CurrencyValueUIModel';
 import { sumAmounts } from '../base/money';
+import { getUpgradePrice, type AncillaryItem } from './ancillaryItems';
 import { baggageTypesArray, extraBaggageTypeArray } from './ancillaryTypes';
 import type { BaseTraveler, SeatOfTraveler } from './BaseTraveler';
 import type {
@@ -17,7 +18,6 @@ import { SeatUpgradeTypes } from './seatClasses';
 import type { LegFare } from './shoppingCartLegs';
 import { tierType } from './tiers';
 import type { TravelerAncillary } from './travelerAncillaries';
-import { getUpgradePrice, type AncillaryItem } from './travelerAncillaryCollections';
 
 export interface BaseCartFields {
   id: string | null;

@@ -1,26 +1,29 @@
+import type { CartPNR } from './CartPNR';
 import { createLargeCart, segmentCodeOf, upsellSeat } from './cart.fixture';
 
-const ROUNDS = 300;
+export const title = 'One seat changed in a cart of 9 travellers on 4 legs';
+/** Milliseconds on the slow processor. */
+export const limit = 5;
 
-/**
- * How many milliseconds it takes to change one seat in a cart of nine travellers on four legs and to
- * reckon again what is to pay. Answers the middle of many rounds.
- */
+const ROUNDS = 200;
+const SEATS = ['20A', '21A'].map((code) => upsellSeat(code, 450));
+
+/** One more seat for one of the travellers, and what is to pay then. */
+function changeSeat(cart: CartPNR, round: number): CartPNR {
+  const travelers = cart.getNonInfantTravelers();
+  const changed = travelers.update(round % travelers.size, (traveler) =>
+    traveler!.addSegmentChoice(SEATS[round % 2], null, segmentCodeOf(round % 4)),
+  );
+  const next = cart.updateNonInfantTravelers(changed);
+  next.getTotalPriceForAllAncillaryForTravelers();
+  next.getTravelerArray().forEach((traveler) => traveler.getSegmentChoiceCurrencyTotal());
+  return next;
+}
+
+/** How many milliseconds one change takes. */
 export function run(): number {
   let cart = createLargeCart();
-  const seats = ['20A', '21A'].map((code) => upsellSeat(code, 450));
-  const times: number[] = [];
-  for (let round = 0; round < ROUNDS; round += 1) {
-    const start = performance.now();
-    const travelers = cart.getNonInfantTravelers();
-    const index = round % travelers.size;
-    const changed = travelers.update(index, (traveler) =>
-      traveler!.addSegmentChoice(seats[round % 2], null, segmentCodeOf(round % 4)),
-    );
-    cart = cart.updateNonInfantTravelers(changed);
-    cart.getTotalPriceForAllAncillaryForTravelers();
-    cart.getTravelerArray().map((traveler) => traveler.getSegmentChoiceCurrencyTotal().total);
-    times.push(performance.now() - start);
-  }
-  return times.sort((one, other) => one - other)[ROUNDS / 2];
+  const start = performance.now();
+  for (let round = 0; round < ROUNDS; round += 1) cart = changeSeat(cart, round);
+  return (performance.now() - start) / ROUNDS;
 }

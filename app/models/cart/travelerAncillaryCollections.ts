@@ -1,21 +1,26 @@
 import { List } from 'immutable';
-import { composeModel, partOf, partOn } from '../base/ComposableImmutable';
-import { sumAmounts } from '../base/money';
+import { composeModel, partOn } from '../base/ComposableImmutable';
 import { TRAVELER_ANCILLARY_CLASSES } from './ancillaryClasses';
 import {
-  baggageAdminFee,
-  baggageTypesArray,
+  isCabinUpgrade,
+  isExtra,
+  isOnLeg,
+  isOnLegOrTrip,
+  isUnpaid,
+  segmentOf,
+  typeOf,
+  type AncillaryItem,
+  type Product,
+} from './ancillaryItems';
+import { AncillaryQueries } from './AncillaryQueries';
+import {
   baggageWeightConversionMap,
-  cabinUpgradeAncillaryTypesArray,
   carryOnBaggageTypeArray,
   extraBaggageLightArray,
-  extraBaggageTypeArray,
-  specialBaggageTypeArray,
 } from './ancillaryTypes';
 import { AncillaryUIModel } from './AncillaryUIModel';
 import {
   CabinUpgradeAncillaryUIModel,
-  REMOVED_UPGRADE_QUANTITY,
   type CabinUpgradeRecord,
 } from './CabinUpgradeAncillaryUIModel';
 import {
@@ -25,9 +30,7 @@ import {
   type TravelerAncillaryRecord,
 } from './travelerAncillaries';
 
-export type AncillaryItem = TravelerAncillary | CabinUpgradeAncillaryUIModel;
-/** What a traveller can buy: a product of an offer, or a cabin upgrade of the leg. */
-export type Product = AncillaryUIModel | CabinUpgradeAncillaryUIModel;
+export type { AncillaryItem, Product } from './ancillaryItems';
 
 /** A list of item records: a reader's output or the plain form of a collection. */
 export interface AncillaryCollectionRecord {
@@ -41,37 +44,6 @@ interface NewItem {
   benefitCodeId?: string;
   segmentCode?: string;
 }
-
-const BAGS_OF_A_LEG = [
-  ...extraBaggageTypeArray,
-  ...specialBaggageTypeArray,
-  ...extraBaggageLightArray,
-  ...baggageAdminFee,
-];
-
-/** Items other than the upgrades of a cabin, which carry no flags of payment and no benefits. */
-const isExtra = (item: AncillaryItem): item is TravelerAncillary =>
-  !(item instanceof CabinUpgradeAncillaryUIModel);
-
-const isBag = (item: TravelerAncillary): boolean =>
-  item.isBaggageAncillary || item.isSpecialBaggageAncillary || item.isBaggageAdminFee;
-
-const isUnpaid = (item: AncillaryItem): boolean => !isExtra(item) || !item.isPaid;
-
-const isOnLeg = (item: AncillaryItem, legCode?: string | null): boolean => item.legCode === legCode;
-
-const isOnLegOrTrip = (item: AncillaryItem, legCode?: string | null): boolean =>
-  !legCode || !item.legCode || item.legCode === legCode;
-
-const segmentOf = (item: AncillaryItem): string | null | undefined =>
-  item.ancillary?.segmentCode || item.segmentCode;
-
-const isCabinUpgrade = (product: Product): boolean =>
-  product instanceof CabinUpgradeAncillaryUIModel ||
-  cabinUpgradeAncillaryTypesArray.includes(product.type ?? '');
-
-const typeOf = (product: Product): string | undefined =>
-  product instanceof AncillaryUIModel ? product.type : product.getType();
 
 /** The last one that fits, because a later item of a kind stands for the newer choice. */
 const lastIndexOf = (items: List<AncillaryItem>, fits: (item: AncillaryItem) => boolean): number =>
@@ -90,190 +62,8 @@ const select =
   };
 
 /** The extras of one traveller. */
-export abstract class BaseTravelerAncillaryCollection extends partOf<{
-  items: List<AncillaryItem>;
-}>({
-  items: List(),
-}) {
+export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
   abstract _createTravelerAncillaryUIModel(data: NewItem): AncillaryItem | null;
-
-  getAncillaries(): List<AncillaryItem> {
-    return this.items;
-  }
-
-  getNumberOfAncillaries(): number {
-    return this.items.size;
-  }
-
-  getTravelerAncillariesByAncillaryType(type: string): AncillaryItem[] {
-    return this.items.filter((item) => item.getType() === type).toArray();
-  }
-
-  getNonBaggageAncillaries(): AncillaryItem[] {
-    return this.items.filter((item) => !isExtra(item) || !isBag(item)).toArray();
-  }
-
-  getPaidBaggageAncillaries(): TravelerAncillary[] {
-    return this.extras().filter((item) => item.isPaid && isBag(item));
-  }
-
-  getPaidNonBaggageAncillaries(): TravelerAncillary[] {
-    return this.extras().filter((item) => item.isPaid && !isBag(item));
-  }
-
-  getSpecialBags(): TravelerAncillary[] {
-    return this.extras().filter(
-      (item) => item.isSpecialBaggageAncillary && (item.quantity > 0 || item.isPaid),
-    );
-  }
-
-  /** The lighter extra bags that the traveller holds on a leg, paid or chosen. */
-  getLightBagCodesForLeg(legCode: string): string[] {
-    return this.getBaggageNormalAncillariesForLeg(legCode)
-      .map((item) => item.getType())
-      .filter((type) => extraBaggageLightArray.includes(type));
-  }
-
-  getAllAncillariesByViewBuyBags(): TravelerAncillary[] {
-    return this.extras().filter((item) => isBag(item) && (item.quantity > 0 || item.isPaid));
-  }
-
-  /** What is still to pay for a leg, with the items that were bought for the whole trip. */
-  getUnpaidAncillariesByLeg(legCode?: string | null): AncillaryItem[] {
-    return this.items.filter((item) => isUnpaid(item) && isOnLegOrTrip(item, legCode)).toArray();
-  }
-
-  getUnpaidAncillaries(): TravelerAncillary[] {
-    return this.unpaidExtras(() => true);
-  }
-
-  getUnpaidCabinUpgradeAncillaries(): AncillaryItem[] {
-    return this.items
-      .filter(
-        (item) =>
-          item.isCabinUpgradeAncillary &&
-          isUnpaid(item) &&
-          item.quantity > 0 &&
-          item.quantity !== REMOVED_UPGRADE_QUANTITY,
-      )
-      .toArray();
-  }
-
-  checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type: string, legCode: string): boolean {
-    return this.extras().some(
-      (item) =>
-        item.getType() === type &&
-        isOnLeg(item, legCode) &&
-        item.quantity > 0 &&
-        Boolean(item.getQrcode()),
-    );
-  }
-
-  checkIfPaidAncillariesByTypeAndLegCode(type: string, legCode: string): boolean {
-    return this.extras().some(
-      (item) => item.isPaid && item.getType() === type && isOnLegOrTrip(item, legCode),
-    );
-  }
-
-  getAncillarySelection(type: string, legCode?: string | null, defaultQuantity = 0): number {
-    const last = this.items.findLast(
-      (item) => item.getType() === type && (!legCode || isOnLeg(item, legCode)),
-    );
-    return last?.quantity ?? defaultQuantity;
-  }
-
-  checkIfAncillaryQuantityIsUniformAcrossFares(type: string): boolean {
-    const items = this.getTravelerAncillariesByAncillaryType(type);
-    return items.length !== 1 && items.every(({ quantity }) => quantity === items[0].quantity);
-  }
-
-  getBaggageNormalAncillariesForLeg(legCode: string): TravelerAncillary[] {
-    return this.extras().filter(
-      (item) =>
-        isOnLeg(item, legCode) &&
-        BAGS_OF_A_LEG.includes(item.getType()) &&
-        (item.quantity > 0 || item.isPaid),
-    );
-  }
-
-  getBagQuantityForItinerary(): number {
-    return this.items
-      .filter((item) => baggageTypesArray.includes(item.getType() ?? ''))
-      .reduce((sum, { quantity }) => sum + quantity, 0);
-  }
-
-  getTravelerAncillaryQuantityByAncillaryType(type: string): number {
-    return this.items
-      .filter((item) => item.getType() === type && isUnpaid(item))
-      .reduce((sum, { quantity }) => sum + quantity, 0);
-  }
-
-  getTravelerAncillaryQuantityByAncillaryTypeAndLegCode(type: string, legCode: string): number {
-    return this.items
-      .filter((item) => item.getType() === type && isUnpaid(item) && isOnLeg(item, legCode))
-      .reduce((sum, { quantity }) => sum + quantity, 0);
-  }
-
-  /** The money to pay: without what a benefit, a voucher or points pay. */
-  getTotalPriceForAllAncillaries(legCode?: string | null): number {
-    const extras = this.unpaidWithoutBenefit(legCode)
-      .filter((item) => !item.redeemedLQ && !item.ancillary?.redeemed)
-      .filter((item) => !item.isCabinUpgradeAncillary)
-      .map((item) => (item.ancillary?.getCurrency(legCode).total || 0) * item.quantity);
-    return sumAmounts([...extras, ...this.getUnpaidCabinUpgradeAncillaries().map(getUpgradePrice)]);
-  }
-
-  getTotalPointsForAllAncillaries(legCode?: string | null): number {
-    return this.unpaidWithoutBenefit(legCode)
-      .filter((item) => item.redeemedLQ)
-      .reduce(
-        (sum, item) =>
-          sum + (item.ancillary?.getCurrency(legCode).totalLQPoints || 0) * item.quantity,
-        0,
-      );
-  }
-
-  getUnpaidBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {
-    return this.unpaidExtras(
-      (item) =>
-        isBag(item) &&
-        !item.ancillary?.reason &&
-        !item.ancillary?.redeemed &&
-        isOnLegOrTrip(item, legCode) &&
-        item.redeemedLQ === points,
-    );
-  }
-
-  getUnpaidExtraBaggageAncillaries(legCode: string): TravelerAncillary[] {
-    return this.unpaidExtras(
-      (item) =>
-        isBag(item) &&
-        !item.ancillary?.redeemed &&
-        isOnLeg(item, legCode) &&
-        !carryOnBaggageTypeArray.includes(item.getType()),
-    );
-  }
-
-  getUnpaidCarryOnBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {
-    return this.unpaidExtras(
-      (item) =>
-        carryOnBaggageTypeArray.includes(item.getType()) &&
-        !item.ancillary?.reason &&
-        isOnLegOrTrip(item, legCode) &&
-        item.redeemedLQ === points,
-    );
-  }
-
-  getUnpaidNonBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {
-    return this.unpaidExtras(
-      (item) =>
-        !isBag(item) &&
-        !item.isCabinUpgradeAncillary &&
-        !item.ancillary?.reason &&
-        isOnLegOrTrip(item, legCode) &&
-        item.redeemedLQ === points,
-    );
-  }
 
   /** What was paid stays: dropping a choice does not give a purchase back. */
   setAncillaryQuantitiesToZero(type: string, legCode?: string | null): this {
@@ -428,32 +218,6 @@ export abstract class BaseTravelerAncillaryCollection extends partOf<{
     );
   }
 
-  /** Whether the product is chosen or paid; a dropped one is not held any more. */
-  holds(type: string, legCode?: string | null): boolean {
-    return this.items.some(
-      (item) =>
-        item.getType() === type &&
-        (item.quantity > 0 || !isUnpaid(item)) &&
-        (!legCode || isOnLeg(item, legCode)),
-    );
-  }
-
-  extras(): TravelerAncillary[] {
-    return this.items.toArray().filter(isExtra);
-  }
-
-  unpaidExtras(fits: (item: TravelerAncillary) => boolean): TravelerAncillary[] {
-    return this.extras().filter(
-      (item) => item.quantity > 0 && !item.isPaid && !item.benefitCodeId && fits(item),
-    );
-  }
-
-  unpaidWithoutBenefit(legCode?: string | null): TravelerAncillary[] {
-    return this.getUnpaidAncillariesByLeg(legCode)
-      .filter(isExtra)
-      .filter((item) => !(isBag(item) && item.benefitCodeId));
-  }
-
   updateItems(
     fits: (item: AncillaryItem) => boolean,
     update: (item: AncillaryItem) => AncillaryItem,
@@ -485,10 +249,6 @@ export abstract class BaseTravelerAncillaryCollection extends partOf<{
     return this.set('items', this.items.insert(place, item));
   }
 }
-
-/** The price of a chosen cabin upgrade, which is bought once for each traveller and segment. */
-export const getUpgradePrice = (item: AncillaryItem): number =>
-  isExtra(item) ? item.getTotal() : (item.currency?.total ?? item.getTotal());
 
 /** Builds the items that a reader or a stored cart lists, each by its class. */
 const buildItems = <Collection extends BaseTravelerAncillaryCollection>(

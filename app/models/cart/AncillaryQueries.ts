@@ -1,0 +1,241 @@
+import { List } from 'immutable';
+import { partOf } from '../base/ComposableImmutable';
+import { sumAmounts } from '../base/money';
+import {
+  getUpgradePrice,
+  isBag,
+  isExtra,
+  isOnLeg,
+  isOnLegOrTrip,
+  isUnpaid,
+  type AncillaryItem,
+} from './ancillaryItems';
+import {
+  baggageAdminFee,
+  baggageTypesArray,
+  carryOnBaggageTypeArray,
+  extraBaggageLightArray,
+  extraBaggageTypeArray,
+  specialBaggageTypeArray,
+} from './ancillaryTypes';
+import { REMOVED_UPGRADE_QUANTITY } from './CabinUpgradeAncillaryUIModel';
+import type { TravelerAncillary } from './travelerAncillaries';
+
+const BAGS_OF_A_LEG = [
+  ...extraBaggageTypeArray,
+  ...specialBaggageTypeArray,
+  ...extraBaggageLightArray,
+  ...baggageAdminFee,
+];
+
+/** What the extras of one traveller answer. */
+export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryItem> }>({
+  items: List(),
+}) {
+  getAncillaries(): List<AncillaryItem> {
+    return this.items;
+  }
+
+  getNumberOfAncillaries(): number {
+    return this.items.size;
+  }
+
+  getTravelerAncillariesByAncillaryType(type: string): AncillaryItem[] {
+    return this.items.toArray().filter((item) => item.getType() === type);
+  }
+
+  getNonBaggageAncillaries(): AncillaryItem[] {
+    return this.items.toArray().filter((item) => !isExtra(item) || !isBag(item));
+  }
+
+  getPaidBaggageAncillaries(): TravelerAncillary[] {
+    return this.extras().filter((item) => item.isPaid && isBag(item));
+  }
+
+  getPaidNonBaggageAncillaries(): TravelerAncillary[] {
+    return this.extras().filter((item) => item.isPaid && !isBag(item));
+  }
+
+  getSpecialBags(): TravelerAncillary[] {
+    return this.extras().filter(
+      (item) => item.isSpecialBaggageAncillary && (item.quantity > 0 || item.isPaid),
+    );
+  }
+
+  /** The lighter extra bags that the traveller holds on a leg, paid or chosen. */
+  getLightBagCodesForLeg(legCode: string): string[] {
+    return this.getBaggageNormalAncillariesForLeg(legCode)
+      .map((item) => item.getType())
+      .filter((type) => extraBaggageLightArray.includes(type));
+  }
+
+  getAllAncillariesByViewBuyBags(): TravelerAncillary[] {
+    return this.extras().filter((item) => isBag(item) && (item.quantity > 0 || item.isPaid));
+  }
+
+  /** What is still to pay for a leg, with the items that were bought for the whole trip. */
+  getUnpaidAncillariesByLeg(legCode?: string | null): AncillaryItem[] {
+    return this.items.toArray().filter((item) => isUnpaid(item) && isOnLegOrTrip(item, legCode));
+  }
+
+  getUnpaidAncillaries(): TravelerAncillary[] {
+    return this.unpaidExtras(() => true);
+  }
+
+  getUnpaidCabinUpgradeAncillaries(): AncillaryItem[] {
+    return this.items
+      .toArray()
+      .filter(
+        (item) =>
+          item.isCabinUpgradeAncillary &&
+          isUnpaid(item) &&
+          item.quantity > 0 &&
+          item.quantity !== REMOVED_UPGRADE_QUANTITY,
+      );
+  }
+
+  checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type: string, legCode: string): boolean {
+    return this.extras().some(
+      (item) =>
+        item.getType() === type &&
+        isOnLeg(item, legCode) &&
+        item.quantity > 0 &&
+        Boolean(item.getQrcode()),
+    );
+  }
+
+  checkIfPaidAncillariesByTypeAndLegCode(type: string, legCode: string): boolean {
+    return this.extras().some(
+      (item) => item.isPaid && item.getType() === type && isOnLegOrTrip(item, legCode),
+    );
+  }
+
+  getAncillarySelection(type: string, legCode?: string | null, defaultQuantity = 0): number {
+    const last = this.items.findLast(
+      (item) => item.getType() === type && (!legCode || isOnLeg(item, legCode)),
+    );
+    return last?.quantity ?? defaultQuantity;
+  }
+
+  checkIfAncillaryQuantityIsUniformAcrossFares(type: string): boolean {
+    const items = this.getTravelerAncillariesByAncillaryType(type);
+    return items.length !== 1 && items.every(({ quantity }) => quantity === items[0].quantity);
+  }
+
+  getBaggageNormalAncillariesForLeg(legCode: string): TravelerAncillary[] {
+    return this.extras().filter(
+      (item) =>
+        isOnLeg(item, legCode) &&
+        BAGS_OF_A_LEG.includes(item.getType()) &&
+        (item.quantity > 0 || item.isPaid),
+    );
+  }
+
+  getBagQuantityForItinerary(): number {
+    return this.items
+      .toArray()
+      .filter((item) => baggageTypesArray.includes(item.getType() ?? ''))
+      .reduce((sum, { quantity }) => sum + quantity, 0);
+  }
+
+  getTravelerAncillaryQuantityByAncillaryType(type: string): number {
+    return this.items
+      .toArray()
+      .filter((item) => item.getType() === type && isUnpaid(item))
+      .reduce((sum, { quantity }) => sum + quantity, 0);
+  }
+
+  getTravelerAncillaryQuantityByAncillaryTypeAndLegCode(type: string, legCode: string): number {
+    return this.items
+      .toArray()
+      .filter((item) => item.getType() === type && isUnpaid(item) && isOnLeg(item, legCode))
+      .reduce((sum, { quantity }) => sum + quantity, 0);
+  }
+
+  /** The money to pay: without what a benefit, a voucher or points pay. */
+  getTotalPriceForAllAncillaries(legCode?: string | null): number {
+    const extras = this.unpaidWithoutBenefit(legCode)
+      .filter((item) => !item.redeemedLQ && !item.ancillary?.redeemed)
+      .filter((item) => !item.isCabinUpgradeAncillary)
+      .map((item) => (item.ancillary?.getCurrency(legCode).total || 0) * item.quantity);
+    return sumAmounts([...extras, ...this.getUnpaidCabinUpgradeAncillaries().map(getUpgradePrice)]);
+  }
+
+  getTotalPointsForAllAncillaries(legCode?: string | null): number {
+    return this.unpaidWithoutBenefit(legCode)
+      .filter((item) => item.redeemedLQ)
+      .reduce(
+        (sum, item) =>
+          sum + (item.ancillary?.getCurrency(legCode).totalLQPoints || 0) * item.quantity,
+        0,
+      );
+  }
+
+  getUnpaidBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {
+    return this.unpaidExtras(
+      (item) =>
+        isBag(item) &&
+        !item.ancillary?.reason &&
+        !item.ancillary?.redeemed &&
+        isOnLegOrTrip(item, legCode) &&
+        item.redeemedLQ === points,
+    );
+  }
+
+  getUnpaidExtraBaggageAncillaries(legCode: string): TravelerAncillary[] {
+    return this.unpaidExtras(
+      (item) =>
+        isBag(item) &&
+        !item.ancillary?.redeemed &&
+        isOnLeg(item, legCode) &&
+        !carryOnBaggageTypeArray.includes(item.getType()),
+    );
+  }
+
+  getUnpaidCarryOnBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {
+    return this.unpaidExtras(
+      (item) =>
+        carryOnBaggageTypeArray.includes(item.getType()) &&
+        !item.ancillary?.reason &&
+        isOnLegOrTrip(item, legCode) &&
+        item.redeemedLQ === points,
+    );
+  }
+
+  getUnpaidNonBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {
+    return this.unpaidExtras(
+      (item) =>
+        !isBag(item) &&
+        !item.isCabinUpgradeAncillary &&
+        !item.ancillary?.reason &&
+        isOnLegOrTrip(item, legCode) &&
+        item.redeemedLQ === points,
+    );
+  }
+
+  /** Whether the product is chosen or paid; a dropped one is not held any more. */
+  holds(type: string, legCode?: string | null): boolean {
+    return this.items.some(
+      (item) =>
+        item.getType() === type &&
+        (item.quantity > 0 || !isUnpaid(item)) &&
+        (!legCode || isOnLeg(item, legCode)),
+    );
+  }
+
+  extras(): TravelerAncillary[] {
+    return this.items.toArray().filter(isExtra);
+  }
+
+  unpaidExtras(fits: (item: TravelerAncillary) => boolean): TravelerAncillary[] {
+    return this.extras().filter(
+      (item) => item.quantity > 0 && !item.isPaid && !item.benefitCodeId && fits(item),
+    );
+  }
+
+  unpaidWithoutBenefit(legCode?: string | null): TravelerAncillary[] {
+    return this.getUnpaidAncillariesByLeg(legCode)
+      .filter(isExtra)
+      .filter((item) => !(isBag(item) && item.benefitCodeId));
+  }
+}

@@ -1,0 +1,37 @@
+import { cabinUpgradeAncillaryTypesArray } from './ancillaryTypes';
+import { AncillaryUIModel } from './AncillaryUIModel';
+import { CabinUpgradeAncillaryUIModel } from './CabinUpgradeAncillaryUIModel';
+import type { TravelerAncillary } from './travelerAncillaries';
+
+export type AncillaryItem = TravelerAncillary | CabinUpgradeAncillaryUIModel;
+/** What a traveller can buy: a product of an offer, or a cabin upgrade of the leg. */
+export type Product = AncillaryUIModel | CabinUpgradeAncillaryUIModel;
+
+/** Items other than the upgrades of a cabin, which carry no flags of payment and no benefits. */
+export const isExtra = (item: AncillaryItem): item is TravelerAncillary =>
+  !(item instanceof CabinUpgradeAncillaryUIModel);
+
+export const isBag = (item: TravelerAncillary): boolean =>
+  item.isBaggageAncillary || item.isSpecialBaggageAncillary || item.isBaggageAdminFee;
+
+export const isUnpaid = (item: AncillaryItem): boolean => !isExtra(item) || !item.isPaid;
+
+export const isOnLeg = (item: AncillaryItem, legCode?: string | null): boolean =>
+  item.legCode === legCode;
+
+export const isOnLegOrTrip = (item: AncillaryItem, legCode?: string | null): boolean =>
+  !legCode || !item.legCode || item.legCode === legCode;
+
+export const segmentOf = (item: AncillaryItem): string | null | undefined =>
+  item.ancillary?.segmentCode || item.segmentCode;
+
+export const isCabinUpgrade = (product: Product): boolean =>
+  product instanceof CabinUpgradeAncillaryUIModel ||
+  cabinUpgradeAncillaryTypesArray.includes(product.type ?? '');
+
+export const typeOf = (product: Product): string | undefined =>
+  product instanceof AncillaryUIModel ? product.type : product.getType();
+
+/** The price of a chosen cabin upgrade, which is bought once for each traveller and segment. */
+export const getUpgradePrice = (item: AncillaryItem): number =>
+  isExtra(item) ? item.getTotal() : (item.currency?.total ?? item.getTotal());
