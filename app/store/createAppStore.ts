@@ -3,6 +3,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { setDateLocale } from '#/config/dates/dateLibrary';
 import { MessageFormat } from '#/config/MessageFormat';
 import TranslateManager from '#/config/TranslateManager';
+import { Flow } from '#/flows/Flow';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { connectionChange } from '#/reducers/network';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
@@ -72,6 +73,7 @@ export async function createAppStore(reset = false): Promise<AppStore> {
   setDateLocale(initialState.language.language);
   TranslateManager.getInstance().setStore(store);
   MessageFormat.setStore(store);
+  Flow.setStore(store);
   if (state.language) void addNewTexts(store);
   if (__DEV__) {
     void import('./Preloader').then(({ Preloader }) => Preloader.setStore(store));

@@ -340,6 +340,9 @@ export const Navigation = {
     };
   },
 
+  /** Whether the screen still stands in a stack, be it covered. */
+  isOpen: (componentId: string): boolean => findStack(getState(), componentId) !== undefined,
+
   /** The id of the screen that a person looks at, overlays apart. */
   getTopScreenId(): string | undefined {
     const state = getState();

@@ -1,0 +1,86 @@
+import type { StoreAccess } from '#/store/asyncActions';
+
+import type { FlowName } from './FlowNames';
+import { flowStore, handOverStore } from './flowStore';
+import type { CallingScreen, FlowPassProps, Page } from './Page';
+
+/**
+ * The steps of one purchase, in order. There is one object for each flow, and every screen that it
+ * opens gets it as `flowObject` and calls its `next` to go on.
+ */
+export class Flow {
+  readonly pages: Page[] = [];
+
+  /** The pass-props of the page shown last, … */
+  private persistedKeys: readonly string[] = [];
+  /** … and those of each page, which a person may come back to. */
+  private readonly persistedKeysByPath = new Map<string, readonly string[]>();
+  private readonly advancingScreens = new Set<string>();
+
+  constructor(readonly name: FlowName) {}
+
+  /** Hands over the store; nothing of a flow opens before. The first one counts. */
+  static setStore(store: StoreAccess): void {
+    handOverStore(store);
+  }
+
+  static getStore(): Promise<StoreAccess> {
+    return flowStore;
+  }
+
+  add(page: Page): this {
+    this.pages.push(page);
+    return this;
+  }
+
+  /**
+   * Goes on from a screen: to the page after its own, or to the first one when the screen is no page of
+   * this flow. While that is under way, a second call from the same screen changes nothing.
+   */
+  next(screen: CallingScreen, passProps: FlowPassProps = {}): Page | undefined {
+    const { componentId, pageName } = screen.props;
+    const page = this.getNextPageFlowByPath(pageName);
+    if (page && !this.advancingScreens.has(componentId)) {
+      this.advancingScreens.add(componentId);
+      void page
+        .next(screen, this, passProps, this.getCurrentPageFlowByPath(pageName))
+        .finally(() => this.advancingScreens.delete(componentId));
+    }
+    return page;
+  }
+
+  getNextPageFlowByPath(path: string): Page | undefined {
+    return this.pages[this.pages.findIndex((page) => page.path === path) + 1];
+  }
+
+  getNextPageFlowByReactPage({ props }: CallingScreen): Page | undefined {
+    return this.getNextPageFlowByPath(props.pageName);
+  }
+
+  getNextPageFlowByPageFlow({ path }: Page): Page | undefined {
+    return this.getNextPageFlowByPath(path);
+  }
+
+  getCurrentPageFlowByPath(path: string): Page | undefined {
+    return this.pages.find((page) => page.path === path);
+  }
+
+  /** Notes which pass-props the next page takes over from the screen of this one. */
+  setPersistPassProps(keys: readonly string[], path?: string): void {
+    this.persistedKeys = [...keys];
+    if (path) this.persistedKeysByPath.set(path, this.persistedKeys);
+  }
+
+  getPersistPassProps(): string[] {
+    return [...this.persistedKeys];
+  }
+
+  /** What a screen of this page, or one outside the flow, hands on of its own properties. */
+  getCarriedPassProps({ props }: CallingScreen, page?: Page): FlowPassProps {
+    const keys = [...this.persistedKeys, ...(this.persistedKeysByPath.get(page?.path ?? '') ?? [])];
+    const values: FlowPassProps = { ...props };
+    return Object.fromEntries(
+      keys.filter((key) => values[key] !== undefined).map((key) => [key, values[key]]),
+    );
+  }
+}

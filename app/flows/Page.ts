@@ -1,0 +1,160 @@
+import { NavigationService } from '#/config/NavigationService';
+import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import { keyMirror } from '#/models/base/keyMirror';
+import { Navigation, type ScreenProps } from '#/platform/navigation';
+import { type Failure, isFailure, type RootState, type StoreAccess } from '#/store/asyncActions';
+
+import type { Flow } from './Flow';
+import { flowStore } from './flowStore';
+import { reportStop } from './reportStop';
+import { setCurrentTrip } from './setCurrentTrip';
+
+/** How a page opens: on the stack of the screen before it, in a modal, or in place of that stack. */
+export const PageType = keyMirror('PAGE', 'MODAL', 'RESET_TO');
+export type PageType = keyof typeof PageType;
+
+export const PageFlowValidationGuideType = keyMirror('CONFIRM', 'SKIP', 'POP_TO_ROOT');
+
+/** A screen, or `{ props }` of a function component. */
+export interface CallingScreen {
+  readonly props: Readonly<{ componentId: string; pageName: string; isModal?: boolean }>;
+}
+
+export interface FlowPassProps extends ScreenProps {
+  /** The reservation and the leg that the flow works on. */
+  pnrCode?: string;
+  legCode?: string;
+}
+
+/** What every screen that a flow opens receives, beside the pass-props of its page. */
+export interface FlowScreenProps {
+  componentId: string;
+  pageName: string;
+  flowObject: Flow;
+  /** The screen stands in a modal that a flow has opened. */
+  isModal: boolean;
+}
+
+export interface GuideInput {
+  state: RootState;
+  store: StoreAccess;
+  passProps: FlowPassProps;
+}
+
+/**
+ * SKIP goes on to the page after, POP_TO_ROOT ends the flow, another flow takes over from here, and a
+ * failed request, which has been reported already, stops the person where they are. So does a guide
+ * that throws. Any other answer shows the page.
+ */
+export type GuideAnswer =
+  keyof typeof PageFlowValidationGuideType | boolean | undefined | Flow | Failure;
+
+export type PageGuide = (input: GuideInput) => GuideAnswer | Promise<GuideAnswer>;
+
+interface PageOptions {
+  pageType?: PageType;
+  defaultPassProps?: FlowPassProps;
+  /** The page after this one takes over the pass-props that this one received. */
+  shouldPersistPassProps?: boolean;
+  /** The page's modal closes when the flow goes on. */
+  willSelfClose?: boolean;
+}
+
+/** One step of a flow. */
+export class Page {
+  readonly pageType: PageType;
+  readonly defaultPassProps: FlowPassProps;
+  readonly shouldPersistPassProps: boolean;
+  readonly willSelfClose: boolean;
+  private guide: PageGuide = () => true;
+
+  constructor(
+    readonly path: ScreenName,
+    {
+      pageType = PageType.PAGE,
+      defaultPassProps = {},
+      shouldPersistPassProps = false,
+      willSelfClose = false,
+    }: PageOptions = {},
+  ) {
+    if (willSelfClose && pageType !== PageType.MODAL) {
+      throw new Error('selfClose is only possible with modal');
+    }
+    this.pageType = pageType;
+    this.defaultPassProps = defaultPassProps;
+    this.shouldPersistPassProps = shouldPersistPassProps;
+    this.willSelfClose = willSelfClose;
+  }
+
+  /** Sets what decides whether the page is shown when the flow reaches it. */
+  setValidationGuide(guide: PageGuide): this {
+    this.guide = guide;
+    return this;
+  }
+
+  /** Brings the flow from a screen to this page. `current` is the screen's own page, if it has one. */
+  async next(
+    screen: CallingScreen,
+    flow: Flow,
+    passProps: FlowPassProps,
+    current?: Page,
+  ): Promise<void> {
+    const { componentId, isModal = false } = screen.props;
+    const merged: FlowPassProps = {
+      ...this.defaultPassProps,
+      ...flow.getCarriedPassProps(screen, current),
+      ...passProps,
+      isModal,
+    };
+    const store = await flowStore;
+
+    let answer: GuideAnswer;
+    try {
+      answer = await this.guide({ state: store.getState(), store, passProps: merged });
+      if (isFailure(answer)) throw answer;
+    } catch (reason) {
+      // Who has left the flow meanwhile need not hear of it.
+      if (current && !Navigation.isOpen(componentId)) return;
+      // Nobody can go on from a loading screen.
+      if (current?.path === ScreenNames.LOADING_PAGE) {
+        await NavigationService.dismissModal(componentId);
+      }
+      reportStop(store, `${flow.name} stopped before ${this.path}`, reason);
+      return;
+    }
+
+    if (answer === PageFlowValidationGuideType.SKIP) {
+      await flow.getNextPageFlowByPageFlow(this)?.next(screen, flow, passProps, current);
+    } else if (answer === PageFlowValidationGuideType.POP_TO_ROOT) {
+      await (isModal ? NavigationService.dismissModal : NavigationService.popToRoot)(componentId);
+    } else if (typeof answer === 'object') {
+      if (current?.willSelfClose) await NavigationService.dismissModal(componentId);
+      answer.next(screen, merged);
+    } else {
+      await this.show(screen, flow, merged, current);
+    }
+  }
+
+  private async show(screen: CallingScreen, flow: Flow, merged: FlowPassProps, current?: Page) {
+    const { componentId } = screen.props;
+    const hasNoStack = !current || current.willSelfClose;
+    const pageType = hasNoStack && this.pageType === 'PAGE' ? PageType.MODAL : this.pageType;
+    // The person has closed the screen while the guide was at work.
+    if (pageType !== PageType.MODAL && !Navigation.isOpen(componentId)) return;
+
+    flow.setPersistPassProps(this.shouldPersistPassProps ? Object.keys(merged) : [], this.path);
+    if (current?.willSelfClose) await NavigationService.dismissModal(componentId);
+    const { pnrCode, legCode } = merged;
+    if (pnrCode && legCode) setCurrentTrip(await flowStore, pnrCode, legCode);
+
+    const opened = { screen: this.path, passProps: { ...merged, flowObject: flow } };
+    if (pageType === PageType.MODAL) {
+      const passProps = { ...opened.passProps, isModal: true };
+      await NavigationService.showModal({ ...opened, passProps });
+    } else if (pageType === PageType.RESET_TO) {
+      await NavigationService.resetTo(componentId, opened);
+    } else {
+      await NavigationService.push(componentId, opened);
+    }
+  }
+}

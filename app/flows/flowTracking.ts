@@ -1,0 +1,59 @@
+import { type FlowName, FlowNames } from './FlowNames';
+
+/** As far as analytics look at a flow. */
+interface NamedFlow {
+  readonly name: FlowName;
+}
+
+type FlowType =
+  | 'CHECKIN'
+  | 'SKYTEAM_CHECKIN'
+  | 'MANAGE_BOOKING'
+  | 'MANAGE_BOOKING_BAGGAGE'
+  | 'MANAGE_BOOKING_SEAT';
+
+const flowTypes: Partial<Record<FlowName, FlowType>> = {
+  CHECKIN: FlowNames.CHECKIN,
+  CHECKIN_BAGGAGE: FlowNames.CHECKIN,
+  CHECKIN_SEAT: FlowNames.CHECKIN,
+  CHECKIN_BAGGAGE_FROM_BOOKING: FlowNames.CHECKIN,
+  CHECKIN_EXTRAS_FROM_BOOKING: FlowNames.CHECKIN,
+  SKYTEAM_CHECKIN: FlowNames.SKYTEAM_CHECKIN,
+  MANAGE_BOOKING: FlowNames.MANAGE_BOOKING,
+  MANAGE_BOOKING_BAGGAGE: FlowNames.MANAGE_BOOKING_BAGGAGE,
+  MANAGE_BAGGAGE_FROM_BOOKING: FlowNames.MANAGE_BOOKING_BAGGAGE,
+  MANAGE_BOOKING_SEAT: FlowNames.MANAGE_BOOKING_SEAT,
+  // Analytics have always counted these extras with the seats.
+  MANAGE_EXTRAS_FROM_BOOKING: FlowNames.MANAGE_BOOKING_SEAT,
+};
+
+/** Folds a flow into one of the few kinds that analytics tell apart. */
+export const getFlowType = (flow?: NamedFlow | null): FlowType | undefined =>
+  flow ? flowTypes[flow.name] : undefined;
+
+/** How analytics call the road by which something was bought. */
+export const FlowTrackingChannel = {
+  MANAGE: 'Manage',
+  ADD_BAGS: 'Add Bags',
+  CHANGE_SEATS: 'Change seats',
+  CHECK_IN: 'Check-in',
+} as const;
+
+/** What each kind of flow puts before and after the payment mark in the name of a step. */
+const pageNameMarks: Partial<Record<FlowType, readonly [before: string, after: string]>> = {
+  CHECKIN: ['', '-cki'],
+  MANAGE_BOOKING: ['-info-admin', '-myb'],
+  MANAGE_BOOKING_SEAT: ['-seats', '-myb'],
+  MANAGE_BOOKING_BAGGAGE: ['-bags', '-myb'],
+};
+
+/** The name of a check-in or manage-booking step in analytics, from its base name. */
+export const getFlowPageName = (
+  pageName: string,
+  flow?: NamedFlow | null,
+  isPaid = false,
+): string => {
+  const flowType = getFlowType(flow);
+  const marks = flowType && pageNameMarks[flowType];
+  return marks ? `${pageName}${marks[0]}${isPaid ? '-wpay' : ''}${marks[1]}` : pageName;
+};
