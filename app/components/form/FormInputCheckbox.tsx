@@ -16,6 +16,12 @@ export interface FormInputCheckboxProps {
   checked?: boolean;
 }
 
+/** What the box needs of its form, of either kind. */
+interface Binding {
+  input: Pick<FieldBinding['input'], 'value' | 'onChange'>;
+  meta: Partial<FieldBinding['meta']>;
+}
+
 /** A check box of a form; its label may hold links of its own. */
 const FormInputCheckboxView = ({
   input,
@@ -25,7 +31,7 @@ const FormInputCheckboxView = ({
   checkMetaAndChanged = true,
   disabled = false,
   checked = false,
-}: FormInputCheckboxProps & FieldBinding) => {
+}: FormInputCheckboxProps & Binding) => {
   const [isChanged, setChanged] = useState(false);
   const tickAtFirst = useStableCallback(() => {
     if (checked && input.value === '') {
