@@ -56,6 +56,15 @@ function payByCard(request: Part, order: PaymentOrder): Payment {
   };
 }
 
+const payConfirmed = (order: PaymentOrder): Payment => ({
+  outcome: 'pays',
+  summary: {
+    _meta: { class: 'CreditCardPaymentSummary' },
+    paymentAmount: moneyRecord(order.price, order.currency),
+    transactionTime: order.now.toISOString(),
+  },
+});
+
 function payByGiftCard(request: Part, order: PaymentOrder): Payment {
   const number = textOf(request.cardCode).replace(/\s/g, '');
   if (number.length < 4) throw unreadable('The gift card number is wrong.');
@@ -107,6 +116,9 @@ function askBank(kind: string, request: Part, order: PaymentOrder): Payment {
       return payByCard(request, order);
     case 'UATPPaymentRequest':
       return payByGiftCard(request, order);
+    // The card holder comes back from the bank's own page.
+    case '3DSPaymentRequest':
+      return payConfirmed(order);
     case 'RemotePaymentRequest':
       return payInCash(order);
     default:

@@ -137,7 +137,7 @@ const transaction = (cart: LegCart, now: Date) => ({
   itineraryPdf: {},
 });
 
-/** Orders by cart, so that one that is sent again charges nothing. */
+/** Paid orders by cart, so that one that is sent again charges nothing. */
 const orders = new WeakMap<LegCart, Promise<object>>();
 
 export function purchase(body: unknown, world: World, member?: Member): Promise<object> {
@@ -167,6 +167,7 @@ async function payCart(cart: LegCart, requests: Part[], world: World, member?: M
 
 function settle(cart: LegCart, payment: Payment, world: World): object {
   if (payment.outcome === 'deferred') {
+    orders.delete(cart);
     return {
       _meta: { class: 'ThreeDSPurchaseOrderDeferral' },
       class: 'ThreeDSPurchaseOrderDeferral',
@@ -174,6 +175,7 @@ function settle(cart: LegCart, payment: Payment, world: World): object {
     };
   }
   if (payment.outcome === 'declined' && cart.kind === 'manage') {
+    orders.delete(cart);
     return failedConfirmation(cart, world.now());
   }
   refuseFor(payment.outcome);

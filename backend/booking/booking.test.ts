@@ -1,0 +1,141 @@
+import { type Client, startClient, travellerHeader } from '../testClient';
+
+interface Fare {
+  fareType: string;
+  estimate: { currency: { total: number } };
+}
+interface Search {
+  _collection: { _collection: { segments: object; fares: { _collection: Fare[] } }[] }[];
+  alternateDates: { _collection: { _collection: { cityPairDateCode: string }[] }[] };
+}
+interface Cart {
+  _meta: { cartId: string; total: { currency: { total: number; currencyCode: string } } };
+  travelerInfo: { _collection: { ancillaries: { _collection: Kit[] } }[] };
+  tripSummary: { _collection: object[] } | null;
+  fareLockOffer: { price: number } | null;
+}
+interface Kit {
+  quantity: number;
+  options: { quantity: number; ancillary: { type: string } }[];
+}
+
+const query = { storeCode: 'mx', posCode: 'BOOKING-MOBILE', language: 'es' };
+let client: Client;
+let cartId: string;
+let search: Search;
+
+beforeEach(async () => {
+  client = await startClient(new Date('2026-12-22T18:00:00Z'));
+  cartId = (await client.call<Cart>('POST', 'shoppingCartCollection', { query })).body._meta.cartId;
+  const cityPairDateCodes = 'MEX_CUN_2027-02-01.CUN_MEX_2027-02-08';
+  const trip = { cityPairDateCodes, travelersCode: 'A2_C0_I0_PH0_PC0', leg: 1 };
+  search = (
+    await client.call<Search>('GET', 'detailedFares', { query: { ...query, cartId, ...trip } })
+  ).body;
+});
+afterEach(() => client.close());
+
+const choose = (leg: number, fareType: string) => {
+  const { segments, fares } = search._collection[leg]!._collection[0]!;
+  return { segments, legFare: fares._collection.find((fare) => fare.fareType === fareType)! };
+};
+const people = ['Eva', 'Ivo'].map((firstName, index) => ({
+  id: String(index + 1),
+  firstName,
+  lastName: 'Sol',
+  dateOfBirth: '1990-01-01',
+}));
+const save = async (changes: object = {}) => {
+  const fareChoices = { _collection: [choose(0, 'COACH_CL'), choose(1, 'COACH_CL')] };
+  const body = {
+    _meta: { class: 'CartUpdate' },
+    fareChoices,
+    travelerInfo: { _collection: people },
+    ...changes,
+  };
+  return (await client.call<Cart>('PUT', 'shoppingCart', { query: { ...query, cartId }, body }))
+    .body;
+};
+const pay = (ccNumber = '4111111111111111') => {
+  const card = {
+    _meta: { class: 'CreditCardPaymentRequest' },
+    ccNumber,
+    expiryDate: '2030-01',
+    securityCode: '123',
+  };
+  const body = { cartId, paymentInfo: { _collection: [card] } };
+  return client.call<{ pnr: string }>('POST', 'purchaseOrder', { query, body });
+};
+const total = (cart: Cart) => cart._meta.total.currency.total;
+
+test('the cart costs what the search said, for everyone', async () => {
+  const prices = [0, 1].map((leg) => choose(leg, 'COACH_CL').legFare.estimate.currency.total);
+  expect(total(await save())).toBeCloseTo(2 * (prices[0]! + prices[1]!));
+});
+
+test('the searched day stands between the day before and the day after', () => {
+  const dates = search.alternateDates._collection[0]!._collection.map(
+    (date) => date.cityPairDateCode,
+  );
+  expect(dates.slice(2, 5)).toEqual([
+    'MEX_CUN_2027-01-31',
+    'MEX_CUN_2027-02-01',
+    'MEX_CUN_2027-02-02',
+  ]);
+});
+
+test('a price that comes back changed is not believed', async () => {
+  const honest = total(await save());
+  const cheap = choose(0, 'COACH_CL');
+  cheap.legFare.estimate.currency.total = 1;
+  expect(total(await save({ fareChoices: { _collection: [cheap, choose(1, 'COACH_CL')] } }))).toBe(
+    honest,
+  );
+});
+
+test('the whole kit costs less than its parts, which count once', async () => {
+  const base = total(await save());
+  const kit = (await save()).travelerInfo._collection[0]!.ancillaries._collection[0]!;
+  expect(kit.options.map(({ quantity }) => quantity)).toEqual([0, 0, 0]);
+  const options = kit.options.map((option) => ({ ...option, quantity: 1 }));
+  const own = options.map(({ ancillary }) => ({
+    _meta: { class: 'TravelerAncillary' },
+    ancillary,
+    quantity: 1,
+  }));
+  const ancillaries = { _collection: [{ ...kit, options, quantity: 1 }, ...own] };
+  const travelerInfo = { _collection: [{ ...people[0], ancillaries }, people[1]] };
+  expect(total(await save({ travelerInfo })) - base).toBe(690);
+});
+
+test('more flexible fares are offered until the traveller has answered', async () => {
+  expect((await save()).tripSummary!._collection).toHaveLength(2);
+  const upsellEvents = { _collection: [{ type: 'TRIP_SUMMARY', event: 'REJECT' }] };
+  expect((await save({ upsellEvents })).tripSummary).toBeNull();
+});
+
+test('a booking becomes a trip, whatever is ordered twice', async () => {
+  await save();
+  expect((await pay('4000000000000002')).body).toMatchObject({ actionable: 'FIX' });
+  const [first, again] = [await pay(), await pay()];
+  expect(again.body.pnr).toBe(first.body.pnr);
+  const headers = travellerHeader('Sol', first.body.pnr);
+  const found = await client.call('GET', 'pnr', { query, headers });
+  expect(found.body).toMatchObject({
+    _collection: [{ pnr: first.body.pnr, flightItineraryType: 'ROUNDTRIP' }],
+  });
+});
+
+test('a locked fare costs the lock, and holds the trip', async () => {
+  const { fareLockOffer } = await save({ isFareLockOfferSelected: true });
+  const { body } = await pay();
+  expect(body).toMatchObject({
+    fareLockDateExpired: '2026-12-24T18:00:00.000Z',
+    paymentSummary: { _collection: [{ paymentAmount: { total: fareLockOffer!.price } }] },
+  });
+});
+
+test('a booking without travellers cannot be paid', async () => {
+  await save({ travelerInfo: null });
+  expect((await pay()).body).toMatchObject({ code: '11330205' });
+});

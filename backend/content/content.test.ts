@@ -1,0 +1,52 @@
+import { type Client, startClient } from '../testClient';
+
+let client: Client;
+beforeAll(async () => {
+  client = await startClient(new Date('2026-12-22T18:00:00Z'));
+});
+afterAll(() => client.close());
+
+const some = expect.any(String);
+
+test.each<[path: string, answer: object]>([
+  ['/cms/api/v1/control-panel', { nodes: [{ node: { isNativeActive: '1' } }] }],
+  ['/cms/api/v1/error-messages?id=500010', { errorMessages: [{ errorMessage: { copy: some } }] }],
+  ['/cms/api/v1/error-messages?id=1', { errorMessages: [] }],
+  ['/cms/api/v1/updateVersionApp?storefront=1', { updateText: 'Actualizar' }],
+  ['/cms/api/v1/pages?hierarchy=contact-us', { pages: [{ pageComponentsId: '911' }] }],
+  ['/upsell/api/v1/trip-summary', { tripsummaries: [{}, { tripsummary: { headline: some } }] }],
+])('%s', async (path, answer) => {
+  expect((await client.send('GET', path)).body).toMatchObject(answer);
+});
+
+test.each([
+  ['/cms/api/v1/ancillaries?language=en', 'ancillaries'],
+  ['/cms/api/v1/countries?language=en', 'countries'],
+  ['/cms/api/v1/appPromotions?subqueue_id=428', 'promos'],
+  ['/cms/api/v1/appPromotions?subqueue_id=app_onboarding_usa', 'promos'],
+  ['/cms/api/v1/components?subqueue_id=852', 'components'],
+  ['/storefronts/storefront/', 'storefronts'],
+])('%s lists %s', async (path, name) => {
+  const { body } = await client.send<Record<string, unknown[]>>('GET', path);
+  expect(body[name]!.length).toBeGreaterThan(2);
+});
+
+test('every picture that the content names can be had', async () => {
+  const contents = await Promise.all(
+    [
+      '/cms/api/v1/appPromotions?subqueue_id=428',
+      '/cms/api/v1/appPromotions?subqueue_id=430',
+      '/cms/api/v1/appPromotions?subqueue_id=app_onboarding_mex',
+      '/cms/api/v1/ancillaries',
+      '/cms/api/v1/updateVersionApp',
+      '/cms/api/v1/banner-cobrand-affiliation?flujo=cki',
+      '/cms/api/v1/checkin-migration-docs?country=US',
+      '/benefits/api/v1/family-tax-benefits',
+      '/benefits/api/v1/kx-altiva-room',
+    ].map(async (path) => JSON.stringify((await client.send('GET', path)).body)),
+  );
+  const pictures = new Set(contents.join().match(/\/sites\/default\/files\/[\w./-]+/g));
+  expect(pictures.size).toBeGreaterThan(15);
+  const replies = await Promise.all([...pictures].map((path) => fetch(client.address + path)));
+  expect(replies.filter(({ ok }) => !ok).map(({ url }) => url)).toEqual([]);
+});

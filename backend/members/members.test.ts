@@ -1,0 +1,126 @@
+import { DEMO_PASSWORD } from '../demo/members';
+import { type Client, startClient } from '../testClient';
+import { REFUSED_DOCUMENT } from './documents';
+
+interface Profile {
+  userToken: string;
+  userProfile: {
+    ffNumber: string;
+    consents: { _collection: { status: string }[] };
+    passengerData: { passports: { _collection: unknown[] } };
+    personalCreditCards: { _collection: { id: number; maskedCreditCard: string }[] };
+    travelers: { _collection: { nickname: string }[] };
+    myTrips: { _collection: { reservationCode: string }[] };
+  };
+  _warnings: { _collection: { code: string }[] };
+}
+
+let client: Client;
+let headers: Record<string, string>;
+const body = (riviDidazoNumber: string, password = DEMO_PASSWORD) => ({
+  riviDidazoNumber,
+  password,
+});
+
+beforeAll(async () => {
+  client = await startClient(new Date('2026-12-22T18:00:00Z'));
+  const reply = await client.call<Profile>('POST', 'userProfileSignInV2', {
+    body: body('100200300'),
+  });
+  headers = { 'user-token': reply.body.userToken };
+});
+afterAll(() => client.close());
+
+const change = (method: 'POST' | 'PUT', name: string, sent: object, query = {}) =>
+  client.call<Profile>(method, name, { headers, query, body: sent });
+
+test.each([
+  ['a wrong password', body('100200300', 'x'), '500010'],
+  ['an unknown number', body('1'), '25530702'],
+  ['a programme that is down', body('100200390'), '500300'],
+])('sign-in refuses %s', async (_case, sent, code) => {
+  const reply = await client.call('POST', 'userProfileSignInV2', { body: sent });
+  expect(reply.body).toMatchObject({ code, actionable: 'FIX' });
+});
+
+test('a new member signs in by e-mail, accepts the terms and can recover the password', async () => {
+  const person = {
+    firstName: 'Eva',
+    lastName: 'Sol',
+    email: 'eva@example.com',
+    dateOfBirth: '1999-01-01',
+    password: 'Secreto1',
+    confirmPassword: 'Secreto1',
+  };
+  const create = () => client.call('POST', 'userProfileCreateAccountV2', { body: person });
+  const { accountNumber } = (await create()).body;
+  expect((await create()).body).toMatchObject({ isSuccess: false });
+
+  const consents = ['PVCD', 'TNC'].map((code) => ({ code, status: 'Y' }));
+  await client.send('PUT', '/api/v1/app/riviDidazo/update-consent', {
+    body: { ffNumber: String(accountNumber), consents },
+  });
+  const { body: answer } = await client.call<Profile>('POST', 'userProfileSignInV2', {
+    body: { email: 'EVA@example.com', password: 'Secreto1' },
+  });
+  expect(answer.userProfile.ffNumber).toBe(accountNumber);
+  expect(answer.userProfile.consents._collection.map(({ status }) => status)).toEqual(['Y', 'Y']);
+
+  const recovery = await client.call('POST', 'userProfilePasswordRecoveryV2', {
+    body: { activeCardNumber: accountNumber },
+  });
+  expect(recovery.body).toMatchObject({ isSuccess: true, maskedEmail: 'ev***@example.com' });
+});
+
+test('keeps a card without its number, once', async () => {
+  const creditCard = { ccNumber: '4012888888881881', expiryDate: '2030-01', cardType: 'VISA' };
+  const { body: answer } = await change('POST', 'userProfileAddCreditCardV2', { creditCard });
+  expect(JSON.stringify(answer)).not.toContain('4012888888881881');
+  const added = answer.userProfile.personalCreditCards._collection.at(-1)!;
+  expect(added.maskedCreditCard).toBe('XXXXXXXXXXXX1881');
+
+  const again = await change('POST', 'userProfileAddCreditCardV2', { creditCard });
+  expect(again.body).toMatchObject({ code: '500102' });
+  const left = await change('PUT', 'userProfileRemoveCreditCardV2', {}, { cardID: added.id });
+  expect(left.body.userProfile.personalCreditCards._collection).toHaveLength(2);
+});
+
+test('refuses a second traveller of the same nickname', async () => {
+  const traveler = { nickname: 'Mateo', firstName: 'Otro', lastName: 'Luna' };
+  expect((await change('POST', 'userProfileAddTravelerV2', { traveler })).status).toBe(409);
+});
+
+test('a list that is left out empties with a deletion only', async () => {
+  const passports = async (sent: object) => {
+    const { body: answer } = await change('POST', 'userProfileEditAccountV2', sent);
+    return answer.userProfile.passengerData.passports._collection.length;
+  };
+  expect(await passports({ action: 'updateVisa', passports: null })).toBe(1);
+  expect(await passports({ action: 'deletePassport', passports: null })).toBe(0);
+});
+
+test('a refused document is a warning, and changes nothing', async () => {
+  const sent = {
+    action: 'createPassport',
+    passports: { _collection: [{ number: REFUSED_DOCUMENT }] },
+  };
+  const { status, body: answer } = await change('POST', 'userProfileEditAccountV2', sent);
+  expect(status).toBe(200);
+  expect(answer._warnings._collection[0]!.code).toBe('25530713');
+  expect(answer.userProfile.passengerData.passports._collection).toEqual([]);
+});
+
+test('a trip is added to the profile by those who know it, and removed', async () => {
+  const codes = ({ userProfile }: Profile) =>
+    userProfile.myTrips._collection.map(({ reservationCode }) => reservationCode);
+  const wrong = await change('POST', 'addTripInProfileV2', { pnr: 'ABIERT', lastName: 'Nadie' });
+  expect(wrong.status).toBe(404);
+  const added = await change('POST', 'addTripInProfileV2', { pnr: 'ABIERT', lastName: 'Rivera' });
+  expect(codes(added.body)).toEqual(['ABIERT']);
+  expect(codes((await change('POST', 'deleteTripV2', { pnr: 'ABIERT' })).body)).toEqual([]);
+});
+
+test('nothing of a profile is shown without its token', async () => {
+  const reply = await client.call('GET', 'myTripsListV2', { headers: { 'user-token': 'x' } });
+  expect(reply).toMatchObject({ status: 401, body: { code: '27531301' } });
+});

@@ -1,0 +1,95 @@
+import { type Client, startClient, travellerHeader } from '../testClient';
+
+let client: Client;
+beforeAll(async () => {
+  client = await startClient(new Date('2026-12-22T18:00:00Z'));
+});
+afterAll(() => client.close());
+
+const send = (method: string, path: string, body?: unknown, headers = {}) =>
+  client.send(method, path, {
+    body,
+    headers: { authorization: client.authorization.v2, ...headers },
+  });
+
+test('a device follows a flight once, until it is told to stop', async () => {
+  const headers = { deviceToken: 'device' };
+  const flightData = { number: '100', departureDate: '2026-12-24', arrivalDate: '2026-12-24' };
+  const body = { flightData, deviceData: { deviceToken: 'device' } };
+  const list = async () =>
+    (await client.call<object[]>('GET', 'listFlights', { headers }, 'v1')).body;
+  await client.call('POST', 'addFlights', { body }, 'v1');
+  await client.call('POST', 'addFlights', { body }, 'v1');
+  expect(await list()).toMatchObject([{ flightData, deviceData: { status: 'ACTIVE' } }]);
+  await client.call('POST', 'removeFlights', { headers, body }, 'v1');
+  expect(await list()).toEqual([]);
+});
+
+test('the short look-up tells who can check in', async () => {
+  const { body } = await send('GET', '/api/v1/app/mytrips/getPnrLight?pnr=ABORDA&lastName=RIVERA');
+  expect(body).toMatchObject({
+    reservationCode: 'ABORDA',
+    passengers: [{ checkinStatusPerLegs: [{ checkinStatus: 'CHECKIN' }] }],
+    bookedLegCollection: [{ segments: [{ windowStatus: 'CKI' }] }],
+  });
+});
+
+test('everyone who signed a declaration gets a code', async () => {
+  const path = '/api/v1/app/attestation';
+  for (const NombrePasajero of ['ANA', 'LUIS']) {
+    await send('POST', `${path}/CreateSolicitudCovid`, {
+      PNR: 'VISADO',
+      NombrePasajero,
+      FirmaB64: 'x',
+    });
+  }
+  const { body } = await send('POST', `${path}/GetQRCodes`, { PNR: 'VISADO' });
+  expect(body).toMatchObject({
+    Code: 200,
+    Result: { QRs: [{ Pasajero: 'ANA' }, { Pasajero: 'LUIS' }] },
+  });
+});
+
+test.each([
+  [
+    'GET',
+    '/api/v1/app/bagnotifyadd/availableStations?stations=CUN,MEX',
+    { data: { statusBags: 'ACTIVE' } },
+  ],
+  [
+    'GET',
+    '/api/v1/app/bagnotifyadd/availableStations?stations=CUN,JFK',
+    { data: { statusBags: 'NOT_ACTIVE' } },
+  ],
+  ['GET', '/api/v1/airportsregion/byIata/MEXCUN', { data: [{ subRegionFinal: 'MX' }] }],
+  ['GET', '/api/v1/airportsregion/byIata/MEXXXX', { code: 'ROUTE_UNKNOWN' }],
+])('%s %s', async (method, path, answer) => {
+  expect((await send(method, path)).body).toMatchObject(answer);
+});
+
+test('an itinerary is shared as a picture', async () => {
+  const { body } = await send('GET', '/api/v2/app/itinerary/share?pnr=CAMBIA&language=es');
+  expect(Buffer.from(String(body), 'base64').subarray(1, 4).toString()).toBe('PNG');
+});
+
+test('codes provoke the failures that the guide lists', async () => {
+  const look = (code: string) => client.call('GET', 'pnr', { headers: travellerHeader('X', code) });
+  expect((await look('FALLAS')).body).toMatchObject({ actionable: 'RETRY' });
+  await expect(look('ILEGIB')).rejects.toThrow(SyntaxError);
+  await expect(look('CORTES')).rejects.toThrow('fetch failed');
+});
+
+test('the sign-up page makes a member, and repeats what it is told safely', async () => {
+  const form = new URLSearchParams({
+    firstName: 'Noa',
+    lastName: 'Paz',
+    email: 'noa@example.com',
+    dateOfBirth: '2000-01-01',
+    password: 'Secreto1',
+    confirmPassword: 'Secreto1',
+  });
+  const reply = await fetch(`${client.address}/es-mx/registrate`, { method: 'POST', body: form });
+  expect(await reply.text()).toMatch(/<code>\d{9}<\/code>/);
+  const page = await fetch(`${client.address}/en-us/book?itinerary=<script>_CUN_2027-01-01`);
+  expect(await page.text()).not.toContain('<script>');
+});

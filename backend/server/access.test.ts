@@ -1,0 +1,48 @@
+import { type Client, startClient } from '../testClient';
+
+let client: Client;
+beforeAll(async () => {
+  client = await startClient(new Date('2026-12-22T18:00:00Z'));
+});
+afterAll(() => client.close());
+
+test.each([
+  ['without a token', {}, 401],
+  ['with a made-up token', { authorization: 'Bearer x' }, 401],
+])('refuses the API %s, with the error document', async (_case, headers, status) => {
+  const { href } = client.roots.v2._links.flightStatus!;
+  const reply = await client.send('GET', href, { headers });
+  expect(reply).toMatchObject({ status, body: { code: 'TOKEN_INVALID', actionable: 'RETRY' } });
+});
+
+test('a token ends after its lifetime', async () => {
+  client.clock.now = new Date('2026-12-22T19:01:00Z');
+  expect((await client.call('GET', 'airports')).status).toBe(401);
+  client.clock.now = new Date('2026-12-22T18:00:00Z');
+  expect((await client.call('GET', 'airports')).status).toBe(200);
+});
+
+test('refuses programs that do not name themselves, and clients without credentials', async () => {
+  const content = await fetch(`${client.address}/cms/api/v1/control-panel`);
+  const grant = await fetch(`${client.address}/api/v1/qv-grant/grantAccess`);
+  expect([content.status, grant.status]).toEqual([403, 401]);
+});
+
+test('lets a browser on another port send the app’s own headers', async () => {
+  const asked = 'x-qv-app,user-token,devicetoken';
+  const reply = await fetch(`${client.address}/api/v2/app/`, {
+    method: 'OPTIONS',
+    headers: { 'Access-Control-Request-Headers': asked },
+  });
+  expect(reply.status).toBe(204);
+  expect(reply.headers.get('access-control-allow-headers')).toBe(asked);
+  expect(reply.headers.get('access-control-expose-headers')).toBe('geo_info');
+});
+
+test('names a body that cannot be read', async () => {
+  const reply = await fetch(`${client.address}/api/v1/app/attestation/GetQRCodes`, {
+    method: 'POST',
+    body: '{',
+  });
+  expect(await reply.json()).toMatchObject({ code: 'UNREADABLE_BODY', actionable: 'FIX' });
+});

@@ -1,0 +1,184 @@
+import { type Client, startClient, travellerHeader } from '../testClient';
+
+interface Traveller {
+  id: string;
+  missingCheckinRequiredFields: string[];
+  checkinStatus: boolean;
+  timaticInfo?: { status: string };
+  segmentChoices: { _collection: { seat: { code: string } }[] };
+  ancillaries: { _collection: { quantity: number }[] };
+}
+interface Cart {
+  _meta: { cartId: string; total: { currency: { total: number } } };
+  legCode: string;
+  travelerInfo: { _collection: Traveller[] };
+  _warnings: { _collection: { code: string }[] };
+}
+interface Found {
+  _collection: { carts: { _collection: Cart[] }; cart: Cart; reservationStatus: string }[];
+}
+
+const query = { storeCode: 'mx', posCode: 'CHECKIN-MOBILE', language: 'es' };
+let client: Client;
+beforeEach(async () => {
+  client = await startClient(new Date('2026-12-22T18:00:00Z'));
+});
+afterEach(() => client.close());
+
+const find = async (code: string, endpoint = 'pnr') =>
+  (await client.call<Found>('GET', endpoint, { query, headers: travellerHeader('Rívera', code) }))
+    .body._collection[0]!;
+const checkinCart = async (code: string) => (await find(code)).carts._collection[0]!;
+
+const save = async (
+  cart: Cart,
+  change: (traveller: Traveller) => object,
+  endpoint = 'checkinShoppingCart',
+) => {
+  const travellers = cart.travelerInfo._collection.map((one) => ({ ...one, ...change(one) }));
+  const { body } = await client.call<Cart>('PUT', endpoint, {
+    query: { ...query, cartId: cart._meta.cartId },
+    body: { travelerInfo: { _collection: travellers } },
+  });
+  return body;
+};
+const seat = (cart: Cart, code: string) => ({
+  segmentChoices: {
+    _collection: [{ _meta: { class: 'SegmentChoice' }, segmentCode: cart.legCode, seat: { code } }],
+  },
+});
+const bag = (quantity: number, type = '0IA') => ({
+  _meta: { class: 'TravelerAncillary' },
+  ancillary: { type },
+  quantity,
+});
+const order = (cart: Cart, endpoint: string, ccNumber = '4111111111111111') => {
+  const card = {
+    _meta: { class: 'CreditCardPaymentRequest' },
+    ccNumber,
+    expiryDate: '2030-01',
+    securityCode: '123',
+  };
+  const body = { cartId: cart._meta.cartId, paymentInfo: { _collection: [card] } };
+  return client.call<Record<string, never>>('POST', endpoint, { query, body });
+};
+const totalOf = (cart: Cart) => cart._meta.total.currency.total;
+
+test('a trip opens only to those who name one of its travellers', async () => {
+  const ask = (headers: Record<string, string>) => client.call('GET', 'pnr', { query, headers });
+  expect((await ask(travellerHeader('Nadie', 'ABIERT'))).body).toMatchObject({ code: '22111301' });
+  expect((await ask({})).status).toBe(401);
+});
+
+test('every save re-prices the cart; extras of quantity 0 and lost seats fall out', async () => {
+  const cart = await checkinCart('ABIERT');
+  const priced = await save(cart, () => ({ ancillaries: { _collection: [bag(2)] } }));
+  expect(totalOf(priced)).toBe(2200);
+  const emptied = await save(cart, ({ id }) => ({
+    ancillaries: { _collection: [bag(0)] },
+    ...seat(cart, id === '1' ? '20D' : '15A'),
+  }));
+  expect(totalOf(emptied)).toBe(0);
+  expect(emptied._warnings._collection.map(({ code }) => code)).toEqual(['SEAT_CONCURRENCY']);
+  expect(
+    emptied.travelerInfo._collection.map((one) => one.segmentChoices._collection.length),
+  ).toEqual([0, 1]);
+});
+
+test('an upgrade is taken with quantity 1 and given back with 10', async () => {
+  const cart = await checkinCart('ABIERT');
+  const upgrade = (quantity: number) => ({
+    _meta: { class: 'CabinUpgradeAncillary' },
+    segmentCode: cart.legCode,
+    quantity,
+  });
+  const taken = await save(cart, () => ({ ancillaries: { _collection: [upgrade(1)] } }));
+  expect(totalOf(taken)).toBe(4800);
+  const back = await save(cart, () => ({
+    ancillaries: { _collection: [upgrade(1), upgrade(10)] },
+  }));
+  expect(totalOf(back)).toBe(0);
+});
+
+test('check-in gives passes in the form that gates read, and takes the seats', async () => {
+  const cart = await checkinCart('ABIERT');
+  await save(cart, ({ id }) => seat(cart, id === '1' ? '15A' : '15B'));
+  const confirmed = await order(cart, 'checkinPurchaseOrder');
+  expect(confirmed.body).toMatchObject({ checkedInCart: { _meta: { cartId: cart._meta.cartId } } });
+  const passes = await client.call<{ _collection: { googleWalletPass: string }[] }>(
+    'GET',
+    'boardingPass',
+    {
+      query: { ...query, pnr: 'ABIERT', legCode: cart.legCode },
+    },
+  );
+  const texts = passes.body._collection.map((pass) => decodeURIComponent(pass.googleWalletPass));
+  expect(texts.map((text) => text.length)).toEqual([60, 60]);
+  expect(texts[0]).toMatch(/^M1RIVERA\/ANA {10}EABIERT MEXCUNQV 7001 357U015A0\d{3} 100$/);
+});
+
+test('nobody has a pass before check-in', async () => {
+  const { legCode } = await checkinCart('FAMILI');
+  const reply = await client.call('GET', 'boardingPass', {
+    query: { ...query, pnr: 'FAMILI', legCode },
+  });
+  expect(reply.body).toMatchObject({ code: '22330304' });
+});
+
+test('a trip to the USA asks for the stay, then for the visa, and then lets board', async () => {
+  const cart = await checkinCart('VISADO');
+  const missing = (saved: Cart) => saved.travelerInfo._collection[0]!.missingCheckinRequiredFields;
+  expect(missing(cart)).toContain('ONWARD_TRAVEL_DATE');
+  expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(409);
+
+  const stay = await save(cart, () => ({
+    gender: 'F',
+    dateOfBirth: '1993-07-25',
+    countryOfResidence: 'MX',
+    travelDocument: { documentNumber: 'G1', expirationDate: '2030-01-01', nationality: 'MX' },
+    destinationAddress: { addressOne: '1 Main St' },
+    emergencyContact: { lastName: 'Luna' },
+    timaticInfo: { stayType: 'Vacation', returnDate: '2027-01-10' },
+  }));
+  expect(missing(stay)).toEqual(['VISA']);
+  const visa = await save(stay, () => ({ visaInfo: { number: 'K1' } }));
+  expect(missing(visa)).toEqual([]);
+  expect(visa.travelerInfo._collection[0]!.timaticInfo!.status).toBe('OK TO BOARD');
+  expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
+});
+
+test('a declined card changes nothing; the next one pays, once', async () => {
+  const { cart } = await find('CAMBIA', 'manage');
+  await save(cart, () => ({ ancillaries: { _collection: [bag(1, '0CC')] } }), 'manageShoppingCart');
+  const declined = await order(cart, 'managePurchaseOrder', '4000000000000002');
+  expect(declined.body).toMatchObject({
+    paymentSummary: { _meta: { class: 'FailedPaymentSummary' } },
+  });
+  const [paid, again] = [
+    await order(cart, 'managePurchaseOrder'),
+    await order(cart, 'managePurchaseOrder'),
+  ];
+  expect(paid.body).toMatchObject({
+    paymentSummary: { _collection: [{ maskedCcNumber: 'XXXXXXXXXXXX1111' }] },
+  });
+  expect(again.body).toEqual(paid.body);
+  const held = (await find('CAMBIA', 'manage')).cart.travelerInfo._collection[0]!.ancillaries;
+  expect(held._collection).toMatchObject([
+    { _meta: { class: 'PaidTravelerAncillary' }, quantity: 1 },
+  ]);
+});
+
+test('a held trip owes its fares until they are paid', async () => {
+  const { cart, reservationStatus } = await find('APARTA', 'manage');
+  expect(reservationStatus).toBe('ON_HOLD');
+  expect(totalOf(cart)).toBeGreaterThan(1000);
+  await order(cart, 'managePurchaseOrder');
+  const paid = await find('APARTA', 'manage');
+  expect([paid.reservationStatus, totalOf(paid.cart)]).toEqual(['PAID', 0]);
+});
+
+test('a cart ends after 20 minutes', async () => {
+  const cart = await checkinCart('ABIERT');
+  client.clock.now = new Date('2026-12-22T18:21:00Z');
+  expect(await save(cart, () => ({}))).toMatchObject({ code: 'CART_EXPIRED' });
+});
