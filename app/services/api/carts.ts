@@ -4,14 +4,10 @@ import type { BaseModel } from '#/models/base/BaseModel';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
+import { readCheckInConfirmation, readManageConfirmation } from '#/models/cart/readConfirmation';
 import { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { CartAncillaryOfferCollectionTransformer } from '#/models/trips/transformers/AncillaryOfferTransformers';
 import { CartPNRTransformer } from '#/models/trips/transformers/CartPNRTransformer';
-import {
-  CheckInConfirmationTransformer,
-  ManageConfirmationTransformer,
-} from '#/models/cart/ConfirmationTransformers';
-import { CheckInConfirmationUIModel, ManageConfirmationUIModel } from '#/models/cart/confirmations';
 import {
   CartFormOfPaymentCollectionTransformer,
   FormOfPaymentCollectionUIModel,
@@ -208,10 +204,7 @@ export const submitPaymentCheckIn = (
       timeLimit: PAYMENT_TIME_LIMIT,
     },
     CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-    orDeferral(
-      (record) =>
-        new CheckInConfirmationUIModel(CheckInConfirmationTransformer.fromAPIModel(record)),
-    ),
+    orDeferral(readCheckInConfirmation),
   );
 
 export const submitPaymentManage = (
@@ -225,7 +218,5 @@ export const submitPaymentManage = (
     'managePurchaseOrder',
     { params: { language, storeCode, posCode: 'MYB-MOBILE' }, timeLimit: PAYMENT_TIME_LIMIT },
     CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-    orDeferral(
-      (record) => new ManageConfirmationUIModel(ManageConfirmationTransformer.fromAPIModel(record)),
-    ),
+    orDeferral(readManageConfirmation),
   );

@@ -43,6 +43,7 @@ export interface DestinationAddressRecord {
   country?: string;
   city?: string;
   state?: string;
+  zipCode?: string;
   finalDestination?: unknown;
 }
 
@@ -55,6 +56,7 @@ export const DestinationAddressTransformer = {
         'country',
         'city',
         'state',
+        'zipCode',
         'finalDestination',
       ]),
       ...(addressTwo && { addressTwo }),

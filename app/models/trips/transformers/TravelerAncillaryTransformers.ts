@@ -19,7 +19,7 @@ import {
 import { CartAncillaryTransformer } from './AncillaryOfferTransformers';
 import { CartCurrencyValueTransformer } from './CurrencyValueTransformer';
 import { expectModel } from './expectModel';
-import { readFields } from './readFields';
+import { readFields, readUnknownFields } from './readFields';
 
 const { TRAVELER_ANCILLARY, PAID_TRAVELER_ANCILLARY, TICKETED_TRAVELER_ANCILLARY } =
   TRAVELER_ANCILLARY_CLASSES;
@@ -35,9 +35,21 @@ type AnyItemRecord = TravelerAncillaryRecord & CabinUpgradeRecord;
 const readProduct = (record: BaseModel) =>
   CartAncillaryTransformer.fromAPIModel(record.needRecord('ancillary'));
 
+const CHOSEN_FIELDS = ['ancillary', 'benefitCodeId', 'emd', 'legCode', 'quantity', 'segmentCode'];
+const PAID_FIELDS = [
+  'legCode',
+  'quantity',
+  'type',
+  'groupCode',
+  'redeemed',
+  'redeemedCorporate',
+  'qrcode',
+] as const;
+
 /** An extra that the traveller chose and nobody paid yet. */
 export const TravelerAncillaryTransformer = {
   fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => ({
+    _ravlinJSON: readUnknownFields(record, CHOSEN_FIELDS),
     ...readFields<TravelerAncillaryRecord>(record, ['quantity', 'emd', 'benefitCodeId']),
     ancillary: readProduct(record),
     ancillaryClass: record.className(),
@@ -50,6 +62,7 @@ export const TravelerAncillaryTransformer = {
     const segmentCode =
       type === ancillaryTypes.PRI ? item.segmentCode : item.ancillary?.segmentCode;
     const written = {
+      ...item._ravlinJSON,
       _meta: { class: TRAVELER_ANCILLARY },
       ancillary: item.ancillary && {
         ...CartAncillaryTransformer.toAPIModel(item.ancillary),
@@ -73,21 +86,15 @@ export const TravelerAncillaryTransformer = {
 
 export const PaidTravelerAncillaryTransformer = {
   fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => ({
-    ...readFields<TravelerAncillaryRecord>(record, [
-      'legCode',
-      'quantity',
-      'type',
-      'groupCode',
-      'redeemed',
-      'redeemedCorporate',
-      'qrcode',
-    ]),
+    _ravlinJSON: readUnknownFields(record, PAID_FIELDS),
+    ...readFields<TravelerAncillaryRecord>(record, PAID_FIELDS),
     ancillaryClass: record.className(),
   }),
 
   toAPIModel: (item: PaidTravelerAncillary) => {
     expectModel(item, PaidTravelerAncillary, 'Expecting a PaidTravelerAncillary UI model.');
     return {
+      ...item._ravlinJSON,
       _meta: { class: PAID_TRAVELER_ANCILLARY },
       quantity: item.quantity,
       type: item.type,

@@ -20,7 +20,7 @@ import {
   TravelerDocumentTransformer,
   VisaInfoTransformer,
 } from './DocumentTransformers';
-import { readFields } from './readFields';
+import { readFields, readUnknownFields } from './readFields';
 import { BookedSegmentChoiceCollectionTransformer } from './SegmentChoiceTransformers';
 import { PassengerTracingContactTransformer } from './TravelerAccountTransformers';
 import { BookedTravelerAncillaryCollectionTransformer } from './TravelerAncillaryTransformers';
@@ -56,6 +56,31 @@ const FIELDS = [
   'specialServiceAvailable',
 ] as const;
 
+/** What has a place of its own in the model, besides the fields above. */
+const PARTS = [
+  'firstName',
+  'lastName',
+  'missingCheckinRequiredFields',
+  'ancillaries',
+  'benefit',
+  'benefitRedeemedCollection',
+  'phones',
+  'passengerTracingContact',
+  'segmentChoices',
+  'destinationAddress',
+  'emergencyContact',
+  'freeBaggageAllowance',
+  'freeBaggageAllowancePerLegsArray',
+  'ssrRemarks',
+  'travelDocument',
+  'timaticInfo',
+  'visaInfo',
+  'permanentResidentCardInfo',
+  'infant',
+  'ManageUserProfileAccount',
+  'token',
+];
+
 interface Reader<Part> {
   fromAPIModel(record: BaseModel): Part;
 }
@@ -74,6 +99,7 @@ export const readBookedTraveler = (record: BaseModel): BookedTravelerRecord => {
   const read = <Part>(name: string, reader: Reader<Part>) => readPart(record, name, reader);
   const travelDocument = read('travelDocument', TravelerDocumentTransformer);
   return {
+    _ravlinJSON: readUnknownFields(record, [...FIELDS, ...PARTS]),
     ...readFields<BookedTravelerRecord>(record, FIELDS),
     firstName: toTitleCase(record.get<string>('firstName')),
     lastName: toTitleCase(record.get<string>('lastName')),

@@ -1,4 +1,4 @@
-import { BaseModel } from '#/models/base/BaseModel';
+import { BaseModel, type JsonObject } from '#/models/base/BaseModel';
 
 /**
  * Reads the fields that keep their names and values, each as plain data. A missing field stays out. The caller
@@ -19,3 +19,11 @@ export function readFields<Fields extends object>(
   }
   return fields;
 }
+
+/** The fields that the app does not know. It sends them back as they came. */
+export const readUnknownFields = (record: BaseModel, known: readonly string[]): JsonObject =>
+  Object.fromEntries(
+    Object.entries(record.toRavlinJson()).filter(
+      ([name]) => name !== '_meta' && !known.includes(name),
+    ),
+  );

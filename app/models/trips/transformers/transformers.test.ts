@@ -144,6 +144,14 @@ describe('a cart', () => {
     expect(first.segmentChoices?._collection[0].seat).not.toHaveProperty('blocked');
   });
 
+  test('gives back what only the airline knows, but no token', () => {
+    const [first] = CartPNRTransformer.toAPIModel(
+      read({ ...traveler, groupName: 'Coro', token: 'secret' }),
+    ).travelerInfo._collection;
+    expect(first).toMatchObject({ groupName: 'Coro' });
+    expect(JSON.stringify(read({ ...traveler, token: 'secret' }))).not.toContain('secret');
+  });
+
   test("names the member's number in the account of every traveller", () => {
     const cart = read(traveler, other).change({ userLQNumber: '100200300' });
     const accounts = CartPNRTransformer.toAPIModel(cart).travelerInfo._collection.map(

@@ -25,6 +25,7 @@ const hasEntries = <Value extends object>(value: Value | null | undefined): valu
 
 /** The traveller as a cart update sends it: null for everything that is not known. */
 export const writeBookedTraveler = (traveler: BookedTraveler) => ({
+  ...traveler._ravlinJSON,
   _meta: { class: 'BookedTraveler' },
   ancillaries:
     traveler.ancillaries instanceof BookedTravelerAncillaryCollection
