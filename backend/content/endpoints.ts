@@ -3,7 +3,7 @@ import countries from '../../app/static/seeds/countries.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
 import { json } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
-import { airportsOfCountry } from '../network/endpoints';
+import { airportsByState } from './airportsByState';
 import { languageBundle } from './bundles';
 import { errorMessages } from './errorMessages';
 import { extraTexts } from './extraTexts';
@@ -85,7 +85,7 @@ export const contentEndpoints: Endpoint[] = [
   content('/destination-info', (language, { query }) =>
     destinationInfo(query.get('cityCode') ?? '', language),
   ),
-  content('/geoinfo', (_language, { query }) => airportsOfCountry(query.get('country') ?? 'MX')),
+  content('/geoinfo', (_language, { query }) => airportsByState(query.get('country') ?? 'MX')),
   content('/checkin-migration-docs', (language, { query, origin }) =>
     migrationDocuments(query.get('country') ?? '', language, origin),
   ),

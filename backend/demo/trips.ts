@@ -9,6 +9,7 @@ import type { World } from '../world';
 const MINUTE = 60_000;
 
 interface DemoLeg {
+  /** Airports in flying order; those in between are changed at. */
   route: string;
   /** From now to the departure. */
   leavesIn: number;
@@ -113,6 +114,12 @@ export const DEMO_TRIPS: DemoTrip[] = [
     travellers: ['Ana Rivera', 'Luis Rivera'],
   },
   {
+    code: 'CONEXI',
+    about: 'Changes terminals at Mexico City; check-in is open',
+    legs: [{ route: 'BJX-MEX-CUN', leavesIn: 23 * HOUR, operator: 'Q7', aircraft: 'E90' }],
+    travellers: ['Ana Rivera'],
+  },
+  {
     code: 'NUEVOH',
     about: 'The airline changed the schedule',
     legs: [{ route: 'MEX-PVR', leavesIn: 12 * DAY, special: { isRescheduled: true } }],
@@ -148,22 +155,32 @@ export const DEMO_TRIPS: DemoTrip[] = [
 
 /** The flights of the demo trips start at this number. */
 const FIRST_NUMBER = 7000;
+const SECOND_FLIGHTS = 500;
 
-/** Adds the flight to the timetable, so that flight status and seat maps know it too. */
-function createFlight({ timetable, now }: World, leg: DemoLeg, number: number): Flight {
-  const [origin, destination] = leg.route.split('-') as [string, string];
-  const departsAt = Math.round((now().getTime() + leg.leavesIn) / (5 * MINUTE)) * 5 * MINUTE;
-  const local = toLocal(departsAt, airportOf(origin).zone);
-  return timetable.addFlight({
-    number,
-    origin,
-    destination,
-    date: dateOf(local),
-    departsAtMinute: Number(local.slice(11, 13)) * 60 + Number(local.slice(14, 16)),
-    minutes: flightMinutes(distanceInKm(airportOf(origin), airportOf(destination))),
-    aircraft: leg.aircraft ?? '738',
-    operator: leg.operator ?? 'QV',
-    plan: leg.plan ?? 'as-planned',
+const TIME_TO_CHANGE = 95 * MINUTE;
+
+/** Adds the flights to the timetable, so that flight status and seat maps know them too. */
+function createFlights({ timetable, now }: World, leg: DemoLeg, number: number): Flight[] {
+  const airportCodes = leg.route.split('-');
+  let departsAt = now().getTime() + leg.leavesIn;
+  return airportCodes.slice(1).map((destination, index) => {
+    const origin = airportCodes[index]!;
+    const rounded = Math.round(departsAt / (5 * MINUTE)) * 5 * MINUTE;
+    const local = toLocal(rounded, airportOf(origin).zone);
+    const isFirst = index === 0;
+    const flight = timetable.addFlight({
+      number: number + index * SECOND_FLIGHTS,
+      origin,
+      destination,
+      date: dateOf(local),
+      departsAtMinute: Number(local.slice(11, 13)) * 60 + Number(local.slice(14, 16)),
+      minutes: flightMinutes(distanceInKm(airportOf(origin), airportOf(destination))),
+      aircraft: (isFirst && leg.aircraft) || '738',
+      operator: (isFirst && leg.operator) || 'QV',
+      plan: leg.plan ?? 'as-planned',
+    });
+    departsAt = flight.arrivesAt + TIME_TO_CHANGE;
+    return flight;
   });
 }
 
@@ -223,7 +240,7 @@ export function addDemoTrips(world: World) {
   for (const demo of DEMO_TRIPS) {
     const legs = demo.legs.map((leg): Leg => {
       number += 1;
-      const flights = [createFlight(world, leg, number)];
+      const flights = createFlights(world, leg, number);
       return {
         code: legCodeOf(flights),
         flights,

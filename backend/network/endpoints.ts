@@ -2,7 +2,7 @@ import { json, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
 import { amenitiesOf, collection, flightStatusRecord } from '../trips/records';
 import type { World } from '../world';
-import { airportOf, airports, cityOf, distanceInKm } from './airports';
+import { airports, distanceInKm } from './airports';
 import { regionCodeOf } from './market';
 import type { Flight } from './timetable';
 
@@ -93,18 +93,6 @@ function regionOfRoutes({ params }: Call) {
       subRegionFinal: regionCodeOf(route.slice(0, 3), route.slice(3)),
     })),
   });
-}
-
-/** The airports of a country, for the content service's look-up of a position. */
-export function airportsOfCountry(country: string) {
-  return [...airports.values()]
-    .filter((airport) => airport.country === country.toUpperCase())
-    .map(({ code }) => ({
-      airportCode: code,
-      city: cityOf(code, 'es').toUpperCase(),
-      state: cityOf(code, 'es'),
-      store: airportOf(code).country,
-    }));
 }
 
 export const networkEndpoints: Endpoint[] = [

@@ -56,6 +56,12 @@ function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
   };
 }
 
+/** The basic fare buys the first row of the main cabin as an upgrade of its own. */
+const coachUpgrade = ({ code, rows }: Section, seat: string, fareType: FareType) =>
+  code === 'COACH' && FARES[fareType].family === 'BASIC' && Number(seat.slice(0, -1)) === rows[0]
+    ? 'COACH_UPGRADE'
+    : undefined;
+
 /** The seat as a choice: plain, sold at a price, or with a better fare. */
 export function seatChoice(section: Section, seat: string, context: SeatContext) {
   const { flight, fareType, currency } = context;
@@ -69,7 +75,7 @@ export function seatChoice(section: Section, seat: string, context: SeatContext)
   if (section.code === 'FIRST_CLASS' && !sitsInPremium) {
     return { _meta: { class: 'SeatChoiceFareUpgrade' }, ...shared, upsell: fareUpgrade(context) };
   }
-  const type = SEAT_UPGRADES[section.code];
+  const type = SEAT_UPGRADES[section.code] ?? coachUpgrade(section, seat, fareType);
   if (type) {
     const price = seatPrice(section.code, flight, fareType, currency);
     const money = moneyRecord(price, currency);

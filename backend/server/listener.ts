@@ -28,6 +28,14 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   }
 }
 
+function readPath({ pathname }: URL): string {
+  try {
+    return decodeURIComponent(pathname);
+  } catch {
+    throw new Refusal(400, 'UNREADABLE_PATH', 'The address cannot be read.', 'FIX');
+  }
+}
+
 /** The browser build runs on another port, and asks first for every header of its own. */
 function corsHeaders(request: IncomingMessage): Record<string, string> {
   return {
@@ -57,7 +65,7 @@ export function createListener(endpoints: Endpoint[], world: World) {
 
   async function answer(request: IncomingMessage, url: URL): Promise<Answer> {
     const method = request.method ?? 'GET';
-    const found = find(method === 'HEAD' ? 'GET' : method, decodeURI(url.pathname));
+    const found = find(method === 'HEAD' ? 'GET' : method, readPath(url));
     if (!found)
       throw new Refusal(404, 'ROUTE_NOT_FOUND', `Nothing answers ${method} here.`, 'ABORT');
     const call: Call = {

@@ -40,63 +40,57 @@ const table = (heads: string[], rows: string[][]): string =>
     )
     .join('')}</table>`;
 
-const section = (title: string, text: string, content: string): string =>
-  `<section><h2>${title}</h2><p class="quiet">${text}</p>${content}</section>`;
+const SECTIONS: [title: string, text: string, heads: string[], rows: () => string[][]][] = [
+  [
+    'Reservations',
+    'Last name <b>Rivera</b>. Times count from the start of this server; restart it to begin anew.',
+    ['Code', 'Situation'],
+    () => DEMO_TRIPS.map(({ code, about }) => [code, about]),
+  ],
+  [
+    'Members',
+    `Password <b>${escapeHtml(DEMO_PASSWORD)}</b>. The e-mail address works too.`,
+    ['Number', 'Name', 'Tier', ''],
+    () =>
+      DEMO_MEMBERS.map(({ ffNumber, firstName, lastName, tier, about }) => [
+        ffNumber,
+        `${firstName} ${lastName}`,
+        tier,
+        about,
+      ]),
+  ],
+  [
+    'Cards',
+    'Any date ahead and any three digits. Every other valid number pays.',
+    ['Number', 'What the bank does'],
+    () => Object.entries(TEST_CARDS).map(([number, outcome]) => [number, OUTCOMES[outcome]]),
+  ],
+  [
+    'Failures of a look-up',
+    'Use the code with any last name.',
+    ['Code', 'What happens'],
+    () => Object.entries(FAULT_CODES).map(([code, { about }]) => [code, about]),
+  ],
+  [
+    'Failures of a sign-in',
+    'With any password.',
+    ['Number', 'Answer'],
+    () =>
+      Object.entries(FAILING_ACCOUNTS).map(([number, { code, msg }]) => [
+        number,
+        `${code}: ${msg}`,
+      ]),
+  ],
+  ['And more', '', ['Use', 'What happens'], () => SITUATIONS],
+];
 
 const guide = (): string =>
   htmlPage(
     'Everything to try',
-    [
-      section(
-        'Reservations',
-        'Last name <b>Rivera</b>. Times count from the start of this server; restart it to begin anew.',
-        table(
-          ['Code', 'Situation'],
-          DEMO_TRIPS.map(({ code, about }) => [code, about]),
-        ),
-      ),
-      section(
-        'Members',
-        `Password <b>${escapeHtml(DEMO_PASSWORD)}</b>. The e-mail address works too.`,
-        table(
-          ['Number', 'Name', 'Tier', ''],
-          DEMO_MEMBERS.map(({ ffNumber, firstName, lastName, tier, about }) => [
-            ffNumber,
-            `${firstName} ${lastName}`,
-            tier,
-            about,
-          ]),
-        ),
-      ),
-      section(
-        'Cards',
-        'Any date ahead and any three digits. Every other valid number pays.',
-        table(
-          ['Number', 'What the bank does'],
-          Object.entries(TEST_CARDS).map(([number, outcome]) => [number, OUTCOMES[outcome]]),
-        ),
-      ),
-      section(
-        'Failures of a look-up',
-        'Use the code with any last name.',
-        table(
-          ['Code', 'What happens'],
-          Object.entries(FAULT_CODES).map(([code, { about }]) => [code, about]),
-        ),
-      ),
-      section(
-        'Failures of a sign-in',
-        'With any password.',
-        table(
-          ['Number', 'Answer'],
-          Object.entries(FAILING_ACCOUNTS).map(([number, { code, msg }]) => [
-            number,
-            `${code}: ${msg}`,
-          ]),
-        ),
-      ),
-      section('And more', '', table(['Use', 'What happens'], SITUATIONS)),
-    ].join(''),
+    SECTIONS.map(
+      ([title, text, heads, rows]) =>
+        `<section><h2>${title}</h2><p class="quiet">${text}</p>${table(heads, rows())}</section>`,
+    ).join(''),
     'en',
   );
 

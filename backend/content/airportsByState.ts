@@ -1,0 +1,51 @@
+import { airports, cityOf } from '../network/airports';
+
+/** Where a state or province is not named like its city. */
+const STATES: Record<string, string> = {
+  MEX: 'CDMX',
+  NLU: 'Estado de México',
+  CUN: 'Quintana Roo',
+  GDL: 'Jalisco',
+  PVR: 'Jalisco',
+  MTY: 'Nuevo León',
+  TIJ: 'Baja California',
+  MID: 'Yucatán',
+  SJD: 'Baja California Sur',
+  BJX: 'Guanajuato',
+  HUX: 'Oaxaca',
+  ZIH: 'Guerrero',
+  ACA: 'Guerrero',
+  VSA: 'Tabasco',
+  TAM: 'Tamaulipas',
+  HMO: 'Sonora',
+  CUL: 'Sinaloa',
+  MZT: 'Sinaloa',
+  TRC: 'Coahuila',
+  JFK: 'New York',
+  LAX: 'California',
+  SFO: 'California',
+  ORD: 'Illinois',
+  MIA: 'Florida',
+  MCO: 'Florida',
+  DFW: 'Texas',
+  IAH: 'Texas',
+  SAT: 'Texas',
+  SEA: 'Washington',
+  LAS: 'Nevada',
+  DEN: 'Colorado',
+  ATL: 'Georgia',
+  YYZ: 'Ontario',
+  YVR: 'British Columbia',
+  YUL: 'Quebec',
+};
+
+/** The airports of a country, among which the app finds the one closest to a person. */
+export const airportsByState = (country: string) =>
+  [...airports.values()]
+    .filter((airport) => airport.country === country.toUpperCase())
+    .map(({ code, country: store }) => ({
+      airportCode: code,
+      city: cityOf(code, 'es').toUpperCase(),
+      state: STATES[code] ?? cityOf(code, 'es'),
+      store,
+    }));
