@@ -12,7 +12,7 @@ import { registerScreens } from './registerScreens';
 export const configureScreens = (store: Store, StoreProvider: typeof Provider): void => {
   registerScreens(store, StoreProvider);
   // Developers open any screen from the console: NavigationService.showModal({ screen: 'PAGE_LIST' })
-  if (__DEV__) Object.assign(globalThis, { NavigationService });
+  if (__DEV__) Object.assign(globalThis, { NavigationService, store });
 };
 
 /** Loads what has to be there when the connection is gone, and the tabs that a thumb will press next. */

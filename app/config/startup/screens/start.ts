@@ -6,4 +6,6 @@ export const startScreens: ScreenTable = {
   LANGUAGE_SELECTION: () => import('#/pages/language-selection'),
   TOOLTIP_OVERLAY: () => import('#/pages/tooltip-overlay'),
   ONBOARDING_START: () => import('#/pages/settings/onboarding-start'),
+  TUTORIAL: () => import('#/pages/tutorial/Tutorial.container'),
+  TUTORIAL_START: () => import('#/pages/tutorial/TutorialStart.container'),
 };

@@ -1,0 +1,26 @@
+import type { ImageSourcePropType } from 'react-native';
+
+export interface TutorialPage {
+  key: string;
+  /** Keys of the words. */
+  title: string;
+  description: string;
+  src: ImageSourcePropType;
+  bgColor: string;
+}
+
+const page = (number: number, src: ImageSourcePropType, bgColor: string): TutorialPage => ({
+  key: `video_NATIVE_ONBOARDING_SLIDE${number}_TITLE`,
+  title: `NATIVE_ONBOARDING_SLIDE${number}_TITLE`,
+  description: `NATIVE_ONBOARDING_SLIDE${number}_DESCRIPTION`,
+  src,
+  bgColor,
+});
+
+export const tutorialPages: readonly TutorialPage[] = [
+  page(1, require('#/static/video/onboarding_1.gif'), '#007dc3'),
+  page(2, require('#/static/video/onboarding_2.gif'), '#5f3fb1'),
+  page(3, require('#/static/video/onboarding_3.gif'), '#e56c00'),
+  page(4, require('#/static/video/onboarding_4.gif'), '#0b2343'),
+  page(5, require('#/static/video/onboarding_5.gif'), '#48a83e'),
+];

@@ -1,0 +1,192 @@
+// The moving pictures of the tutorial: what each shows at a moment from 0 to 1 of its round.
+import {
+  aircraft,
+  at,
+  box,
+  circle,
+  cloud,
+  fade,
+  hills,
+  icon,
+  paint,
+  picture,
+  skies,
+  skyline,
+  stroke,
+  sun,
+  text,
+} from './pictures/kit.mjs';
+
+const WIDTH = 390;
+const HEIGHT = 295;
+
+const { sin, PI, min, max } = Math;
+const wave = (moment, swing) => sin(moment * 2 * PI) * swing;
+/** Runs from 0 to 1 between two moments, slower towards the end. */
+const between = (moment, from, to) => {
+  const part = min(max((moment - from) / (to - from), 0), 1);
+  return 1 - (1 - part) ** 3;
+};
+
+const scene = (ground, ...parts) =>
+  picture(WIDTH, HEIGHT, box(0, 0, WIDTH, HEIGHT, ground), ...parts);
+
+/** Clouds that leave at the left and come back at the right. */
+const drifting = (moment, opacity = 0.25) =>
+  [
+    [40, 70, 90],
+    [230, 250, 120],
+    [330, 60, 70],
+  ]
+    .map(([x, y, width]) => {
+      const place = ((x - moment * (WIDTH + 120) + WIDTH + 120) % (WIDTH + 120)) - 120;
+      return cloud(place, y, width, opacity);
+    })
+    .join('');
+
+const card = (x, y, width, height, ...parts) =>
+  at(
+    x,
+    y,
+    1,
+    box(0, 4, width, height, paint.ink, 16, 'fill-opacity=".16"'),
+    box(0, 0, width, height, paint.white, 16),
+    ...parts,
+  );
+
+const words = (value, x, y, size, more) => text(value, x, y, size, { color: paint.ink, ...more });
+
+export const slides = {
+  onboarding_1: (moment) => {
+    const along = between(moment, 0.05, 0.75);
+    const x = 106 + along * 92;
+    const y = 78 - sin(along * PI) * 34;
+    return scene(
+      '#007dc3',
+      drifting(moment),
+      card(
+        35,
+        66 + wave(moment, 3),
+        320,
+        160,
+        words('MEX', 24, 92, 34, { weight: 300 }),
+        words('CUN', 296, 92, 34, { weight: 300, anchor: 'end' }),
+        stroke('M106 78Q152 10 198 78', paint.sky, 2, 'stroke-dasharray="2 6"'),
+        icon('flight', x - 11, y - 11, 22, paint.ink),
+        words('07:25', 24, 132, 18),
+        words('64', 150, 132, 18),
+        words('12A', 296, 132, 18, { anchor: 'end' }),
+      ),
+    );
+  },
+
+  onboarding_2: (moment) => {
+    const pins = [
+      [70, 150, 0.1],
+      [196, 118, 0.25],
+      [318, 150, 0.4],
+    ].map(([x, ground, from]) => {
+      const size = 38 * between(moment, from, from + 0.2) * (1 - between(moment, 0.88, 1));
+      return icon('location-on', x - size / 2, ground - size, size, paint.dawn);
+    });
+    return scene(
+      '#5f3fb1',
+      circle(300, 70, 26, '#FFE3D6', 0.9),
+      hills(WIDTH, HEIGHT, 200, '#4a2f92', { swing: 30 }),
+      at(0, 0, 1, skyline(WIDTH, 236, 80, '#3a2378', 5)),
+      hills(WIDTH, HEIGHT, 244, '#2a1747', { swing: 14, shift: 1 }),
+      pins.join(''),
+      aircraft(moment * (WIDTH + 140) - 130, 40 + wave(moment, 5), 0.8, { tail: paint.action }),
+    );
+  },
+
+  onboarding_3: (moment) => {
+    const drawn = between(moment, 0.3, 0.6);
+    return scene(
+      '#e56c00',
+      drifting(moment),
+      at(
+        125,
+        24 + wave(moment, 3),
+        1,
+        box(0, 0, 140, 250, paint.ink, 22),
+        box(7, 7, 126, 236, paint.white, 16),
+        fade(126, 64, [paint.deep, paint.sky], { x: 7, y: 7, radius: 16 }),
+        text('norvane', 20, 46, 16, { weight: 600 }),
+        words('MEX  CUN', 70, 108, 20, { weight: 300, anchor: 'middle' }),
+        circle(70, 168, 36, paint.good, drawn),
+        stroke(
+          'M54 169l11 11 22-24',
+          paint.white,
+          6,
+          `stroke-dasharray="60" stroke-dashoffset="${60 * (1 - between(moment, 0.45, 0.75))}"`,
+        ),
+      ),
+    );
+  },
+
+  onboarding_4: (moment) => {
+    const ring = (delay) => {
+      const part = (moment + delay) % 1;
+      return `<circle cx="195" cy="150" r="${30 + part * 110}" fill="none" stroke="${paint.air}" stroke-width="2" stroke-opacity="${1 - part}"/>`;
+    };
+    return scene(
+      '#0b2343',
+      ring(0),
+      ring(1 / 3),
+      ring(2 / 3),
+      drifting(moment, 0.12),
+      aircraft(110, 128 + wave(moment, 6), 1.4, { tilt: -6, tail: paint.action }),
+    );
+  },
+
+  onboarding_5: (moment) => {
+    const marks = Array.from({ length: 7 }, (_, index) => {
+      const part = (moment + index / 7) % 1;
+      const x = 60 + ((index * 137) % 270);
+      return `<g opacity="${sin(part * PI)}">${icon('star', x + wave(part, 8), 250 - part * 220, 26, '#FFE9A8')}</g>`;
+    }).join('');
+    return scene(
+      '#48a83e',
+      marks,
+      card(
+        75,
+        84 + wave(moment, 4),
+        240,
+        140,
+        fade(240, 140, [paint.ink, paint.deep, paint.air], { radius: 16, angle: 30 }),
+        text('norvane', 20, 38, 18, { weight: 600 }),
+        text(
+          String(Math.round(12400 + between(moment, 0.2, 0.8) * 600)).replace(
+            /(\d)(?=\d{3}$)/,
+            '$1,',
+          ),
+          20,
+          116,
+          30,
+          {
+            weight: 300,
+          },
+        ),
+      ),
+    );
+  },
+};
+
+/** The intro: dawn over the mountains, an aircraft climbs through, and the name stands in the sky. */
+export const intro = (moment) => {
+  const climb = between(moment, 0.05, 0.7);
+  return picture(
+    390,
+    844,
+    fade(390, 844, skies.dawn),
+    sun(270, 620 - between(moment, 0, 0.9) * 120, 34),
+    cloud(40 - moment * 60, 420, 150, 0.35),
+    cloud(250 - moment * 90, 520, 120, 0.5),
+    hills(390, 844, 700, '#2b5ba8', { swing: 70 }),
+    hills(390, 844, 760, paint.deep, { swing: 34, shift: 1 }),
+    hills(390, 844, 810, paint.ink, { swing: 16 }),
+    aircraft(-150 + climb * 300, 560 - climb * 250, 1.3, { tilt: -16, tail: paint.action }),
+    `<g opacity="${between(moment, 0.55, 0.85)}">${text('norvane', 195, 220, 54, { weight: 600, anchor: 'middle', spacing: -1 })}</g>`,
+  );
+};
