@@ -17,6 +17,8 @@ export interface AncillaryState {
   loadingAncillaryDiscountsCollection: boolean;
   /** What the cart can buy, with the content service's texts. */
   ancillaryCollection: AncillaryOfferCollectionUIModel;
+  /** The cart that these offers are for. Prices differ from cart to cart. */
+  offersCartId?: string;
   /** The texts by product code. */
   ancillaryDescriptions: Record<string, AncillaryDescriptionUIModel | undefined>;
   ancillaryDiscounts: Record<string, never> | null;
@@ -30,6 +32,7 @@ type DescriptionsAnswer = {
   ancillaries?: { ancillary: ProductDescription & { type: string } }[];
 };
 type Page = { operation?: string; page?: string };
+type ForCart = { cartId?: string };
 
 const noOffers = new AncillaryOfferCollectionUIModel();
 
@@ -101,14 +104,18 @@ export default createReducer<AncillaryState>(
     [offers.SUCCESS]: (
       state,
       action: ActionWith<
-        Page & {
-          results: [
-            { result: AncillaryOfferCollectionUIModel },
-            { result?: DescriptionsAnswer } | undefined,
-          ];
-        }
+        Page &
+          ForCart & {
+            results: [
+              { result: AncillaryOfferCollectionUIModel },
+              { result?: DescriptionsAnswer } | undefined,
+            ];
+          }
       >,
-    ) => describeOffers(state, action.results[0].result, action.results[1]?.result, action),
+    ) => ({
+      ...describeOffers(state, action.results[0].result, action.results[1]?.result, action),
+      offersCartId: action.cartId,
+    }),
     [offers.FAIL]: (state) => ({
       ...state,
       loadingAncillaryCollection: false,
@@ -116,8 +123,8 @@ export default createReducer<AncillaryState>(
     }),
     [ActionTypes.RETRIEVE_ANCILLARIES_API.SUCCESS]: (
       state,
-      { result }: ActionWith<{ result: AncillaryOfferCollectionUIModel }>,
-    ) => ({ ...state, ancillaryCollection: result }),
+      { result, cartId }: ActionWith<ForCart & { result: AncillaryOfferCollectionUIModel }>,
+    ) => ({ ...state, ancillaryCollection: result, offersCartId: cartId }),
     [REMOVE_ANCILLARIES]: (state) => ({
       ...state,
       loadingAncillaryCollection: false,

@@ -3,7 +3,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { setDateLocale } from '#/config/dates/dateLibrary';
 import { MessageFormat } from '#/config/MessageFormat';
 import TranslateManager from '#/config/TranslateManager';
-import { Flow } from '#/flows/Flow';
+import { Flow } from '#/flows/engine/Flow';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { connectionChange } from '#/reducers/network';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';

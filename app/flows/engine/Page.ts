@@ -51,7 +51,7 @@ export type GuideAnswer =
 
 export type PageGuide = (input: GuideInput) => GuideAnswer | Promise<GuideAnswer>;
 
-interface PageOptions {
+export interface PageOptions {
   pageType?: PageType;
   defaultPassProps?: FlowPassProps;
   /** The page after this one takes over the pass-props that this one received. */
@@ -99,62 +99,66 @@ export class Page {
     passProps: FlowPassProps,
     current?: Page,
   ): Promise<void> {
-    const { componentId, isModal = false } = screen.props;
     const merged: FlowPassProps = {
       ...this.defaultPassProps,
       ...flow.getCarriedPassProps(screen, current),
       ...passProps,
-      isModal,
+      isModal: screen.props.isModal ?? false,
     };
     const store = await flowStore;
-
-    let answer: GuideAnswer;
+    const stop = (reason: unknown) => this.stop(screen, flow, reason, current);
     try {
-      answer = await this.guide({ state: store.getState(), store, passProps: merged });
-      if (isFailure(answer)) throw answer;
-    } catch (reason) {
-      // Who has left the flow meanwhile need not hear of it.
-      if (current && !Navigation.isOpen(componentId)) return;
-      // Nobody can go on from a loading screen.
-      if (current?.path === ScreenNames.LOADING_PAGE) {
-        await NavigationService.dismissModal(componentId);
+      const answer = await this.guide({ state: store.getState(), store, passProps: merged });
+      if (isFailure(answer)) {
+        await stop(answer);
+      } else if (answer === PageFlowValidationGuideType.SKIP) {
+        await flow.getNextPageFlowByPageFlow(this)?.next(screen, flow, passProps, current);
+      } else if (answer === PageFlowValidationGuideType.POP_TO_ROOT) {
+        await leaveFlow(screen);
+      } else if (typeof answer === 'object') {
+        await closeIfDone(screen, current);
+        answer.next(screen, merged);
+      } else {
+        await this.show(screen, flow, merged, current);
       }
-      reportStop(store, `${flow.name} stopped before ${this.path}`, reason);
-      return;
-    }
-
-    if (answer === PageFlowValidationGuideType.SKIP) {
-      await flow.getNextPageFlowByPageFlow(this)?.next(screen, flow, passProps, current);
-    } else if (answer === PageFlowValidationGuideType.POP_TO_ROOT) {
-      await (isModal ? NavigationService.dismissModal : NavigationService.popToRoot)(componentId);
-    } else if (typeof answer === 'object') {
-      if (current?.willSelfClose) await NavigationService.dismissModal(componentId);
-      answer.next(screen, merged);
-    } else {
-      await this.show(screen, flow, merged, current);
+    } catch (error) {
+      await stop(error);
     }
   }
 
   private async show(screen: CallingScreen, flow: Flow, merged: FlowPassProps, current?: Page) {
-    const { componentId } = screen.props;
-    const hasNoStack = !current || current.willSelfClose;
-    const pageType = hasNoStack && this.pageType === 'PAGE' ? PageType.MODAL : this.pageType;
-    // The person has closed the screen while the guide was at work.
-    if (pageType !== PageType.MODAL && !Navigation.isOpen(componentId)) return;
-
     flow.setPersistPassProps(this.shouldPersistPassProps ? Object.keys(merged) : [], this.path);
-    if (current?.willSelfClose) await NavigationService.dismissModal(componentId);
+    await closeIfDone(screen, current);
     const { pnrCode, legCode } = merged;
     if (pnrCode && legCode) setCurrentTrip(await flowStore, pnrCode, legCode);
 
-    const opened = { screen: this.path, passProps: { ...merged, flowObject: flow } };
+    const { componentId } = screen.props;
+    const passProps: FlowPassProps = { ...merged, flowObject: flow };
+    // A flow that starts, or whose modal has just closed, has no stack of its own.
+    const hasStack = current && !current.willSelfClose;
+    const pageType = this.pageType === 'PAGE' && !hasStack ? PageType.MODAL : this.pageType;
     if (pageType === PageType.MODAL) {
-      const passProps = { ...opened.passProps, isModal: true };
-      await NavigationService.showModal({ ...opened, passProps });
+      passProps.isModal = true;
+      await NavigationService.showModal({ screen: this.path, passProps });
     } else if (pageType === PageType.RESET_TO) {
-      await NavigationService.resetTo(componentId, opened);
+      await NavigationService.resetTo(componentId, { screen: this.path, passProps });
     } else {
-      await NavigationService.push(componentId, opened);
+      await NavigationService.push(componentId, { screen: this.path, passProps });
     }
   }
+
+  /** The flow cannot go on. The person stays where they are, unless that is a mere loading screen. */
+  private async stop(screen: CallingScreen, flow: Flow, reason: unknown, current?: Page) {
+    const hasLeft = current && !Navigation.isOpen(screen.props.componentId);
+    if (hasLeft) return;
+    if (current?.path === ScreenNames.LOADING_PAGE) await leaveFlow(screen);
+    reportStop(await flowStore, `${flow.name} stopped before ${this.path}`, reason);
+  }
 }
+
+const leaveFlow = ({ props: { componentId, isModal } }: CallingScreen): Promise<void> =>
+  isModal ? NavigationService.dismissModal(componentId) : NavigationService.popToRoot(componentId);
+
+const closeIfDone = async ({ props }: CallingScreen, current?: Page): Promise<void> => {
+  if (current?.willSelfClose) await NavigationService.dismissModal(props.componentId);
+};

@@ -1,6 +1,6 @@
 import type { StoreAccess } from '#/store/asyncActions';
 
-import type { FlowName } from './FlowNames';
+import type { FlowName } from '../FlowNames';
 import { flowStore, handOverStore } from './flowStore';
 import type { CallingScreen, FlowPassProps, Page } from './Page';
 

@@ -1,0 +1,12 @@
+import { ScreenNames } from '#/config/ScreenNames';
+
+import { Flow } from './engine/Flow';
+import { FlowNames } from './FlowNames';
+import { showForLeg } from './guides/forLeg';
+import { checkout, paymentConfirmation, step } from './steps';
+
+/** Adds bags right after a booking whose check-in is open. */
+export default new Flow(FlowNames.CHECKIN_BAGGAGE_FROM_BOOKING)
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE, showForLeg))
+  .add(checkout)
+  .add(paymentConfirmation);

@@ -1,0 +1,47 @@
+import { ScreenNames } from '#/config/ScreenNames';
+
+import { Flow } from './engine/Flow';
+import { PageFlowValidationGuideType, PageType } from './engine/Page';
+import { FlowNames } from './FlowNames';
+import { checkInBaggageGuide } from './guides/baggageGuides';
+import { forLeg, showForLeg } from './guides/forLeg';
+import {
+  getIsPNRCodeAndLegCodePassengersWaitingList,
+  hasUpgradeOfferByPNRCodeAndLegCode,
+} from './legSelectors';
+import { extras, fromFirstPassenger, paymentConfirmation, step } from './steps';
+import waitingListFlow from './waitingListFlow';
+
+const { MODAL } = PageType;
+const { CONFIRM, SKIP } = PageFlowValidationGuideType;
+
+/** Checks travellers in on a leg. Those who stand by for a seat have a flow of their own. */
+export default new Flow(FlowNames.CHECKIN)
+  .add(
+    step(
+      ScreenNames.MY_TRIPS_UPGRADE,
+      forLeg(({ state, passProps, pnrCode, legCode }) => {
+        if (passProps.skipUpgrade) return SKIP;
+        if (getIsPNRCodeAndLegCodePassengersWaitingList(state, pnrCode, legCode)) {
+          return waitingListFlow;
+        }
+        return hasUpgradeOfferByPNRCodeAndLegCode(state, pnrCode, legCode) ? CONFIRM : SKIP;
+      }),
+      { pageType: MODAL, willSelfClose: true },
+    ),
+  )
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, showForLeg, { pageType: MODAL }))
+  .add(
+    // The passenger details hand these over when the country asks for declarations.
+    step(ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION, ({ passProps: { cart, attestationInfo } }) =>
+      cart && attestationInfo ? CONFIRM : SKIP,
+    ),
+  )
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, showForLeg))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, showForLeg, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, showForLeg, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE, checkInBaggageGuide))
+  .add(extras)
+  // With nothing to pay, the checkout itself submits the check-in.
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, showForLeg))
+  .add(paymentConfirmation);

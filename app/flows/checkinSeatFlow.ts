@@ -1,0 +1,25 @@
+import { ScreenNames } from '#/config/ScreenNames';
+
+import { Flow } from './engine/Flow';
+import { PageType } from './engine/Page';
+import { FlowNames } from './FlowNames';
+import { checkoutOrEnd } from './guides/checkoutGuides';
+import { showForLeg } from './guides/forLeg';
+import { passengerDetailsOfSeats } from './guides/selectionGuides';
+import { fromFirstPassenger, loading, paymentConfirmation, step } from './steps';
+
+/**
+ * Changes the seats of a leg in check-in. Started from the passenger details, which have saved their
+ * own cart, it goes on from there.
+ */
+export default new Flow(FlowNames.CHECKIN_SEAT)
+  .add(loading('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'))
+  .add(
+    step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, passengerDetailsOfSeats, {
+      pageType: PageType.RESET_TO,
+    }),
+  )
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, showForLeg, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, showForLeg))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, checkoutOrEnd))
+  .add(paymentConfirmation);

@@ -1,0 +1,82 @@
+import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
+import { haveAllUsersCheckedInByLegCode } from '#/models/trips/travelerCheckin';
+import type { SavedReservation } from '#/reducers/tripsCollection';
+import { _retrieveAncillaries } from '#/store/api/cartActions';
+import { type Failure, isFailure, type StoreAccess } from '#/store/asyncActions';
+import { getMYBPNRCartUIModel, getPnrManageCartByPNR } from '#/store/manageCartSelectors';
+
+import {
+  type GuideAnswer,
+  type GuideInput,
+  PageFlowValidationGuideType,
+  type PageGuide,
+} from '../engine/Page';
+import { forLeg, getReservation } from './forLeg';
+
+const { CONFIRM, SKIP } = PageFlowValidationGuideType;
+
+type Offers = AncillaryOfferCollectionUIModel | Failure;
+
+const readOffers = async ({ dispatch, getState }: StoreAccess, cart: CartPNR): Promise<Offers> => {
+  const { language, storefront } = getState();
+  const { MANAGE, CHECKIN } = OPERATION_TYPES;
+  const operation = cart.type === MANAGE ? MANAGE : CHECKIN;
+  return dispatch(
+    _retrieveAncillaries(storefront.storefront, cart.id ?? '', operation, language.language),
+  );
+};
+
+/** The offers that the store holds for this very cart, or else new ones. */
+const getOffers = async (store: StoreAccess, cart: CartPNR): Promise<Offers> => {
+  const { ancillaryCollection, offersCartId } = store.getState().ancillary;
+  const isHeld = offersCartId === cart.id && ancillaryCollection.getNumberOfAncillaries() > 0;
+  return isHeld ? ancillaryCollection : readOffers(store, cart);
+};
+
+/** Bags are offered when there are some to buy and somebody has yet to check in. */
+const decide = (offers: Offers, reservation: SavedReservation, legCode: string): GuideAnswer => {
+  if (isFailure(offers)) return offers;
+  const hasBags = offers.getBaggageAncillaryOffer() !== undefined;
+  return hasBags && !haveAllUsersCheckedInByLegCode(reservation, legCode) ? CONFIRM : SKIP;
+};
+
+/** Reads the offers in any case: the steps after this one use them too. */
+export const checkInBaggageGuide = forLeg(async ({ state, store, pnrCode, legCode }) => {
+  const reservation = getReservation(state, pnrCode);
+  return decide(await readOffers(store, state.shoppingCart.cartModel), reservation, legCode);
+});
+
+/** While check-in is open for the leg, its check-in cart counts in place of the manage cart. */
+const readTrip = ({ state, passProps }: GuideInput, manageCart?: CartPNR | null) => {
+  const { pnrCode = '', legCode = '' } = passProps;
+  const reservation = getReservation(state, pnrCode);
+  const leg = reservation.getLegByCode(legCode);
+  const isCheckinOpen = leg?.checkinStatus === LEG_CHECKIN_STATUS.OPEN;
+  const cart = isCheckinOpen ? state.shoppingCart.cartModel : manageCart;
+  if (!leg || !cart) throw new Error('The store does not hold the leg or its cart');
+  return { reservation, leg, legCode, cart };
+};
+
+/** A trip that cannot be read shows the page, which then says what is wrong. */
+export const manageBookingBaggageGuide: PageGuide = async (input) => {
+  let trip: ReturnType<typeof readTrip>;
+  try {
+    trip = readTrip(input, getMYBPNRCartUIModel(input.state, input.passProps.pnrCode ?? ''));
+  } catch (error) {
+    console.warn('Error on setValidationGuide', error);
+    return CONFIRM;
+  }
+  if (trip.leg.standByReservation) return SKIP;
+  return decide(await getOffers(input.store, trip.cart), trip.reservation, trip.legCode);
+};
+
+/** The extras after this page use the offers too, so they are read for a stand-by leg as well. */
+export const manageBaggageGuide: PageGuide = async (input) => {
+  const manageCart = getPnrManageCartByPNR(input.state, input.passProps.pnrCode ?? '');
+  const { reservation, leg, legCode, cart } = readTrip(input, manageCart);
+  const answer = decide(await getOffers(input.store, cart), reservation, legCode);
+  return leg.standByReservation && !isFailure(answer) ? SKIP : answer;
+};

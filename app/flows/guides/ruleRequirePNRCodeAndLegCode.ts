@@ -1,0 +1,15 @@
+import type { GuideInput } from '../engine/Page';
+
+/** The input of a guide whose flow works on a leg. */
+export interface LegGuideInput extends GuideInput {
+  passProps: GuideInput['passProps'] & { pnrCode: string; legCode: string };
+}
+
+const hasCodes = (input: GuideInput): input is LegGuideInput =>
+  Boolean(input.passProps.pnrCode && input.passProps.legCode);
+
+/** Lets a flow go on only with a reservation and a leg. */
+export default function ruleRequirePNRCodeAndLegCode(input: GuideInput): input is LegGuideInput {
+  if (hasCodes(input)) return true;
+  throw new Error('pnrCode or legCode not provided to next(this, {}) on flowObject');
+}

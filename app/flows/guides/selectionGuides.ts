@@ -1,0 +1,58 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
+import { lookupTypes } from '#/services/lookupTypes';
+import { retrievePNR } from '#/store/api/lookupActions';
+import { isFailure, type StoreAccess } from '#/store/asyncActions';
+
+import { type GuideAnswer, PageFlowValidationGuideType } from '../engine/Page';
+import { getCartByPNRCodeAndLegCode } from '../legSelectors';
+import retrieveManageCart from '../retrieveManageCart';
+import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
+import { forLeg, getReservation } from './forLeg';
+
+// Guides of flows that do not ask who travels: they select everybody before their first step.
+
+const { CONFIRM, SKIP } = PageFlowValidationGuideType;
+
+const selectEveryone = async (
+  store: StoreAccess,
+  cart: CartPNR | null | undefined,
+  answer: GuideAnswer,
+): Promise<GuideAnswer> => {
+  if (!cart) throw new Error('The reservation has no cart for the leg');
+  const saved = await saveCartWithAllTravelers(store, cart);
+  return isFailure(saved) ? saved : answer;
+};
+
+const skipPassengerDetails = (prepare: (cart: CartPNR) => CartPNR) =>
+  forLeg(async ({ state, store, pnrCode, legCode }) => {
+    const { lastName } = getReservation(state, pnrCode);
+    const params = { lastName: lastName ?? '', ticketNumber: pnrCode };
+    const found = await store.dispatch(
+      retrievePNR(state.storefront.storefront, lookupTypes.TICKET, params, OPERATION_TYPES.CHECKIN),
+    );
+    if (isFailure(found)) return found;
+    const reservation = found instanceof PNRCollectionUIModel ? found.getPNRByIndex(0) : undefined;
+    const cart = reservation?.getCartForLeg(legCode);
+    return selectEveryone(store, cart && prepare(cart), SKIP);
+  });
+
+/** Takes the place of the passenger details: reads the reservation anew and selects everybody. */
+export const passengerDetailsOfBaggage = skipPassengerDetails((cart) => cart);
+export const passengerDetailsOfSeats = skipPassengerDetails((cart) =>
+  cart.updateType(OPERATION_TYPES.CHECKIN),
+);
+
+/** Selects everybody in the leg's check-in cart. */
+export const selectInHeldCart = forLeg(({ state, store, pnrCode, legCode }) =>
+  selectEveryone(store, getCartByPNRCodeAndLegCode(state, pnrCode, legCode), CONFIRM),
+);
+
+/** Reads the reservation's manage cart anew and selects everybody. */
+export const selectInManageCart = forLeg(async ({ state, store, pnrCode }) => {
+  const lastName = getReservation(state, pnrCode).lastName ?? '';
+  const { storefront } = state.storefront;
+  const cart = await retrieveManageCart({ storefront, pnrCode, lastName }, store.dispatch);
+  return selectEveryone(store, cart, CONFIRM);
+});

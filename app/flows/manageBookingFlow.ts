@@ -1,0 +1,36 @@
+import { ScreenNames } from '#/config/ScreenNames';
+
+import { Flow } from './engine/Flow';
+import { PageFlowValidationGuideType, PageType } from './engine/Page';
+import { FlowNames } from './FlowNames';
+import { manageBookingBaggageGuide } from './guides/baggageGuides';
+import { manageCheckoutOrConfirmation } from './guides/checkoutGuides';
+import { forLeg, getReservation, showForLeg } from './guides/forLeg';
+import { extras, fromFirstPassenger, paymentConfirmation, step, upgradeOffer } from './steps';
+
+const { CONFIRM, SKIP } = PageFlowValidationGuideType;
+
+const passengerDetailsOfSeveral = forLeg(({ state, pnrCode }) => {
+  const [cart] = getReservation(state, pnrCode).carts?.getAllCarts() ?? [];
+  return cart?.getNumberOfTravelers() === 1 ? SKIP : CONFIRM;
+});
+
+/** Who stands by for a seat cannot choose one. */
+const seatsUnlessStandby = forLeg(({ state, pnrCode, legCode }) =>
+  getReservation(state, pnrCode).getLegByCode(legCode)?.standByReservation ? SKIP : CONFIRM,
+);
+
+/** Changes a booked leg, from a better cabin to the payment. */
+export default new Flow(FlowNames.MANAGE_BOOKING)
+  .add(upgradeOffer)
+  .add(
+    step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, passengerDetailsOfSeveral, {
+      pageType: PageType.MODAL,
+    }),
+  )
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, showForLeg, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, seatsUnlessStandby, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE, manageBookingBaggageGuide))
+  .add(extras)
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, manageCheckoutOrConfirmation))
+  .add(paymentConfirmation);

@@ -1,0 +1,24 @@
+import { ScreenNames } from '#/config/ScreenNames';
+
+import { Flow } from './engine/Flow';
+import { PageType } from './engine/Page';
+import { FlowNames } from './FlowNames';
+import { showForLeg } from './guides/forLeg';
+import { passengerInfoIfMissing } from './guides/passengerInfoGuide';
+import { fromFirstPassenger, paymentConfirmation, step } from './steps';
+
+const { MODAL, RESET_TO } = PageType;
+
+/** Checks travellers in on a leg of a partner airline. */
+export default new Flow(FlowNames.SKYTEAM_CHECKIN)
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, showForLeg, { pageType: MODAL }))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, showForLeg))
+  .add(
+    step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, passengerInfoIfMissing, {
+      ...fromFirstPassenger,
+      pageType: RESET_TO,
+    }),
+  )
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY, () => true))
+  // The summary opens it by itself.
+  .add(paymentConfirmation);

@@ -1,0 +1,17 @@
+import { ScreenNames } from '#/config/ScreenNames';
+
+import { Flow } from './engine/Flow';
+import { PageType } from './engine/Page';
+import { FlowNames } from './FlowNames';
+import { showForLeg } from './guides/forLeg';
+import { step } from './steps';
+
+/** Buys a better cabin for a leg. */
+export default new Flow(FlowNames.UPGRADE)
+  .add(
+    step(ScreenNames.UPGRADE_CONFIRMATION, showForLeg, {
+      pageType: PageType.MODAL,
+    }),
+  )
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, showForLeg))
+  .add(step(ScreenNames.UPGRADE_PAYMENT_CONFIRMATION, showForLeg));
