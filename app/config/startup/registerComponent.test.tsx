@@ -1,0 +1,100 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider, useSelector } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+
+import { Navigation, NavigationRoot } from '#/platform/navigation';
+
+import { type LoadScreen, registerComponent } from './registerComponent';
+
+interface State {
+  count: number;
+  language: { language: string };
+  storefront: { storefront: string; storefrontConfig: Record<string, Record<string, object>> };
+}
+
+const initialState: State = {
+  count: 0,
+  language: { language: 'es' },
+  storefront: { storefront: 'mx', storefrontConfig: { mx: { es: { currency: 'MXN' } } } },
+};
+
+const createTestStore = () =>
+  createStore((state: State = initialState, action: { type: string; language?: string }): State => {
+    if (action.type === 'count') return { ...state, count: state.count + 1 };
+    if (action.type === 'speak') return { ...state, language: { language: action.language ?? '' } };
+    return state;
+  });
+
+const drawn = jest.fn();
+
+interface Props {
+  pageName: string;
+  language: string;
+  storefrontData?: { currency: string };
+}
+
+const Screen = ({ pageName, language, storefrontData }: Props) => {
+  const count = useSelector((state: State) => state.count);
+  drawn(count);
+  return <Text>{`${pageName} ${language} ${storefrontData?.currency} ${count}`}</Text>;
+};
+Screen.navigatorOptions = { title: 'Title' };
+Screen.navigatorButtons = { rightButtons: [{ id: 'own', text: 'Own' }] };
+
+const tab = (name: string) => ({ stack: { children: [{ component: { name, id: name } }] } });
+
+const start = async (load: LoadScreen) => {
+  const store = createTestStore();
+  registerComponent('first', load, store, Provider);
+  registerComponent('second', load, store, Provider);
+  await Navigation.setRoot({
+    root: { bottomTabs: { id: 'tabs', children: [tab('first'), tab('second')] } },
+  });
+  render(<NavigationRoot />);
+  await act(async () => {});
+  return store;
+};
+
+const selectTab = (currentTabIndex: number) =>
+  act(async () => Navigation.mergeOptions('tabs', { bottomTabs: { currentTabIndex } }));
+
+test('hands a screen its name, the market and its bar, and draws nothing before there is a language', async () => {
+  const store = await start(async () => ({ default: Screen }));
+  expect(screen.getByText('first es MXN 0')).toBeOnTheScreen();
+  expect(screen.getByRole('heading', { name: 'Title' })).toBeOnTheScreen();
+
+  const buttons = { rightButtons: [{ id: 'openers', text: 'Opener’s' }] };
+  await act(() =>
+    Navigation.push('first', {
+      component: { name: 'second', passProps: { navigatorButtons: buttons } },
+    }),
+  );
+  expect(screen.getByRole('button', { name: 'Opener’s' })).toBeOnTheScreen();
+
+  act(() => void store.dispatch({ type: 'speak', language: 'en' }));
+  expect(screen.getByText('second en undefined 0')).toBeOnTheScreen();
+  act(() => void store.dispatch({ type: 'speak' }));
+  expect(screen.queryByText(/second/)).toBeNull();
+});
+
+test('does not draw a hidden tab again until it is shown', async () => {
+  const store = await start(async () => ({ default: Screen }));
+  await selectTab(1);
+  drawn.mockClear();
+  act(() => void store.dispatch({ type: 'count' }));
+  act(() => void store.dispatch({ type: 'count' }));
+  expect(drawn.mock.calls).toEqual([[1], [2]]);
+  await selectTab(0);
+  expect(drawn).toHaveBeenCalledTimes(3);
+  expect(screen.getByText('first es MXN 2')).toBeOnTheScreen();
+});
+
+test('offers another try when the code does not load', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  const load = jest.fn<ReturnType<LoadScreen>, []>().mockRejectedValue(new Error('offline'));
+  await start(load);
+  load.mockResolvedValue({ default: Screen });
+  await act(async () => fireEvent.press(screen.getAllByRole('button')[0]!));
+  expect(screen.getByText('first es MXN 0')).toBeOnTheScreen();
+});
