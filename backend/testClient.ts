@@ -1,5 +1,5 @@
 import { createAirline } from './airline';
-import type { Part } from './parts';
+import type { JsonRecord } from './jsonRecords';
 
 export const APP_HEADERS = { 'X-QV-APP': 'test' };
 
@@ -9,7 +9,7 @@ interface Options {
   body?: unknown;
 }
 
-export interface Reply<Body = Part> {
+export interface Reply<Body = JsonRecord> {
   status: number;
   body: Body;
 }
@@ -20,7 +20,7 @@ export async function startClient(now: Date) {
   const airline = createAirline({ now: () => clock.now });
   const address = await airline.listen();
 
-  async function send<Body = Part>(method: string, path: string, options: Options = {}) {
+  async function send<Body = JsonRecord>(method: string, path: string, options: Options = {}) {
     const url = new URL(path, address);
     for (const [name, value] of Object.entries(options.query ?? {})) {
       url.searchParams.set(name, String(value));
@@ -49,7 +49,7 @@ export async function startClient(now: Date) {
   const roots = { v1: (await rootOf('v1')).body, v2: (await rootOf('v2')).body };
 
   /** Calls an endpoint by its name in the root document. */
-  const call = <Body = Part>(
+  const call = <Body = JsonRecord>(
     method: 'GET' | 'POST' | 'PUT',
     name: string,
     options: Options = {},

@@ -1,4 +1,4 @@
-import type { Part } from '../parts';
+import type { JsonRecord } from '../jsonRecords';
 import type { Flight } from '../network/timetable';
 import {
   COUPONS,
@@ -29,7 +29,7 @@ export interface BookingTraveller {
   id: string;
   paxType: PaxType;
   /** Names, contact and documents as the app sent them. */
-  fields: Part;
+  fields: JsonRecord;
   /** Seat by segment code. */
   seats: Map<string, string>;
   extras: Extra[];

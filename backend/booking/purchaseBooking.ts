@@ -1,4 +1,4 @@
-import { type Part, partOf, textOf } from '../parts';
+import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import type { Member } from '../members/types';
 import { DAY } from '../network/clock';
 import { refuseFor } from '../sales/cards';
@@ -28,7 +28,7 @@ import { bookingRecord } from './bookingRecord';
 
 const REQUIRED = ['firstName', 'lastName', 'dateOfBirth'];
 
-const detailsOf = (fields: Part): Traveller['details'] =>
+const detailsOf = (fields: JsonRecord): Traveller['details'] =>
   Object.fromEntries(
     DETAILS.filter((name) => fields[name] !== null && fields[name] !== undefined).map((name) => [
       name,
@@ -109,7 +109,7 @@ const orders = new WeakMap<BookingCart, Promise<object>>();
 
 /** A repeated order for one cart gets the same reservation, and charges nothing again. */
 export function purchaseBooking(body: unknown, world: World, member?: Member): Promise<object> {
-  const cart = world.bookings.cart(textOf(partOf(body).cartId));
+  const cart = world.bookings.cart(textOf(recordOf(body).cartId));
   const known = orders.get(cart);
   if (known) return known;
   const order = payBooking(cart, paymentRequests(body), world, member);
@@ -118,7 +118,12 @@ export function purchaseBooking(body: unknown, world: World, member?: Member): P
   return order;
 }
 
-async function payBooking(cart: BookingCart, requests: Part[], world: World, member?: Member) {
+async function payBooking(
+  cart: BookingCart,
+  requests: JsonRecord[],
+  world: World,
+  member?: Member,
+) {
   checkComplete(cart);
   const lock = cart.isFareLocked ? fareLockPrice(cart) : undefined;
   const payment = await pay({

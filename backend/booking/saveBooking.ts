@@ -1,4 +1,12 @@
-import { classOf, isPart, itemsOf, type Part, partOf, textOf, without } from '../parts';
+import {
+  classOf,
+  isRecord,
+  itemsOf,
+  type JsonRecord,
+  recordOf,
+  textOf,
+  without,
+} from '../jsonRecords';
 import { isFareType } from '../sales/fares';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
@@ -7,11 +15,11 @@ import type { World } from '../world';
 import type { BookingCart, BookingTraveller, ChosenLeg } from './bookingCart';
 
 /** Flights and fare of a leg. Prices that come back are not read: the airline has its own. */
-function readLeg(choice: Part, { timetable }: World): ChosenLeg {
+function readLeg(choice: JsonRecord, { timetable }: World): ChosenLeg {
   const flights = itemsOf(choice.segments).map(({ segmentCode }) =>
     timetable.byCode(textOf(segmentCode)),
   );
-  const { fareType } = partOf(choice.legFare);
+  const { fareType } = recordOf(choice.legFare);
   const known = flights.filter((flight) => flight !== undefined);
   if (known.length === 0 || known.length !== flights.length || !isFareType(fareType)) {
     throw new Refusal(400, '11330201', 'The flight or its fare is not on sale.', 'FIX');
@@ -21,21 +29,22 @@ function readLeg(choice: Part, { timetable }: World): ChosenLeg {
 
 const PLACES = ['segmentChoices', 'ancillaries', '_meta', 'id', 'freeBaggageAllowancePerLegsArray'];
 
-const isKit = (record: Part): boolean => Array.isArray(record.options) && record.options.length > 0;
+const isKit = (record: JsonRecord): boolean =>
+  Array.isArray(record.options) && record.options.length > 0;
 
 /** Parts of the kit with a quantity above 0. */
-const chosenOptions = (record: Part): string[] =>
+const chosenOptions = (record: JsonRecord): string[] =>
   (record.options as unknown[])
-    .filter(isPart)
+    .filter(isRecord)
     .filter(({ quantity }) => Number(quantity) > 0)
-    .map(({ ancillary }) => textOf(partOf(ancillary).type));
+    .map(({ ancillary }) => textOf(recordOf(ancillary).type));
 
-function saveSeats(sent: Part, traveller: BookingTraveller, cart: BookingCart, world: World) {
+function saveSeats(sent: JsonRecord, traveller: BookingTraveller, cart: BookingCart, world: World) {
   traveller.seats.clear();
   const flights = cart.legs.flatMap((leg) => leg.flights);
   for (const choice of itemsOf(sent.segmentChoices)) {
     const flight = flights.find(({ code }) => code === choice.segmentCode);
-    const seat = textOf(partOf(choice.seat).code);
+    const seat = textOf(recordOf(choice.seat).code);
     if (!flight || !findSeat(flight.aircraft, seat)) continue;
     if (world.trips.isLost(flight, seat)) {
       cart.warnings.push({ code: SEAT_TAKEN, msg: `Seat ${seat} was taken a moment ago.` });
@@ -43,7 +52,12 @@ function saveSeats(sent: Part, traveller: BookingTraveller, cart: BookingCart, w
   }
 }
 
-function saveTraveller(sent: Part, traveller: BookingTraveller, cart: BookingCart, world: World) {
+function saveTraveller(
+  sent: JsonRecord,
+  traveller: BookingTraveller,
+  cart: BookingCart,
+  world: World,
+) {
   traveller.fields = without(sent, ...PLACES);
   const extras = itemsOf(sent.ancillaries);
   traveller.extras = extrasOf(extras.filter((record) => !isKit(record)));
@@ -53,7 +67,7 @@ function saveTraveller(sent: Part, traveller: BookingTraveller, cart: BookingCar
 
 /** Takes over a "CartUpdate". What it leaves out stays as it is. */
 export function saveBooking(cart: BookingCart, body: unknown, world: World) {
-  const sent = partOf(body);
+  const sent = recordOf(body);
   if (classOf(sent) !== 'CartUpdate') {
     throw new Refusal(400, '11330202', 'The body is no cart.', 'FIX');
   }

@@ -1,6 +1,6 @@
 import type { Person, Tier } from '../members/types';
 import { cardOutcome, maskCard } from '../sales/cards';
-import type { Part } from '../parts';
+import type { JsonRecord } from '../jsonRecords';
 import type { World } from '../world';
 
 /** The same for every demo member. */
@@ -80,7 +80,7 @@ export const DEMO_MEMBERS: DemoMember[] = [
   },
 ];
 
-const PASSPORT: Part = {
+const PASSPORT: JsonRecord = {
   number: 'G41928374',
   expirationDate: '2031-05-30',
   issueDate: '2021-05-30',
@@ -89,7 +89,7 @@ const PASSPORT: Part = {
   primary: true,
   recoverInCheckIn: true,
 };
-const VISA: Part = {
+const VISA: JsonRecord = {
   visaNumber: 'K8837261',
   expirationDate: '2030-03-18',
   emisionDate: '2020-03-18',
@@ -106,7 +106,7 @@ const emailOf = (firstName: string, lastName: string): string =>
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();
 
-const contactFields = (number: string): Part => ({
+const contactFields = (number: string): JsonRecord => ({
   contactDetails: { _collection: [{ country: 'MX', number, type: 'mobile' }] },
   emergencyContact: {
     firstName: 'Carmen',

@@ -1,6 +1,6 @@
 import { json, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
-import { isPart, partOf, textOf, without, type Part } from '../parts';
+import { isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
 import type { World } from '../world';
 import { profileAnswer, profileRecord } from './profileRecord';
 import type { Member } from './types';
@@ -14,7 +14,7 @@ export const profileEndpoint = (
   answer: Endpoint['answer'],
 ): Endpoint => ({ method, name, path: `${PROFILE}/${path}`, access: 'token', answer });
 
-export const bodyOf = ({ body }: Call): Part => partOf(body);
+export const bodyOf = ({ body }: Call): JsonRecord => recordOf(body);
 /** Accounts that lead to a failure of the sign-in, with any password. */
 export const FAILING_ACCOUNTS: Record<string, { code: string; msg: string }> = {
   100200390: { code: '500300', msg: 'El programa de puntos no responde. Intenta más tarde.' },
@@ -38,9 +38,9 @@ function signIn(call: Call, { members, ...world }: World) {
   });
 }
 
-function newMember(fields: Part, { members }: World): Member {
+function newMember(fields: JsonRecord, { members }: World): Member {
   const { password, phone } = fields;
-  const contact = partOf(phone);
+  const contact = recordOf(phone);
   return {
     ffNumber: members.nextNumber(),
     passwordHash: members.hash(textOf(password)),
@@ -73,7 +73,7 @@ function newMember(fields: Part, { members }: World): Member {
 const REQUIRED = ['firstName', 'lastName', 'email', 'dateOfBirth', 'password'];
 
 /** Also serves the sign-up page of the web site. */
-export function createMember(fields: Part, world: World) {
+export function createMember(fields: JsonRecord, world: World) {
   const refuse = (errorCode: string, errorDescription: string) => ({
     isSuccess: false,
     errorCode,
@@ -121,7 +121,7 @@ function updateConsents(call: Call, { members }: World) {
   if (!member || !Array.isArray(consents)) {
     return json({ updateConsentWSCommand: { success: false } }, 400);
   }
-  for (const consent of consents.filter(isPart)) {
+  for (const consent of consents.filter(isRecord)) {
     if (consent.code === 'PVCD' || consent.code === 'TNC') {
       member.consents[consent.code] = consent.status === 'Y' ? 'Y' : 'N';
     }
@@ -160,7 +160,7 @@ export const accountEndpoints: Endpoint[] = [
     access: 'token',
     answer(call, { members, trips }) {
       const member = members.signedIn(call);
-      const data = partOf(bodyOf(call).data);
+      const data = recordOf(bodyOf(call).data);
       const trip = trips.find(textOf(data.pnr), textOf(data.lastName));
       trip.members.add(member.ffNumber);
       return json({ messageType: 'RESPONSE_MESSAGE', data: { pnr: trip.code } });

@@ -1,4 +1,4 @@
-import { isPart, itemsOf, without, type Part } from '../parts';
+import { isRecord, itemsOf, without, type JsonRecord } from '../jsonRecords';
 import type { Person } from './types';
 
 /** A document with this number is refused, whatever is done with it. */
@@ -22,16 +22,21 @@ export interface DocumentWarning {
   extraInfo: null;
 }
 
-const numberOf = (document: Part) => document.number ?? document.visaNumber;
+const numberOf = (document: JsonRecord) => document.number ?? document.visaNumber;
 
 /** A list that is absent is now empty after a deletion of that kind, and unchanged otherwise. */
-function nextDocuments(known: Part[], sent: unknown, kind: Kind, action: string): Part[] {
-  if (isPart(sent)) return itemsOf(sent);
+function nextDocuments(
+  known: JsonRecord[],
+  sent: unknown,
+  kind: Kind,
+  action: string,
+): JsonRecord[] {
+  if (isRecord(sent)) return itemsOf(sent);
   return action.startsWith(`delete${kind}`) ? [] : known;
 }
 
 /** Lays a form over a person. Answers a warning, and changes no document, when one is refused. */
-export function savePerson(person: Person, sent: Part, action: string): DocumentWarning[] {
+export function savePerson(person: Person, sent: JsonRecord, action: string): DocumentWarning[] {
   const { passports, visas } = sent;
   const fields = without(sent, '_meta', 'id', 'passports', 'visas', 'action');
   const filled = Object.entries(fields).filter(

@@ -1,5 +1,5 @@
 import type { CardOutcome } from '../sales/cards';
-import type { Part } from '../parts';
+import type { JsonRecord } from '../jsonRecords';
 
 export type Tier = 'Clásico' | 'Oro' | 'Platino' | 'Titanio';
 
@@ -8,7 +8,7 @@ export interface SavedCard {
   id: number;
   outcome: CardOutcome;
   maskedCreditCard: string;
-  fields: Part;
+  fields: JsonRecord;
 }
 
 export interface SavedGiftCard {
@@ -21,9 +21,9 @@ export interface SavedGiftCard {
 /** One person of a profile, by the API's own names: the member, or a saved traveller. */
 export interface Person {
   id: number;
-  fields: Part;
-  passports: Part[];
-  visas: Part[];
+  fields: JsonRecord;
+  passports: JsonRecord[];
+  visas: JsonRecord[];
 }
 
 export interface Member {

@@ -1,7 +1,7 @@
 import { cardOutcome, isCardNumber, isExpired, maskCard } from '../sales/cards';
 import { json, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
-import { partOf, textOf, without, type Part } from '../parts';
+import { recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
 import type { World } from '../world';
 import { bodyOf, profileEndpoint } from './accountEndpoints';
 import { savePerson } from './documents';
@@ -19,7 +19,7 @@ const change = (method: 'POST' | 'PUT', name: string, path: string, apply: Chang
     return json(profileAnswer(member, world, warnings));
   });
 
-const inner = (call: Call, name: string): Part => partOf(bodyOf(call)[name]);
+const inner = (call: Call, name: string): JsonRecord => recordOf(bodyOf(call)[name]);
 
 function find<Item>(list: Item[], isWanted: (item: Item) => boolean): Item {
   const item = list.find(isWanted);
@@ -28,7 +28,7 @@ function find<Item>(list: Item[], isWanted: (item: Item) => boolean): Item {
 }
 
 /** Keeps everything about a card but its number. */
-const safeFields = (card: Part): Part =>
+const safeFields = (card: JsonRecord): JsonRecord =>
   without(card, '_meta', 'id', 'ccNumber', 'maskedCreditCard', 'securityCode');
 
 const addCard: Change = (member, call, { members, now }) => {
@@ -57,7 +57,7 @@ const giftCardOf = (member: Member, { query }: Call) =>
 const travellerOf = (member: Member, { query }: Call) =>
   find(member.travellers, (person) => nicknameOf(person) === query.get('nickname'));
 
-const giftCardFields = (card: Part) => ({
+const giftCardFields = (card: JsonRecord) => ({
   cardCode: textOf(card.cardCode),
   expiryDate: textOf(card.expiryDate),
   email: textOf(card.email),

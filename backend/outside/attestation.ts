@@ -1,4 +1,4 @@
-import { partOf, textOf } from '../parts';
+import { recordOf, textOf } from '../jsonRecords';
 import { drawQrCode } from '../passes/barcode';
 import { json } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
@@ -16,7 +16,7 @@ export const attestationEndpoints: Endpoint[] = [
     path: `${PATH}/CreateSolicitudCovid`,
     access: 'open',
     answer({ body }) {
-      const { PNR, NombrePasajero, FirmaB64 } = partOf(body);
+      const { PNR, NombrePasajero, FirmaB64 } = recordOf(body);
       if (!PNR || !NombrePasajero || !FirmaB64) return json(refusal);
       const names = signed.get(textOf(PNR)) ?? new Set();
       signed.set(textOf(PNR), names.add(textOf(NombrePasajero)));
@@ -28,7 +28,7 @@ export const attestationEndpoints: Endpoint[] = [
     path: `${PATH}/GetQRCodes`,
     access: 'open',
     async answer({ body, headers }) {
-      const { PNR } = partOf(body);
+      const { PNR } = recordOf(body);
       const names = [...(signed.get(textOf(PNR)) ?? [])];
       if (!headers.authorization || names.length === 0) return json(refusal);
       const QRs = await Promise.all(

@@ -1,4 +1,4 @@
-import { partOf, textOf } from '../parts';
+import { recordOf, textOf } from '../jsonRecords';
 import { json } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 import { airports } from '../network/airports';
@@ -18,8 +18,8 @@ export const bagEndpoints: Endpoint[] = [
     path: `${BAGS}/add`,
     access: 'token',
     answer({ body }) {
-      const flight = partOf(partOf(body).flightData);
-      const device = partOf(partOf(body).deviceData);
+      const flight = recordOf(recordOf(body).flightData);
+      const device = recordOf(recordOf(body).deviceData);
       const key = keyOf(flight.pnr, device.deviceToken);
       if (device.statusBags === 'NOT_ACTIVE') subscribed.delete(key);
       else subscribed.add(key);

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { type Part, partOf, textOf } from '../parts';
+import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { json, nothing, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
 import type { World } from '../world';
@@ -7,22 +7,22 @@ import type { World } from '../world';
 /** A flight or trip that a device is told about. */
 export interface Subscription {
   _id: string;
-  flightData: Part;
-  deviceData: Part;
+  flightData: JsonRecord;
+  deviceData: JsonRecord;
 }
 
 const FLIGHT_FIELDS = ['number', 'departureDate', 'arrivalDate'];
 
-const isSameFlight = (one: Part, other: Part): boolean =>
+const isSameFlight = (one: JsonRecord, other: JsonRecord): boolean =>
   other.pnr
     ? one.pnr === other.pnr
     : FLIGHT_FIELDS.every((field) => textOf(one[field]) === textOf(other[field]));
 
 const deviceOf = ({ headers, body }: Call): string =>
-  headers.devicetoken ?? textOf(partOf(partOf(body).deviceData).deviceToken);
+  headers.devicetoken ?? textOf(recordOf(recordOf(body).deviceData).deviceToken);
 
 function follow(call: Call, { subscriptions }: World) {
-  const flightData = partOf(partOf(call.body).flightData);
+  const flightData = recordOf(recordOf(call.body).flightData);
   const device = deviceOf(call);
   if (!device) throw new Refusal(400, 'DEVICE_UNKNOWN', 'The device has no token.', 'FIX');
   const list = (subscriptions.get(device) ?? []).filter(
@@ -30,7 +30,7 @@ function follow(call: Call, { subscriptions }: World) {
   );
   const deviceData = {
     status: 'ACTIVE',
-    ...partOf(partOf(call.body).deviceData),
+    ...recordOf(recordOf(call.body).deviceData),
     deviceToken: device,
   };
   const subscription = { _id: randomUUID(), flightData, deviceData };
@@ -40,7 +40,7 @@ function follow(call: Call, { subscriptions }: World) {
 
 function unfollow(call: Call, { subscriptions }: World) {
   const device = deviceOf(call);
-  const flightData = partOf(partOf(call.body).flightData);
+  const flightData = recordOf(recordOf(call.body).flightData);
   const list = subscriptions.get(device) ?? [];
   subscriptions.set(
     device,

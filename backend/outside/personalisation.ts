@@ -1,5 +1,5 @@
 import { PROMOTED, promotionPrice } from '../content/promotions';
-import { partOf, textOf } from '../parts';
+import { recordOf, textOf } from '../jsonRecords';
 import { json, Refusal } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 
@@ -17,7 +17,7 @@ const event: Endpoint = {
     if (!headers.authorization?.startsWith('Basic ')) {
       throw new Refusal(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'CONTINUE');
     }
-    if (!HOME.test(textOf(partOf(body).action))) return json({ campaignResponses: [] });
+    if (!HOME.test(textOf(recordOf(body).action))) return json({ campaignResponses: [] });
     const promotions = PROMOTED.slice(0, 3).map(({ iata, pesos }) => ({
       attributes: {
         destination: { value: iata },

@@ -1,16 +1,16 @@
 import { randomUUID } from 'node:crypto';
 import { drawQrCode } from '../passes/barcode';
-import { type Part, partOf, textOf } from '../parts';
+import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { json, page, Refusal } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from '../web/html';
 
-const passes = new Map<string, Part>();
+const passes = new Map<string, JsonRecord>();
 
 /** The pass for the border bridge. Without the airline's certificate it stays unsigned. */
 function bridgePass(body: unknown) {
-  const { pnr, bordingPassZIV } = partOf(body);
-  const pass = partOf(bordingPassZIV);
+  const { pnr, bordingPassZIV } = recordOf(body);
+  const pass = recordOf(bordingPassZIV);
   if (!pnr || !pass.bordingPassCodeZIV) {
     throw new Refusal(400, '22330401', 'The bridge pass has no code.', 'FIX');
   }
@@ -36,7 +36,7 @@ export const walletPassEndpoints: Endpoint[] = [
     path: '/wallet/createClass',
     access: 'open',
     answer({ body }) {
-      const { legCode } = partOf(body);
+      const { legCode } = recordOf(body);
       return legCode ? json({ data: `norvane.${textOf(legCode)}` }) : json({}, 400);
     },
   },
@@ -46,7 +46,7 @@ export const walletPassEndpoints: Endpoint[] = [
     access: 'open',
     answer({ body, origin }) {
       const id = randomUUID();
-      passes.set(id, partOf(body));
+      passes.set(id, recordOf(body));
       return json({ data: [{ googlewallet: `${origin}/wallet/pass/${id}` }] });
     },
   },

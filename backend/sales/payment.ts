@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { Refusal } from '../server/answers';
-import { classOf, isPart, itemsOf, type Part, partOf, textOf } from '../parts';
+import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
 import { type Currency, moneyRecord, type Price, totalOf } from './money';
 
@@ -8,7 +8,7 @@ const SLOW_BANK_IN_MS = 12_000;
 const EMPTY_GIFT_CARD = '0000';
 
 export interface PaymentOrder {
-  requests: Part[];
+  requests: JsonRecord[];
   price: Price;
   currency: Currency;
   now: Date;
@@ -24,7 +24,7 @@ export interface Payment {
 
 const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
 
-function readCard(request: Part, order: PaymentOrder) {
+function readCard(request: JsonRecord, order: PaymentOrder) {
   const saved = order.savedCard(textOf(request.cardId));
   const number = textOf(request.ccNumber).replace(/\s/g, '');
   if (!saved && !isCardNumber(number)) throw unreadable('The card number is wrong.');
@@ -34,9 +34,9 @@ function readCard(request: Part, order: PaymentOrder) {
   return saved ?? { outcome: cardOutcome(number), masked: maskCard(number) };
 }
 
-function payByCard(request: Part, order: PaymentOrder): Payment {
+function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
   const { outcome, masked } = readCard(request, order);
-  const months = isPart(request.installments)
+  const months = isRecord(request.installments)
     ? Number(request.installments.numberOfMonths) || 1
     : 1;
   return {
@@ -48,7 +48,7 @@ function payByCard(request: Part, order: PaymentOrder): Payment {
       cardHolderName: request.cardHolderName,
       billingAddress: request.billingAddress,
       bankName: request.bankName,
-      installments: isPart(request.installments) ? request.installments : undefined,
+      installments: isRecord(request.installments) ? request.installments : undefined,
       monthlyAmount: Math.round((totalOf(order.price) / months) * 100) / 100,
       paymentAmount: moneyRecord(order.price, order.currency),
       transactionTime: order.now.toISOString(),
@@ -65,7 +65,7 @@ const payConfirmed = (order: PaymentOrder): Payment => ({
   },
 });
 
-function payByGiftCard(request: Part, order: PaymentOrder): Payment {
+function payByGiftCard(request: JsonRecord, order: PaymentOrder): Payment {
   const number = textOf(request.cardCode).replace(/\s/g, '');
   if (number.length < 4) throw unreadable('The gift card number is wrong.');
   return {
@@ -98,7 +98,7 @@ function payInCash(order: PaymentOrder): Payment {
 
 export const CASH_SHOPS = ['Tienda Luna', 'Farmacia Norte'];
 
-export const paymentRequests = (body: unknown): Part[] => itemsOf(partOf(body).paymentInfo);
+export const paymentRequests = (body: unknown): JsonRecord[] => itemsOf(recordOf(body).paymentInfo);
 
 /** Asks the bank. Numbers and codes of cards are read here and kept nowhere. */
 export async function pay(order: PaymentOrder): Promise<Payment> {
@@ -110,7 +110,7 @@ export async function pay(order: PaymentOrder): Promise<Payment> {
   return payment;
 }
 
-function askBank(kind: string, request: Part, order: PaymentOrder): Payment {
+function askBank(kind: string, request: JsonRecord, order: PaymentOrder): Payment {
   switch (kind) {
     case 'CreditCardPaymentRequest':
       return payByCard(request, order);

@@ -4,7 +4,7 @@ import { totalOf } from '../sales/money';
 import { productRecord } from '../sales/products';
 import { cabinOf, rowsOf } from '../seats/cabins';
 import { Refusal } from '../server/answers';
-import { type Part, partOf, textOf } from '../parts';
+import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import type { Member } from '../members/types';
 import type { World } from '../world';
 import { cartMeta, travellersCode, warningsOf } from './cartRecords';
@@ -141,7 +141,7 @@ const transaction = (cart: LegCart, now: Date) => ({
 const orders = new WeakMap<LegCart, Promise<object>>();
 
 export function purchase(body: unknown, world: World, member?: Member): Promise<object> {
-  const cart = world.trips.cart(textOf(partOf(body).cartId));
+  const cart = world.trips.cart(textOf(recordOf(body).cartId));
   const known = orders.get(cart);
   if (known) return known;
   const order = payCart(cart, paymentRequests(body), world, member);
@@ -150,7 +150,7 @@ export function purchase(body: unknown, world: World, member?: Member): Promise<
   return order;
 }
 
-async function payCart(cart: LegCart, requests: Part[], world: World, member?: Member) {
+async function payCart(cart: LegCart, requests: JsonRecord[], world: World, member?: Member) {
   const savedCard = (id: string) => {
     const card = world.members.cardOf(id, member);
     return card && { outcome: card.outcome, masked: card.maskedCreditCard };

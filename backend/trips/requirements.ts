@@ -1,4 +1,4 @@
-import { partOf } from '../parts';
+import { recordOf } from '../jsonRecords';
 import { airportOf } from '../network/airports';
 import { isDomestic } from '../network/market';
 import { destinationOf, type Details, type Leg, originOf, type Traveller } from './types';
@@ -7,7 +7,7 @@ import { destinationOf, type Details, type Leg, originOf, type Traveller } from 
 const VISA_COUNTRIES = ['US', 'CA'];
 
 const isFilled = (value: unknown, ...fields: string[]): boolean =>
-  fields.every((field) => Boolean(partOf(value)[field]));
+  fields.every((field) => Boolean(recordOf(value)[field]));
 
 type DocumentCheck = 'NONE' | 'STAY_UNKNOWN' | 'CONDITIONAL' | 'OK TO BOARD';
 
@@ -15,9 +15,9 @@ type DocumentCheck = 'NONE' | 'STAY_UNKNOWN' | 'CONDITIONAL' | 'OK TO BOARD';
 function checkDocuments(details: Details, leg: Leg): DocumentCheck {
   const { country } = airportOf(destinationOf(leg));
   if (country === 'MX') return 'NONE';
-  const stay = partOf(details.timaticInfo);
+  const stay = recordOf(details.timaticInfo);
   if (!stay.stayType && !stay.returnDate) return 'STAY_UNKNOWN';
-  const isCitizen = partOf(details.travelDocument).nationality === country;
+  const isCitizen = recordOf(details.travelDocument).nationality === country;
   const hasPapers =
     isFilled(details.visaInfo, 'number') ||
     isFilled(details.permanentResidentCardInfo, 'numberDocument') ||
@@ -32,7 +32,7 @@ export function timaticRecord(details: Details, leg: Leg) {
   const check = checkDocuments(details, leg);
   if (check === 'NONE') return undefined;
   return {
-    ...partOf(details.timaticInfo),
+    ...recordOf(details.timaticInfo),
     _meta: { class: 'TimaticInfo' },
     status: check === 'STAY_UNKNOWN' ? 'CONDITIONAL' : check,
     visaRequired: check === 'CONDITIONAL',

@@ -1,4 +1,4 @@
-import { classOf, isPart, itemsOf, type Part, partOf, textOf } from '../parts';
+import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
@@ -10,15 +10,15 @@ import { DETAILS, type Details, type Extra, type Traveller } from './types';
 export const SEAT_TAKEN = 'SEAT_CONCURRENCY';
 
 /** A field that is null was not filled in, and leaves what is known. */
-function mergeDetails(known: Details, sent: Part): Details {
+function mergeDetails(known: Details, sent: JsonRecord): Details {
   const filled = DETAILS.filter((name) => sent[name] !== null && sent[name] !== undefined);
   return { ...known, ...Object.fromEntries(filled.map((name) => [name, sent[name]])) };
 }
 
 /** Extras that were chosen and are not paid. Quantities of 0 are left out. */
-export function extrasOf(records: Part[]): Extra[] {
+export function extrasOf(records: JsonRecord[]): Extra[] {
   return records.flatMap((record) => {
-    const product = partOf(record.ancillary);
+    const product = recordOf(record.ancillary);
     const type = textOf(product.type);
     const quantity = Number(record.quantity);
     if (classOf(record) !== 'TravelerAncillary' || !PRODUCTS[type] || !(quantity > 0)) return [];
@@ -35,7 +35,7 @@ export function extrasOf(records: Part[]): Extra[] {
 }
 
 /** A quantity of 1 takes an upgrade, 10 gives it back, also beside a 1 for the same segment. */
-function upgradesOf(records: Part[]): Set<string> {
+function upgradesOf(records: JsonRecord[]): Set<string> {
   const upgrades = records.filter((record) =>
     ['CabinUpgradeAncillary', 'UpgradeAncillary'].includes(classOf(record)),
   );
@@ -52,12 +52,12 @@ interface SaveContext {
   book: TripBook;
 }
 
-function saveSeats(sent: Part, traveller: Traveller, { cart, book }: SaveContext) {
+function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveContext) {
   const choices = choicesOf(cart, traveller);
   choices.seats.clear();
   for (const record of itemsOf(sent.segmentChoices)) {
     const flight = flightsOf(cart).find(({ code }) => code === record.segmentCode);
-    const seat = textOf(partOf(record.seat).code);
+    const seat = textOf(recordOf(record.seat).code);
     const held = flight && traveller.seats.get(flight.code);
     if (!flight || !seat || held?.code === seat) continue;
     if (!findSeat(flight.aircraft, seat)) {
@@ -69,10 +69,10 @@ function saveSeats(sent: Part, traveller: Traveller, { cart, book }: SaveContext
   }
 }
 
-function saveTraveller(sent: Part, traveller: Traveller, context: SaveContext) {
+function saveTraveller(sent: JsonRecord, traveller: Traveller, context: SaveContext) {
   const choices = choicesOf(context.cart, traveller);
   traveller.details = mergeDetails(traveller.details, sent);
-  if (traveller.infant && isPart(sent.infant)) {
+  if (traveller.infant && isRecord(sent.infant)) {
     traveller.infant.details = mergeDetails(traveller.infant.details, sent.infant);
   }
   if (typeof sent.isSelectedToCheckin === 'boolean') choices.isSelected = sent.isSelectedToCheckin;
@@ -84,7 +84,7 @@ function saveTraveller(sent: Part, traveller: Traveller, context: SaveContext) {
 
 /** Takes over a "CartPNRUpdate": what travellers filled in, their seats, extras and upgrades. */
 export function saveCart(cart: LegCart, body: unknown, book: TripBook) {
-  const sent = itemsOf(partOf(body).travelerInfo);
+  const sent = itemsOf(recordOf(body).travelerInfo);
   if (sent.length === 0) {
     throw new Refusal(400, 'TRAVELLERS_MISSING', 'The cart has no travellers.', 'FIX');
   }

@@ -2,7 +2,7 @@ import { componentsOf, pagesAt } from '../content/pages';
 import type { Language } from '../content/language';
 import { createMember } from '../members/accountEndpoints';
 import { cityOf } from '../network/airports';
-import { partOf, textOf } from '../parts';
+import { recordOf, textOf } from '../jsonRecords';
 import { type Answer, page, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
 import type { World } from '../world';
@@ -53,7 +53,7 @@ function signUpForm(visit: Visit, problem = ''): Answer {
 
 function signUp(visit: Visit): Answer {
   if (visit.call.method !== 'POST') return signUpForm(visit);
-  const result = createMember(partOf(visit.call.body), visit.world);
+  const result = createMember(recordOf(visit.call.body), visit.world);
   if (!('accountNumber' in result)) return signUpForm(visit, result.errorDescription);
   const text = say(visit, 'Tu número de socio es', 'Your member number is');
   const next = say(visit, 'Vuelve a la app e inicia sesión.', 'Go back to the app and sign in.');
@@ -114,7 +114,7 @@ function contentPage(visit: Visit): Answer | undefined {
     text.startsWith('## ')
       ? `<h2>${escapeHtml(text.split('\n')[0]!.slice(3))}</h2><p>${escapeHtml(text.split('\n').slice(1).join(' '))}</p>`
       : `<p>${escapeHtml(text)}</p>`;
-  const parts = components.map(partOf).map(({ title, headline, text, phoneNumbers }) => {
+  const parts = components.map(recordOf).map(({ title, headline, text, phoneNumbers }) => {
     const body = textOf(text ?? phoneNumbers)
       .replaceAll('|||', '\n\n')
       .replaceAll('|', ': ');

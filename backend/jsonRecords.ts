@@ -1,0 +1,22 @@
+/** A record of a request, as the app sent it. */
+export type JsonRecord = Record<string, unknown>;
+
+export const isRecord = (value: unknown): value is JsonRecord =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const recordOf = (value: unknown): JsonRecord => (isRecord(value) ? value : {});
+
+export const textOf = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
+/** The items of a collection. Carts come back with either of the two forms. */
+export function itemsOf(value: unknown): JsonRecord[] {
+  const { _collection, collection } = recordOf(value);
+  const items = _collection ?? collection;
+  return Array.isArray(items) ? items.filter(isRecord) : [];
+}
+
+export const classOf = (record: JsonRecord): string => textOf(recordOf(record._meta).class);
+
+export const without = (record: JsonRecord, ...names: string[]): JsonRecord =>
+  Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)));
