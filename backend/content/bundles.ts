@@ -3,8 +3,6 @@ import { join } from 'node:path';
 import type { Language } from './language';
 
 const TEXTS = join(__dirname, '../../app/static/texts');
-const OTHER_BUNDLES = ['TRANSACT', 'INIT', 'CONTENT'];
-
 interface Translation {
   translation: { code: string; copy: string };
 }
@@ -19,19 +17,16 @@ function readTexts(language: Language): Record<string, string> {
   );
 }
 
-/** A key belongs to the bundle that its first word names, and to NATIVE otherwise. */
-function bundleOf(key: string): string {
-  const prefix = key.slice(0, key.indexOf('_'));
-  return OTHER_BUNDLES.includes(prefix) ? prefix : 'NATIVE';
-}
+/** A key is the name of its bundle, an underscore and the code of the text in it. */
+const bundleOf = (key: string): string => key.slice(0, key.indexOf('_'));
 
 function createBundles(language: Language): Map<string, Translation[]> {
   const bundles = new Map<string, Translation[]>();
-  for (const [code, copy] of Object.entries(readTexts(language))) {
-    const name = bundleOf(code);
+  for (const [key, copy] of Object.entries(readTexts(language))) {
+    const name = bundleOf(key);
     const bundle = bundles.get(name) ?? [];
     bundles.set(name, bundle);
-    bundle.push({ translation: { code, copy } });
+    bundle.push({ translation: { code: key.slice(name.length + 1), copy } });
   }
   return bundles;
 }

@@ -114,11 +114,11 @@ function verifyEmail(call: Call, { members }: World) {
   return json({ code: 200 });
 }
 
-/** The consent screen sends no headers at all, and the number with leading zeros. */
+/** Members settle their own consents only; the app sends their number with leading zeros. */
 function updateConsents(call: Call, { members }: World) {
   const { ffNumber, consents } = bodyOf(call);
-  const member = members.find(textOf(ffNumber));
-  if (!member || !Array.isArray(consents)) {
+  const member = members.signedIn(call);
+  if (members.find(textOf(ffNumber)) !== member || !Array.isArray(consents)) {
     return json({ updateConsentWSCommand: { success: false } }, 400);
   }
   for (const consent of consents.filter(isRecord)) {
@@ -151,7 +151,7 @@ export const accountEndpoints: Endpoint[] = [
   {
     method: 'PUT',
     path: '/api/v1/app/riviDidazo/update-consent',
-    access: 'open',
+    access: 'app',
     answer: updateConsents,
   },
   {

@@ -57,12 +57,18 @@ test('a new member signs in by e-mail, accepts the terms and can recover the pas
   expect((await create()).body).toMatchObject({ isSuccess: false });
 
   const consents = ['PVCD', 'TNC'].map((code) => ({ code, status: 'Y' }));
-  await client.send('PUT', '/api/v1/app/riviDidazo/update-consent', {
-    body: { ffNumber: String(accountNumber), consents },
-  });
-  const { body: answer } = await client.call<Profile>('POST', 'userProfileSignInV2', {
-    body: { email: 'EVA@example.com', password: 'Secreto1' },
-  });
+  const signIn = () =>
+    client.call<Profile>('POST', 'userProfileSignInV2', {
+      body: { email: 'EVA@example.com', password: 'Secreto1' },
+    });
+  const accept = (token: string) =>
+    client.send('PUT', '/api/v1/app/riviDidazo/update-consent', {
+      headers: { 'user-token': token },
+      body: { ffNumber: String(accountNumber), consents },
+    });
+  expect((await accept(headers['user-token'])).status).toBe(400);
+  expect((await accept((await signIn()).body.userToken)).status).toBe(200);
+  const { body: answer } = await signIn();
   expect(answer.userProfile.ffNumber).toBe(accountNumber);
   expect(answer.userProfile.consents._collection.map(({ status }) => status)).toEqual(['Y', 'Y']);
 
