@@ -1,0 +1,32 @@
+// Draws the icons by which phones and browsers show the app, into app/static/app-icon.
+import { mkdirSync, writeFileSync } from 'node:fs';
+
+import { Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
+
+import { at, fade, paint, wing } from './pictures/kit.mjs';
+
+const folder = new URL('../app/static/app-icon/', import.meta.url);
+mkdirSync(folder, { recursive: true });
+
+const sky = fade(1024, 1024, [paint.ink, paint.deep, paint.sky], { angle: 45 });
+/** The wing in the middle of the picture; Android cuts away what lies outside the inner two thirds. */
+const mark = (size, color = paint.white) => {
+  const edge = (1024 - size) / 2;
+  return at(edge, edge, size / 42, wing(0, 0, 1, color));
+};
+
+const icons = {
+  icon: [1024, sky + mark(560)],
+  'android-foreground': [1024, mark(430)],
+  'android-notification': [96, mark(860)],
+  splash: [512, mark(860)],
+  favicon: [64, sky + mark(700)],
+};
+
+for (const [name, [size, content]] of Object.entries(icons)) {
+  const source = `<svg xmlns="http://www.w3.org/2000/svg" width="1024" height="1024">${content}</svg>`;
+  const drawn = new Resvg(source, { fitTo: { mode: 'width', value: size } }).render();
+  const packed = await sharp(drawn.asPng()).png({ palette: true, quality: 95 }).toBuffer();
+  writeFileSync(new URL(`${name}.png`, folder), packed);
+}
