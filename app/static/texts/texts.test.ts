@@ -1,0 +1,76 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import TRANSLATION_KEYS from '#/config/texts/translationKeys';
+import { baggageTypeOptions } from '#/models/cart/ancillaryTypes';
+import { PASSENGER_FORM_OPTIONS } from '#/models/cart/passengerFormOptions';
+import { SEAT_TYPES } from '#/models/cart/seatClasses';
+import { tierType } from '#/models/cart/tiers';
+import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
+import { RelationshipKeys } from '#/models/forms/relationships';
+import { AMENITY_FEATURE_MAP } from '#/models/trips/amenityFeatureMap';
+
+import en from './en';
+import es from './es';
+
+const keys = Object.keys(TRANSLATION_KEYS);
+const english: Readonly<Record<string, string>> = en;
+const spanish: Readonly<Record<string, string>> = es;
+
+const placeholders = (text = ''): string[] => [...new Set(text.match(/\{\w+\}/g))].sort();
+
+const readFiles = (folder: string, wanted: RegExp): string[] =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((name) => wanted.test(name))
+    .map((name) => readFileSync(join(folder, name), 'utf8'));
+
+test('every key has words in both languages, with the same placeholders', () => {
+  expect(keys.filter((key) => !spanish[key]?.trim() || !english[key]?.trim())).toEqual([]);
+  expect([...Object.keys(es), ...Object.keys(en)].filter((key) => !keys.includes(key))).toEqual([]);
+  expect(
+    keys.filter((key) => `${placeholders(spanish[key])}` !== `${placeholders(english[key])}`),
+  ).toEqual([]);
+});
+
+test.each(['es', 'en'])('a key stands in one file only (%s)', (language) => {
+  const names = readFiles(join(__dirname, language), /\.json$/).flatMap((text) =>
+    Object.keys(JSON.parse(text) as object),
+  );
+  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
+});
+
+/** Action types that look like keys. */
+const OTHER_NAMES = [
+  'INIT_SEATMAP',
+  'INIT_SEAT_MODEL',
+  'INIT_SELECTED_PASSENGERS',
+  'NATIVE_SET_LANGUAGE',
+];
+
+test('code names no key without words', () => {
+  const named = readFiles(join(__dirname, '../..'), /(?<!\.test)\.tsx?$/).flatMap((source) =>
+    [...source.matchAll(/['"`]((?:NATIVE|TRANSACT|INIT|CONTENT)_[A-Z0-9_ ]+)['"`]/g)].map(
+      ([, name]) => name!,
+    ),
+  );
+  const known = new Set([...keys, ...OTHER_NAMES]);
+  expect([...new Set(named)].filter((name) => !known.has(name))).toEqual([]);
+});
+
+const formOptions = Object.values(PASSENGER_FORM_OPTIONS).flat();
+const sections = Object.keys(SEAT_TYPES);
+const tiers = Object.keys(tierType);
+
+test.each([
+  ['TRANSACT_', Object.values(baggageTypeOptions)],
+  ['TRANSACT_', Object.values(FrequentFlyerProgramCopyIds)],
+  ['TRANSACT_', formOptions.map(({ copyID }) => copyID)],
+  ['TRANSACT_', Object.values(AMENITY_FEATURE_MAP).map((amenity) => amenity?.copyID)],
+  ['NATIVE_CONTACT_RELATIONSHIP_', [...RelationshipKeys]],
+  ['NATIVE_SEAT_SELECTION_TITLE_', sections],
+  ['NATIVE_BOOKING_SEATMAP_HIGHLIGHT_', sections],
+  ['NATIVE_CLUB_ALTIVA_', tiers],
+  ['NATIVE_QV_REWARDS_', tiers],
+])('every code that is read behind %s has words', (head, codes) => {
+  expect(codes.filter((code) => !keys.includes(`${head}${code}`))).toEqual([]);
+});
