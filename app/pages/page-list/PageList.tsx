@@ -10,15 +10,26 @@ import { colors, fonts, metrics } from '#/config/theme';
 import type { ListedPage } from '#/store/pageActions';
 import { securePush } from '#/store/securePush';
 
+import { type StartedFlow, startedFlows, type startFlow } from './startFlow';
+
 interface Props {
   componentId: string;
+  pageName: string;
   lastPage?: { screen: string; title: string };
   pagelistSetpage: (page: ListedPage) => unknown;
   deepLink: (page: ScreenName) => unknown;
+  startFlow: (...args: Parameters<typeof startFlow>) => unknown;
 }
 
-/** Opens any screen without the way that leads there. For developers; it opens the last one by itself. */
-const PageList = ({ componentId, lastPage, pagelistSetpage, deepLink }: Props) => {
+const Row = ({ title, onPress }: { title: string; onPress: () => unknown }) => (
+  <Touchable onPress={onPress} style={styles.row}>
+    <Text style={styles.title}>{title}</Text>
+  </Touchable>
+);
+
+/** Opens any screen and starts any flow without the way that leads there. For developers; it opens the last screen by itself. */
+const PageList = (props: Props) => {
+  const { componentId, lastPage, pagelistSetpage, deepLink } = props;
   useEffect(() => {
     const last = pageList.find(({ url }) => url === lastPage?.screen);
     if (last) void NavigationService.push(componentId, { screen: last.url, title: last.title });
@@ -31,16 +42,22 @@ const PageList = ({ componentId, lastPage, pagelistSetpage, deepLink }: Props) =
     deepLink(page.screen);
     void securePush(componentId, page);
   };
+  const start = (name: StartedFlow) => props.startFlow(name, { props });
 
   return (
     <FlatList
       data={pageList}
       keyExtractor={({ url }) => url}
       style={styles.list}
+      ListHeaderComponent={
+        <>
+          {startedFlows.map((name) => (
+            <Row key={name} title={`Flow ${name}`} onPress={() => start(name)} />
+          ))}
+        </>
+      }
       renderItem={({ item: { url, title } }) => (
-        <Touchable onPress={() => open({ screen: url, title })} style={styles.row}>
-          <Text style={styles.title}>{title}</Text>
-        </Touchable>
+        <Row title={title} onPress={() => open({ screen: url, title })} />
       )}
     />
   );

@@ -1,8 +1,10 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
+import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import type { Flow } from '#/flows/engine/Flow';
 import { Navigation } from '#/platform/navigation';
 import { setAsGuest, setPrivacyPolicyVersion } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -12,6 +14,7 @@ interface Props {
   dispatch: AppDispatch;
   pageName: string;
   onComplete?: () => void;
+  flowObject?: Flow;
 }
 
 /** What the start waits for on these screens, so that it does not open them for ever. */
@@ -23,13 +26,17 @@ const settleStart = (pageName: string, dispatch: AppDispatch) => {
 };
 
 /** Stands in for a screen that is not built yet, with its name and a way on, so that every road can be walked. */
-const Placeholder = ({ componentId, dispatch, pageName, onComplete }: Props) => {
+const Placeholder = (props: Props) => {
+  const { componentId, dispatch, pageName, onComplete, flowObject } = props;
+  const hasNextStep = flowObject?.getNextPageFlowByPath(pageName) !== undefined;
   const goOn = () => {
     settleStart(pageName, dispatch);
     if (onComplete) onComplete();
+    else if (hasNextStep) flowObject.next({ props });
     else void Navigation.leave(componentId);
   };
-  const hasWayOn = onComplete !== undefined || Navigation.canLeave(componentId);
+  const isOnTheWay = onComplete !== undefined || hasNextStep;
+  const hasWayOn = isOnTheWay || Navigation.canLeave(componentId);
   return (
     <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
       <View style={styles.card}>
@@ -37,11 +44,20 @@ const Placeholder = ({ componentId, dispatch, pageName, onComplete }: Props) => 
           {pageName}
         </Text>
         <Text style={styles.text}>{TranslateManager.get('NATIVE_SCREEN_NOT_BUILT')}</Text>
+        {pageName === ScreenNames.HOME && (
+          <Pressable
+            role="button"
+            style={styles.button}
+            onPress={() => NavigationService.openDrawer({ componentId })}
+          >
+            <Text style={styles.label}>{TranslateManager.get('NATIVE_SCREEN_MENU')}</Text>
+          </Pressable>
+        )}
         {hasWayOn && (
           <Pressable role="button" style={styles.button} onPress={goOn}>
             <Text style={styles.label}>
               {TranslateManager.get(
-                onComplete ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_A11Y_BACK',
+                isOnTheWay ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_A11Y_BACK',
               )}
             </Text>
           </Pressable>

@@ -1,0 +1,116 @@
+import { act } from '@testing-library/react-native';
+
+import { Navigation, type ScreenProps } from '#/platform/navigation';
+
+import { openHost } from '../hostForTest';
+import type { Flow } from './Flow';
+import type { FlowPassProps, GuideAnswer, Page } from './Page';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+// Three names that no flow uses; each page shows what it received.
+const FIRST = 'MY_PROFILE';
+const SECOND = 'PROMOTIONS';
+const THIRD = 'WEB_VIEW';
+
+let host: Awaited<ReturnType<typeof openHost>>;
+let engine: { Flow: typeof Flow; Page: typeof Page };
+let received: Record<string, ScreenProps & { componentId: string }>;
+
+beforeAll(async () => {
+  host = await openHost();
+  engine = { ...(await import('./Flow')), ...(await import('./Page')) };
+  for (const name of [FIRST, SECOND, THIRD]) {
+    const Probe = (props: ScreenProps & { componentId: string }) => {
+      received[name] = props;
+      return null;
+    };
+    Navigation.registerScreen(name, { component: Probe });
+  }
+});
+beforeEach(async () => {
+  received = {};
+  await host.reset();
+});
+afterAll(() => host.airline.close());
+
+const createFlow = (...pages: Page[]): Flow =>
+  pages.reduce((flow, page) => flow.add(page), new engine.Flow('UPGRADE'));
+
+const advance = (flow: Flow, pageName: string, passProps?: FlowPassProps) => {
+  const props = { ...received[pageName], componentId: host.topId(), pageName };
+  return act(async () => void flow.next({ props }, passProps));
+};
+
+test('a page receives its defaults, what came before it, and what the caller gives', async () => {
+  const persists = { shouldPersistPassProps: true };
+  const flow = createFlow(
+    new engine.Page(FIRST, persists),
+    new engine.Page(SECOND, { defaultPassProps: { index: 0, color: 'red', size: 1 } }),
+    new engine.Page(THIRD),
+  );
+  const given = { pnrCode: 'ABIERT', legCode: 'X', color: 'blue', index: undefined };
+  await advance(flow, 'HOME', given);
+  expect(received[FIRST]).toMatchObject({ pnrCode: 'ABIERT', isModal: true, flowObject: flow });
+  expect(host.store.getState().pnr.pnr.pnrCode).toBe('');
+
+  await advance(flow, FIRST, { size: 2 });
+  const carried = { pnrCode: 'ABIERT', color: 'blue', index: 0, size: 2, isModal: true };
+  expect(received[SECOND]).toMatchObject(carried);
+  await advance(flow, SECOND);
+  expect(received[THIRD]).not.toHaveProperty('color');
+
+  // Back at the first page, the way on is the same as before.
+  await act(() => Navigation.popToRoot(host.topId()));
+  await advance(flow, FIRST, { size: 2 });
+  expect(received[SECOND]).toMatchObject(carried);
+});
+
+test('skipped pages leave nothing behind, and a page after a closed modal opens in a new one', async () => {
+  const skip = () => 'SKIP' as const;
+  const flow = createFlow(
+    new engine.Page(FIRST, { pageType: 'MODAL', willSelfClose: true }),
+    new engine.Page(SECOND, { defaultPassProps: { skipped: true } }).setValidationGuide(skip),
+    new engine.Page(THIRD).setValidationGuide(() => false),
+  );
+  await advance(flow, 'HOME');
+  const first = host.topId();
+  await advance(flow, FIRST);
+  expect(received[THIRD]).toMatchObject({ isModal: true });
+  expect(received[THIRD]).not.toHaveProperty('skipped');
+  expect(Navigation.isOpen(first)).toBe(false);
+  await host.goBack();
+  await host.reach('HOME');
+  expect(() => new engine.Page(FIRST, { willSelfClose: true })).toThrow('only possible with modal');
+});
+
+test.each<[string, () => GuideAnswer | Promise<GuideAnswer>, string, boolean]>([
+  ['ends the flow', () => 'POP_TO_ROOT', 'HOME', false],
+  ['hands over to another flow', () => createFlow(new engine.Page(THIRD)), THIRD, false],
+  ['fails', () => Promise.reject(new Error('no cart')), FIRST, true],
+])('a guide that %s', async (_case, guide, top, hasError) => {
+  const flow = createFlow(
+    new engine.Page(FIRST),
+    new engine.Page(SECOND).setValidationGuide(guide),
+  );
+  await advance(flow, 'HOME');
+  await advance(flow, FIRST);
+  await host.reach(top);
+  expect(received[SECOND]).toBeUndefined();
+  expect(host.store.getState().errorHandling.isErrorBarOpen).toBe(hasError);
+});
+
+test('nothing opens for a person who has left meanwhile', async () => {
+  let decide = (_answer: GuideAnswer) => {};
+  const guide = () => new Promise<GuideAnswer>((resolve) => (decide = resolve));
+  const flow = createFlow(
+    new engine.Page(FIRST),
+    new engine.Page(SECOND).setValidationGuide(guide),
+  );
+  await advance(flow, 'HOME');
+  await advance(flow, FIRST);
+  await host.goBack();
+  await act(async () => decide(true));
+  expect(received[SECOND]).toBeUndefined();
+  await host.reach('HOME');
+});

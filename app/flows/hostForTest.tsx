@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { Navigation, NavigationRoot } from '#/platform/navigation';
+import { connectToAirline } from '#/services/connectForTest';
+import { resetErrorHandling } from '#/store/errorActions';
+
+/** Opens the app's own host, store and pages before a test, with a local airline behind them. */
+export async function openHost() {
+  const airline = await connectToAirline();
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { registerScreens } = await import('#/config/startup/registerScreens');
+  const store = await createAppStore(true);
+  registerScreens(store, Provider);
+  // Its text comes from the airline, later than a test waits for.
+  Navigation.registerScreen('ERROR_OVERLAY', { component: () => null });
+
+  /** Names of the screens that came into view, by their ids. */
+  const names = new Map<string, string>();
+  Navigation.events().registerComponentDidAppearListener(({ componentId, componentName }) => {
+    names.set(componentId, componentName);
+  });
+
+  const topId = (): string => Navigation.getTopScreenId()!;
+
+  return {
+    airline,
+    store,
+    topId,
+    /** Shows Home alone and forgets what came before. */
+    reset: async () => {
+      render(<NavigationRoot />);
+      const home = { component: { name: 'HOME' } };
+      await act(() => Navigation.setRoot({ root: { stack: { children: [home] } } }));
+      const errors = [...names].filter(([, name]) => name === 'ERROR_OVERLAY');
+      for (const [componentId] of errors) await act(() => Navigation.dismissOverlay(componentId));
+      store.dispatch(resetErrorHandling());
+      names.clear();
+    },
+    /** The screen that a flow is started from. */
+    caller: () => ({ props: { componentId: topId(), pageName: 'HOME' } }),
+    /** The screens that have been shown, each opening by itself. */
+    names: () => [...names.values()],
+    reach: (name: string) => waitFor(() => expect(names.get(topId())).toBe(name), { interval: 5 }),
+    /** Presses the way on of the page on top, with a finger that trembles. */
+    goOn: () =>
+      act(async () => {
+        const button = screen.getAllByText('Continue').at(-1)!;
+        fireEvent.press(button);
+        fireEvent.press(button);
+      }),
+    goBack: () => act(async () => void Navigation.goBack()),
+  };
+}
