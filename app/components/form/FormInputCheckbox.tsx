@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import TranslateManager from '#/config/TranslateManager';
+import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
 import { useStableCallback } from './useStableCallback';
@@ -19,7 +19,7 @@ export interface FormInputCheckboxProps {
 /** What the box needs of its form, of either kind. */
 interface Binding {
   input: Pick<FieldBinding['input'], 'value' | 'onChange'>;
-  meta: Partial<FieldBinding['meta']>;
+  meta: { error?: ValidationResult; touched?: boolean; submitFailed?: boolean };
 }
 
 /** A check box of a form; its label may hold links of its own. */

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { colors, fonts, IconGlyphs, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
-import { now } from '#/platform/clock';
+
+import { getGreeting } from './greeting';
 
 interface Props {
   name?: string;
@@ -11,18 +11,6 @@ interface Props {
   withLine?: boolean;
   style?: StyleProp<ViewStyle>;
 }
-
-/** Each greeting holds up to its last hour, that hour included. */
-const GREETINGS = [
-  { lastHour: 12, key: 'NATIVE_SPLASH_PROFILE_GOOD_MORNING' },
-  { lastHour: 18, key: 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON' },
-  { lastHour: 24, key: 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT' },
-];
-
-const getGreeting = (): string => {
-  const hour = now().getHours();
-  return TranslateManager.get(GREETINGS.find(({ lastHour }) => hour <= lastHour)?.key ?? '');
-};
 
 /** The airline's mark and a greeting for the time of day. */
 const SplashProfile = ({ name = '', withLine = false, style }: Props) => (

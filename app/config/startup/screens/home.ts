@@ -1,3 +1,5 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const homeScreens: ScreenTable = {};
+export const homeScreens: ScreenTable = {
+  MENU: () => import('#/pages/menu'),
+};

@@ -4,5 +4,8 @@ export const profileScreens: ScreenTable = {
   PROFILE: () => import('#/pages/profile'),
   MY_PROFILE_LOGIN: () => import('#/pages/my-profile-login'),
   WELCOME_LOGIN: () => import('#/pages/welcome-login'),
+  RECOVER_PASSWORD: () => import('#/pages/recover-password'),
+  TERMS_AND_CONTITIONS: () => import('#/pages/terms-and-conditions'),
+  LOGIN_OVERLAY: () => import('#/pages/login-overlay'),
   ADD_CARD: () => import('#/pages/add-card'),
 };

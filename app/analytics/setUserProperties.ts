@@ -1,0 +1,45 @@
+import dayjs from 'dayjs';
+
+import { now } from '#/platform/clock';
+import { outside } from '#/platform/outside';
+
+const NO_MEMBER = 'No FF';
+
+interface Member {
+  ffNumber?: number | string | null;
+  dateOfBirth?: string | null;
+  tier?: string;
+  hasCobrandAssociated?: boolean;
+  activeNotification?: boolean;
+  gender?: string;
+}
+
+const yesOrNo = (isYes: boolean) => (isYes ? 'Yes' : 'No');
+
+const getAge = (dateOfBirth?: string | null): string => {
+  const birth = dayjs(dateOfBirth ?? '', 'YYYY-MM-DD');
+  return birth.isValid() ? String(dayjs(now()).diff(birth, 'year')) : NO_MEMBER;
+};
+
+/** Tells analytics who uses the app; without a member, that nobody is signed in. */
+export const setUserProperties = async ({
+  ffNumber,
+  dateOfBirth,
+  tier = NO_MEMBER,
+  hasCobrandAssociated = false,
+  activeNotification = true,
+  gender = NO_MEMBER,
+}: Member = {}): Promise<void> => {
+  try {
+    await outside.analytics.setUserId(ffNumber ? String(ffNumber) : null);
+    await outside.analytics.setUserProperties({
+      userAge: getAge(dateOfBirth),
+      userType: tier,
+      cobrand: yesOrNo(hasCobrandAssociated),
+      activeNotification: yesOrNo(activeNotification),
+      userGender: gender,
+    });
+  } catch {
+    // Nobody misses an app because it is not measured.
+  }
+};

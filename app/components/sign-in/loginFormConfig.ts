@@ -1,0 +1,34 @@
+import {
+  accountNumberSchema,
+  stringRequiredSchema,
+} from '#/components/form/validation/accountSchemas';
+import type { FormSchema } from '#/components/form/validation/schema';
+import TranslateManager from '#/config/TranslateManager';
+
+export const keys = {
+  accountNumber: 'accountNumber',
+  password: 'password',
+  remember: 'remember',
+} as const;
+
+export const labels = {
+  accountNumber: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS'),
+  password: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_PASSWORD'),
+  remember: () => TranslateManager.get('NATIVE_WELCOMELOGIN_REMEMBER_ME'),
+};
+
+export const placeholders = {
+  accountNumber: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
+  password: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
+};
+
+export const max = { accountNumber: 30, password: 25 };
+
+export const disabledKeys = { accountNumber: false, password: false, remember: false };
+
+export const defaultValues = { accountNumber: '', password: '', remember: false };
+
+export const validationSchema: FormSchema = {
+  accountNumber: accountNumberSchema(keys.accountNumber),
+  password: stringRequiredSchema(keys.password),
+};

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { ProfileState } from '#/reducers/profile';
+
+import type { SignInValues } from './submitSignIn';
+
+interface Handlers {
+  onSignIn: (values: SignInValues) => Promise<unknown>;
+  onClose: () => void;
+}
+
+/** Congratulates whoever has just registered; from there the new member signs in without a form. */
+export const useNewMember = (
+  { creatingAccount, savedLogInData }: Pick<ProfileState, 'creatingAccount' | 'savedLogInData'>,
+  { onSignIn, onClose }: Handlers,
+): void => {
+  const wasCreating = useRef(creatingAccount);
+  const formerNumber = useRef(savedLogInData.accountNumber);
+
+  const congratulate = useEffectEvent(() => {
+    const { accountNumber, password, userName } = savedLogInData;
+    if (!accountNumber || accountNumber === formerNumber.current) return;
+    const values = { accountNumber, password: password ?? '', remember: false, autoLogin: true };
+    void NavigationService.showModal({
+      screen: ScreenNames.SUCCESS_ALTIVA_SUBSCRIPTION,
+      topBarVisible: false,
+      passProps: {
+        onPressClose: onClose,
+        onPressProfileLink: () => onSignIn(values),
+        customerName: userName,
+        altivaLevel: 'Clasico',
+        altivaNumber: accountNumber,
+      },
+    });
+  });
+
+  // The new number is saved while the registration still runs, so the former one is that of its start.
+  const noteStart = useEffectEvent(() => {
+    formerNumber.current = savedLogInData.accountNumber;
+  });
+
+  useEffect(() => {
+    if (creatingAccount) noteStart();
+    else if (wasCreating.current) congratulate();
+    wasCreating.current = creatingAccount;
+  }, [creatingAccount]);
+};

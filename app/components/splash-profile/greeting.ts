@@ -1,0 +1,15 @@
+import TranslateManager from '#/config/TranslateManager';
+import { now } from '#/platform/clock';
+
+/** Each greeting holds up to its last hour, that hour included. */
+const GREETINGS = [
+  { lastHour: 12, key: 'NATIVE_SPLASH_PROFILE_GOOD_MORNING' },
+  { lastHour: 18, key: 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON' },
+  { lastHour: 24, key: 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT' },
+];
+
+/** The greeting for the time of day on the device. */
+export const getGreeting = (): string => {
+  const hour = now().getHours();
+  return TranslateManager.get(GREETINGS.find(({ lastHour }) => hour <= lastHour)?.key ?? '');
+};

@@ -1,0 +1,21 @@
+import { Navigation } from '#/platform/navigation';
+
+import { ScreenNames } from './ScreenNames';
+import { getBottomTabs, MAIN_STACK } from './tabs';
+
+/** Replaces everything by the five tabs with the side menu beside them. */
+export const showMainRoot = (currentTabIndex = 0): Promise<void> =>
+  Navigation.setRoot({
+    root: {
+      sideMenu: {
+        right: { component: { name: ScreenNames.MENU } },
+        center: {
+          bottomTabs: {
+            id: MAIN_STACK,
+            children: getBottomTabs(),
+            options: { bottomTabs: { currentTabIndex } },
+          },
+        },
+      },
+    },
+  });

@@ -1,0 +1,28 @@
+import { goToWebview } from '#/config/goToWebview';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { openAddress } from '#/platform/open-address';
+
+import type { SectionItem } from './menuItems';
+
+/** Opens what an entry stands for. The settings of notifications need to know the device. */
+export const openMenuItem = ({ target, title }: SectionItem, deviceToken: string): void => {
+  if ('callback' in target) {
+    target.callback();
+  } else if ('path' in target) {
+    const passProps =
+      target.path === ScreenNames.SETTINGS_NOTIFICATIONS
+        ? { marketingCloudDeviceToken: deviceToken }
+        : undefined;
+    void NavigationService.showModal({ screen: target.path, passProps });
+  } else if (target.url) {
+    void goToWebview(target.url, title);
+  }
+};
+
+/** Opens the first address of the chat assistant that the device can open. */
+export const openChatAssistant = async (addresses: readonly string[]): Promise<void> => {
+  for (const address of addresses) {
+    if (await openAddress(address)) return;
+  }
+};

@@ -1,0 +1,83 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/button-general';
+import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
+import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
+import { useFormik } from '#/components/form/useFormik';
+import { asText } from '#/components/form/validation/fieldValidator';
+import { personValidators } from '#/components/form/validation/personValidators';
+import type { FormSchema } from '#/components/form/validation/schema';
+import { KeyboardTypes } from '#/components/keyboard-types';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+const names = { accountNumber: 'accountNumber' };
+
+const tables = {
+  keys: names,
+  names,
+  labels: { accountNumber: () => TranslateManager.get('NATIVE_RECOVERPASSWORD_LABEL') },
+  placeholders: {
+    accountNumber: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
+  },
+  max: { accountNumber: 9 },
+  disabledKeys: {},
+};
+
+const validationSchema: FormSchema = {
+  accountNumber: (number) => {
+    const error = personValidators.receveryPasswordAccountNumber(number);
+    return error
+      ? { path: names.accountNumber, message: () => TranslateManager.getWithValidation(error) }
+      : true;
+  },
+};
+
+interface Props {
+  isLoading: boolean;
+  onSend: (accountNumber: string) => Promise<void>;
+}
+
+/** Asks for the member number whose password is forgotten. */
+export const RecoveryForm = ({ isLoading, onSend }: Props) => {
+  const form = useSchemaForm({ initialValues: { accountNumber: '' }, validationSchema });
+  const inputs = useFormik(form, tables);
+  return (
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+    >
+      <View style={styles.block}>
+        <Text style={styles.title}>{TranslateManager.get('NATIVE_RECOVERPASSWORD_TITLE')}</Text>
+        <View style={styles.separator} />
+        <FormikUIInputText
+          {...inputs.getInputTextProps('accountNumber', { editable: !isLoading })}
+          keyboardType={KeyboardTypes.NUMERIC}
+        />
+        <ButtonGeneral
+          disabled={!form.isValid || isLoading}
+          isLoading={isLoading}
+          onPress={() => onSend(asText(form.values.accountNumber))}
+          requireInternet
+          size="big"
+        >
+          {TranslateManager.get('NATIVE_RECOVERPASSWORD_SENDMAIL')}
+        </ButtonGeneral>
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
+  block: { padding: 20, backgroundColor: colors.WHITE },
+  title: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontMedium,
+    lineHeight: metrics.getScaledRoundedValue(24),
+    textAlign: 'center',
+  },
+  separator: { height: 1, marginVertical: 20, backgroundColor: colors.GREY_LIGHT_EXTRA },
+});

@@ -1,0 +1,55 @@
+import { showConsents } from '#/components/sign-in/showConsents';
+import { SignInPage } from '#/components/sign-in/SignInPage';
+import { signInPlaces, type SignInValues, submitSignIn } from '#/components/sign-in/submitSignIn';
+import { PageComponent } from '#/config/PageComponent';
+import { colors } from '#/config/theme';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { setAsGuest } from '#/store/appActions';
+import type { AppDispatch } from '#/store/asyncActions';
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  /** A page of the app that the person has asked for; there is no stop here then. */
+  goToPage?: string;
+  /** Goes on with the start: to the tabs and, where one is named, to a page. */
+  onComplete: (page?: string) => void;
+  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
+}
+
+/** The first screen of somebody who is neither signed in nor a guest. */
+export default class WelcomeLogin extends PageComponent<Props> {
+  static navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
+
+  override pageName = 'welcomeLogin';
+
+  override componentDidMount(): void {
+    super.componentDidMount();
+    const { dispatch, goToPage } = this.props;
+    if (goToPage) this.enter(goToPage);
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.LOGIN }));
+  }
+
+  /** From now on the app starts without this screen, also after a sign-out. */
+  private readonly enter = (page?: string): void => {
+    const { dispatch, onComplete } = this.props;
+    dispatch(setAsGuest(true));
+    onComplete(page);
+  };
+
+  private readonly enterHome = (): void => this.enter();
+
+  private readonly signIn = (values: SignInValues): Promise<unknown> =>
+    this.props.dispatch(
+      submitSignIn(values, signInPlaces.welcome, {
+        onConsentsOwed: showConsents,
+        onSignedIn: this.enterHome,
+      }),
+    );
+
+  override render() {
+    if (this.props.goToPage) return null;
+    return <SignInPage onSignIn={this.signIn} onSkip={this.enterHome} onClose={this.enterHome} />;
+  }
+}
