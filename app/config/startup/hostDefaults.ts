@@ -8,6 +8,7 @@ import { Navigation } from '#/platform/navigation';
 const BUTTON_LABELS: Readonly<Record<string, string>> = {
   back: 'NATIVE_A11Y_BACK',
   cross: 'NATIVE_BUTTON_CLOSE',
+  crossWithAlert: 'NATIVE_BUTTON_CLOSE',
   sideMenu: 'NATIVE_SCREEN_MENU',
 };
 

@@ -1,0 +1,3 @@
+export { closeWithQuestion } from './askToClose';
+export { CheckInBase } from './CheckInBase';
+export { useCheckInBase } from './useCheckInBase';
