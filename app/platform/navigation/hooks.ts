@@ -21,7 +21,8 @@ export const useScreenEvents = (componentId: string, screen: BoundScreen): void 
       navigationButtonPressed: onPress,
     };
     const subscription = Navigation.events().bindComponent(bound, componentId);
-    return () => subscription.remove();
+    // A screen that closes is told so right after it has gone.
+    return () => queueMicrotask(() => subscription.remove());
   }, [componentId]);
 };
 
