@@ -39,11 +39,21 @@ test.each(['es', 'en'])('a key stands in one file only (%s)', (language) => {
   expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
 });
 
-/** Action types that look like keys. */
+/** Action types and link codes that look like keys. */
 const OTHER_NAMES = [
   'INIT_SEATMAP',
   'INIT_SEAT_MODEL',
   'INIT_SELECTED_PASSENGERS',
+  'NATIVE_BOOKING_FLIGHT',
+  'NATIVE_BOOKING_TRACK',
+  'NATIVE_HOME',
+  'NATIVE_MENU',
+  'NATIVE_MENU_CLUB_ALTIVA',
+  'NATIVE_MENU_EXTRAS_TRIP',
+  'NATIVE_MENU_PROMOTIONS',
+  'NATIVE_MENU_QV_VACATIONS',
+  'NATIVE_MY_TRIPS',
+  'NATIVE_PROFILE',
   'NATIVE_SET_LANGUAGE',
 ];
 
@@ -57,15 +67,19 @@ test('code names no key without words', () => {
   expect([...new Set(named)].filter((name) => !known.has(name))).toEqual([]);
 });
 
-const formOptions = Object.values(PASSENGER_FORM_OPTIONS).flat();
+const transactCodes = [
+  ...Object.values(baggageTypeOptions),
+  ...Object.values(FrequentFlyerProgramCopyIds),
+  ...Object.values(PASSENGER_FORM_OPTIONS).flatMap((options) =>
+    options.map(({ copyID }) => copyID),
+  ),
+  ...Object.values(AMENITY_FEATURE_MAP).map((amenity) => amenity?.copyID),
+];
 const sections = Object.keys(SEAT_TYPES);
 const tiers = Object.keys(tierType);
 
 test.each([
-  ['TRANSACT_', Object.values(baggageTypeOptions)],
-  ['TRANSACT_', Object.values(FrequentFlyerProgramCopyIds)],
-  ['TRANSACT_', formOptions.map(({ copyID }) => copyID)],
-  ['TRANSACT_', Object.values(AMENITY_FEATURE_MAP).map((amenity) => amenity?.copyID)],
+  ['TRANSACT_', transactCodes],
   ['NATIVE_CONTACT_RELATIONSHIP_', [...RelationshipKeys]],
   ['NATIVE_SEAT_SELECTION_TITLE_', sections],
   ['NATIVE_BOOKING_SEATMAP_HIGHLIGHT_', sections],
