@@ -109,6 +109,7 @@ const styles = StyleSheet.create({
   },
   options: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   remember: { flex: 1 },
-  link: { flexShrink: 1 },
+  // In the middle of the check box, which keeps more room below than above.
+  link: { maxWidth: '55%', marginBottom: metrics.getScaledRoundedValue(10) },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -41,6 +41,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     marginTop: 16,
     paddingVertical: 12,
+    paddingHorizontal: 8,
     borderRadius: metrics.borderRadius,
     backgroundColor: colors.WHITE,
     ...softShadow,

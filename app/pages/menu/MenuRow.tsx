@@ -29,7 +29,9 @@ const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown
         color="QV_LIGHT_BLUE"
       />
     ) : (
-      <KorvelBlue width={60} height={25} />
+      <View style={styles.logo}>
+        <KorvelBlue width={60} height={25} />
+      </View>
     )}
     {item.icon === 'NOTIFICATIONS' && !isDeviceKnown && (
       <View style={styles.badge}>
@@ -106,6 +108,8 @@ const styles = StyleSheet.create({
   },
   headerRow: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   picture: { width: 32, alignItems: 'center' },
+  // The wing stands at the left edge of its box.
+  logo: { paddingLeft: 10 },
   title: {
     flex: 1,
     color: colors.QV_BRAND_BLUE,
