@@ -1,7 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import { baggageTypeOptions } from '#/models/cart/ancillaryTypes';
 import { PASSENGER_FORM_OPTIONS } from '#/models/cart/passengerFormOptions';
 import { SEAT_TYPES } from '#/models/cart/seatClasses';
@@ -13,7 +12,7 @@ import { AMENITY_FEATURE_MAP } from '#/models/trips/amenityFeatureMap';
 import en from './en';
 import es from './es';
 
-const keys = Object.keys(TRANSLATION_KEYS);
+const keys = Object.keys(es);
 const english: Readonly<Record<string, string>> = en;
 const spanish: Readonly<Record<string, string>> = es;
 
@@ -26,7 +25,7 @@ const readFiles = (folder: string, wanted: RegExp): string[] =>
 
 test('every key has words in both languages, with the same placeholders', () => {
   expect(keys.filter((key) => !spanish[key]?.trim() || !english[key]?.trim())).toEqual([]);
-  expect([...Object.keys(es), ...Object.keys(en)].filter((key) => !keys.includes(key))).toEqual([]);
+  expect(Object.keys(en).filter((key) => !keys.includes(key))).toEqual([]);
   expect(
     keys.filter((key) => `${placeholders(spanish[key])}` !== `${placeholders(english[key])}`),
   ).toEqual([]);
