@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import type { Animated } from 'react-native';
+
+import { NavigationService } from '#/config/NavigationService';
+import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import TRANSLATION_KEYS from '#/config/texts/translationKeys';
+import { metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { Flow } from '#/flows/engine/Flow';
+import { FlowNames } from '#/flows/FlowNames';
+
+import CollapsibleSubheader from './CollapsibleSubheader';
+import VisualItineraryStatusList, { type StepEntry } from './VisualItineraryStatusList';
+
+interface Props {
+  componentId: string;
+  /** The step on the screen, from 1. */
+  step: number;
+  pnrCode: string;
+  legCode: string;
+  flowObject: Flow;
+  /** Hears of a press on "step_1" to "step_5". */
+  handleBreadcrumb?: (stepId: string) => void;
+  /** The screen's scroll position. */
+  translateY?: Animated.Value;
+  /** The first step goes on with documents. */
+  showExtraOnFirstStep?: boolean;
+  isLegStandByReservation?: boolean;
+}
+
+const ROW_HEIGHT = 52;
+
+/** Where a check-in step stands among the others, and the way back to the earlier ones. */
+const VisualItineraryStatus = (props: Props) => {
+  const { componentId, step, pnrCode, legCode, flowObject, handleBreadcrumb, translateY } = props;
+  const [isPartnerCheckin] = useState(flowObject.name === FlowNames.SKYTEAM_CHECKIN);
+
+  const open = (screen: ScreenName) =>
+    NavigationService.push(componentId, { screen, passProps: { pnrCode, legCode, flowObject } });
+  const entry = (number: number, titleKey: string, goThere?: () => unknown): StepEntry => ({
+    step: number,
+    title: TranslateManager.get(titleKey),
+    onPress: () => {
+      handleBreadcrumb?.(`step_${number}`);
+      goThere?.();
+    },
+  });
+
+  const first = entry(
+    1,
+    props.showExtraOnFirstStep
+      ? TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP1_V2
+      : TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP1,
+    () => NavigationService.popToRoot(componentId),
+  );
+  const list = isPartnerCheckin
+    ? [first, entry(2, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5)]
+    : [
+        first,
+        entry(2, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP2, () =>
+          open(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION),
+        ),
+        entry(3, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP3, () =>
+          open(ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE),
+        ),
+        entry(4, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP4, () =>
+          open(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS),
+        ),
+        entry(5, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5),
+      ];
+
+  return (
+    <CollapsibleSubheader
+      substeps={`${step}/${list.length}`}
+      title={` ${list[step - 1]?.title ?? ''}`}
+      maxHeight={ROW_HEIGHT * list.length * metrics.scaleCoefficient}
+      translateY={translateY}
+    >
+      <VisualItineraryStatusList
+        step={step}
+        list={list}
+        isLegStandByReservation={props.isLegStandByReservation ?? false}
+      />
+    </CollapsibleSubheader>
+  );
+};
+
+export default VisualItineraryStatus;

@@ -1,0 +1,2 @@
+export { overlayPurchaseOrder } from './overlayPurchaseOrder';
+export { topBlueBar } from './topBlueBar';
