@@ -4,15 +4,16 @@ import { Navigation } from './Navigation';
 // back; they hold nothing but their number. Whatever moves the one, the other follows: a screen that
 // opens adds an entry, and Forward, which has nothing to return to, is taken back at once.
 
-const readStep = (state: unknown): number =>
-  typeof state === 'object' && state !== null && 'step' in state ? Number(state.step) : 0;
+const readStep = (state: unknown): number | undefined =>
+  typeof state === 'object' && state !== null && 'step' in state ? Number(state.step) : undefined;
 
 const isInDialog = (target: EventTarget | null) =>
   target instanceof HTMLElement && target.closest('dialog') !== null;
 
 /** Lets the browser's Back button, and Escape where something lies over the screen, go one step back. Answers what ends that. */
 export const followSystemBack = (): (() => void) => {
-  let step = readStep(history.state);
+  let step = readStep(history.state) ?? 0;
+  history.replaceState({ step }, '');
   let highest = step;
   let isMoving = false;
 
@@ -35,10 +36,18 @@ export const followSystemBack = (): (() => void) => {
   };
 
   const onMoved = ({ state }: PopStateEvent) => {
-    const stepsBack = step - readStep(state);
+    const reached = readStep(state);
+    if (reached === undefined) {
+      // A link within the page has made an entry in place of those ahead. The link is followed, the entry left.
+      highest = step;
+      isMoving = true;
+      history.back();
+      return;
+    }
+    const stepsBack = step - reached;
     const isOwn = isMoving;
     isMoving = false;
-    step = readStep(state);
+    step = reached;
     if (!isOwn && stepsBack > 0) Navigation.goBack();
     align();
   };

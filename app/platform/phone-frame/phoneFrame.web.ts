@@ -25,7 +25,7 @@ export const showPhoneFrame = (): boolean => {
   phone.allow = 'camera; geolocation; clipboard-write; fullscreen';
   const fit = () => {
     const room = window.innerHeight - 24;
-    phone.style.zoom = String(Math.min(1, room / (PHONE.height + 2 * PHONE.edge)));
+    phone.style.transform = `scale(${Math.min(1, room / (PHONE.height + 2 * PHONE.edge))})`;
   };
   fit();
   window.addEventListener('resize', fit);
