@@ -90,6 +90,7 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
         disabled={!form.isValid || loadingProfile}
         isLoading={loadingProfile}
         onPress={signIn}
+        requireInternet
         size="big"
       >
         {TranslateManager.get('NATIVE_WELCOMELOGIN_LOGIN').toUpperCase()}

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -10,6 +10,7 @@ import { now } from '#/platform/clock';
 import { getLoginScreenDeviceSpecificImages } from '#/store/api/loginImages';
 import type { RootState } from '#/store/asyncActions';
 
+import { EMAIL_NOT_VERIFIED } from './LoginForm';
 import { SignInCard, type SignInCardProps } from './SignInCard';
 import { useNewMember } from './useNewMember';
 
@@ -22,11 +23,15 @@ const isNight = (): boolean => {
 };
 
 /** The sky that fills what the cards leave free and reaches a little behind them. */
-const Sky = ({ children }: { children: ReactNode }) => {
+const Sky = ({ hasNotice, children }: { hasNotice: boolean; children: ReactNode }) => {
+  const scroll = useRef<ScrollView>(null);
   const [pictures] = useState(getLoginScreenDeviceSpecificImages);
   const { top, bottom } = useSafeAreaInsets();
   return (
     <ScrollView
+      ref={scroll}
+      // A notice stands below the cards, on small phones out of sight.
+      onContentSizeChange={() => hasNotice && scroll.current?.scrollToEnd()}
       automaticallyAdjustKeyboardInsets
       bounces={false}
       keyboardShouldPersistTaps="handled"
@@ -56,7 +61,7 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
     if (!profile.loadingProfile) void NavigationService.showModal({ screen });
   };
   return (
-    <Sky>
+    <Sky hasNotice={String(profile.error.code) === EMAIL_NOT_VERIFIED}>
       <SignInCard
         onBecomeMember={open(ScreenNames.REGISTER)}
         onForgotPassword={open(ScreenNames.RECOVER_PASSWORD)}
