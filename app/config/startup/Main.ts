@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { checkHasAcceptTyC } from '#/models/profile/checkHasAcceptTyC';
@@ -177,6 +178,7 @@ export class Main {
       if (buttonId === 'back') void NavigationService.pop(componentId);
       if (buttonId === 'sideMenu') NavigationService.openDrawer({ componentId });
     });
+    events.registerModalDismissedListener(() => Keyboard.dismiss());
     events.registerBottomTabSelectedListener(({ selectedTabIndex }) => {
       this.shouldGoToHome = selectedTabIndex !== 0;
       const label = TranslateManager.get(tabs[selectedTabIndex]!.label);

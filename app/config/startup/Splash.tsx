@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { Navigation } from '#/platform/navigation';
 
@@ -6,11 +7,21 @@ import { colors, fonts } from '../theme';
 
 const SCREEN = 'baseComponentName';
 
-const Splash = () => (
-  <View style={styles.screen}>
-    <Text style={styles.mark}>norvane</Text>
-  </View>
-);
+const PATIENCE = 300;
+
+const Splash = () => {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View style={styles.screen}>
+      <Text style={styles.mark}>norvane</Text>
+      <ActivityIndicator color={colors.WHITE} animating={isLong} />
+    </View>
+  );
+};
 
 /** Stands on the screen until the app knows what comes first. */
 export const showSplash = (): void => {
@@ -26,6 +37,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 24,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
   mark: {

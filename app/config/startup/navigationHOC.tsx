@@ -6,6 +6,7 @@ import {
   Navigation,
   type ScreenOptions,
   type ScreenProps,
+  setPageLanguage,
   type TopBarOptions,
 } from '#/platform/navigation';
 
@@ -69,6 +70,7 @@ export const navigationHOC = (Component: Screen, pageName: string) => {
     const { componentId, language } = props;
     const titleLanguage = useRef(language);
     useEffect(() => {
+      setPageLanguage(language);
       if (titleLanguage.current !== language) Navigation.refreshOptions(componentId);
       titleLanguage.current = language;
     }, [componentId, language]);

@@ -1,6 +1,7 @@
 export { Navigation } from './Navigation';
 export { NavigationRoot } from './NavigationRoot';
 export { useBackPress, useBackToClose, useScreenEvents } from './hooks';
+export { setPageLanguage } from './pageLanguage';
 export type {
   BackPressListener,
   BoundScreen,
