@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { NavigationService } from '#/config/NavigationService';
+
+import type { Banner } from './banners';
+import OnboardingStart from './OnboardingStart';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+
+const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
+const onComplete = jest.fn();
+
+beforeEach(() => jest.clearAllMocks());
+
+const banner = (title: string, more: Banner = {}): Banner => ({
+  backgroundcolor: '#17408B',
+  onboardingtitle: title,
+  calltoaction1: `${title} first`,
+  calltoaction2: `${title} second`,
+  ...more,
+});
+
+const open = (...banners: Banner[]) =>
+  render(<OnboardingStart banners={banners} onComplete={onComplete} />);
+
+const press = (label: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name: label })));
+
+test('the second button leads from page to page and ends on the last', async () => {
+  open(banner('One'), banner('Two'));
+  await press('One second');
+  expect(onComplete).not.toHaveBeenCalled();
+  await press('Two second');
+  expect(onComplete).toHaveBeenCalledWith();
+});
+
+test('a button with a target leads there: a page ends the onboarding, a web page opens above it', async () => {
+  open(banner('One', { cat1_url: 'https://www.norvane.example/club', cat2_url: 'home' }));
+  await press('One first');
+  expect(showModal.mock.lastCall![0].passProps).toEqual({
+    uri: 'https://www.norvane.example/club',
+  });
+  expect(onComplete).not.toHaveBeenCalled();
+  await press('One second');
+  expect(onComplete).toHaveBeenCalledWith('home');
+});
+
+test('a colour that is none does not break the page', () => {
+  open(banner('One', { backgroundcolor: 'blau' }), banner('Two', { backgroundcolor: undefined }));
+  expect(screen.getByRole('heading', { name: 'One' })).toBeOnTheScreen();
+});
