@@ -79,6 +79,8 @@ export class Main {
 
     setPushStore(this.store!);
     configureScreens(this.store!, Provider);
+    const { isFirstStart } = getState().kx.app;
+    Navigation.preloadScreens([isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.HOME]);
 
     await wait(delays.firstRoot);
     void dispatch(refreshPromotions());
