@@ -1,0 +1,80 @@
+import { keyMirror } from '../base/keyMirror';
+
+export { excludedFaresFromMYBUpgradeArray, fareFamilyTypes } from '#/models/trips/fareFamilies';
+
+/** What the airline calls its fares: those of the main cabin begin with COACH, the others are premium. */
+export const FARE_TYPES = keyMirror(
+  'COACH_EC',
+  'COACH_CL',
+  'COACH_CF',
+  'COACH_QV',
+  'COACH_AF',
+  'COACH_FL',
+  'FIRST_CL',
+  'FIRST_FL',
+  'FIRST_FF',
+  'FIRST_PO',
+  'FIRST_PF',
+);
+export type FareType = keyof typeof FARE_TYPES;
+
+/** Something for each fare; a fare may have none. It is asked with codes as the airline sends them. */
+export type ByFareType<Value> = Readonly<Record<string, Value | undefined>>;
+
+export const faresTypesArray = Object.values(FARE_TYPES);
+
+/** From the plainest fare to the best one. */
+export const faresMap: ByFareType<number> = {
+  COACH_EC: 1,
+  COACH_CL: 2,
+  COACH_CF: 2,
+  COACH_QV: 3,
+  COACH_AF: 3,
+  COACH_FL: 4,
+  FIRST_CL: 5,
+  FIRST_FL: 6,
+  FIRST_FF: 6,
+};
+
+/** The same with NA, which stands for a search without a fare. */
+export const FARE_RANKS: ByFareType<number> = { NA: 0, ...faresMap };
+
+export const FARE_FAMILIES = keyMirror(
+  'BASIC',
+  'CLASSIC',
+  'QV_PLUS',
+  'FLEXIBLE',
+  'CONFORT',
+  'ALTIVA',
+  'ALTIVA_ONE',
+);
+export type FareFamily = keyof typeof FARE_FAMILIES;
+
+export const faresTypesByFamilyMap: Readonly<Record<string, readonly FareType[] | undefined>> = {
+  BASIC: ['COACH_EC'],
+  CLASSIC: ['COACH_CL', 'COACH_CF'],
+  QV_PLUS: ['COACH_QV', 'COACH_AF'],
+  FLEXIBLE: ['COACH_FL'],
+  CONFORT: ['FIRST_CL'],
+  ALTIVA: ['FIRST_FL', 'FIRST_FF'],
+};
+
+export const fareFamiliesNameByTypeMap: ByFareType<FareFamily> = {
+  COACH_EC: 'BASIC',
+  COACH_CL: 'CLASSIC',
+  COACH_CF: 'CLASSIC',
+  COACH_QV: 'QV_PLUS',
+  COACH_AF: 'QV_PLUS',
+  COACH_FL: 'FLEXIBLE',
+  FIRST_CL: 'CONFORT',
+  FIRST_FL: 'ALTIVA',
+  FIRST_FF: 'ALTIVA',
+  FIRST_PO: 'ALTIVA',
+  FIRST_PF: 'ALTIVA',
+};
+
+export const getFirstFareForFamily = (family: string): FareType | null =>
+  faresTypesByFamilyMap[family]?.[0] ?? null;
+
+export const isBasicFareType = (fareType?: string | null): boolean =>
+  fareType === FARE_TYPES.COACH_EC;
