@@ -2,6 +2,8 @@
 interface PageSettings {
   airlineAddress?: string;
   hasStartDelays?: boolean;
+  /** Lets the console open any screen, as in development. */
+  opensAnyScreen?: boolean;
 }
 
 export const pageSettings: PageSettings = (globalThis as { norvane?: PageSettings }).norvane ?? {};

@@ -19,7 +19,7 @@ export const topBlueBar = StyleSheet.create({
     borderBottomWidth: getScaledRoundedValue(1),
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
-  visualFlightSectionDesc: { flex: 1 },
+  visualFlightSectionDesc: { flexGrow: 1 },
   totalPrice: { flexDirection: 'row', alignItems: 'baseline' },
   priceWrapper: {
     flexDirection: 'row',

@@ -25,6 +25,20 @@ test('a double tap counts once, and a stepper may ask for a shorter pause', () =
   expect(onPress).toHaveBeenCalledTimes(5);
 });
 
+test('the second tap does not press what has opened under the finger', () => {
+  const [first, second] = [jest.fn(), jest.fn()];
+  const tap = (timestamp: number, pageY: number) =>
+    fireEvent.press(screen.getByText('Pay'), { nativeEvent: { timestamp, pageX: 200, pageY } });
+  render(area({ onPress: first }));
+  tap(1000, 700);
+  screen.unmount();
+  render(area({ onPress: second }));
+  tap(1150, 703);
+  expect(second).not.toHaveBeenCalled();
+  tap(1200, 300);
+  expect(second).toHaveBeenCalledTimes(1);
+});
+
 test('no second press while the work of the first goes on', async () => {
   let finish = () => {};
   const onPress = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));

@@ -15,6 +15,26 @@ const momentOf = (event?: GestureResponderEvent): number | undefined => {
   return press?.timestamp ?? press?.timeStamp;
 };
 
+/** Two taps of one finger land no further apart than this. */
+const DOUBLE_TAP_REACH = 24;
+
+interface Press {
+  moment: number;
+  x: number;
+  y: number;
+  /** The control that took it. */
+  owner: object;
+}
+
+let lastPress: Press | undefined;
+
+/** Whether this is the second tap on what has just opened under the finger. */
+const isEcho = ({ moment, x, y, owner }: Press): boolean =>
+  lastPress !== undefined &&
+  lastPress.owner !== owner &&
+  moment - lastPress.moment < DOUBLE_TAP &&
+  Math.hypot(x - lastPress.x, y - lastPress.y) < DOUBLE_TAP_REACH;
+
 /**
  * Runs `onPress` once for a double tap, and not again while the work it began is still going on.
  * `pause` is the time after a press in which the next one counts as the same.
@@ -26,6 +46,12 @@ export const useSinglePress = (onPress: (() => unknown) | null | undefined, paus
   return (event?: GestureResponderEvent): void => {
     const moment = momentOf(event);
     if (isWorking.current || (moment !== undefined && moment - lastMoment.current < pause)) return;
+    if (event && moment !== undefined) {
+      const { pageX: x, pageY: y } = event.nativeEvent;
+      const press = { moment, x, y, owner: lastMoment };
+      if (isEcho(press)) return;
+      lastPress = press;
+    }
     lastMoment.current = moment ?? -Infinity;
 
     const work = onPress?.();

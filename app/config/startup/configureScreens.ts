@@ -2,6 +2,7 @@ import type { Provider } from 'react-redux';
 import type { Store } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
+import { pageSettings } from '#/config/pageSettings';
 import { ScreenNames } from '#/config/ScreenNames';
 import { PageNames } from '#/store/errorQueue';
 import { Navigation } from '#/platform/navigation';
@@ -12,7 +13,8 @@ import { registerScreens } from './registerScreens';
 export const configureScreens = (store: Store, StoreProvider: typeof Provider): void => {
   registerScreens(store, StoreProvider);
   // Developers open any screen from the console: NavigationService.showModal({ screen: 'PAGE_LIST' })
-  if (__DEV__) Object.assign(globalThis, { NavigationService, store });
+  if (__DEV__ || pageSettings.opensAnyScreen)
+    Object.assign(globalThis, { NavigationService, store });
 };
 
 /** Loads what has to be there when the connection is gone, and the tabs that a thumb will press next. */

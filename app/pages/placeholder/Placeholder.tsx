@@ -1,5 +1,6 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
+import { Touchable } from '#/components/touchable';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, fonts, metrics } from '#/config/theme';
@@ -45,22 +46,21 @@ const Placeholder = (props: Props) => {
         </Text>
         <Text style={styles.text}>{TranslateManager.get('NATIVE_SCREEN_NOT_BUILT')}</Text>
         {pageName === ScreenNames.HOME && (
-          <Pressable
-            role="button"
+          <Touchable
             style={styles.button}
             onPress={() => NavigationService.openDrawer({ componentId })}
           >
             <Text style={styles.label}>{TranslateManager.get('NATIVE_SCREEN_MENU')}</Text>
-          </Pressable>
+          </Touchable>
         )}
         {hasWayOn && (
-          <Pressable role="button" style={styles.button} onPress={goOn}>
+          <Touchable style={styles.button} onPress={goOn}>
             <Text style={styles.label}>
               {TranslateManager.get(
                 isOnTheWay ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_A11Y_BACK',
               )}
             </Text>
-          </Pressable>
+          </Touchable>
         )}
       </View>
     </ScrollView>

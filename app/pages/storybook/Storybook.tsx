@@ -8,6 +8,7 @@ import { closeNavigationButton } from '#/config/tabs';
 import { IconGlyphs } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
+import { CheckIn } from './CheckIn';
 import { Buttons, Fields, Icons } from './Controls';
 import ProgressCircle, { type ProgressCircleHandle } from './ProgressCircle';
 import { type SampleLanguage, samples } from './samples';
@@ -41,7 +42,7 @@ const Glyph = ({ name }: { name: string }) => (
 );
 
 /** Every shared component in each of its states, outside the flows that use it. */
-const Storybook = () => {
+const Storybook = ({ componentId }: { componentId: string }) => {
   const [language, setLanguage] = useState<SampleLanguage>(
     TranslateManager.getInstance().getLanguage() === 'en' ? 'en' : 'es',
   );
@@ -72,6 +73,7 @@ const Storybook = () => {
           <Icons words={words} />
           <Cards words={words} />
           <Fields words={words} />
+          <CheckIn words={words} componentId={componentId} />
           <Waits words={words} />
           <Pictures words={words} />
           <Vectors words={words} />

@@ -1,9 +1,15 @@
+import { Platform } from 'react-native';
+
 import type { ScreenTable } from './ScreenTable';
 
-/** What a release build leaves out. */
-export const developerScreens: ScreenTable = __DEV__
-  ? {
-      PAGE_LIST: () => import('#/pages/page-list'),
-      STORYBOOK: () => import('#/pages/storybook'),
-    }
-  : {};
+/**
+ * A release for devices leaves them out. In the browser they are files of their own, which nothing loads
+ * but a journey.
+ */
+export const developerScreens: ScreenTable =
+  __DEV__ || Platform.OS === 'web'
+    ? {
+        PAGE_LIST: () => import('#/pages/page-list'),
+        STORYBOOK: () => import('#/pages/storybook'),
+      }
+    : {};

@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ context, page }) => {
+  await context.addInitScript(() => {
+    const { norvane } = globalThis as unknown as { norvane: object };
+    Object.assign(norvane, { opensAnyScreen: true });
+  });
+  await page.goto('/');
+  // The first screen replaces whatever is open.
+  await expect(page.getByText('Elige tu país e idioma')).toBeVisible();
+  await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+});
+
+const start = (page: Page, flow: string) =>
+  page.getByRole('button', { name: `Flow ${flow}`, exact: true }).click();
+
+const expectPage = (page: Page, name: string) =>
+  expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+
+/** Goes from page to page with a finger that trembles: its second tap finds the next page already there. */
+const goOn = async (page: Page, ...pages: string[]) => {
+  for (const name of pages) {
+    await page.waitForTimeout(400);
+    const button = page.getByRole('button', { name: 'Continuar' }).last();
+    const { x, y } = (await button.boundingBox())!;
+    await page.touchscreen.tap(x + 20, y + 20);
+    await page.waitForTimeout(150);
+    await page.touchscreen.tap(x + 20, y + 20);
+    await expectPage(page, name);
+  }
+};
+
+test('the browser leads back and on through a booking', async ({ page }) => {
+  await start(page, 'BOOKING');
+  await expectPage(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
+  await goOn(page, 'BOOKING_PASSENGER_SELECTION', 'BOOKING_SEAT_SELECTION');
+  await page.goBack();
+  await expectPage(page, 'BOOKING_PASSENGER_SELECTION');
+  await goOn(page, 'BOOKING_SEAT_SELECTION', 'BOOKING_ANCILLARIES', 'BOOKING_PAYMENT');
+  await goOn(page, 'BOOKING_CONFIRMATION');
+});
+
+test('changing seats loads first, and Back from the seats leaves the flow', async ({ page }) => {
+  await start(page, 'CHECKIN_SEAT');
+  await expectPage(page, 'MY_TRIPS_CHECK_IN_SEAT_SELECTION');
+  await goOn(page, 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS');
+  await page.goBack();
+  await expectPage(page, 'MY_TRIPS_CHECK_IN_SEAT_SELECTION');
+  await page.goBack();
+  await expectPage(page, 'PageList');
+});
