@@ -1,0 +1,83 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Animated } from 'react-native';
+
+import { NavigationService } from '#/config/NavigationService';
+import { Flow } from '#/flows/engine/Flow';
+import type { FlowName } from '#/flows/FlowNames';
+
+import { VisualItineraryStatus } from '.';
+
+jest.mock('#/config/NavigationService', () => ({
+  NavigationService: { push: jest.fn(), popToRoot: jest.fn() },
+}));
+jest.mock('#/config/TranslateManager', () => ({ get: (key: string) => key.split('_').at(-1) }));
+jest.useFakeTimers();
+
+const trip = { pnrCode: 'ABIERT', legCode: 'MEX_CUN' };
+const handleBreadcrumb = jest.fn();
+
+const show = (name: FlowName, props: Partial<ComponentProps<typeof VisualItineraryStatus>>) => {
+  const flowObject = new Flow(name);
+  render(
+    <VisualItineraryStatus
+      {...trip}
+      {...{ flowObject, handleBreadcrumb }}
+      componentId="step"
+      step={4}
+      {...props}
+    />,
+  );
+  return flowObject;
+};
+
+const settle = () => act(() => jest.advanceTimersByTime(400));
+const open = async () => {
+  fireEvent.press(screen.getByRole('button'));
+  await settle();
+};
+const isOpen = () => screen.queryByText(/^1 {2}/) !== null;
+
+test('leads back to an earlier step and closes', async () => {
+  const flowObject = show('CHECKIN', {});
+  expect(screen.getByText(/STEP4/)).toHaveTextContent('4/5 STEP4');
+  await open();
+  fireEvent.press(screen.getByText('5  STEP5'));
+  fireEvent.press(screen.getByText('2  STEP2'));
+  await settle();
+  expect(handleBreadcrumb.mock.calls).toEqual([['step_2']]);
+  const screenName = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';
+  expect(NavigationService.push).toHaveBeenCalledWith('step', {
+    screen: screenName,
+    passProps: { ...trip, flowObject },
+  });
+  expect(isOpen()).toBe(false);
+});
+
+test('who stands by for a seat can only go back to the passengers', async () => {
+  jest.clearAllMocks();
+  show('WAITING_LIST', { isLegStandByReservation: true });
+  await open();
+  ['2  STEP2', '3  STEP3', '1  STEP1'].forEach((row) => fireEvent.press(screen.getByText(row)));
+  expect(handleBreadcrumb.mock.calls).toEqual([['step_1']]);
+  expect(NavigationService.popToRoot).toHaveBeenCalledWith('step');
+});
+
+test('a partner checks in with two steps', () => {
+  show('SKYTEAM_CHECKIN', { step: 2 });
+  expect(screen.getByText(/STEP5/)).toHaveTextContent('2/2 STEP5');
+});
+
+test('scrolling closes what is fully open, and the screen keeps its own listeners', async () => {
+  const translateY = new Animated.Value(0);
+  const screenListener = jest.fn();
+  translateY.addListener(screenListener);
+  show('CHECKIN', { translateY });
+  await open();
+  act(() => translateY.setValue(40));
+  await settle();
+  expect(isOpen()).toBe(false);
+  screen.unmount();
+  translateY.setValue(50);
+  expect(screenListener).toHaveBeenCalledTimes(2);
+});
