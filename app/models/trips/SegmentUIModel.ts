@@ -99,7 +99,7 @@ interface SegmentModelFields extends SegmentFields {
 }
 
 /** The terminal of the cross-border bridge, which has no seats of its own. */
-const TJX = 'TJX';
+export const TJX = 'TJX';
 
 /** One flight of a leg. */
 export class SegmentUIModel extends fieldsOf<SegmentModelFields>() {

@@ -1,0 +1,130 @@
+import { TJX } from '#/models/trips/SegmentUIModel';
+
+import { recordOf } from '../base/ComposableImmutable';
+import { QV_OPERATING_CARRIERS } from '../cart/carriers';
+
+/** Codes of what a cabin offers on board. */
+export interface CabinAmenities {
+  complimentaryFeatures: readonly string[] | null;
+  paidFeatures: readonly string[] | null;
+}
+
+/** A stop of the same flight between its two ends. */
+export interface ThruFlightStop {
+  departureAirportCode?: string;
+  departureTerminal?: string;
+  stopDuration?: number;
+}
+
+export interface BookingSegmentFields {
+  segmentCode: string | null;
+  departureAirport: string | null;
+  departureTerminal: string | null;
+  /** Local time of the airport, such as 2026-05-01T08:30:00. */
+  departureDateTime: string | null;
+  arrivalAirport: string | null;
+  arrivalTerminal: string | null;
+  arrivalDateTime: string | null;
+  flightDurationInMinutes: number | null;
+  layoverToNextSegmentsInMinutes: number | null;
+  aircraftType: string | null;
+  operatingCarrier: string | null;
+  operatingFlightCode: string | null;
+  marketingCarrier: string | null;
+  marketingFlightCode: string | null;
+  amenitiesPremiumCabin: CabinAmenities | null;
+  amenitiesMainCabin: CabinAmenities | null;
+  isAltivaAvailable: boolean | null;
+  thruFlightStops: number | null;
+  thruFlightStopsSegments: readonly ThruFlightStop[];
+  bookingClass: string | null;
+  regionCode: string | null;
+  isAltivaLight: boolean | null;
+  isAltivaOne: boolean | null;
+}
+
+/** In this order the fields are written. */
+export const noSegment: BookingSegmentFields = {
+  segmentCode: null,
+  departureAirport: null,
+  departureTerminal: null,
+  departureDateTime: null,
+  arrivalAirport: null,
+  arrivalTerminal: null,
+  arrivalDateTime: null,
+  flightDurationInMinutes: null,
+  layoverToNextSegmentsInMinutes: null,
+  aircraftType: null,
+  operatingCarrier: null,
+  operatingFlightCode: null,
+  marketingCarrier: null,
+  marketingFlightCode: null,
+  amenitiesPremiumCabin: null,
+  amenitiesMainCabin: null,
+  isAltivaAvailable: null,
+  thruFlightStops: null,
+  thruFlightStopsSegments: [],
+  bookingClass: null,
+  regionCode: null,
+  isAltivaLight: null,
+  isAltivaOne: null,
+};
+
+/** One flight of a leg that is being booked. */
+export class BookingSegmentUIModel extends recordOf(noSegment) {
+  static create(data: Partial<BookingSegmentFields>): BookingSegmentUIModel {
+    return new BookingSegmentUIModel({
+      ...data,
+      thruFlightStopsSegments: data.thruFlightStopsSegments ?? [],
+    });
+  }
+
+  /** Whether another airline flies the segment. One that names no airline counts as such. */
+  static isCodeshare({ operatingCarrier }: Partial<BookingSegmentFields>): boolean {
+    return !QV_OPERATING_CARRIERS.includes(operatingCarrier ?? '');
+  }
+
+  /** By this code the airline tells what there is on board: MEX_CUN_500_738. */
+  static getAmenitiesFlightCode(segment: Partial<BookingSegmentFields>): string {
+    const parts = [
+      segment.departureAirport,
+      segment.arrivalAirport,
+      segment.operatingFlightCode,
+      segment.aircraftType,
+      ...(BookingSegmentUIModel.isCodeshare(segment)
+        ? [segment.operatingCarrier, segment.flightDurationInMinutes]
+        : []),
+    ];
+    return parts.map((part) => String(part ?? null)).join('_');
+  }
+
+  getDepartureAirport(): string | null {
+    return this.departureAirport;
+  }
+
+  getArrivalAirport(): string | null {
+    return this.arrivalAirport;
+  }
+
+  getOperatingFlightNumber(): string {
+    return this.operatingCarrier && this.operatingFlightCode
+      ? `${this.operatingCarrier}${this.operatingFlightCode}`
+      : `${this.marketingCarrier ?? ''}${this.marketingFlightCode ?? ''}`;
+  }
+
+  /** Whether it is the way over the cross-border bridge, which has no seats. */
+  isTJXSegment(): boolean {
+    return this.arrivalAirport === TJX || this.departureAirport === TJX;
+  }
+}
+
+/** The flights of a leg, in the order in which they are flown. */
+export interface SegmentCollection {
+  collection: readonly BookingSegmentUIModel[];
+  /** "NON-STOP", "CONNECTING" and others. */
+  legType: string | null;
+  totalFlightTimeInMinutes: number | null;
+  legCode: string | null;
+  marketType: string | null;
+  regionCode: string | null;
+}

@@ -1,0 +1,81 @@
+import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
+
+import {
+  getFromApiModel,
+  getTransformedCollectionFromApiModel,
+  getTransformedFromApiModel,
+  readFields,
+  reading,
+} from './apiRecords';
+import {
+  type AlternateDate,
+  type DetailedFares,
+  DetailedFaresUIModel,
+  type LegResult,
+} from './DetailedFaresUIModel';
+import { LegFareEstimateTransformer, LegTransformer } from './legFareTransformers';
+
+export const LegAlternateDateTransformer = {
+  fromAPIModel: reading((record): AlternateDate => ({
+    ...readFields<Omit<AlternateDate, 'fare'>>(record, ['cityPairDateCode', 'status']),
+    fare: getTransformedFromApiModel(record, 'fare', LegFareEstimateTransformer),
+  })),
+};
+
+export const LegAlternateDateCollectionTransformerTransformer = {
+  fromAPIModel: reading((record) => ({
+    collection: getTransformedCollectionFromApiModel(record, LegAlternateDateTransformer),
+  })),
+};
+
+export const TripAlternateDateCollectionTransformer = {
+  fromAPIModel: reading((record) => ({
+    collection: getTransformedCollectionFromApiModel(
+      record,
+      LegAlternateDateCollectionTransformerTransformer,
+    ),
+  })),
+};
+
+export const PriceTaxTUATransformer = {
+  fromAPIModel: reading(({ _data }) =>
+    typeof _data === 'object' ? (_data as LegResult['priceTaxTUA']) : null,
+  ),
+  toAPIModel: <Price>(price: Price): Price => price,
+};
+
+export const LegCollectionTransformer = {
+  fromAPIModel: reading((record): LegResult => ({
+    enabledTUA: getFromApiModel(record, 'enabledTUA'),
+    lowestFareId: getFromApiModel(record, 'lowestFareId'),
+    priceTaxTUA: getTransformedFromApiModel(record, 'priceTaxTUA', PriceTaxTUATransformer),
+    collection: getTransformedCollectionFromApiModel(record, LegTransformer),
+  })),
+};
+
+export const FareSearchResultTransformer = {
+  fromAPIModel: reading((record) => ({
+    ...readFields<Omit<DetailedFares, 'alternateDates' | 'collection'>>(record, [
+      'cityPairDateCode',
+      'market',
+      'rateModel',
+      'status',
+      'regionCode',
+      'isSortingFlight',
+      'requiresUpsellOffers',
+    ]),
+    alternateDates: getTransformedFromApiModel(
+      record,
+      'alternateDates',
+      TripAlternateDateCollectionTransformer,
+    ),
+    collection: getTransformedCollectionFromApiModel(record, LegCollectionTransformer),
+    warnings: readWarnings(record),
+  })),
+};
+
+export const DetailedFaresTransformer = {
+  fromAPIModel: reading(
+    (record) => new DetailedFaresUIModel(FareSearchResultTransformer.fromAPIModel(record)),
+  ),
+};

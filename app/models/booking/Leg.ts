@@ -1,0 +1,131 @@
+import { recordOf } from '../base/ComposableImmutable';
+import { QV_OPERATING_CARRIERS } from '../cart/carriers';
+import { TJX } from '#/models/trips/SegmentUIModel';
+
+import type { BookingSegmentUIModel, SegmentCollection } from './BookingSegmentUIModel';
+import { BrandedFareFlexibleTypesMap, BrandedFareUpsellMap } from './brandedFares';
+import {
+  hasAllAltivaLightSegments,
+  hasAllAltivaOneSegments,
+  hasFareAltivaOne,
+  hasMixedAltivaLightSegments,
+  hasMixedAltivaOneSegments,
+} from './cabins';
+import { faresTypesByFamilyMap, type FareType } from './fareTypes';
+import type { LegFareEstimate } from './LegFareEstimate';
+
+export interface LegFields {
+  segments: SegmentCollection | null;
+  fares: { collection: readonly LegFareEstimate[] } | null;
+}
+
+const hasSeats = ({ seatsRemaining }: LegFareEstimate): boolean => (seatsRemaining ?? 0) > 0;
+
+/** One way to fly a leg of the trip, as the search offers it, with its fares. */
+export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
+  static create(data: Partial<LegFields>): Leg {
+    return new Leg(data);
+  }
+
+  private getFares(): readonly LegFareEstimate[] {
+    return this.fares?.collection ?? [];
+  }
+
+  private getSegments(): readonly BookingSegmentUIModel[] {
+    return this.segments?.collection ?? [];
+  }
+
+  getLegFareByFareType(fareType?: string | null): LegFareEstimate | null {
+    return this.getFares().find((fare) => fare.fareType === fareType) ?? null;
+  }
+
+  hasSeatsRemainingForFareType(fareType: string): boolean {
+    const fare = this.getLegFareByFareType(fareType);
+    return fare !== null && hasSeats(fare);
+  }
+
+  hasSeatsRemainingForFareFamily(family: string): boolean {
+    return this.getFirstAvailableFareInFamily(family) !== null;
+  }
+
+  getFirstAvailableFareInFamily(family: string): FareType | null {
+    const isAvailable = (type: FareType) =>
+      this.getFares().some((fare) => fare.fareType === type && hasSeats(fare));
+    return faresTypesByFamilyMap[family]?.find(isAvailable) ?? null;
+  }
+
+  /** What one fare costs more than the other; NaN when the leg lacks either. */
+  getUpsellPrice(fromFareType?: string | null, toFareType?: string | null): number {
+    const [from, to] = [fromFareType, toFareType].map(
+      (type) => this.getLegFareByFareType(type)?.estimate?.currency?.total ?? NaN,
+    );
+    return Math.round((to - from) * 100) / 100;
+  }
+
+  getUpsellPriceBetweenFamilies(fromFamily: string, toFamily: string): number {
+    return this.getUpsellPrice(
+      this.getFirstAvailableFareInFamily(fromFamily),
+      this.getFirstAvailableFareInFamily(toFamily),
+    );
+  }
+
+  shouldOfferFlexUpgrade(fareType: string): boolean {
+    const flexible = BrandedFareFlexibleTypesMap[fareType];
+    return Boolean(flexible) && this.hasSeatsRemainingForFareType(flexible!);
+  }
+
+  getFlexUpgradePrice(fareType: string): number {
+    return this.getUpsellPrice(fareType, BrandedFareFlexibleTypesMap[fareType]);
+  }
+
+  getUpsellModalPrice(fareType: string, isAltivaOne = false): number {
+    return this.getUpsellPrice(fareType, BrandedFareUpsellMap[isAltivaOne ? 'FIRST_PO' : fareType]);
+  }
+
+  /** The first fare that replaces another one; it serves as a truth value. */
+  hasRecalculatedFare(): LegFareEstimate | null {
+    return this.getFares().find((fare) => fare.isRecalculated()) ?? null;
+  }
+
+  getConnectionsQty(): number {
+    const segments = this.getSegments();
+    const stops = segments.reduce((sum, { thruFlightStops }) => sum + (thruFlightStops ?? 0), 0);
+    return stops + Math.max(segments.length - 1, 0);
+  }
+
+  hasFareAltivaOne(): boolean {
+    return hasFareAltivaOne(this.getFares());
+  }
+
+  hasAllAltivaOneSegments(): boolean {
+    return hasAllAltivaOneSegments(this.getSegments());
+  }
+
+  hasMixedAltivaOneSegments(): boolean {
+    return hasMixedAltivaOneSegments(this.getSegments());
+  }
+
+  hasAllAltivaLightSegments(): boolean {
+    return hasAllAltivaLightSegments(this.getSegments());
+  }
+
+  hasMixedAltivaLightSegments(): boolean {
+    return hasMixedAltivaLightSegments(this.getSegments());
+  }
+
+  isSolelyOperatedByQV(): boolean {
+    return this.getSegments().every(({ operatingCarrier }) =>
+      QV_OPERATING_CARRIERS.includes(operatingCarrier ?? ''),
+    );
+  }
+
+  /** Whether the trip begins or ends at the cross-border bridge. */
+  includesTJXSegment(): boolean {
+    const segments = this.getSegments();
+    return segments[0]?.departureAirport === TJX || segments.at(-1)?.arrivalAirport === TJX;
+  }
+}
+
+/** The first leg that has a fare which replaces another one. */
+export const hasLegWithRecalculatedFare = (legs: readonly Leg[]): Leg | undefined =>
+  legs.find((leg) => leg.hasRecalculatedFare());

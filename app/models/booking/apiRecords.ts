@@ -1,0 +1,105 @@
+import { isCollection, List } from 'immutable';
+
+import { BaseModel } from '../base/BaseModel';
+
+/**
+ * How the records of a booking are read and written: a field that is missing is null, a list that is missing is
+ * empty, and what is no record of the API gives null.
+ */
+export interface ReadRecord<Model> {
+  (record: BaseModel): Model;
+  (record: unknown): Model | null;
+}
+
+export interface Reader<Model> {
+  fromAPIModel: ReadRecord<Model>;
+}
+export interface Writer<Model, Body = object> {
+  toAPIModel: (model: Model) => Body;
+}
+
+export const reading = <Model>(read: (record: BaseModel) => Model): ReadRecord<Model> =>
+  ((record: unknown) => (record instanceof BaseModel ? read(record) : null)) as ReadRecord<Model>;
+
+export const getFromApiModel = <Value>(record: BaseModel, path: string): Value | null =>
+  record.get<Value>(path) ?? null;
+
+/** The fields that keep their names and values, each as plain data. */
+export const readFields = <Fields extends object>(
+  record: BaseModel,
+  names: readonly (keyof Fields & string)[],
+): Fields =>
+  Object.fromEntries(
+    names.map((name) => {
+      const value = getFromApiModel<unknown>(record, name);
+      return [name, value instanceof BaseModel ? value.toRavlinJson() : value];
+    }),
+  ) as Fields;
+
+export const getTransformedFromApiModel = <Model>(
+  record: BaseModel,
+  path: string,
+  transformer: Reader<Model>,
+): Model | null => {
+  const value = getFromApiModel<unknown>(record, path);
+  return value ? transformer.fromAPIModel(value) : null;
+};
+
+export const getTransformedCollectionFromApiModel = <Model>(
+  record: BaseModel,
+  transformer: Reader<Model>,
+): Model[] => (record.collection() ?? []).map((item) => transformer.fromAPIModel(item));
+
+export const getTransformedImmutableCollectionFromApiModel = <Model>(
+  record: BaseModel,
+  transformer: Reader<Model>,
+): List<Model> => List(getTransformedCollectionFromApiModel(record, transformer));
+
+/** Numbers the items from 0 before they are read. An item that gives nothing uses up no number. */
+export const getTransformedImmutableCollectionWithIndexIdFromApiModel = <Model>(
+  record: BaseModel,
+  transformer: Reader<Model>,
+): List<Model> => {
+  let indexId = 0;
+  const readNumbered = reading((item) => {
+    item.indexId = indexId;
+    const model = transformer.fromAPIModel(item);
+    if (model !== null && model !== undefined) indexId += 1;
+    return model;
+  });
+  return getTransformedImmutableCollectionFromApiModel(record, { fromAPIModel: readNumbered });
+};
+
+/** For lists of plain data inside a record. */
+export const getTransformedArrayFromApiModel = <Element, Model>(
+  record: BaseModel,
+  path: string,
+  transformer: { fromAPIModel: (element: Element) => Model },
+): Model[] => {
+  const list = record.get<unknown>(path);
+  return Array.isArray(list)
+    ? list.map((element: Element) => transformer.fromAPIModel(element))
+    : [];
+};
+
+export const getToApiModel = (model: object, name: string): unknown =>
+  (model as Record<string, unknown>)[name] ?? null;
+
+export const writeFields = (model: object, names: readonly string[]): Record<string, unknown> =>
+  Object.fromEntries(names.map((name) => [name, getToApiModel(model, name)]));
+
+export const getTransformedToApiModel = <Model, Body>(
+  value: Model | null | undefined,
+  transformer: Writer<Model, Body>,
+): Body | null => (value ? transformer.toAPIModel(value) : null);
+
+export const getTransformedCollectionToApiModel = <Model, Body>(
+  list: unknown,
+  transformer: Writer<Model, Body>,
+): Body[] => (Array.isArray(list) ? list.map((item: Model) => transformer.toAPIModel(item)) : []);
+
+export const getTransformedImmutableCollectionToApiModel = <Model, Body>(
+  list: unknown,
+  transformer: Writer<Model, Body>,
+): Body[] =>
+  isCollection(list) ? getTransformedCollectionToApiModel([...list.valueSeq()], transformer) : [];

@@ -1,0 +1,19 @@
+type Segments = readonly { isAltivaOne?: boolean | null; isAltivaLight?: boolean | null }[];
+
+// Whether the flights of a leg have the Altiva One cabin, or the light premium cabin. A leg is mixed
+// when some of its flights have it.
+
+export const hasAllAltivaOneSegments = (segments: Segments): boolean =>
+  segments.every(({ isAltivaOne }) => isAltivaOne);
+
+export const hasMixedAltivaOneSegments = (segments: Segments): boolean =>
+  !hasAllAltivaOneSegments(segments) && segments.some(({ isAltivaOne }) => isAltivaOne);
+
+export const hasAllAltivaLightSegments = (segments: Segments): boolean =>
+  segments.every(({ isAltivaLight }) => isAltivaLight);
+
+export const hasMixedAltivaLightSegments = (segments: Segments): boolean =>
+  !hasAllAltivaLightSegments(segments) && segments.some(({ isAltivaLight }) => isAltivaLight);
+
+export const hasFareAltivaOne = (fares: readonly { fareType?: string | null }[]): boolean =>
+  fares.some(({ fareType }) => fareType === 'FIRST_PO' || fareType === 'FIRST_PF');

@@ -1,0 +1,90 @@
+import {
+  getFromApiModel,
+  getTransformedFromApiModel,
+  getTransformedToApiModel,
+  readFields,
+  reading,
+  writeFields,
+} from './apiRecords';
+
+/** Amounts by the code of the tax, such as TUA, the airport fee, and IVA. */
+export type TaxDetails = Readonly<Record<string, number>>;
+
+/** An amount of money of a booking. `subTotal` leaves out the airport fee. */
+export interface BookingCurrencyValue {
+  currencyCode: string | null;
+  base: number | null;
+  equivalentBase: number | null;
+  equivalentTotal: number | null;
+  equivalentCurrencyCode: string | null;
+  fees?: object | null;
+  taxDetails: TaxDetails | null;
+  totalTax: number | null;
+  total: number | null;
+  subTotal: number | null;
+}
+
+const AMOUNTS = [
+  'currencyCode',
+  'base',
+  'equivalentBase',
+  'equivalentTotal',
+  'equivalentCurrencyCode',
+  'taxDetails',
+  'totalTax',
+  'total',
+  'subTotal',
+] as const;
+
+export const TaxDetailsTransformer = {
+  fromAPIModel: reading((record) => record.toJson<TaxDetails>()),
+  toAPIModel: (taxDetails: TaxDetails): TaxDetails => taxDetails,
+};
+
+export const ItemFeesTransformer = { fromAPIModel: reading((record) => record.toJson<object>()) };
+
+export const CurrencyValueTransformer = {
+  fromAPIModel: reading((record): BookingCurrencyValue => ({
+    ...readFields<BookingCurrencyValue>(record, AMOUNTS),
+    fees: getTransformedFromApiModel(record, 'fees', ItemFeesTransformer),
+    taxDetails: getTransformedFromApiModel(record, 'taxDetails', TaxDetailsTransformer),
+  })),
+
+  /** For an amount inside plain data. */
+  fromNotRavlinAPIModel: (
+    value: Partial<BookingCurrencyValue> | null = {},
+  ): Partial<BookingCurrencyValue> | null =>
+    value && Object.fromEntries(AMOUNTS.map((name) => [name, value[name]])),
+
+  toAPIModel: (value: Partial<BookingCurrencyValue> = {}) => ({
+    _meta: { class: 'CurrencyValue' },
+    ...writeFields(value, AMOUNTS),
+    taxDetails: getTransformedToApiModel(value.taxDetails, TaxDetailsTransformer),
+  }),
+};
+
+export interface CartTotal {
+  currency: BookingCurrencyValue | null;
+  points: number | null;
+}
+
+export const TotalTransformer = {
+  fromAPIModel: reading((record): CartTotal => ({
+    currency: getTransformedFromApiModel(record, 'currency', CurrencyValueTransformer),
+    points: getFromApiModel(record, 'points'),
+  })),
+};
+
+export interface CartMeta {
+  cartId: string | null;
+  cartExpirationTimeInSeconds: number | null;
+  total: CartTotal | null;
+}
+
+export const MetaTransformer = {
+  fromAPIModel: reading((record): CartMeta => ({
+    cartId: getFromApiModel(record, 'cartId'),
+    cartExpirationTimeInSeconds: getFromApiModel(record, 'cartExpirationTimeInSeconds'),
+    total: getTransformedFromApiModel(record, 'total', TotalTransformer),
+  })),
+};

@@ -1,0 +1,75 @@
+import {
+  getTransformedCollectionFromApiModel,
+  getTransformedCollectionToApiModel,
+  getTransformedFromApiModel,
+  getTransformedToApiModel,
+  readFields,
+  reading,
+  writeFields,
+} from './apiRecords';
+import {
+  type BookingSegmentFields,
+  BookingSegmentUIModel,
+  type CabinAmenities,
+  noSegment,
+  type SegmentCollection,
+} from './BookingSegmentUIModel';
+
+const SEGMENT_FIELDS = Object.keys(noSegment) as (keyof BookingSegmentFields)[];
+const FEATURES = ['complimentaryFeatures', 'paidFeatures'] as const;
+const COLLECTION_FIELDS = [
+  'legType',
+  'totalFlightTimeInMinutes',
+  'legCode',
+  'marketType',
+  'regionCode',
+] as const;
+
+export const AmenitiesCabinTransformer = {
+  fromAPIModel: reading((record) => readFields<CabinAmenities>(record, FEATURES)),
+  toAPIModel: (amenities: CabinAmenities) => writeFields(amenities, FEATURES),
+};
+
+export const SegmentTransformer = {
+  fromAPIModel: reading((record) =>
+    BookingSegmentUIModel.create({
+      ...readFields<BookingSegmentFields>(record, SEGMENT_FIELDS),
+      amenitiesPremiumCabin: getTransformedFromApiModel(
+        record,
+        'amenitiesPremiumCabin',
+        AmenitiesCabinTransformer,
+      ),
+      amenitiesMainCabin: getTransformedFromApiModel(
+        record,
+        'amenitiesMainCabin',
+        AmenitiesCabinTransformer,
+      ),
+    }),
+  ),
+
+  toAPIModel: (segment: BookingSegmentFields) => ({
+    _meta: { class: 'Segment' },
+    ...writeFields(segment, SEGMENT_FIELDS),
+    amenitiesPremiumCabin: getTransformedToApiModel(
+      segment.amenitiesPremiumCabin,
+      AmenitiesCabinTransformer,
+    ),
+    amenitiesMainCabin: getTransformedToApiModel(
+      segment.amenitiesMainCabin,
+      AmenitiesCabinTransformer,
+    ),
+  }),
+};
+
+export const SegmentCollectionTransformer = {
+  fromAPIModel: reading((record): SegmentCollection => ({
+    collection: getTransformedCollectionFromApiModel(record, SegmentTransformer),
+    ...readFields<Omit<SegmentCollection, 'collection'>>(record, COLLECTION_FIELDS),
+  })),
+
+  toAPIModel: (segments: SegmentCollection) => ({
+    _meta: { class: 'SegmentCollection' },
+    _collection: getTransformedCollectionToApiModel(segments.collection, SegmentTransformer),
+    ...writeFields(segments, COLLECTION_FIELDS),
+  }),
+};
