@@ -24,6 +24,10 @@ export const reading = <Model>(read: (record: BaseModel) => Model): ReadRecord<M
 export const getFromApiModel = <Value>(record: BaseModel, path: string): Value | null =>
   record.get<Value>(path) ?? null;
 
+/** The names of a model's fields, from the table of their defaults. */
+export const namesOf = <Fields extends object>(fields: Fields): (keyof Fields & string)[] =>
+  Object.keys(fields) as (keyof Fields & string)[];
+
 /** The fields that keep their names and values, each as plain data. */
 export const readFields = <Fields extends object>(
   record: BaseModel,

@@ -3,6 +3,7 @@ import {
   getTransformedCollectionFromApiModel,
   getTransformedFromApiModel,
   getTransformedToApiModel,
+  namesOf,
   readFields,
   reading,
   writeFields,
@@ -19,7 +20,7 @@ import { CurrencyValueTransformer } from './moneyTransformers';
 import { SegmentCollectionTransformer } from './segmentTransformers';
 
 const AMOUNTS = ['points', 'originalPrice', 'upsellDifference'] as const;
-const ESTIMATE_FIELDS = Object.keys(noEstimate) as (keyof LegFareEstimateFields)[];
+const ESTIMATE_FIELDS = namesOf(noEstimate);
 
 export const FareTotalTransformer = {
   fromAPIModel: reading((record): FareTotal => ({

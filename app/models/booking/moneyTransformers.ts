@@ -10,6 +10,9 @@ import {
 /** Amounts by the code of the tax, such as TUA, the airport fee, and IVA. */
 export type TaxDetails = Readonly<Record<string, number>>;
 
+/** Amounts by the name of the fee. */
+export type Fees = Readonly<Record<string, number>>;
+
 /** An amount of money of a booking. `subTotal` leaves out the airport fee. */
 export interface BookingCurrencyValue {
   currencyCode: string | null;
@@ -17,7 +20,7 @@ export interface BookingCurrencyValue {
   equivalentBase: number | null;
   equivalentTotal: number | null;
   equivalentCurrencyCode: string | null;
-  fees?: object | null;
+  fees?: Fees | null;
   taxDetails: TaxDetails | null;
   totalTax: number | null;
   total: number | null;
@@ -41,7 +44,7 @@ export const TaxDetailsTransformer = {
   toAPIModel: (taxDetails: TaxDetails): TaxDetails => taxDetails,
 };
 
-export const ItemFeesTransformer = { fromAPIModel: reading((record) => record.toJson<object>()) };
+export const ItemFeesTransformer = { fromAPIModel: reading((record) => record.toJson<Fees>()) };
 
 export const CurrencyValueTransformer = {
   fromAPIModel: reading((record): BookingCurrencyValue => ({

@@ -3,6 +3,7 @@ import {
   getTransformedCollectionToApiModel,
   getTransformedFromApiModel,
   getTransformedToApiModel,
+  namesOf,
   readFields,
   reading,
   writeFields,
@@ -15,7 +16,7 @@ import {
   type SegmentCollection,
 } from './BookingSegmentUIModel';
 
-const SEGMENT_FIELDS = Object.keys(noSegment) as (keyof BookingSegmentFields)[];
+const SEGMENT_FIELDS = namesOf(noSegment);
 const FEATURES = ['complimentaryFeatures', 'paidFeatures'] as const;
 const COLLECTION_FIELDS = [
   'legType',

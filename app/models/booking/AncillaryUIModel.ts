@@ -1,0 +1,102 @@
+import { recordOf } from '../base/ComposableImmutable';
+import { travelInsuranceAncillaryTypes } from '../cart/ancillaryTypes';
+import type { BookingCurrencyValue } from './moneyTransformers';
+
+/** A price that holds for one leg, one passenger or one segment. */
+type PriceFor<Place> = Place & { currency: BookingCurrencyValue | null };
+
+export interface BaggageWeight {
+  baggageMaxWeight?: number;
+  baggageFreeWeight?: number;
+  baggageWeightUnit: string;
+}
+
+/** What documents the sale of the product. It goes back to the airline as it came. */
+// prettier-ignore
+const noSaleAttributes = {
+  rficCode: null, rficSubcode: null, ssrCode: null, vendor: null, emdType: null, emdCoupon: null,
+  emdConsummedAtIssuance: null, owningCarrierCode: null, feeApplicationIndicator: null,
+  segmentIndicator: null, refundIndicator: null, refundFormIndicator: null,
+  commisionIndicator: null, interlineIndicator: null, bookingIndicator: null,
+  fareGuaranteedIndicator: null, ticketingIndicator: null, taxExemption: null, bookingSource: null,
+  ticketUsedForEMDPricing: null, equipmentType: null, perUnit: null, redeemed: null,
+};
+type SaleAttributes = Record<keyof typeof noSaleAttributes, unknown>;
+
+export interface AncillaryFields extends SaleAttributes {
+  /** The product code, such as "PRI" for priority boarding. */
+  type: string | null;
+  /** The price of one. */
+  currency: BookingCurrencyValue | null;
+  currencyPerLegArray: readonly PriceFor<{ legCode: string }>[] | null;
+  discountPrice: unknown;
+  offerCode: string | null;
+  points: number | null;
+  groupCode: string | null;
+  commercialName: string | null;
+  isChubbPrice: boolean | null;
+  currencyPerPassengerArray: readonly PriceFor<{ passengerId: string | number }>[] | null;
+  currencyPerSegmentArray: readonly PriceFor<{ segmentCode: string }>[] | null;
+  farelogixPrice: unknown;
+  farelogixDesignator: unknown;
+  /** One entry for each system of weights. */
+  baggageWeightCollection: readonly BaggageWeight[] | null;
+}
+
+/** In this order the fields are written. */
+export const noAncillary: AncillaryFields = {
+  type: null,
+  currency: null,
+  currencyPerLegArray: null,
+  discountPrice: null,
+  offerCode: null,
+  points: null,
+  groupCode: null,
+  commercialName: null,
+  ...noSaleAttributes,
+  isChubbPrice: null,
+  currencyPerPassengerArray: null,
+  currencyPerSegmentArray: null,
+  farelogixPrice: null,
+  farelogixDesignator: null,
+  baggageWeightCollection: null,
+};
+
+export const isTravelInsurance = (type?: string | null): boolean =>
+  travelInsuranceAncillaryTypes.includes(type ?? '');
+
+/** A product that the airline sells with a booking. */
+export class AncillaryUIModel extends recordOf<
+  AncillaryFields & { isTravelInsuranceAncillary: boolean }
+>({ ...noAncillary, isTravelInsuranceAncillary: false }) {
+  static create(data: Partial<AncillaryFields>): AncillaryUIModel {
+    return new AncillaryUIModel({
+      ...data,
+      isTravelInsuranceAncillary: isTravelInsurance(data.type),
+    });
+  }
+
+  /** The price for the leg, or the general one where the leg has none. */
+  getCurrency(legCode?: string | null): BookingCurrencyValue | null {
+    const ofLeg =
+      legCode && this.currencyPerLegArray?.find((price) => price.legCode === legCode)?.currency;
+    return ofLeg || this.currency;
+  }
+
+  getTotal(legCode?: string | null): number | null {
+    return this.getCurrency(legCode)?.total ?? null;
+  }
+
+  getCurrencyCode(legCode?: string | null): string | null {
+    return this.getCurrency(legCode)?.currencyCode ?? null;
+  }
+
+  getSegments(): AncillaryFields['currencyPerSegmentArray'];
+  getSegments(segmentCode: string): PriceFor<{ segmentCode: string }> | null;
+  getSegments(segmentCode?: string) {
+    const prices = this.currencyPerSegmentArray;
+    return segmentCode
+      ? (prices?.find((price) => price.segmentCode === segmentCode) ?? null)
+      : prices;
+  }
+}

@@ -1,0 +1,64 @@
+import { recordOf } from '../base/ComposableImmutable';
+import type { SegmentCollection } from './BookingSegmentUIModel';
+import type { FareTotal, LegFareEstimate } from './LegFareEstimate';
+import type { BookingCurrencyValue, TaxDetails } from './moneyTransformers';
+
+/** The fare of one passenger. */
+export interface PassengerFare {
+  classOfServices: unknown;
+  currency: BookingCurrencyValue | null;
+  fareBasisCode: string | null;
+  internalPaxTypeCode: string | null;
+  paxType: string | null;
+  points: number | null;
+}
+
+/** What all passengers of one kind pay for a leg. */
+export interface FareItem {
+  item: PassengerFare | null;
+  quantity: number | null;
+  totalBaseForPassengersType: number | null;
+  totalFeesForPassengersType: Readonly<Record<string, number>> | null;
+  totalFlightAndFeesForPassengersType: number | null;
+  totalTaxDetailsForPassengersType: TaxDetails | null;
+  totalForPassengersType: number | null;
+  totalTaxForPassengersType: number | null;
+}
+
+/** The fare of a leg, priced for everyone who travels. */
+export interface PricedLegFare {
+  couponCode: string | null;
+  discounted: boolean | null;
+  fareId: string | null;
+  fareTotal: FareTotal | null;
+  fareType: string | null;
+  items: { collection: readonly FareItem[] } | null;
+  seatsRemaining: number | null;
+  legCode: string | null;
+}
+
+/** An estimate until the airline has priced the booking. */
+export type ChosenLegFare = LegFareEstimate | PricedLegFare;
+
+export interface ChosenFare {
+  fareAndCabinName?: string | null;
+  legFare: ChosenLegFare | null;
+  segments: SegmentCollection | null;
+}
+
+/** The flights of one leg and the fare chosen for them. */
+export class FareChoiceUIModel extends recordOf<Required<ChosenFare>>({
+  fareAndCabinName: null,
+  legFare: null,
+  segments: null,
+}) {
+  static create(data: Partial<ChosenFare>): FareChoiceUIModel {
+    return new FareChoiceUIModel(data);
+  }
+}
+
+/** What one adult pays for the leg, once it is priced. */
+export const getAdultPrice = (legFare: ChosenLegFare | null): BookingCurrencyValue | null => {
+  const items = legFare && 'items' in legFare ? legFare.items?.collection : undefined;
+  return items?.find(({ item }) => item?.paxType === 'ADULT')?.item?.currency ?? null;
+};

@@ -1,0 +1,166 @@
+import { List } from 'immutable';
+
+import { recordOf } from '../base/ComposableImmutable';
+import { sumAmounts } from '../base/money';
+import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
+import {
+  type ChosenLegFare,
+  type ChosenFare,
+  FareChoiceUIModel,
+  getAdultPrice,
+} from './FareChoiceUIModel';
+import { TripTypes, type TripType } from './tripTypes';
+
+/** The place of a segment: its leg, and its place there. */
+export interface RelativeSegmentIndex {
+  legIndex: number;
+  segmentIndex: number;
+}
+
+const FARES_WITH_UPGRADE: readonly string[] = ['COACH_EC', 'COACH_CL', 'COACH_CF', 'COACH_FL'];
+
+const codesOf = (segments: readonly BookingSegmentUIModel[]): (string | null)[] =>
+  segments.map(({ segmentCode }) => segmentCode);
+
+/**
+ * The chosen flights and fares, a leg after the other. A segment can also be asked for by its place in the whole
+ * trip. The seat map counts in its own way: it leaves out the way over the cross-border bridge.
+ */
+export class FareChoicesCollectionUIModel extends recordOf<{ collection: List<FareChoiceUIModel> }>(
+  { collection: List() },
+) {
+  static create({ collection }: { collection: Iterable<ChosenFare> }) {
+    const choices = [...collection].map((choice) =>
+      choice instanceof FareChoiceUIModel ? choice : FareChoiceUIModel.create(choice),
+    );
+    return new FareChoicesCollectionUIModel({ collection: List(choices) });
+  }
+
+  // Changes
+
+  replaceLegFares(fares: Iterable<{ legFare: ChosenLegFare | null }>) {
+    return [...fares].reduce<FareChoicesCollectionUIModel>(
+      (choices, { legFare }, legIndex) => choices.replaceLegFare(legFare, legIndex),
+      this,
+    );
+  }
+
+  replaceLegFare(legFare: ChosenLegFare | null, legIndex: number): FareChoicesCollectionUIModel {
+    const choice = this.collection.get(legIndex);
+    return choice ? this.addFareChoice(choice.set('legFare', legFare), legIndex) : this;
+  }
+
+  addFareChoice(choice: ChosenFare, legIndex = 0): FareChoicesCollectionUIModel {
+    return this.set(
+      'collection',
+      this.collection.set(legIndex, FareChoiceUIModel.create({ ...choice })),
+    );
+  }
+
+  // Segments
+
+  private getSegmentsOfLeg(legIndex: number): readonly BookingSegmentUIModel[] {
+    return this.collection.get(legIndex)?.segments?.collection ?? [];
+  }
+
+  getAllSegments(): (readonly BookingSegmentUIModel[])[] {
+    return this.collection.toArray().map((_, legIndex) => this.getSegmentsOfLeg(legIndex));
+  }
+
+  /** The segments that have seats to choose from. */
+  private getFlownSegments(): BookingSegmentUIModel[][] {
+    return this.getAllSegments().map((segments) =>
+      segments.filter((segment) => !segment.isTJXSegment()),
+    );
+  }
+
+  getSegmentCodesByLegIndex(legIndex: number): (string | null)[] | null {
+    return this.collection.get(legIndex)?.segments
+      ? codesOf(this.getSegmentsOfLeg(legIndex))
+      : null;
+  }
+
+  getSegmentCodes(): (string | null)[] {
+    return codesOf(this.getAllSegments().flat());
+  }
+
+  getSegmentCodesForSeatmap(): (string | null)[] {
+    return codesOf(this.getFlownSegments().flat());
+  }
+
+  getSegmentsForBookingCartSeats(): { segmentCode: string | null; leg: number }[] {
+    return this.getFlownSegments().flatMap((segments, leg) =>
+      segments.map(({ segmentCode }) => ({ segmentCode, leg })),
+    );
+  }
+
+  getSegment(legIndex: number, segmentIndex: number): BookingSegmentUIModel | null {
+    return this.getSegmentsOfLeg(legIndex)[segmentIndex] ?? null;
+  }
+
+  getLastSegment(legIndex: number): BookingSegmentUIModel | null {
+    return this.getSegmentsOfLeg(legIndex).at(-1) ?? null;
+  }
+
+  getSegmentBySegmentIndex(index: number): BookingSegmentUIModel | null {
+    return this.getAllSegments().flat()[index] ?? null;
+  }
+
+  getSegmentBySegmentIndexForSeatmap(index: number): BookingSegmentUIModel | null {
+    return this.getFlownSegments().flat()[index] ?? null;
+  }
+
+  getRelativeSegmentIndexBySegmentIndex(
+    index: number,
+    isForSeatmap = false,
+  ): RelativeSegmentIndex | null {
+    const places = (isForSeatmap ? this.getFlownSegments() : this.getAllSegments()).flatMap(
+      (segments, legIndex) => segments.map((_, segmentIndex) => ({ legIndex, segmentIndex })),
+    );
+    return places[index] ?? null;
+  }
+
+  // Fares
+
+  getLegFareByIndex(legIndex: number): ChosenLegFare | null {
+    return this.collection.get(legIndex)?.legFare ?? null;
+  }
+
+  getLegFareId(legIndex: number): string | null {
+    return this.getLegFareByIndex(legIndex)?.fareId ?? null;
+  }
+
+  getLegFareType(legIndex: number): string | null {
+    return this.getLegFareByIndex(legIndex)?.fareType ?? null;
+  }
+
+  getLegFareTypeBySegmentIndex(index: number): string | null {
+    const place = this.getRelativeSegmentIndexBySegmentIndex(index);
+    return place && this.getLegFareType(place.legIndex);
+  }
+
+  getCurrentAdultFarePrice(legIndex: number): number | null {
+    return getAdultPrice(this.getLegFareByIndex(legIndex))?.total ?? null;
+  }
+
+  /** What one adult pays for all legs, without the airport fee. */
+  getSubTotal(): number {
+    return sumAmounts(this.collection.map(({ legFare }) => getAdultPrice(legFare)?.subTotal));
+  }
+
+  allowsUpgradeInAnyLeg(): boolean {
+    return this.collection.some(({ legFare }) =>
+      FARES_WITH_UPGRADE.includes(legFare?.fareType ?? ''),
+    );
+  }
+
+  // The trip
+
+  getTripType(): TripType {
+    if (this.collection.size === 1) return TripTypes.ONE_WAY;
+    const origin = this.getSegment(0, 0)?.departureAirport;
+    const comesBack =
+      this.collection.size === 2 && origin === this.getLastSegment(1)?.arrivalAirport;
+    return comesBack ? TripTypes.ROUND_TRIP : TripTypes.MULTI_DESTINATION;
+  }
+}

@@ -1,0 +1,111 @@
+import { List } from 'immutable';
+
+import { recordOf } from '../base/ComposableImmutable';
+import { NOTHING_OWED, type UpgradeTotal } from '../cart/seatChoices';
+import type { BookingCurrencyValue } from './moneyTransformers';
+import type { BookingSeat } from './seatChoices';
+
+export interface SegmentChoiceFields {
+  /** Only where the seat is subject to the fee. */
+  seatSelectionFee: Partial<BookingCurrencyValue> | null;
+  isGenericSeat: boolean | null;
+  newSeat: unknown;
+  emd: unknown;
+  seat: BookingSeat | null;
+  fareType: string | null;
+  status: string | null;
+  segmentCode: string | null;
+  ancillaryId: unknown;
+  nameNumber: unknown;
+  partOfReservation: unknown;
+  actionCode: unknown;
+  linkedID: unknown;
+  choicePreselect: unknown;
+}
+
+export const noSegmentChoice: SegmentChoiceFields = {
+  seatSelectionFee: null,
+  isGenericSeat: null,
+  newSeat: null,
+  emd: null,
+  seat: null,
+  fareType: null,
+  status: null,
+  segmentCode: null,
+  ancillaryId: null,
+  nameNumber: null,
+  partOfReservation: null,
+  actionCode: null,
+  linkedID: null,
+  choicePreselect: null,
+};
+
+/** The seat of one traveller on one segment. */
+export class SegmentChoiceUIModel extends recordOf(noSegmentChoice) {
+  static create(data: Partial<SegmentChoiceFields>): SegmentChoiceUIModel {
+    return new SegmentChoiceUIModel(data);
+  }
+
+  getSeatCode(): string | null {
+    return this.seat?.code ?? null;
+  }
+
+  getUpgradeCurrencyTotal(): UpgradeTotal | null {
+    if (!this.seat) return null;
+    return 'getUpgradeCurrencyTotal' in this.seat
+      ? this.seat.getUpgradeCurrencyTotal()
+      : NOTHING_OWED;
+  }
+
+  hasSeatChoice(): boolean {
+    return Boolean(this.seat?.code);
+  }
+
+  /** Whether the seat brings another fare with it. */
+  hasUpsell(): boolean {
+    return this.seat !== null && 'upsell' in this.seat && Boolean(this.seat.upsell);
+  }
+}
+
+/** A seat of the seat map, as far as choosing it goes. */
+export interface SeatToChoose {
+  choice?: BookingSeat | null;
+}
+
+/** The seats of one traveller, one for each segment. */
+export class SegmentChoicesCollection extends recordOf<{ collection: List<SegmentChoiceUIModel> }>({
+  collection: List(),
+}) {
+  static create({ collection }: { collection: Iterable<SegmentChoiceUIModel> }) {
+    return new SegmentChoicesCollection({ collection: List(collection) });
+  }
+
+  getSegmentChoice(segmentCode: string): SegmentChoiceUIModel | null {
+    return this.collection.find((choice) => choice.segmentCode === segmentCode) ?? null;
+  }
+
+  addSegmentChoice(
+    { choice: seat = null }: SeatToChoose,
+    fee: SegmentChoiceFields['seatSelectionFee'] | undefined,
+    segmentCode: string,
+  ): SegmentChoicesCollection {
+    const hasFee = seat && 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee;
+    const choice = SegmentChoiceUIModel.create({
+      seat,
+      segmentCode,
+      seatSelectionFee: hasFee ? fee : null,
+    });
+    const place = this.collection.findIndex((held) => held.segmentCode === segmentCode);
+    return this.set(
+      'collection',
+      place < 0 ? this.collection.push(choice) : this.collection.set(place, choice),
+    );
+  }
+
+  removeSegmentChoice(segmentCode: string): SegmentChoicesCollection {
+    return this.set(
+      'collection',
+      this.collection.filter((choice) => choice.segmentCode !== segmentCode),
+    );
+  }
+}

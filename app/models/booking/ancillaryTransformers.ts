@@ -1,0 +1,80 @@
+import type { BaseModel } from '../base/BaseModel';
+import {
+  getTransformedFromApiModel,
+  getTransformedImmutableCollectionFromApiModel,
+  getTransformedImmutableCollectionToApiModel,
+  getTransformedToApiModel,
+  namesOf,
+  readFields,
+  reading,
+  writeFields,
+} from './apiRecords';
+import {
+  type AncillaryFields,
+  AncillaryUIModel,
+  isTravelInsurance,
+  noAncillary,
+} from './AncillaryUIModel';
+import { CurrencyValueTransformer } from './moneyTransformers';
+import {
+  type AncillaryOption,
+  noTravelerAncillary,
+  type TravelerAncillaryFields,
+  TravelerAncillaryUIModel,
+} from './TravelerAncillaryUIModel';
+
+const ANCILLARY_FIELDS = namesOf(noAncillary);
+const TRAVELER_ANCILLARY_FIELDS = namesOf(noTravelerAncillary);
+
+export const AncillaryTransformer = {
+  fromAPIModel: reading((record) =>
+    AncillaryUIModel.create({
+      ...readFields<AncillaryFields>(record, ANCILLARY_FIELDS),
+      currency: getTransformedFromApiModel(record, 'currency', CurrencyValueTransformer),
+    }),
+  ),
+  /** Also writes the plain product of a bundle's option. */
+  toAPIModel: (ancillary: Pick<AncillaryFields, 'type' | 'currency'>) => ({
+    _meta: { class: 'Ancillary' },
+    ...writeFields(ancillary, ANCILLARY_FIELDS),
+    currency: getTransformedToApiModel(ancillary.currency, CurrencyValueTransformer),
+  }),
+};
+
+const readOptions = (record: BaseModel): TravelerAncillaryFields['options'] => {
+  const options = record.get<unknown>('options');
+  if (!Array.isArray(options)) return null;
+  return (options as AncillaryOption[]).map(({ ancillary, ...option }) => ({
+    ...option,
+    ancillary: { ...ancillary, isTravelInsuranceAncillary: isTravelInsurance(ancillary?.type) },
+  }));
+};
+
+export const TravelerAncillaryTransformer = {
+  fromAPIModel: reading((record) =>
+    TravelerAncillaryUIModel.create({
+      ...readFields<TravelerAncillaryFields>(record, TRAVELER_ANCILLARY_FIELDS),
+      ancillary: getTransformedFromApiModel(record, 'ancillary', AncillaryTransformer),
+      options: readOptions(record),
+    }),
+  ),
+  toAPIModel: (item: TravelerAncillaryFields) => ({
+    _meta: { class: 'TravelerAncillary' },
+    ancillary: getTransformedToApiModel(item.ancillary, AncillaryTransformer),
+    ...writeFields(item, ['quantity', 'options', 'legCode']),
+    segmentCode: item.segmentCode || null,
+  }),
+};
+
+export const TravelerAncillayCollectionTransformer = {
+  fromAPIModel: reading((record) => ({
+    collection: getTransformedImmutableCollectionFromApiModel(record, TravelerAncillaryTransformer),
+  })),
+  toAPIModel: ({ collection }: { collection: unknown }) => ({
+    _meta: { class: 'TravelerAncillaryCollection' },
+    _collection: getTransformedImmutableCollectionToApiModel(
+      collection,
+      TravelerAncillaryTransformer,
+    ),
+  }),
+};

@@ -1,0 +1,170 @@
+import type { BaseModel } from '../base/BaseModel';
+import {
+  getFromApiModel,
+  getTransformedCollectionFromApiModel,
+  getTransformedCollectionToApiModel,
+  getTransformedFromApiModel,
+  getTransformedImmutableCollectionToApiModel,
+  getTransformedToApiModel,
+  readFields,
+  reading,
+  writeFields,
+} from './apiRecords';
+import {
+  type ChosenLegFare,
+  type ChosenFare,
+  FareChoiceUIModel,
+  type FareItem,
+  type PassengerFare,
+  type PricedLegFare,
+} from './FareChoiceUIModel';
+import { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
+import { FareUpsellCollection, type UpsellEvent, type UpsellEvents } from './FareUpsellCollection';
+import {
+  FareTotalTransformer,
+  FareUpsellTransformer,
+  LegFareEstimateTransformer,
+} from './legFareTransformers';
+import {
+  CurrencyValueTransformer,
+  ItemFeesTransformer,
+  type TaxDetails,
+} from './moneyTransformers';
+import { SegmentCollectionTransformer } from './segmentTransformers';
+
+export const PassengerFareTransformer = {
+  fromAPIModel: reading((record): PassengerFare => ({
+    ...readFields<PassengerFare>(record, [
+      'classOfServices',
+      'fareBasisCode',
+      'internalPaxTypeCode',
+      'paxType',
+      'points',
+    ]),
+    currency: getTransformedFromApiModel(record, 'currency', CurrencyValueTransformer),
+  })),
+};
+
+export const TaxDetailsForPassengerTransformer = {
+  fromAPIModel: reading((record) => record.toJson<TaxDetails>()),
+};
+
+export const LegFareItemTransformer = {
+  fromAPIModel: reading((record): FareItem => ({
+    ...readFields<FareItem>(record, [
+      'quantity',
+      'totalBaseForPassengersType',
+      'totalFlightAndFeesForPassengersType',
+      'totalForPassengersType',
+      'totalTaxForPassengersType',
+    ]),
+    item: getTransformedFromApiModel(record, 'item', PassengerFareTransformer),
+    totalFeesForPassengersType: getTransformedFromApiModel(
+      record,
+      'totalFeesForPassengersType',
+      ItemFeesTransformer,
+    ),
+    totalTaxDetailsForPassengersType: getTransformedFromApiModel(
+      record,
+      'totalTaxDetailsForPassengersType',
+      TaxDetailsForPassengerTransformer,
+    ),
+  })),
+};
+
+export const FareItemCollectionTransformer = {
+  fromAPIModel: reading((record) => ({
+    collection: getTransformedCollectionFromApiModel(record, LegFareItemTransformer),
+  })),
+};
+
+const LEG_FARE_FIELDS = [
+  'couponCode',
+  'discounted',
+  'fareId',
+  'fareTotal',
+  'fareType',
+  'items',
+  'seatsRemaining',
+  'legCode',
+] as const;
+
+export const LegFareTransformer = {
+  fromAPIModel: reading((record): PricedLegFare => ({
+    ...readFields<PricedLegFare>(record, LEG_FARE_FIELDS),
+    fareTotal: getTransformedFromApiModel(record, 'fareTotal', FareTotalTransformer),
+    items: getTransformedFromApiModel(record, 'items', FareItemCollectionTransformer),
+  })),
+  toAPIModel: (legFare: PricedLegFare) => ({
+    _meta: { class: 'LegFare' },
+    ...writeFields(legFare, LEG_FARE_FIELDS),
+    fareTotal: getTransformedToApiModel(legFare.fareTotal, FareTotalTransformer),
+  }),
+};
+
+/** An estimate and a priced fare stand in the same place; only the first has an `estimate`. */
+const readLegFare = (record: BaseModel): ChosenLegFare | null =>
+  getFromApiModel(record, 'legFare.estimate')
+    ? getTransformedFromApiModel(record, 'legFare', LegFareEstimateTransformer)
+    : getTransformedFromApiModel(record, 'legFare', LegFareTransformer);
+
+const writeLegFare = (legFare: ChosenLegFare) =>
+  'estimate' in legFare && legFare.estimate
+    ? LegFareEstimateTransformer.toAPIModel(legFare)
+    : LegFareTransformer.toAPIModel(legFare as PricedLegFare);
+
+export const FareChoice = {
+  fromAPIModel: reading((record) =>
+    FareChoiceUIModel.create({
+      fareAndCabinName: getFromApiModel(record, 'fareAndCabinName'),
+      legFare: readLegFare(record),
+      segments: getTransformedFromApiModel(record, 'segments', SegmentCollectionTransformer),
+    }),
+  ),
+  toAPIModel: ({ fareAndCabinName = null, segments, legFare }: ChosenFare) => ({
+    _meta: { class: 'FareChoice' },
+    fareAndCabinName,
+    segments: getTransformedToApiModel(segments, SegmentCollectionTransformer),
+    legFare: legFare && writeLegFare(legFare),
+  }),
+};
+
+export const FareChoiceCollection = {
+  fromAPIModel: reading((record) =>
+    FareChoicesCollectionUIModel.create({
+      collection: getTransformedCollectionFromApiModel(record, FareChoice),
+    }),
+  ),
+  toAPIModel: ({ collection }: { collection: unknown }) => ({
+    _meta: { class: 'FareChoiceCollection' },
+    _collection: getTransformedImmutableCollectionToApiModel(collection, FareChoice),
+  }),
+};
+
+export const FareUpsellCollectionTransformer = {
+  fromAPIModel: reading((record) =>
+    FareUpsellCollection.create({
+      type: getFromApiModel(record, 'type'),
+      collection: getTransformedCollectionFromApiModel(record, FareUpsellTransformer),
+    }),
+  ),
+};
+
+/** The airline keeps the answers to its offers for itself: what it sends back has no fields. */
+export const UpsellEventTransformer = {
+  fromAPIModel: reading((): UpsellEvent => ({})),
+  toAPIModel: (event: UpsellEvent) => ({
+    _meta: { class: 'UpsellEvent' },
+    ...writeFields(event, ['type', 'event']),
+  }),
+};
+
+export const UpsellEventCollectionTransformer = {
+  fromAPIModel: reading((record): UpsellEvents => ({
+    collection: getTransformedCollectionFromApiModel(record, UpsellEventTransformer),
+  })),
+  toAPIModel: ({ collection }: UpsellEvents) => ({
+    _meta: { class: 'UpsellEventCollection' },
+    _collection: getTransformedCollectionToApiModel(collection, UpsellEventTransformer),
+  }),
+};

@@ -1,0 +1,86 @@
+import { recordOf } from '../base/ComposableImmutable';
+import type { CurrencyValue } from '../base/CurrencyValueUIModel';
+import { NOTHING_OWED, type SeatChoice, type UpgradeTotal } from '../cart/seatChoices';
+import { SeatUpgradeTypes } from '../cart/seatClasses';
+import type { FareUpsell } from './LegFareEstimate';
+
+export interface SeatChoiceFields {
+  subjectToSeatSelectionFee: boolean | null;
+  code: string | null;
+  seatCharacteristics: readonly string[] | null;
+  applyBenefit: unknown;
+  farelogixPrice: unknown;
+  farelogixDesignator: unknown;
+}
+
+export const noSeat: SeatChoiceFields = {
+  subjectToSeatSelectionFee: null,
+  code: null,
+  seatCharacteristics: null,
+  applyBenefit: null,
+  farelogixPrice: null,
+  farelogixDesignator: null,
+};
+
+/** A plain seat. */
+export class SeatChoiceUIModel extends recordOf(noSeat) {
+  static create(data: Partial<SeatChoiceFields>): SeatChoiceUIModel {
+    return new SeatChoiceUIModel(data);
+  }
+
+  getUpgradeCurrencyTotal(): UpgradeTotal {
+    return NOTHING_OWED;
+  }
+}
+
+export interface SeatChoiceUpsellFields extends SeatChoiceFields {
+  currency: CurrencyValue | null;
+  type: string | null;
+}
+
+/** A better seat of the same cabin, which has a price. */
+export class SeatChoiceUpsellUIModel extends recordOf<SeatChoiceUpsellFields>({
+  ...noSeat,
+  currency: null,
+  type: null,
+}) {
+  static create(data: Partial<SeatChoiceUpsellFields>): SeatChoiceUpsellUIModel {
+    return new SeatChoiceUpsellUIModel(data);
+  }
+
+  getUpgradeCurrencyTotal(): UpgradeTotal {
+    return {
+      currencyCode: this.currency?.currencyCode ?? '',
+      total: this.currency?.total ?? 0,
+      upgradeType: SeatUpgradeTypes.FIRST_UPGRADE,
+    };
+  }
+}
+
+interface SeatChoiceFareUpgradeFields extends SeatChoiceFields {
+  upsell: FareUpsell | null;
+}
+
+/** A seat of the premium cabin, which brings another fare for the whole leg. */
+export class SeatChoiceFareUpgradeUIModel extends recordOf<SeatChoiceFareUpgradeFields>({
+  ...noSeat,
+  upsell: null,
+}) {
+  static create(data: Partial<SeatChoiceFareUpgradeFields>): SeatChoiceFareUpgradeUIModel {
+    return new SeatChoiceFareUpgradeUIModel(data);
+  }
+
+  /** What the new fare costs more than the chosen one. */
+  getUpgradeCurrencyTotal(): UpgradeTotal {
+    const estimate = this.upsell?.legFare?.estimate;
+    return {
+      currencyCode: estimate?.currency?.currencyCode ?? '',
+      total: estimate?.upsellDifference ?? 0,
+      upgradeType: SeatUpgradeTypes.FIRST_UPGRADE,
+    };
+  }
+}
+
+/** As the booking came back from the airline, or as it was just chosen on the seat map. */
+export type BookingSeat =
+  SeatChoiceUIModel | SeatChoiceUpsellUIModel | SeatChoiceFareUpgradeUIModel | SeatChoice;

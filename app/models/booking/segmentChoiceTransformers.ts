@@ -1,0 +1,124 @@
+import { CartCurrencyValueTransformer } from '#/models/trips/transformers/CurrencyValueTransformer';
+
+import type { BaseModel } from '../base/BaseModel';
+import { SeatChoiceUpsellUIModel as SeatMapUpsell } from '../cart/seatChoices';
+import { SEAT_CHOICE_CLASSES } from '../cart/seatClasses';
+import {
+  getTransformedFromApiModel,
+  getTransformedImmutableCollectionFromApiModel,
+  getTransformedImmutableCollectionToApiModel,
+  getTransformedToApiModel,
+  namesOf,
+  readFields,
+  reading,
+  writeFields,
+} from './apiRecords';
+import { FareUpsellTransformer } from './legFareTransformers';
+import { CurrencyValueTransformer } from './moneyTransformers';
+import {
+  type BookingSeat,
+  noSeat,
+  type SeatChoiceFields,
+  type SeatChoiceUpsellFields,
+  SeatChoiceFareUpgradeUIModel,
+  SeatChoiceUIModel,
+  SeatChoiceUpsellUIModel,
+} from './seatChoices';
+import {
+  noSegmentChoice,
+  type SegmentChoiceFields,
+  SegmentChoicesCollection,
+  SegmentChoiceUIModel,
+} from './SegmentChoiceUIModel';
+
+const SEAT_FIELDS = namesOf(noSeat);
+
+export const SeatChoiceTransformer = {
+  fromAPIModel: reading((record) =>
+    SeatChoiceUIModel.create(readFields<SeatChoiceFields>(record, SEAT_FIELDS)),
+  ),
+  toAPIModel: (seat: BookingSeat) => ({
+    _meta: { class: SEAT_CHOICE_CLASSES.SEAT_CHOICE },
+    ...writeFields(seat, SEAT_FIELDS),
+  }),
+};
+
+export const SeatChoiceUpsellTransformer = {
+  fromAPIModel: reading((record) =>
+    SeatChoiceUpsellUIModel.create({
+      ...readFields<SeatChoiceUpsellFields>(record, [...SEAT_FIELDS, 'type']),
+      currency: getTransformedFromApiModel(record, 'currency', {
+        fromAPIModel: reading(CartCurrencyValueTransformer.fromAPIModel),
+      }),
+    }),
+  ),
+  toAPIModel: (seat: BookingSeat) => ({
+    _meta: { class: SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL },
+    ...writeFields(seat, [...SEAT_FIELDS, 'type', 'currency']),
+  }),
+};
+
+export const SeatChoiceFareUpgradeTransformer = {
+  fromAPIModel: reading((record) =>
+    SeatChoiceFareUpgradeUIModel.create({
+      ...readFields<SeatChoiceFields>(record, SEAT_FIELDS),
+      upsell: getTransformedFromApiModel(record, 'upsell', FareUpsellTransformer),
+    }),
+  ),
+  toAPIModel: (seat: BookingSeat) => ({
+    _meta: { class: SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE },
+    ...writeFields(seat, SEAT_FIELDS),
+    upsell: 'upsell' in seat ? getTransformedToApiModel(seat.upsell, FareUpsellTransformer) : null,
+  }),
+};
+
+const readSeat = (record: BaseModel): BookingSeat | null => {
+  switch (record.get('seat._meta.class')) {
+    case SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL:
+      return getTransformedFromApiModel(record, 'seat', SeatChoiceUpsellTransformer);
+    case SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE:
+      return getTransformedFromApiModel(record, 'seat', SeatChoiceFareUpgradeTransformer);
+    default:
+      return getTransformedFromApiModel(record, 'seat', SeatChoiceTransformer);
+  }
+};
+
+const writeSeat = (seat: BookingSeat) => {
+  if ('upsell' in seat && seat.upsell) return SeatChoiceFareUpgradeTransformer.toAPIModel(seat);
+  const isUpsell = seat instanceof SeatMapUpsell || ('type' in seat && Boolean(seat.type));
+  return (isUpsell ? SeatChoiceUpsellTransformer : SeatChoiceTransformer).toAPIModel(seat);
+};
+
+const SEGMENT_CHOICE_FIELDS = namesOf(noSegmentChoice);
+
+export const SegmentChoiceTransformer = {
+  fromAPIModel: reading((record) =>
+    SegmentChoiceUIModel.create({
+      ...readFields<SegmentChoiceFields>(record, SEGMENT_CHOICE_FIELDS),
+      seatSelectionFee: getTransformedFromApiModel(
+        record,
+        'seatSelectionFee',
+        CurrencyValueTransformer,
+      ),
+      seat: readSeat(record),
+    }),
+  ),
+  toAPIModel: (choice: SegmentChoiceFields) => ({
+    _meta: { class: 'SegmentChoice' },
+    ...writeFields(choice, SEGMENT_CHOICE_FIELDS),
+    seatSelectionFee: getTransformedToApiModel(choice.seatSelectionFee, CurrencyValueTransformer),
+    seat: choice.seat && writeSeat(choice.seat),
+  }),
+};
+
+export const SegmentChoiceCollectionTransformer = {
+  fromAPIModel: reading((record) =>
+    SegmentChoicesCollection.create({
+      collection: getTransformedImmutableCollectionFromApiModel(record, SegmentChoiceTransformer),
+    }),
+  ),
+  toAPIModel: ({ collection }: { collection: unknown }) => ({
+    _meta: { class: 'SegmentChoiceCollection' },
+    _collection: getTransformedImmutableCollectionToApiModel(collection, SegmentChoiceTransformer),
+  }),
+};
