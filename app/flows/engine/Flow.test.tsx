@@ -1,8 +1,9 @@
-import { act } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { Navigation, type ScreenProps } from '#/platform/navigation';
 
 import { openHost } from '../hostForTest';
+import { useIsFlowLoading } from './advances';
 import type { Flow } from './Flow';
 import type { FlowPassProps, GuideAnswer, Page } from './Page';
 
@@ -100,7 +101,7 @@ test.each<[string, () => GuideAnswer | Promise<GuideAnswer>, string, boolean]>([
   expect(host.store.getState().errorHandling.isErrorBarOpen).toBe(hasError);
 });
 
-test('nothing opens for a person who has left meanwhile', async () => {
+test('a long wait can be shown, and nothing opens for a person who leaves meanwhile', async () => {
   let decide = (_answer: GuideAnswer) => {};
   const guide = () => new Promise<GuideAnswer>((resolve) => (decide = resolve));
   const flow = createFlow(
@@ -108,9 +109,13 @@ test('nothing opens for a person who has left meanwhile', async () => {
     new engine.Page(SECOND).setValidationGuide(guide),
   );
   await advance(flow, 'HOME');
+  const componentId = host.topId();
+  const { result } = renderHook(() => useIsFlowLoading(componentId));
   await advance(flow, FIRST);
+  await waitFor(() => expect(result.current).toBe(true));
   await host.goBack();
   await act(async () => decide(true));
+  expect(result.current).toBe(false);
   expect(received[SECOND]).toBeUndefined();
   await host.reach('HOME');
 });

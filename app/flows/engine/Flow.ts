@@ -1,6 +1,7 @@
 import type { StoreAccess } from '#/store/asyncActions';
 
 import type { FlowName } from '../FlowNames';
+import { advanceOnce } from './advances';
 import { flowStore, handOverStore } from './flowStore';
 import type { CallingScreen, FlowPassProps, Page } from './Page';
 
@@ -15,7 +16,6 @@ export class Flow {
   private persistedKeys: readonly string[] = [];
   /** … and those of each page, which a person may come back to. */
   private readonly persistedKeysByPath = new Map<string, readonly string[]>();
-  private readonly advancingScreens = new Set<string>();
 
   constructor(readonly name: FlowName) {}
 
@@ -35,18 +35,17 @@ export class Flow {
 
   /**
    * Goes on from a screen: to the page after its own, or to the first one when the screen is no page of
-   * this flow. While that is under way, a second call from the same screen changes nothing.
+   * this flow. While a screen is on its way, a second call from it changes nothing.
    */
   next(screen: CallingScreen, passProps: FlowPassProps = {}): Page | undefined {
-    const { componentId, pageName } = screen.props;
-    const page = this.getNextPageFlowByPath(pageName);
-    if (page && !this.advancingScreens.has(componentId)) {
-      this.advancingScreens.add(componentId);
-      void page
-        .next(screen, this, passProps, this.getCurrentPageFlowByPath(pageName))
-        .finally(() => this.advancingScreens.delete(componentId));
-    }
-    return page;
+    void advanceOnce(screen.props.componentId, () => this.advance(screen, passProps));
+    return this.getNextPageFlowByReactPage(screen);
+  }
+
+  /** What `next` does; it settles when the page is open. Another flow hands over by it. */
+  async advance(screen: CallingScreen, passProps: FlowPassProps): Promise<void> {
+    const current = this.getCurrentPageFlowByPath(screen.props.pageName);
+    await this.getNextPageFlowByReactPage(screen)?.next(screen, this, passProps, current);
   }
 
   getNextPageFlowByPath(path: string): Page | undefined {

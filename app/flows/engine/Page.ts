@@ -117,7 +117,7 @@ export class Page {
         await leaveFlow(screen);
       } else if (typeof answer === 'object') {
         await closeIfDone(screen, current);
-        answer.next(screen, merged);
+        await answer.advance(screen, merged);
       } else {
         await this.show(screen, flow, merged, current);
       }

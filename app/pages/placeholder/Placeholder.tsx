@@ -1,10 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { Touchable } from '#/components/touchable';
+import { ButtonGeneral } from '#/components/button-general';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { Flow } from '#/flows/engine/Flow';
 import { Navigation } from '#/platform/navigation';
 import { setAsGuest, setPrivacyPolicyVersion } from '#/store/appActions';
@@ -29,6 +30,7 @@ const settleStart = (pageName: string, dispatch: AppDispatch) => {
 /** Stands in for a screen that is not built yet, with its name and a way on, so that every road can be walked. */
 const Placeholder = (props: Props) => {
   const { componentId, dispatch, pageName, onComplete, flowObject } = props;
+  const isFlowLoading = useIsFlowLoading(componentId);
   const hasNextStep = flowObject?.getNextPageFlowByPath(pageName) !== undefined;
   const goOn = () => {
     settleStart(pageName, dispatch);
@@ -46,21 +48,19 @@ const Placeholder = (props: Props) => {
         </Text>
         <Text style={styles.text}>{TranslateManager.get('NATIVE_SCREEN_NOT_BUILT')}</Text>
         {pageName === ScreenNames.HOME && (
-          <Touchable
-            style={styles.button}
+          <ButtonGeneral
+            color="QV_LIGHT_BLUE"
             onPress={() => NavigationService.openDrawer({ componentId })}
           >
-            <Text style={styles.label}>{TranslateManager.get('NATIVE_SCREEN_MENU')}</Text>
-          </Touchable>
+            {TranslateManager.get('NATIVE_SCREEN_MENU')}
+          </ButtonGeneral>
         )}
         {hasWayOn && (
-          <Touchable style={styles.button} onPress={goOn}>
-            <Text style={styles.label}>
-              {TranslateManager.get(
-                isOnTheWay ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_A11Y_BACK',
-              )}
-            </Text>
-          </Touchable>
+          <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isFlowLoading} onPress={goOn}>
+            {TranslateManager.get(
+              isOnTheWay ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_A11Y_BACK',
+            )}
+          </ButtonGeneral>
         )}
       </View>
     </ScrollView>
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
   content: { flexGrow: 1, justifyContent: 'center', padding: 16 },
   card: {
-    alignItems: 'center',
+    gap: 16,
     padding: 24,
     borderRadius: 16,
     backgroundColor: colors.WHITE,
@@ -86,24 +86,9 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   text: {
-    marginTop: 8,
     color: colors.GREY,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: metrics.fontSmall,
     textAlign: 'center',
-  },
-  button: {
-    minHeight: 48,
-    marginTop: 24,
-    paddingHorizontal: 32,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.QV_LIGHT_BLUE,
-  },
-  label: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
   },
 });

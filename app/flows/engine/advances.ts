@@ -1,0 +1,45 @@
+import { useSyncExternalStore } from 'react';
+
+// Which screens are going on with a flow. The guide of the next page may have to load or save first.
+
+/** A wait longer than this, in milliseconds, is shown. */
+const SHORT_WAIT = 300;
+
+const advancing = new Set<string>();
+const waiting = new Set<string>();
+const observers = new Set<() => void>();
+
+const tellObservers = () => {
+  for (const observer of [...observers]) observer();
+};
+
+/** Runs `advance`, unless the screen is on its way already. */
+export const advanceOnce = async (
+  componentId: string,
+  advance: () => Promise<void>,
+): Promise<void> => {
+  if (advancing.has(componentId)) return;
+  advancing.add(componentId);
+  const timer = setTimeout(() => {
+    waiting.add(componentId);
+    tellObservers();
+  }, SHORT_WAIT);
+  try {
+    await advance();
+  } finally {
+    clearTimeout(timer);
+    advancing.delete(componentId);
+    if (waiting.delete(componentId)) tellObservers();
+  }
+};
+
+const subscribe = (observer: () => void) => {
+  observers.add(observer);
+  return () => void observers.delete(observer);
+};
+
+/** Whether the person on this screen has to wait for the flow, so that the pressed button can say so. */
+export const useIsFlowLoading = (componentId: string): boolean => {
+  const isWaiting = () => waiting.has(componentId);
+  return useSyncExternalStore(subscribe, isWaiting, isWaiting);
+};
