@@ -1,13 +1,7 @@
 import type { JsonRecord } from '../jsonRecords';
-import type { Flight } from '../network/timetable';
-import {
-  COUPONS,
-  farePrice,
-  type FareType,
-  fareTypesOf,
-  isPremium,
-  type PaxType,
-} from '../sales/fares';
+import type { Flight } from '../network/flight';
+import { COUPONS, farePrice, type FareType, fareTypesOf, isPremium } from '../sales/fares';
+import type { PaxType } from '../sales/paxType';
 import {
   addPrices,
   type Currency,
@@ -19,7 +13,8 @@ import {
   type Taxes,
 } from '../sales/money';
 import { KIT_OPTIONS, kitCode, productPrice } from '../sales/products';
-import { priceOfSeat, type SeatContext } from '../seats/seatMap';
+import type { SeatContext } from '../seats/prices';
+import { priceOfSeat } from '../seats/seatMap';
 import { isDomestic } from '../network/market';
 import type { CartWarning } from '../trips/legCart';
 import { priceOfExtra } from '../trips/legCart';

@@ -63,7 +63,7 @@ const seatRecords = (cart: BookingCart, { seats }: BookingTraveller) =>
         const seat = chosenSeat(seats.get(flight.code) ?? '', context);
         if (!seat) return [];
         const hasFee = 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee;
-        const fee = selectionFee(flight, leg.fareType, context.currency);
+        const fee = selectionFee(context);
         const seatSelectionFee = hasFee ? moneyRecord(fee, context.currency) : null;
         return [
           { _meta: { class: 'SegmentChoice' }, segmentCode: flight.code, seat, seatSelectionFee },

@@ -1,5 +1,6 @@
-import type { Flight } from '../network/timetable';
-import { FARES, farePrice, type FareQuery, type PaxType, seatsLeft } from '../sales/fares';
+import type { Flight } from '../network/flight';
+import { FARES, farePrice, type FareQuery, seatsLeft } from '../sales/fares';
+import type { PaxType } from '../sales/paxType';
 import { addPrices, moneyRecord, type Price, taxOf, timesPrice, totalOf } from '../sales/money';
 import { collection, journeyFields, segmentRecord } from '../trips/records';
 import { marketOf, regionCodeOf } from '../network/market';

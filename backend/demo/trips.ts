@@ -1,7 +1,7 @@
 import { addDays, dateOf, DAY, HOUR, toLocal } from '../network/clock';
 import { airportOf, distanceInKm } from '../network/airports';
 import { flightMinutes, type Operator, type Plan } from '../network/routes';
-import type { Flight } from '../network/timetable';
+import type { Flight } from '../network/flight';
 import type { FareType } from '../sales/fares';
 import { type Infant, type Leg, legCodeOf, type Traveller, type Trip } from '../trips/types';
 import type { World } from '../world';

@@ -2,9 +2,10 @@ import { json, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
 import { amenitiesOf, collection, flightStatusRecord } from '../trips/records';
 import type { World } from '../world';
-import { airports, distanceInKm } from './airports';
+import { airports, BORDER_TERMINAL, BRIDGE_AIRPORT, distanceInKm } from './airports';
 import { regionCodeOf } from './market';
-import type { Flight } from './timetable';
+import { lines } from './routes';
+import type { Flight } from './flight';
 
 const LARGEST_ANSWER = 30;
 
@@ -48,8 +49,18 @@ function nearbyAirports({ query }: Call) {
   );
 }
 
-/** Every airport that can be reached, non-stop or with one connection. */
-const reachable = (origin: string) => [...airports.keys()].filter((code) => code !== origin);
+const destinations = new Map<string, Set<string>>();
+for (const { origin, destination } of lines) {
+  destinations.set(origin, (destinations.get(origin) ?? new Set()).add(destination));
+}
+
+/** Where non-stop flights lead. The border terminal shares those of Tijuana. */
+const flownFrom = (airport: string): string[] => {
+  const found = [
+    ...(destinations.get(airport === BORDER_TERMINAL ? BRIDGE_AIRPORT : airport) ?? []),
+  ];
+  return found.includes(BRIDGE_AIRPORT) ? [...found, BORDER_TERMINAL] : found;
+};
 
 const airportList = () =>
   json({
@@ -57,7 +68,7 @@ const airportList = () =>
     _collection: Object.fromEntries(
       [...airports.keys()].map((airportCode) => [
         airportCode,
-        { airportCode, fliesToAirportCode: reachable(airportCode) },
+        { airportCode, fliesToAirportCode: flownFrom(airportCode) },
       ]),
     ),
   });

@@ -2,7 +2,7 @@ import { chance } from '../chance';
 import { airportOf } from './airports';
 import { DAY, toLocal } from './clock';
 import type { Plan } from './routes';
-import type { Flight } from './timetable';
+import type { Flight } from './flight';
 
 export type FlightStatus = 'ON_TIME' | 'DELAYED' | 'CANCELLED' | 'FLOWN' | 'ARRIVED';
 

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type Language, toLanguage } from '../content/language';
 import { bookingPrice, currencyOfBooking } from '../booking/bookingCart';
 import { cityOf } from '../network/airports';
-import type { Flight } from '../network/timetable';
+import type { Flight } from '../network/flight';
 import { drawPng } from '../pictures/draw';
 import { totalOf } from '../sales/money';
 import { json, Refusal } from '../server/answers';

@@ -1,6 +1,6 @@
 import bwipjs from 'bwip-js/node';
 import { FARES, isPremium } from '../sales/fares';
-import type { Flight } from '../network/timetable';
+import type { Flight } from '../network/flight';
 import type { Leg, Traveller, Trip } from '../trips/types';
 
 const ascii = (text: string): string =>

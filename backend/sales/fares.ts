@@ -1,11 +1,11 @@
 import { chance } from '../chance';
 import { airportOf, distanceInKm } from '../network/airports';
+import { BRIDGE_AIRCRAFT, isCrossing } from '../network/bridge';
 import { DAY } from '../network/clock';
-import { isDomestic } from '../network/market';
-import type { Flight } from '../network/timetable';
-import { type Currency, fromPesos, type Price, roundPrice, VALUE_ADDED_TAX } from './money';
-
-export type PaxType = 'ADULT' | 'CHILD' | 'INFANT';
+import type { Flight } from '../network/flight';
+import { type Currency, fromPesos, type Price } from './money';
+import type { PaxType } from './paxType';
+import { taxesOn } from './taxes';
 
 export type FareType =
   | 'COACH_EC'
@@ -98,38 +98,39 @@ export const isAltivaOne = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
 export const isAltivaLight = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft === 'JC2';
 export const hasPremiumCabin = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
-  aircraft !== 'AT7';
+  aircraft !== 'AT7' && aircraft !== BRIDGE_AIRCRAFT;
 
 /** The fares sold on a journey. Its premium cabin is Altiva One where an aircraft has it. */
 export function fareTypesOf(journey: Flight[]): FareType[] {
   const coach: FareType[] = ['COACH_EC', 'COACH_CL', 'COACH_CF', 'COACH_QV', 'COACH_AF'];
-  if (!journey.every(hasPremiumCabin)) return coach;
+  if (!journey.every((flight) => hasPremiumCabin(flight) || isCrossing(flight))) return coach;
   return journey.some(isAltivaOne)
     ? [...coach, 'FIRST_PO', 'FIRST_PF']
     : [...coach, 'FIRST_FL', 'FIRST_FF'];
 }
 
-const TUA_IN_PESOS = { domestic: 648, international: 1127 };
-const OTHER_TAXES_ABROAD = 0.09;
 const SHARE_OF_FARE: Record<PaxType, number> = { ADULT: 1, CHILD: 0.75, INFANT: 0.1 };
 
-/** Full flights and late buyers pay more. */
+/** The winter break, Easter and the summer cost most; late January and the autumn least. */
+const SEASONS: [from: string, to: string, factor: number][] = [
+  ['01-01', '01-06', 1.35],
+  ['01-12', '03-10', 0.88],
+  ['03-20', '04-12', 1.18],
+  ['07-01', '08-20', 1.2],
+  ['09-01', '11-20', 0.9],
+  ['12-15', '12-31', 1.35],
+];
+const WEEKDAYS = [1.1, 1, 0.94, 0.94, 1, 1.12, 1];
+
+/** Holidays, weekends, full flights and late buyers cost more. */
 function demandFor(journey: Flight[], now: number): number {
   const first = journey[0]!;
-  const season = 0.85 + chance(`${first.date}${first.destination}`) * 0.4;
+  const day = first.date.slice(5);
+  const season = SEASONS.find(([from, to]) => day >= from && day <= to)?.[2] ?? 1;
+  const weekday = WEEKDAYS[new Date(first.date).getUTCDay()]!;
   const hour = 0.92 + chance(`${first.code}demand`) * 0.2;
   const daysAhead = (first.departsAt - now) / DAY;
-  return season * hour * (daysAhead < 3 ? 1.35 : daysAhead < 14 ? 1.15 : 1);
-}
-
-const endsOf = (journey: Flight[]): [origin: string, destination: string] => [
-  journey[0]!.origin,
-  journey.at(-1)!.destination,
-];
-
-export function airportFee(journey: Flight[], currency: Currency): number {
-  const kind = isDomestic(...endsOf(journey)) ? 'domestic' : 'international';
-  return fromPesos(TUA_IN_PESOS[kind], currency);
+  return season * weekday * hour * (daysAhead < 3 ? 1.35 : daysAhead < 14 ? 1.15 : 1);
 }
 
 export interface FareQuery {
@@ -146,6 +147,12 @@ export interface FareQuery {
 /** Coupons and what they take off. */
 export const COUPONS: Record<string, number> = { NORTE10: 0.1 };
 
+/** What a flight costs without demand: a part for every flight, and one for its length. */
+const COST = { start: 420, perKm: 0.95 };
+
+/** The pass over the border bridge is a part of the fare to and from San Diego. */
+const BRIDGE_PASS_IN_PESOS = 390;
+
 export function farePrice({
   journey,
   fareType,
@@ -154,15 +161,12 @@ export function farePrice({
   now,
   discount = 0,
 }: FareQuery): Price {
-  const ends = endsOf(journey);
-  const km = distanceInKm(airportOf(ends[0]), airportOf(ends[1]));
-  const lowest = (420 + km * 0.95) * demandFor(journey, now);
-  const pesos = 10 * Math.round((lowest * FARES[fareType].factor) / 10);
-  const base = fromPesos(pesos * SHARE_OF_FARE[paxType] * (1 - discount), currency);
-  const TUA = paxType === 'INFANT' ? 0 : airportFee(journey, currency);
-  return isDomestic(...ends)
-    ? { base, taxes: { TUA, IVA: roundPrice(base * VALUE_ADDED_TAX, currency) } }
-    : { base, taxes: { TUA, XT: roundPrice(base * OTHER_TAXES_ABROAD, currency) } };
+  const [from, to] = [journey[0]!.origin, journey.at(-1)!.destination].map(airportOf);
+  const lowest = (COST.start + distanceInKm(from!, to!) * COST.perKm) * demandFor(journey, now);
+  const bridge = journey.some(isCrossing) ? BRIDGE_PASS_IN_PESOS : 0;
+  const pesos = (lowest * FARES[fareType].factor + bridge) * SHARE_OF_FARE[paxType];
+  const base = fromPesos(pesos * (1 - discount), currency);
+  return { base, taxes: taxesOn(base, journey, paxType, currency) };
 }
 
 /** Always at least one seat at the classic fare; the basic one may be sold out. */

@@ -20,16 +20,21 @@ export const currencyOf = (store: string | null | undefined): Currency =>
 
 export const roundMoney = (amount: number): number => Math.round(amount * 100) / 100;
 
-/** Pesos have no cents in a price. */
+/** Cents matter in dollars and euros only. */
 export const roundPrice = (amount: number, currency: Currency): number =>
   currency === 'MXN' ? Math.round(amount) : roundMoney(amount);
 
-/** All prices are set in pesos. */
+/** All prices are set in pesos, and are whole in every currency. */
 export const fromPesos = (pesos: number, currency: Currency): number =>
+  Math.round(pesos / PESOS_PER_UNIT[currency]);
+
+/** Taxes are what they are, to the cent. */
+export const taxFromPesos = (pesos: number, currency: Currency): number =>
   roundPrice(pesos / PESOS_PER_UNIT[currency], currency);
 
 const PESOS_PER_POINT = 0.25;
-export const pointsFor = (pesos: number): number => Math.round(pesos / PESOS_PER_POINT);
+export const pointsFor = (amount: number, currency: Currency): number =>
+  Math.round((amount * PESOS_PER_UNIT[currency]) / PESOS_PER_POINT);
 
 /** Taxes by code: TUA is the airport fee, IVA the value-added tax, XT other taxes. */
 export type Taxes = Partial<Record<'TUA' | 'IVA' | 'XT', number>>;
@@ -79,7 +84,7 @@ export function moneyRecord(price: Price, currencyCode: Currency) {
     fees: {},
     taxDetails: price.taxes,
     totalTax: taxOf(price),
-    totalLQPoints: pointsFor(total * PESOS_PER_UNIT[currencyCode]),
+    totalLQPoints: pointsFor(total, currencyCode),
     total,
     subTotal: roundMoney(total - (price.taxes.TUA ?? 0)),
   };

@@ -1,8 +1,20 @@
-import type { Flight } from '../network/timetable';
+import type { Flight } from '../network/flight';
 import { airportOf, distanceInKm } from '../network/airports';
 import { type FareType, FARES, isPremium } from '../sales/fares';
 import { type Currency, freeOfCharge, fromPesos, type Price, priceWithTax } from '../sales/money';
 import type { SectionCode } from './cabins';
+
+/** A flight as one traveller has it, which decides what seats cost. */
+export interface SeatContext {
+  flight: Flight;
+  fareType: FareType;
+  currency: Currency;
+  isUpgraded: boolean;
+  /** People of a company choose the preferred seats free of charge. */
+  isOfCompany?: boolean;
+  /** In a booking a premium seat comes with a better fare for the whole leg. */
+  legUpgrade?: { fareType: FareType; price: Price };
+}
 
 export type SeatUpgrade = 'DAZAVI_UPGRADE' | 'PREFERRED_UPGRADE' | 'EXIT_ROW_UPGRADE';
 
@@ -28,22 +40,20 @@ const price = (pesos: number, flight: Flight, currency: Currency): Price =>
   priceWithTax(fromPesos(pesos * lengthFactor(flight), currency));
 
 /** The basic fare pays for choosing any seat; the higher coach fares include their own section. */
-export function selectionFee(flight: Flight, fareType: FareType, currency: Currency): Price {
+export function selectionFee({ flight, fareType, currency }: SeatContext): Price {
   return FARES[fareType].family === 'BASIC'
     ? price(SELECTION_FEE_IN_PESOS, flight, currency)
     : freeOfCharge;
 }
 
-export function seatPrice(
-  section: SectionCode,
-  flight: Flight,
-  fareType: FareType,
-  currency: Currency,
-): Price {
+export function seatPrice(section: SectionCode, context: SeatContext): Price {
+  const { flight, fareType, currency, isOfCompany = false } = context;
   const upgrade = SEAT_UPGRADES[section];
-  if (section === 'COACH') return selectionFee(flight, fareType, currency);
+  if (section === 'COACH') return selectionFee(context);
   const isIncluded =
-    isPremium(fareType) || (FARES[fareType].family === 'DAZAVI' && section !== 'EXIT_ROW');
+    isPremium(fareType) ||
+    (FARES[fareType].family === 'DAZAVI' && section !== 'EXIT_ROW') ||
+    (isOfCompany && section === 'PREFERRED');
   return upgrade && !isIncluded ? price(PESOS[upgrade], flight, currency) : freeOfCharge;
 }
 

@@ -1,5 +1,5 @@
 import { chance } from '../chance';
-import type { Flight } from '../network/timetable';
+import type { Flight } from '../network/flight';
 import { FARES, type FareType, isPremium } from '../sales/fares';
 import {
   freeOfCharge,
@@ -11,7 +11,13 @@ import {
 } from '../sales/money';
 import { collection, fareFields, segmentRecord } from '../trips/records';
 import { cabinOf, characteristicsOf, findSeat, rowsOf, type Section } from './cabins';
-import { cabinUpgradePrice, seatPrice, SEAT_UPGRADES, selectionFee } from './prices';
+import {
+  cabinUpgradePrice,
+  type SeatContext,
+  seatPrice,
+  SEAT_UPGRADES,
+  selectionFee,
+} from './prices';
 
 const SHARE_OF_TAKEN_SEATS = 0.42;
 
@@ -22,15 +28,6 @@ export const isContested = (seat: string): boolean => seat === `${CONTESTED_ROW}
 /** Whether travellers without a name in this world sit there. */
 export const isTakenByOthers = (flight: Flight, seat: string): boolean =>
   !isContested(seat) && chance(`${flight.code}${seat}`) < SHARE_OF_TAKEN_SEATS;
-
-export interface SeatContext {
-  flight: Flight;
-  fareType: FareType;
-  currency: Currency;
-  isUpgraded: boolean;
-  /** In a booking a premium seat comes with a better fare for the whole leg. */
-  legUpgrade?: { fareType: FareType; price: Price };
-}
 
 /** The fare upgrade that comes with a premium seat for a traveller of the main cabin. */
 function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
@@ -43,7 +40,7 @@ function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
       estimate: {
         _meta: { class: 'FareTotal' },
         currency: moneyRecord(price, currency),
-        points: pointsFor(total),
+        points: pointsFor(total, currency),
         upsellDifference: total,
       },
       fareId: 'upgrade',
@@ -77,7 +74,7 @@ export function seatChoice(section: Section, seat: string, context: SeatContext)
   }
   const type = SEAT_UPGRADES[section.code] ?? coachUpgrade(section, seat, fareType);
   if (type) {
-    const price = seatPrice(section.code, flight, fareType, currency);
+    const price = seatPrice(section.code, context);
     const money = moneyRecord(price, currency);
     return {
       _meta: { class: 'SeatChoiceUpsell' },
@@ -100,24 +97,31 @@ export function chosenSeat(seat: string, context: SeatContext) {
   return section && seatChoice(section, seat, context);
 }
 
-/** The money that a seat costs its traveller. */
-export function priceOfSeat(seat: string, context: SeatContext): Price {
-  const { flight, fareType, currency, isUpgraded, legUpgrade } = context;
-  const section = findSeat(flight.aircraft, seat);
-  if (!section) return freeOfCharge;
-  if (section.code !== 'FIRST_CLASS') return seatPrice(section.code, flight, fareType, currency);
+/** A seat in front, for those whose fare does not include it. */
+function premiumSeatPrice({ flight, fareType, currency, isUpgraded, legUpgrade }: SeatContext) {
   if (isPremium(fareType) || isUpgraded) return freeOfCharge;
   return legUpgrade?.price ?? cabinUpgradePrice(flight, currency);
 }
 
-function seatSummary({ flight, fareType, currency }: SeatContext) {
-  const price = (code: Section['code']) => totalOf(seatPrice(code, flight, fareType, currency));
+/** The money that a seat costs its traveller. */
+export function priceOfSeat(seat: string, context: SeatContext): Price {
+  const section = findSeat(context.flight.aircraft, seat);
+  if (!section) return freeOfCharge;
+  return section.code === 'FIRST_CLASS'
+    ? premiumSeatPrice(context)
+    : seatPrice(section.code, context);
+}
+
+function seatSummary(context: SeatContext) {
+  const price = (code: Section['code']) => totalOf(seatPrice(code, context));
   const [plus, preferred, exit, coach] = [
     price('QV_PLUS'),
     price('PREFERRED'),
     price('EXIT_ROW'),
     price('COACH'),
   ] as [number, number, number, number];
+  const first = totalOf(premiumSeatPrice(context));
+  const points = (amount: number) => pointsFor(amount, context.currency);
   return {
     _meta: { class: 'SeatSummary' },
     daZavi: plus > 0,
@@ -125,21 +129,23 @@ function seatSummary({ flight, fareType, currency }: SeatContext) {
     exitRow: true,
     preferred: true,
     price: coach,
-    pricePoints: pointsFor(coach),
+    pricePoints: points(coach),
     coachPrice: coach,
-    coachPricePoints: pointsFor(coach),
+    coachPricePoints: points(coach),
     highestCoachPrice: coach,
-    highestCoachPricePoints: pointsFor(coach),
+    highestCoachPricePoints: points(coach),
     highestDaZaviPrice: plus,
-    highestDaZaviPricePoints: pointsFor(plus),
+    highestDaZaviPricePoints: points(plus),
     highestExitRowPrice: exit,
-    highestExitRowPricePoints: pointsFor(exit),
+    highestExitRowPricePoints: points(exit),
     lowestExitRowPrice: exit,
-    lowestExitRowPricePoints: pointsFor(exit),
+    lowestExitRowPricePoints: points(exit),
+    highestFirstClassPrice: first,
+    highestFirstClassPricePoints: points(first),
     highestPreferedPrice: preferred,
-    highestPreferedPricePoints: pointsFor(preferred),
+    highestPreferedPricePoints: points(preferred),
     lowestPreferedPrice: preferred,
-    lowestPreferedPricePoints: pointsFor(preferred),
+    lowestPreferedPricePoints: points(preferred),
   };
 }
 
@@ -174,7 +180,7 @@ export function seatMapRecord(context: SeatContext, isTaken: (seat: string) => b
     _meta: { class: 'Seatmap' },
     status: 'AVAILABLE',
     segment,
-    seatSelectionFee: moneyRecord(selectionFee(flight, fareType, currency), currency),
+    seatSelectionFee: moneyRecord(selectionFee(context), currency),
     seatSummary: seatSummary(context),
     sections: collection('SeatmapSection', sections),
   };

@@ -1,4 +1,5 @@
-import { farePrice, type FareType, type PaxType } from '../sales/fares';
+import { farePrice, type FareType } from '../sales/fares';
+import type { PaxType } from '../sales/paxType';
 import {
   addPrices,
   type Currency,
@@ -8,9 +9,9 @@ import {
   timesPrice,
 } from '../sales/money';
 import { productPrice, PRODUCTS } from '../sales/products';
-import { cabinUpgradePrice } from '../seats/prices';
-import { priceOfSeat, type SeatContext } from '../seats/seatMap';
-import type { Flight } from '../network/timetable';
+import { cabinUpgradePrice, type SeatContext } from '../seats/prices';
+import { priceOfSeat } from '../seats/seatMap';
+import type { Flight } from '../network/flight';
 import { type Extra, type Leg, segmentCodesOf, type Traveller, type Trip } from './types';
 
 /** What a traveller has put into the cart and not yet paid. */
@@ -65,7 +66,8 @@ export function seatContext(cart: LegCart, traveller: Traveller, flight: Flight)
   const isUpgraded =
     traveller.upgradedSegments.has(flight.code) ||
     choicesOf(cart, traveller).upgradedSegments.has(flight.code);
-  return { flight, fareType, currency: currencyOfCart(cart), isUpgraded };
+  const isOfCompany = cart.trip.company !== undefined;
+  return { flight, fareType, currency: currencyOfCart(cart), isUpgraded, isOfCompany };
 }
 
 /** A benefit pays for bags only. */

@@ -68,9 +68,10 @@ function checkIn(cart: LegCart, { trips, now }: World) {
   const leg = cart.legs[0]!;
   const selected = cart.trip.travellers.filter((one) => choicesOf(cart, one).isSelected);
   const ready = selected.filter((traveller) => missingFields(traveller, leg).length === 0);
-  if (!isCheckinOpen(leg, now().getTime()) || leg.isOnStandBy) return;
+  if (!isCheckinOpen(leg, now().getTime())) return;
   for (const traveller of ready) {
-    assignFreeSeats(cart, traveller, trips);
+    // Who stands by gets a seat at the gate, if there is one.
+    if (!leg.isOnStandBy) assignFreeSeats(cart, traveller, trips);
     traveller.checkedInLegs.add(leg.code);
   }
 }

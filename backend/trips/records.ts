@@ -2,7 +2,7 @@ import { airportOf } from '../network/airports';
 import { splitOffset, toLocal } from '../network/clock';
 import { liveFlight, localArrival, localDeparture } from '../network/live';
 import { marketOf, regionCodeOf } from '../network/market';
-import type { Flight } from '../network/timetable';
+import type { Flight } from '../network/flight';
 import {
   FARES,
   type FareType,
@@ -58,7 +58,7 @@ function stopRecords(flight: Flight) {
     departureAirport: flight.stop,
     departureAirportCode: flight.stop,
     arrivalAirport: flight.destination,
-    boardingTerminal: terminals[0],
+    boardingTerminal: terminals[0]!.name,
     departureDateTime: toLocal(landsAt + stopMinutes * MINUTE, zone),
     arrivalDateTime: flight.arrival,
   };

@@ -1,9 +1,9 @@
-import type { Flight } from '../network/timetable';
+import type { Flight } from '../network/flight';
 import { FARES, hasPremiumCabin, isPremium } from '../sales/fares';
 import { moneyRecord } from '../sales/money';
 import { productRecord, type ProductScope } from '../sales/products';
-import { cabinUpgradePrice, selectionFee } from '../seats/prices';
-import { chosenSeat, type SeatContext } from '../seats/seatMap';
+import { cabinUpgradePrice, type SeatContext, selectionFee } from '../seats/prices';
+import { chosenSeat } from '../seats/seatMap';
 import {
   choicesOf,
   currencyOfCart,
@@ -136,14 +136,13 @@ const paidSeatRecord = (segmentCode: string, seat: SeatRecord) => ({
   },
 });
 
-function chosenSeatRecord(seat: SeatRecord, { flight, fareType, currency }: SeatContext) {
+function chosenSeatRecord(seat: SeatRecord, context: SeatContext) {
   const hasFee = 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee;
-  const fee = selectionFee(flight, fareType, currency);
   return {
     _meta: { class: 'SegmentChoice' },
-    segmentCode: flight.code,
+    segmentCode: context.flight.code,
     seat,
-    seatSelectionFee: hasFee ? moneyRecord(fee, currency) : null,
+    seatSelectionFee: hasFee ? moneyRecord(selectionFee(context), context.currency) : null,
   };
 }
 

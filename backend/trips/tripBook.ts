@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from '../server/answers';
 import { isContested, isTakenByOthers } from '../seats/seatMap';
-import type { Flight } from '../network/timetable';
+import type { Flight } from '../network/flight';
 import type { LegCart } from './legCart';
 import type { Leg, Traveller, Trip } from './types';
 

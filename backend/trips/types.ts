@@ -1,5 +1,7 @@
-import type { Flight } from '../network/timetable';
-import type { FareType, PaxType } from '../sales/fares';
+import type { Company } from '../members/companies';
+import type { Flight } from '../network/flight';
+import type { FareType } from '../sales/fares';
+import type { PaxType } from '../sales/paxType';
 
 /** What travellers say about themselves, by the API's own names. */
 export const DETAILS = [
@@ -95,6 +97,8 @@ export interface Trip {
   status: 'PAID' | 'ON_HOLD' | 'ON_HOLD_FARELOCK';
   /** When a held trip lapses. */
   expiresAt?: number;
+  /** On whose account the trip was booked. */
+  company?: Company;
   /** The member in whose profile the trip stands. */
   members: Set<string>;
 }

@@ -1,0 +1,1 @@
+export type PaxType = 'ADULT' | 'CHILD' | 'INFANT';
