@@ -149,17 +149,14 @@ test.each<[StartedFlow, string[]]>([
 });
 
 test('who stands by for a seat sees the confirmation only when check-in has succeeded', async () => {
-  let status = 500;
   host.airline.setFault(({ path }) =>
-    path.includes('purchase-order')
-      ? answerWith('{"_meta":{"class":"CheckInConfirmation"}}', status)
-      : undefined,
+    path.includes('purchase-order') ? answerWith('{}', 500) : undefined,
   );
   await start('WAITING_LIST');
   await walk(STANDBY, DETAILS, MATERIALS, EXTRAS);
   await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
   await host.reach(EXTRAS);
-  status = 200;
+  host.airline.setFault();
   await walk(EXTRAS);
   await host.reach(CONFIRMATION);
 });
