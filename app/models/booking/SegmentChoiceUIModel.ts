@@ -23,12 +23,12 @@ export interface SegmentChoiceFields {
   choicePreselect: unknown;
 }
 
+/** In this order the fields are written. */
 export const noSegmentChoice: SegmentChoiceFields = {
   seatSelectionFee: null,
   isGenericSeat: null,
   newSeat: null,
   emd: null,
-  seat: null,
   fareType: null,
   status: null,
   segmentCode: null,
@@ -38,6 +38,7 @@ export const noSegmentChoice: SegmentChoiceFields = {
   actionCode: null,
   linkedID: null,
   choicePreselect: null,
+  seat: null,
 };
 
 /** The seat of one traveller on one segment. */

@@ -1,5 +1,4 @@
 import {
-  getFromApiModel,
   getTransformedCollectionFromApiModel,
   getTransformedFromApiModel,
   getTransformedToApiModel,

@@ -1,0 +1,248 @@
+import type { List } from 'immutable';
+
+import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
+
+import type { BaseModel } from '../base/BaseModel';
+import { recordOf } from '../base/ComposableImmutable';
+import { sumAmounts } from '../base/money';
+import { SEAT_TYPES, type SeatType } from '../cart/seatClasses';
+import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
+import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
+import type { ChosenFare, ChosenLegFare } from './FareChoiceUIModel';
+import { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
+import type { FareUpsellCollection, UpsellEvents } from './FareUpsellCollection';
+import type { CartMeta } from './moneyTransformers';
+import { PASSENGER_TYPE_CODES, readTravelersCode } from './passengerTypes';
+import type { TripType } from './tripTypes';
+
+export interface BookingCartFields {
+  meta: CartMeta | null;
+  /** One choice for each leg. */
+  fareChoices: FareChoicesCollectionUIModel | null;
+  travelerInfo: { collection: List<BookingTravelerUIModel> } | null;
+  isBasicFareFamily: boolean | null;
+  /** The traveller holds the fare and pays later. */
+  isFareLockOfferSelected: boolean;
+  /** Has a `price` and a `currency`. */
+  fareLockOffer: BaseModel | null;
+  /** One of the `MARKETS`. */
+  typeFlightMarket: string | null;
+  fingerprintSessionId: string | null;
+  rateModel: unknown;
+  regionCode: string | null;
+  /** How many travel, such as A2_C1_I0_PH0_PC0. */
+  travelersCode: string | null;
+  tripSummary: FareUpsellCollection | null;
+  upsellEvents: UpsellEvents | null;
+  upsellOffers: FareUpsellCollection | null;
+  isMadeUpsell: boolean | null;
+  warnings: readonly WarningRecord[] | null;
+  /** A seat that brings a better fare was chosen in a booking of the basic fare. */
+  upsellSeatMapBasic: boolean | null;
+  shouldPrioritizeTripSummaryUpsellOffers: boolean;
+  /** The total holds an airport fee. */
+  hasTUACharge: boolean;
+}
+
+const PREMIUM_SECTIONS: readonly SeatType[] = [SEAT_TYPES.FIRST_CLASS];
+const ALL_SECTIONS: readonly SeatType[] = [
+  SEAT_TYPES.QV_PLUS,
+  SEAT_TYPES.COACH,
+  SEAT_TYPES.EXIT_ROW,
+  SEAT_TYPES.PREFERRED,
+  SEAT_TYPES.FIRST_CLASS,
+];
+
+/** What the cart of a new booking knows of flights, fares and totals. */
+export abstract class BookingCartFares extends recordOf<BookingCartFields>({
+  meta: null,
+  fareChoices: null,
+  travelerInfo: null,
+  isBasicFareFamily: null,
+  isFareLockOfferSelected: false,
+  fareLockOffer: null,
+  typeFlightMarket: null,
+  fingerprintSessionId: null,
+  rateModel: null,
+  regionCode: null,
+  travelersCode: null,
+  tripSummary: null,
+  upsellEvents: null,
+  upsellOffers: null,
+  isMadeUpsell: null,
+  warnings: null,
+  upsellSeatMapBasic: null,
+  shouldPrioritizeTripSummaryUpsellOffers: false,
+  hasTUACharge: false,
+}) {
+  // Choosing flights and fares
+
+  setFingerprintSessionId(id: string | null): this {
+    return this.set('fingerprintSessionId', id);
+  }
+
+  /** Begins the trip anew with its first leg. */
+  setTravelersCodeAndFareChoice(travelersCode: string, choice: ChosenFare): this {
+    return this.change({
+      travelersCode,
+      fareChoices: FareChoicesCollectionUIModel.create({ collection: [choice] }),
+    });
+  }
+
+  addFareChoice(choice: ChosenFare, legIndex?: number): this {
+    const choices = this.fareChoices ?? new FareChoicesCollectionUIModel();
+    return this.set('fareChoices', choices.addFareChoice(choice, legIndex));
+  }
+
+  /** Holders of the cart keep the choice they know until they take the new cart. */
+  setFareLockOfferSelect(isSelected: boolean): this {
+    return this.set('isFareLockOfferSelected', isSelected);
+  }
+
+  // Offers of better fares
+
+  getUpsellOffers(): FareUpsellCollection | null {
+    return this.shouldPrioritizeTripSummaryUpsellOffers ? this.tripSummary : this.upsellOffers;
+  }
+
+  hasUpsellOffers(): boolean {
+    return (this.upsellOffers?.collection.length ?? 0) > 0;
+  }
+
+  getUpsellPriceDifference(): number | null {
+    const offers = this.getUpsellOffers();
+    return offers && this.fareChoices
+      ? sumAmounts([offers.getSubTotal(), -this.fareChoices.getSubTotal()])
+      : null;
+  }
+
+  addAcceptUpsellEvent({ type, collection }: FareUpsellCollection): this {
+    return this.change({
+      fareChoices: this.fareChoices?.replaceLegFares(collection) ?? null,
+      upsellEvents: { collection: [{ type, event: 'ACCEPT' }] },
+    });
+  }
+
+  addRejectUpsellEvent(type?: string | null): this {
+    return this.set('upsellEvents', { collection: [{ type, event: 'REJECT' }] });
+  }
+
+  // Totals
+
+  getCartId(): string | null {
+    return this.meta?.cartId ?? null;
+  }
+
+  getCurrencyCode(): string | null {
+    return this.meta?.total?.currency?.currencyCode ?? null;
+  }
+
+  getTUATotal(): number | null {
+    return this.hasTUACharge ? (this.meta?.total?.currency?.taxDetails?.TUA ?? null) : null;
+  }
+
+  getTUAChargePerTraveler(): number | null {
+    const total = this.getTUATotal();
+    const travelers = this.getNonInfantTravelersNumber();
+    return total !== null && travelers > 0 ? total / travelers : null;
+  }
+
+  getCurrentAdultFarePrice(legIndex: number): number | null {
+    return this.fareChoices?.getCurrentAdultFarePrice(legIndex) ?? null;
+  }
+
+  // How many travel
+
+  getTravelersNumberByCodeFromTravelersCode(): Record<string, number | undefined> {
+    return readTravelersCode(this.travelersCode);
+  }
+
+  getNonInfantTravelersNumberFromTravelersCode(): number {
+    const counts = this.getTravelersNumberByCodeFromTravelersCode();
+    return (counts[PASSENGER_TYPE_CODES.ADULT] ?? 0) + (counts[PASSENGER_TYPE_CODES.CHILD] ?? 0);
+  }
+
+  getNonInfantTravelersNumber(): number {
+    return this.travelerInfo
+      ? this.travelerInfo.collection.count(({ paxType }) => paxType !== 'INFANT')
+      : this.getNonInfantTravelersNumberFromTravelersCode();
+  }
+
+  // The trip: everything here is null before a flight is chosen
+
+  getTripType(): TripType | null {
+    return this.fareChoices?.getTripType() ?? null;
+  }
+
+  getAllSegments(): (readonly BookingSegmentUIModel[])[] {
+    return this.fareChoices?.getAllSegments() ?? [];
+  }
+
+  getSegmentCodes() {
+    return this.fareChoices?.getSegmentCodes() ?? null;
+  }
+
+  getSegmentCodesForSeatmap() {
+    return this.fareChoices?.getSegmentCodesForSeatmap() ?? null;
+  }
+
+  getSegmentCodesByLegIndex(legIndex: number) {
+    return this.fareChoices?.getSegmentCodesByLegIndex(legIndex) ?? null;
+  }
+
+  getSegment(legIndex: number, segmentIndex: number): BookingSegmentUIModel | null {
+    return this.fareChoices?.getSegment(legIndex, segmentIndex) ?? null;
+  }
+
+  getSegmentBySegmentIndex(index: number): BookingSegmentUIModel | null {
+    return this.fareChoices?.getSegmentBySegmentIndex(index) ?? null;
+  }
+
+  getSegmentBySegmentIndexForSeatmap(index: number): BookingSegmentUIModel | null {
+    return this.fareChoices?.getSegmentBySegmentIndexForSeatmap(index) ?? null;
+  }
+
+  getRelativeSegmentIndexBySegmentIndex(index: number, isForSeatmap = false) {
+    return this.fareChoices?.getRelativeSegmentIndexBySegmentIndex(index, isForSeatmap) ?? null;
+  }
+
+  getLegIndexBySegmentIndex(index: number): number | null {
+    return this.getRelativeSegmentIndexBySegmentIndex(index)?.legIndex ?? null;
+  }
+
+  getOriginByLegIndex(legIndex: number): string | null {
+    return this.getSegment(legIndex, 0)?.departureAirport ?? null;
+  }
+
+  getDestinationByLegIndex(legIndex: number): string | null {
+    return this.fareChoices?.getLastSegment(legIndex)?.arrivalAirport ?? null;
+  }
+
+  // Its fares
+
+  getLegFareByIndex(legIndex: number): ChosenLegFare | null {
+    return this.fareChoices?.getLegFareByIndex(legIndex) ?? null;
+  }
+
+  getLegFareId(legIndex: number): string | null {
+    return this.fareChoices?.getLegFareId(legIndex) ?? null;
+  }
+
+  getLegFareType(legIndex: number): string | null {
+    return this.fareChoices?.getLegFareType(legIndex) ?? null;
+  }
+
+  getLegFareTypeBySegmentIndex(index: number): string | null {
+    return this.fareChoices?.getLegFareTypeBySegmentIndex(index) ?? null;
+  }
+
+  allowsUpgradeInAnyLeg(): boolean | null {
+    return this.fareChoices?.allowsUpgradeInAnyLeg() ?? null;
+  }
+
+  /** The parts of the cabin in which the travellers may choose a seat on the segment. */
+  getAvailableSelectingFares(segmentIndex: number): readonly SeatType[] {
+    const isPremium = this.getLegFareTypeBySegmentIndex(segmentIndex)?.startsWith('FIRST_');
+    return isPremium ? PREMIUM_SECTIONS : ALL_SECTIONS;
+  }
+}

@@ -1,0 +1,313 @@
+import { List } from 'immutable';
+
+import dayjs, { toDate } from '#/config/dates/dateLibrary';
+
+import { sumAmounts } from '../base/money';
+import { type BookingAncillaryOffer, productOf } from './ancillaryOffers';
+import { BookingCartFares, type BookingCartFields } from './BookingCartFares';
+import {
+  type BookingTravelerData,
+  BookingTravelerUIModel,
+  type OptionsTotal,
+} from './BookingTravelerUIModel';
+import type { ChosenLegFare } from './FareChoiceUIModel';
+import type { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
+import type { AncillaryOption, Product } from './TravelerAncillaryUIModel';
+import {
+  type ChosenExtra,
+  isHeld,
+  type SegmentTick,
+  type SoldProduct,
+  typeOf,
+} from './travelerExtras';
+
+type Traveler = BookingTravelerUIModel;
+type TravelersByLeg = Readonly<Record<string, readonly number[]>>;
+/** Products by the `indexId` of the traveller. */
+type ProductsByTraveler = Readonly<Record<string, readonly SoldProduct[]>>;
+
+/** Whoever is older cannot be insured. */
+const OLDEST_INSURED = 79;
+
+const isInfant = ({ paxType }: Traveler): boolean => paxType === 'INFANT';
+
+/**
+ * The cart of a new booking, as the airline answered it last. A change makes a new cart, which is sent to the
+ * airline; its answer takes the place of both. Travellers are named by their `indexId`.
+ */
+export class BookingShoppingCartUIModel extends BookingCartFares {
+  static create(data: Partial<BookingCartFields>): BookingShoppingCartUIModel {
+    return new BookingShoppingCartUIModel({
+      ...data,
+      isFareLockOfferSelected: data.isFareLockOfferSelected ?? false,
+      upsellSeatMapBasic: null,
+      shouldPrioritizeTripSummaryUpsellOffers: Boolean(data.tripSummary?.type),
+      hasTUACharge: Boolean(data.meta?.total?.currency?.taxDetails?.TUA),
+    });
+  }
+
+  private get travelers(): List<Traveler> {
+    return this.travelerInfo?.collection ?? List();
+  }
+
+  // The travellers
+
+  getTravelersCollection(): Traveler[] | null {
+    return this.travelerInfo?.collection.toArray() ?? null;
+  }
+
+  getNonInfantTravelersCollection(): Traveler[] | null {
+    return this.travelerInfo?.collection.filterNot(isInfant).toArray() ?? null;
+  }
+
+  /** Those who can be insured. */
+  getNonInfantAndNonOlderAdultsTravelersCollection(): Traveler[] | null {
+    const ageOf = ({ dateOfBirth }: Traveler) =>
+      dateOfBirth ? toDate().diff(dayjs(dateOfBirth), 'year') : NaN;
+    return (
+      this.getNonInfantTravelersCollection()?.filter(
+        (traveler) => ageOf(traveler) <= OLDEST_INSURED,
+      ) ?? null
+    );
+  }
+
+  getNumberOfNonInfantTravelers(): number {
+    return this.travelers.count((traveler) => !isInfant(traveler));
+  }
+
+  getTravelerInfoByIndex(index: number): Traveler | null {
+    return this.travelers.get(index) ?? null;
+  }
+
+  getTravelerInitialsByTravelerIndex(index: number): string | null {
+    return this.getTravelerInfoByIndex(index)?.getTravelerInitials() ?? null;
+  }
+
+  /**
+   * Takes other travellers. Those of the passenger form have no id of the airline: each gets the one of the traveller
+   * whose place it takes.
+   */
+  setTravelers(travelers: Iterable<Traveler | BookingTravelerData>): this {
+    const collection = [...travelers].map((traveler, indexId) => {
+      if (traveler instanceof BookingTravelerUIModel) return traveler;
+      const id = this.travelers.get(indexId)?.id ?? String(indexId + 1);
+      return BookingTravelerUIModel.create({ ...traveler, id, indexId });
+    });
+    return this.set('travelerInfo', { collection: List(collection) });
+  }
+
+  /** Infants stay as they are; they come last. */
+  updateNonInfantTravelers(travelers: readonly Traveler[]): this {
+    return this.setTravelers([...travelers, ...this.travelers.filter(isInfant)]);
+  }
+
+  private changeTravelers(
+    indexIds: readonly number[],
+    change: (traveler: Traveler) => Traveler,
+  ): this {
+    if (!this.travelerInfo) return this;
+    return this.setTravelers(
+      this.travelers.map((traveler) =>
+        indexIds.includes(traveler.indexId ?? -1) ? change(traveler) : traveler,
+      ),
+    );
+  }
+
+  // Seats
+
+  removeTravelersSegmentChoices(): this {
+    return this.travelerInfo
+      ? this.setTravelers(this.travelers.map((traveler) => traveler.removeSegmentChoices()))
+      : this;
+  }
+
+  /** Takes a traveller whose seat brings another fare for the leg. */
+  updateTravelerWithUpsell(changed: Traveler, legFare: ChosenLegFare, legIndex: number): this {
+    const { id } = changed;
+    const found = id ? this.travelers.findIndex((traveler) => traveler.id === id) : -1;
+    const place = found < 0 ? Number(id) - 1 : found;
+    return this.setTravelers(
+      this.travelers.map((traveler, index) => (index === place ? changed : traveler)),
+    ).change({
+      fareChoices: this.fareChoices?.replaceLegFare(legFare, legIndex) ?? null,
+      upsellSeatMapBasic: this.isBasicFareFamily === true,
+    });
+  }
+
+  /** Goes back to earlier fares and travellers. */
+  resetFareChoices(
+    earlier: FareChoicesCollectionUIModel | null,
+    travelers: Iterable<Traveler>,
+  ): this {
+    return this.setTravelers(travelers).set(
+      'fareChoices',
+      this.fareChoices?.replaceLegFares(earlier?.collection ?? []) ?? null,
+    );
+  }
+
+  // Changes of the extras
+
+  removeTravelersAncillaries(): this {
+    return this.travelerInfo
+      ? this.setTravelers(this.travelers.map((traveler) => traveler.removeAncillaries()))
+      : this;
+  }
+
+  setTravelerAncillary(
+    travelerId: number,
+    ancillary: SoldProduct,
+    quantity = 1,
+    legCode: string | null = null,
+    options: readonly AncillaryOption[] = [],
+  ): this {
+    return this.changeTravelers([travelerId], (traveler) =>
+      traveler.setTravelerAncillary(ancillary, quantity, legCode, options),
+    );
+  }
+
+  setTravelerAncillaryToMultipleTravelers(
+    idsToAdd: readonly number[],
+    idsToRemove: readonly number[],
+    ancillary: SoldProduct,
+    quantity = 1,
+    legCode: string | null = null,
+    options: readonly AncillaryOption[] = [],
+  ): this {
+    return this.changeTravelers(idsToAdd, (traveler) =>
+      traveler.setTravelerAncillary(ancillary, quantity, legCode, options),
+    ).changeTravelers(idsToRemove, (traveler) =>
+      traveler.hasAncillary(ancillary)
+        ? traveler.setTravelerAncillary(ancillary, 0, legCode, options)
+        : traveler,
+    );
+  }
+
+  setLegTravelerAncillaryToMultipleTravelers(
+    toAdd: TravelersByLeg,
+    toRemove: TravelersByLeg,
+    ancillary: SoldProduct,
+    quantity = 1,
+    options: readonly AncillaryOption[] = [],
+  ): this {
+    const added = Object.entries(toAdd).reduce<this>(
+      (cart, [legCode, ids]) =>
+        cart.changeTravelers(ids, (traveler) =>
+          traveler.setTravelerAncillary(ancillary, quantity, legCode, options),
+        ),
+      this,
+    );
+    return Object.entries(toRemove).reduce<this>(
+      (cart, [legCode, ids]) =>
+        cart.changeTravelers(ids, (traveler) =>
+          traveler.hasAncillaryForLeg(ancillary, legCode)
+            ? traveler.setTravelerAncillary(ancillary, 0, legCode, options)
+            : traveler,
+        ),
+      added,
+    );
+  }
+
+  /** Sets the options of a bundle for every traveller who has an entry in `chosen`. */
+  setOptionTravelerAncillaryToMultipleTravelers(
+    bundle: Product,
+    chosen: ProductsByTraveler,
+    dropped: ProductsByTraveler,
+  ): this {
+    return Object.entries(chosen).reduce<this>(
+      (cart, [id, products]) =>
+        cart.changeTravelers([Number(id)], (traveler) =>
+          traveler.setOptionTravelerAncillary(bundle, products, dropped[id] ?? []),
+        ),
+      this,
+    );
+  }
+
+  setMultipleAncillariesToMultipleTravelers(
+    extrasByTraveler: Readonly<Record<string, readonly ChosenExtra[]>>,
+    isFareLockOfferSelected: boolean,
+  ): this {
+    return Object.entries(extrasByTraveler)
+      .reduce<this>(
+        (cart, [id, extras]) =>
+          cart.changeTravelers([Number(id)], (traveler) =>
+            traveler.setMultipleTravelerAncillary(extras),
+          ),
+        this,
+      )
+      .setFareLockOfferSelect(isFareLockOfferSelected);
+  }
+
+  /** Priority boarding is given up by the tick of its segment, never by a list of travellers. */
+  setTravelerAncillaryToMultipleTravelersPRI(
+    ids: readonly number[],
+    _idsToRemove: readonly number[],
+    ancillary: SoldProduct,
+    quantity = 1,
+    legCode = '',
+    options: readonly AncillaryOption[] = [],
+    segments: readonly SegmentTick[] = [],
+  ): this {
+    return this.changeTravelers(ids, (traveler) =>
+      traveler.setTravelerAncillaryPRI(ancillary, quantity, legCode, options, segments),
+    );
+  }
+
+  // Who holds which extras
+
+  checkIfAncillaryIsInCartAndHasQuantity(type: string): boolean {
+    return this.travelers.some((traveler) =>
+      traveler.ancillaries.collection.some((extra) => typeOf(extra) === type && isHeld(extra)),
+    );
+  }
+
+  hasTravelerWithCarryOnBaggageAncillary(): boolean {
+    return this.travelers.some((traveler) => traveler.hasCarryOnBaggageAncillary());
+  }
+
+  hasTravelerWithAncillaryItem(offer: BookingAncillaryOffer): boolean | null {
+    return this.travelerInfo && this.travelers.some((traveler) => traveler.hasAncillaryItem(offer));
+  }
+
+  getTravelerWithAncillaryItem(offer: BookingAncillaryOffer): Traveler[] | null {
+    const product = productOf(offer);
+    const holdsOffer = (traveler: Traveler) =>
+      offer.isBaggageAncillary
+        ? traveler.hasBaggageAncillary()
+        : product !== null && traveler.hasAncillary(product);
+    return this.getTravelersCollection()?.filter(holdsOffer) ?? null;
+  }
+
+  getAncillaryOptionsTypesForTraveler(ancillary: Product, index: number): (string | null)[] {
+    const options = this.getTravelerInfoByIndex(index)?.getAncillaryOptions(ancillary) ?? [];
+    return options.map(typeOf);
+  }
+
+  /** What a bundle costs for everyone together, and whether everyone has all of it. */
+  getOptionsTotalForAncillaryItem(offer: BookingAncillaryOffer): OptionsTotal | null {
+    if (!this.fareChoices) return null;
+    const totals = this.travelers.map((one) => one.getOptionsTotalForAncillaryItem(offer));
+    return {
+      total: sumAmounts(totals.map(({ total }) => total)),
+      allOptionsSelected: totals.every(({ allOptionsSelected }) => allOptionsSelected),
+    };
+  }
+
+  // Bags that the fares include
+
+  getMinimumCheckedBaggageAllowanceForNonInfant(): number | null {
+    return this._getMinimumBaggageAllowanceForNonInfant('checked');
+  }
+
+  getMinimumCarryOnBaggageAllowanceForNonInfant(): number | null {
+    return this._getMinimumBaggageAllowanceForNonInfant('carryOn');
+  }
+
+  /** The lowest count of all travellers and legs; the highest number there is when nobody has one. */
+  _getMinimumBaggageAllowanceForNonInfant(kind: 'checked' | 'carryOn'): number | null {
+    const counts = this.getNonInfantTravelersCollection()
+      ?.flatMap(({ freeBaggageAllowancePerLegsArray }) => freeBaggageAllowancePerLegsArray ?? [])
+      .map(({ freeBaggageAllowance }) => freeBaggageAllowance?.[kind])
+      .filter((count) => typeof count === 'number');
+    return counts ? Math.min(Number.MAX_SAFE_INTEGER, ...counts) : null;
+  }
+}

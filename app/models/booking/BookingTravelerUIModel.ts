@@ -1,0 +1,374 @@
+import { List } from 'immutable';
+
+import { recordOf } from '../base/ComposableImmutable';
+import { sumAmounts } from '../base/money';
+import {
+  carryOnBaggageTypeArray,
+  extraBaggageTypeArray,
+  extraBagsLightTypeArray,
+  specialBaggageTypeArray,
+} from '../cart/ancillaryTypes';
+import type { UpgradeTotal } from '../cart/seatChoices';
+import { type BookingAncillaryOffer, productOf } from './ancillaryOffers';
+import type { BaggageAllowance, LegBaggageAllowance } from './baggageAllowance';
+import { getPaxType } from './passengerTypes';
+import { type BookingPhone, type ContactDetails, getPhonesCollection } from './phones';
+import {
+  SegmentChoicesCollection,
+  type SegmentChoiceFields,
+  type SegmentChoiceUIModel,
+  type SeatToChoose,
+} from './SegmentChoiceUIModel';
+import type {
+  AncillaryOption,
+  Product,
+  TravelerAncillaryUIModel,
+} from './TravelerAncillaryUIModel';
+import {
+  type ChosenExtra,
+  type Extras,
+  findOption,
+  isHeld,
+  PRIORITY_BOARDING,
+  type SegmentTick,
+  setExtra,
+  setExtras,
+  setOption,
+  setOptions,
+  setPriorityBoarding,
+  type SoldProduct,
+  typeOf,
+} from './travelerExtras';
+
+export interface BookingTravelerFields {
+  corporateFrequentFlyerNumber: string | null;
+  dateOfBirth: string | null;
+  email: string | null;
+  firstName: string | null;
+  frequentFlyerNumber: string | null;
+  frequentFlyerProgram: string | null;
+  gender: string | null;
+  /** A number as text, given by the airline. */
+  id: string | null;
+  ktn: string | null;
+  lastName: string | null;
+  middleName: string | null;
+  paxType: string | null;
+  redressNumber: string | null;
+  requiresWheelchair: boolean;
+  phones: { collection: readonly BookingPhone[] } | null;
+  ancillaries: { collection: Extras };
+  /** The name that a saved traveller has in the member's profile. */
+  nickname: string | null;
+  requiresUpdateProfile: boolean | null;
+  segmentChoices: SegmentChoicesCollection;
+  freeBaggageAllowancePerLegsArray: readonly LegBaggageAllowance[] | null;
+  /** The place among the travellers of the cart, from 0. */
+  indexId: number | null;
+  countryCode: string | null;
+  stateCode: string | null;
+  /** The reason for a trip to Havana, where one has to be declared. */
+  restrictionsHabanaId: number | null;
+  /** The traveller wants the newsletter. The airline does not send this back. */
+  newsletterRegistration: boolean | null;
+}
+
+/** What a traveller is made from: an answer of the airline, or the values of the passenger form. */
+export type BookingTravelerData = Partial<
+  Omit<BookingTravelerFields, 'requiresWheelchair' | 'ancillaries' | 'segmentChoices'>
+> & {
+  requiresWheelchair?: boolean | null;
+  ancillaries?: { collection: Iterable<TravelerAncillaryUIModel> } | null;
+  segmentChoices?: { collection: Iterable<SegmentChoiceUIModel> } | null;
+  phone?: BookingPhone | null;
+  contactDetails?: ContactDetails | null;
+};
+
+export interface OptionsTotal {
+  total: number;
+  allOptionsSelected: boolean;
+}
+
+const EXTRA_BAGS = [...extraBaggageTypeArray, ...extraBagsLightTypeArray];
+const BAGS = [...EXTRA_BAGS, ...specialBaggageTypeArray];
+
+/**
+ * A passenger of a new booking. A product that is given up stays among the extras with quantity 0, so that the
+ * next save tells the airline.
+ */
+export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
+  corporateFrequentFlyerNumber: null,
+  dateOfBirth: null,
+  email: null,
+  firstName: null,
+  frequentFlyerNumber: null,
+  frequentFlyerProgram: null,
+  gender: null,
+  id: null,
+  ktn: null,
+  lastName: null,
+  middleName: null,
+  paxType: null,
+  redressNumber: null,
+  requiresWheelchair: false,
+  phones: null,
+  ancillaries: { collection: List() },
+  nickname: null,
+  requiresUpdateProfile: null,
+  segmentChoices: new SegmentChoicesCollection(),
+  freeBaggageAllowancePerLegsArray: null,
+  indexId: null,
+  countryCode: null,
+  stateCode: null,
+  restrictionsHabanaId: null,
+  newsletterRegistration: null,
+}) {
+  static create(data: BookingTravelerData): BookingTravelerUIModel {
+    return new BookingTravelerUIModel({
+      ...data,
+      paxType: data.paxType || getPaxType(data.dateOfBirth),
+      phones: data.phones ?? getPhonesCollection(data.phone, data.contactDetails),
+      requiresWheelchair: data.requiresWheelchair ?? false,
+      ancillaries: { collection: List(data.ancillaries?.collection) },
+      segmentChoices: SegmentChoicesCollection.create(data.segmentChoices ?? { collection: [] }),
+    });
+  }
+
+  getTravelerInitials(): string {
+    return `${this.firstName?.charAt(0) ?? ''}${this.lastName?.charAt(0) ?? ''}`;
+  }
+
+  // Seats
+
+  getSegmentChoiceBySegmentCode(segmentCode: string): SegmentChoiceUIModel | null {
+    return this.segmentChoices.getSegmentChoice(segmentCode);
+  }
+
+  getSeatCodeForSegment(segmentCode: string): string {
+    return this.getSegmentChoiceBySegmentCode(segmentCode)?.getSeatCode() ?? '';
+  }
+
+  hasSeatChoiceForSegment(segmentCode: string): boolean {
+    return this.getSegmentChoiceBySegmentCode(segmentCode)?.hasSeatChoice() ?? false;
+  }
+
+  hasSeatChoice(): boolean {
+    return this.segmentChoices.collection.some((choice) => choice.hasSeatChoice());
+  }
+
+  choiceForSegmentHasUpsell(segmentCode: string): boolean {
+    return this.getSegmentChoiceBySegmentCode(segmentCode)?.hasUpsell() ?? false;
+  }
+
+  /** Seats are paid with the booking as a whole. */
+  getSegmentChoiceCurrencyTotal(): Pick<UpgradeTotal, 'total'> {
+    return { total: 0 };
+  }
+
+  addSegmentChoice(
+    seat: SeatToChoose,
+    fee: SegmentChoiceFields['seatSelectionFee'] | undefined,
+    segmentCode: string,
+  ): this {
+    return this.set('segmentChoices', this.segmentChoices.addSegmentChoice(seat, fee, segmentCode));
+  }
+
+  removeSegmentChoice(segmentCode: string): this {
+    return this.set('segmentChoices', this.segmentChoices.removeSegmentChoice(segmentCode));
+  }
+
+  removeSegmentChoices(): this {
+    return this.set('segmentChoices', new SegmentChoicesCollection());
+  }
+
+  // Which extras the traveller holds
+
+  getAncillaries(): TravelerAncillaryUIModel[] {
+    return this.ancillaries.collection.toArray();
+  }
+
+  private findExtra({ type }: Product, legCode?: string): TravelerAncillaryUIModel | undefined {
+    return this.ancillaries.collection.find(
+      (extra) => typeOf(extra) === type && (legCode === undefined || extra.legCode === legCode),
+    );
+  }
+
+  private holdsAnyOf(types: readonly string[]): boolean {
+    return this.ancillaries.collection.some((extra) => types.includes(typeOf(extra) ?? ''));
+  }
+
+  private getExtrasOfLeg(types: readonly string[], legCode: string): TravelerAncillaryUIModel[] {
+    return this.getAncillaries().filter(
+      (extra) => extra.legCode === legCode && types.includes(typeOf(extra) ?? ''),
+    );
+  }
+
+  hasAncillary(ancillary: Product): boolean {
+    const option = findOption(this.ancillaries.collection, ancillary)?.option;
+    return [this.findExtra(ancillary), option].some((held) => held && isHeld(held));
+  }
+
+  hasAncillaryForLeg(ancillary: Product, legCode: string): boolean {
+    const extra = this.findExtra(ancillary, legCode);
+    return extra !== undefined && isHeld(extra);
+  }
+
+  hasBaggageAncillary(): boolean {
+    return this.holdsAnyOf(BAGS);
+  }
+
+  hasCarryOnBaggageAncillary(): boolean {
+    return this.holdsAnyOf(carryOnBaggageTypeArray);
+  }
+
+  hasAncillaryItem(offer: BookingAncillaryOffer): boolean {
+    if (offer.isBaggageAncillary) return this.hasBaggageAncillary();
+    const product = productOf(offer);
+    if (!product) return false;
+    if (!offer.isZondaKitAncillary) return this.hasAncillary(product);
+    const options = this.getAncillaryOptions(product) ?? [];
+    return options.some((option) => isHeld(option) && !option.ancillary.isTravelInsuranceAncillary);
+  }
+
+  getSpecialBaggageAncillariesByLegCode(legCode: string) {
+    return this.getExtrasOfLeg(specialBaggageTypeArray, legCode).map(({ ancillary }) => ancillary);
+  }
+
+  getExtraBagsAncillariesByLegCode(legCode: string) {
+    return this.getExtrasOfLeg(EXTRA_BAGS, legCode).map(({ ancillary }) => ancillary);
+  }
+
+  _getBagsQuantityByLegCode(types: readonly string[], legCode: string): number {
+    return this.getExtrasOfLeg(types, legCode).length;
+  }
+
+  getExtraBagsQuantityByLegCode(legCode: string): number {
+    return this._getBagsQuantityByLegCode(extraBaggageTypeArray, legCode);
+  }
+
+  getCarryOnBagsQuantityByLegCode(legCode: string): number {
+    return this._getBagsQuantityByLegCode(carryOnBaggageTypeArray, legCode);
+  }
+
+  getFreeBaggageAllowanceForLeg(legCode: string): BaggageAllowance | null {
+    const ofLeg = this.freeBaggageAllowancePerLegsArray?.find((leg) => leg.legCode === legCode);
+    return ofLeg?.freeBaggageAllowance ?? null;
+  }
+
+  // Bundles, such as the Zonda kit: their parts stand among the options and, when chosen, as extras
+
+  getAncillaryOptions(ancillary: Product): readonly AncillaryOption[] | null {
+    return this.findExtra(ancillary)?.options ?? null;
+  }
+
+  getOptionsSumForTravelerAncillary(ancillary: Product): number | null {
+    const options = this.getAncillaryOptions(ancillary);
+    return options?.length
+      ? sumAmounts(options.map((option) => option.ancillary.currency?.total))
+      : null;
+  }
+
+  /** The whole bundle has a price of its own, which is lower than that of its parts. */
+  getOptionsTotalForAncillaryItem(offer: BookingAncillaryOffer): OptionsTotal {
+    const bundle = productOf(offer);
+    const options = (bundle && this.getAncillaryOptions(bundle)) ?? [];
+    if (options.length === 0) return { total: 0, allOptionsSelected: false };
+    const chosen = options.filter(({ quantity }) => quantity !== 0);
+    return chosen.length === options.length
+      ? { total: bundle?.currency?.total ?? 0, allOptionsSelected: true }
+      : {
+          total: sumAmounts(chosen.map(({ ancillary }) => ancillary.currency?.total)),
+          allOptionsSelected: false,
+        };
+  }
+
+  /** The bundle that has the product as one of its options, and that option. */
+  _getOptionAncillaryIncludingAncillary(ancillary: Product): {
+    optionsTravelerAncillary?: TravelerAncillaryUIModel;
+    optionTravelerAncillary?: AncillaryOption;
+  } {
+    const found = findOption(this.ancillaries.collection, ancillary);
+    return {
+      optionsTravelerAncillary: found?.bundle,
+      optionTravelerAncillary: found?.option,
+    };
+  }
+
+  // Changes of the extras
+
+  private withExtras(collection: Extras): this {
+    return this.set('ancillaries', { collection });
+  }
+
+  removeAncillaries(): this {
+    return this.withExtras(List());
+  }
+
+  removeAncillariesPRI(): this {
+    return this.withExtras(
+      this.ancillaries.collection.filter((extra) => typeOf(extra) !== PRIORITY_BOARDING),
+    );
+  }
+
+  setTravelerAncillary(
+    ancillary: SoldProduct,
+    quantity: number,
+    legCode?: string | null,
+    options?: readonly AncillaryOption[],
+  ): this {
+    return this.withExtras(
+      setExtra(this.ancillaries.collection, { ancillary, quantity, legCode, options }),
+    );
+  }
+
+  setMultipleTravelerAncillary(chosen: Iterable<ChosenExtra>): this {
+    return this.withExtras(setExtras(this.ancillaries.collection, chosen));
+  }
+
+  handleAsOptionsAncillary(
+    bundle: TravelerAncillaryUIModel,
+    ancillary: SoldProduct,
+    quantity: number,
+    legCode?: string | null,
+  ): this {
+    return this.withExtras(
+      setOption(this.ancillaries.collection, bundle, ancillary, quantity, legCode),
+    );
+  }
+
+  setOptionTravelerAncillary(
+    bundle: Product,
+    chosen: readonly SoldProduct[],
+    dropped: readonly SoldProduct[],
+    legCode?: string | null,
+  ): this {
+    return this.withExtras(
+      setOptions(this.ancillaries.collection, bundle, chosen, dropped, legCode),
+    );
+  }
+
+  /** Priority boarding is sold for each segment; the tick of a segment tells whether it is chosen. */
+  setTravelerAncillaryPRI(
+    ancillary: SoldProduct,
+    _quantity: number,
+    legCode: string | null | undefined,
+    options: readonly AncillaryOption[] | undefined,
+    segments: readonly SegmentTick[],
+  ): this {
+    return this.withExtras(
+      setPriorityBoarding(this.ancillaries.collection, { ancillary, legCode, options }, segments),
+    );
+  }
+
+  UpdateTravelerAncillary(
+    segmentCode: string,
+    quantity: number,
+    ancillary: SoldProduct,
+    options: readonly AncillaryOption[] | undefined,
+    legCode: string | null | undefined,
+  ): this {
+    return this.setTravelerAncillaryPRI(ancillary, quantity, legCode, options, [
+      { segmentCode, isCheck: quantity > 0 },
+    ]);
+  }
+}

@@ -1,0 +1,99 @@
+import { BaseModel } from '../base/BaseModel';
+import { ANCILLARY_OFFER_CLASSES } from '../cart/ancillaryClasses';
+import {
+  AncillaryOfferCollectionUIModel,
+  type AncillaryOfferFields,
+  AncillaryOfferUIModel,
+  BaggageAncillaryOfferUIModel,
+  type BookingAncillaryOffer,
+  noOffer,
+  SeatUpgradeAncillaryOfferUIModel,
+} from './ancillaryOffers';
+import { AncillaryTransformer } from './ancillaryTransformers';
+import type { AncillaryUIModel } from './AncillaryUIModel';
+import {
+  getFromApiModel,
+  getTransformedCollectionFromApiModel,
+  getTransformedFromApiModel,
+  namesOf,
+  readFields,
+  reading,
+} from './apiRecords';
+
+export const AncillaryOfferTransformer = {
+  fromAPIModel: reading((record) =>
+    AncillaryOfferUIModel.create({
+      ...readFields<AncillaryOfferFields>(record, namesOf(noOffer)),
+      ancillary: getTransformedFromApiModel(record, 'ancillary', AncillaryTransformer),
+    }),
+  ),
+};
+
+export const AncillaryCollectionTransformer = {
+  fromAPIModel: reading((record) => ({
+    collection: getTransformedCollectionFromApiModel(record, AncillaryTransformer),
+  })),
+};
+
+/** Bags are numbered from 1 without a gap. */
+export const ExtraBagsAncillaryMapTransformer = {
+  fromAPIModel: reading((record) => {
+    const collection: Record<number, AncillaryUIModel> = {};
+    for (let number = 1; ; number += 1) {
+      const bag = record.record(`_collection.${number}`);
+      if (!bag) return { collection };
+      collection[number] = AncillaryTransformer.fromAPIModel(bag);
+    }
+  }),
+};
+
+export const BaggageAncillaryOfferTransformer = {
+  fromAPIModel: reading((record) => {
+    const readBags = (name: string) =>
+      getTransformedFromApiModel(record, name, ExtraBagsAncillaryMapTransformer);
+    const readProducts = (name: string) =>
+      getTransformedFromApiModel(record, name, AncillaryCollectionTransformer);
+    return BaggageAncillaryOfferUIModel.create({
+      discountPrice: getFromApiModel(record, 'discountPrice'),
+      extraBags: readBags('extraBags'),
+      extraBagsLight: readBags('extraBagsLight'),
+      specialBags: readProducts('specialBags'),
+      extraWeight: readProducts('extraWeight'),
+      adminFee: readProducts('adminFee'),
+      carryOn: readProducts('carryOn'),
+    });
+  }),
+};
+
+export const SeatUpgradeAncillaryOfferTransformer = {
+  fromAPIModel: reading((record) =>
+    SeatUpgradeAncillaryOfferUIModel.create({
+      discountPrice: getFromApiModel(record, 'discountPrice'),
+      type: getFromApiModel(record, 'type'),
+      bestUpgrade: getFromApiModel(record, 'bestUpgrade'),
+    }),
+  ),
+};
+
+const readOffer = (offer: BaseModel): BookingAncillaryOffer | [] => {
+  switch (offer.className()) {
+    case ANCILLARY_OFFER_CLASSES.ANCILLARY:
+      return AncillaryOfferTransformer.fromAPIModel(offer);
+    case ANCILLARY_OFFER_CLASSES.BAGGAGE_ANCILLARY:
+      return BaggageAncillaryOfferTransformer.fromAPIModel(offer);
+    case ANCILLARY_OFFER_CLASSES.SEAT_ANCILLARY:
+      return SeatUpgradeAncillaryOfferTransformer.fromAPIModel(offer);
+    default:
+      return [];
+  }
+};
+
+/** Offers of a class that the app does not know are left out. An answer without a list gives null. */
+export const AncillaryOfferCollectionTransformer = {
+  fromAPIModel: (record: unknown): AncillaryOfferCollectionUIModel | null => {
+    const offers = record instanceof BaseModel ? record.collection() : undefined;
+    return offers
+      ? new AncillaryOfferCollectionUIModel({ collection: offers.flatMap(readOffer) })
+      : null;
+  },
+};

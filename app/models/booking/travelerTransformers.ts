@@ -1,0 +1,154 @@
+import type { BaseModel } from '../base/BaseModel';
+import { TravelerAncillayCollectionTransformer } from './ancillaryTransformers';
+import {
+  getFromApiModel,
+  getTransformedArrayFromApiModel,
+  getTransformedCollectionFromApiModel,
+  getTransformedCollectionToApiModel,
+  getTransformedFromApiModel,
+  getTransformedImmutableCollectionToApiModel,
+  getTransformedImmutableCollectionWithIndexIdFromApiModel,
+  getTransformedToApiModel,
+  readFields,
+  reading,
+  writeFields,
+} from './apiRecords';
+import type { LegBaggageAllowance } from './baggageAllowance';
+import { type BookingTravelerFields, BookingTravelerUIModel } from './BookingTravelerUIModel';
+import type { BookingPhone } from './phones';
+import { SegmentChoiceCollectionTransformer } from './segmentChoiceTransformers';
+
+const WHEELCHAIR = 'WCHR';
+
+export const SSRemarksTransformer = {
+  fromAPIModel: reading((record) => ({
+    ssrCodes: getFromApiModel<string[]>(record, 'ssrCodes') ?? [],
+  })),
+  toAPIModel: (requiresWheelchair = false) => ({
+    _meta: { class: 'SSRRemarks' },
+    ssrCodes: requiresWheelchair ? [WHEELCHAIR] : [],
+  }),
+};
+
+const TYPE = 'mobile';
+
+export const Phone = {
+  fromAPIModel: reading((record): BookingPhone => ({
+    isoCode: record.get('country'),
+    phoneNumber: record.get('number'),
+    type: TYPE,
+  })),
+  toAPIModel: ({ isoCode, phoneNumber }: BookingPhone) => ({
+    _meta: { class: 'Phone' },
+    country: isoCode ?? null,
+    number: phoneNumber ?? null,
+    type: TYPE,
+  }),
+};
+
+export const PhoneCollection = {
+  fromAPIModel: reading((record) => ({
+    collection: getTransformedCollectionFromApiModel(record, Phone),
+  })),
+  toAPIModel: ({ collection }: { collection: unknown }) => ({
+    _meta: { class: 'PhoneCollection' },
+    _collection: getTransformedCollectionToApiModel(collection, Phone),
+  }),
+};
+
+export const FreeBaggageAllowancePerLegTransformer = {
+  fromAPIModel: ({
+    freeBaggageAllowance = null,
+    legCode = null,
+  }: Partial<LegBaggageAllowance> = {}): LegBaggageAllowance => ({ freeBaggageAllowance, legCode }),
+};
+
+const PERSON = [
+  'corporateFrequentFlyerNumber',
+  'dateOfBirth',
+  'email',
+  'firstName',
+  'frequentFlyerNumber',
+  'frequentFlyerProgram',
+  'gender',
+  'id',
+  'ktn',
+  'lastName',
+  'middleName',
+  'paxType',
+] as const;
+const PROFILE = ['nickname', 'requiresUpdateProfile'] as const;
+const RESIDENCE = ['countryCode', 'stateCode', 'restrictionsHabanaId'] as const;
+
+const isWheelchairAsked = (record: BaseModel): boolean =>
+  getTransformedFromApiModel(record, 'ssrRemarks', SSRemarksTransformer)?.ssrCodes.includes(
+    WHEELCHAIR,
+  ) ?? false;
+
+export const TravelerTransformer = {
+  fromAPIModel: reading((record) =>
+    BookingTravelerUIModel.create({
+      ...readFields<BookingTravelerFields>(record, [
+        ...PERSON,
+        ...PROFILE,
+        ...RESIDENCE,
+        'redressNumber',
+      ]),
+      requiresWheelchair: isWheelchairAsked(record),
+      phones: getTransformedFromApiModel(record, 'phones', PhoneCollection),
+      ancillaries: getTransformedFromApiModel(
+        record,
+        'ancillaries',
+        TravelerAncillayCollectionTransformer,
+      ),
+      segmentChoices: getTransformedFromApiModel(
+        record,
+        'segmentChoices',
+        SegmentChoiceCollectionTransformer,
+      ),
+      freeBaggageAllowancePerLegsArray: getTransformedArrayFromApiModel(
+        record,
+        'freeBaggageAllowancePerLegsArray',
+        FreeBaggageAllowancePerLegTransformer,
+      ),
+      indexId: record.indexId,
+    }),
+  ),
+
+  /** Also writes a traveller as the passenger form holds it, which may ask for the newsletter. */
+  toAPIModel: (
+    traveler: Pick<
+      BookingTravelerFields,
+      'phones' | 'requiresWheelchair' | 'ancillaries' | 'segmentChoices'
+    >,
+  ) => ({
+    _meta: { class: 'Traveler' },
+    ...writeFields(traveler, [...PERSON, 'newsletterRegistration']),
+    phones: getTransformedToApiModel(traveler.phones, PhoneCollection),
+    ...writeFields(traveler, ['redressNumber']),
+    ssrRemarks: getTransformedToApiModel(traveler.requiresWheelchair, SSRemarksTransformer),
+    ancillaries: getTransformedToApiModel(
+      traveler.ancillaries,
+      TravelerAncillayCollectionTransformer,
+    ),
+    ...writeFields(traveler, PROFILE),
+    segmentChoices: getTransformedToApiModel(
+      traveler.segmentChoices,
+      SegmentChoiceCollectionTransformer,
+    ),
+    ...writeFields(traveler, [...RESIDENCE, 'specialServiceAvailable']),
+  }),
+};
+
+export const TravelerCollectionTransformer = {
+  fromAPIModel: reading((record) => ({
+    collection: getTransformedImmutableCollectionWithIndexIdFromApiModel(
+      record,
+      TravelerTransformer,
+    ),
+  })),
+  toAPIModel: ({ collection }: { collection: unknown }) => ({
+    _meta: { class: 'TravelerCollection' },
+    _collection: getTransformedImmutableCollectionToApiModel(collection, TravelerTransformer),
+  }),
+};
