@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { bookingEndpoints } from './booking/endpoints';
 import { contentEndpoints } from './content/endpoints';
+import { DemoTrips } from './demo/demoTrips';
 import { accountEndpoints } from './members/accountEndpoints';
 import { walletEndpoints } from './members/walletEndpoints';
 import { networkEndpoints } from './network/endpoints';
@@ -52,8 +53,13 @@ const endpoints: Endpoint[] = [
 ];
 
 export function createAirline({ now = () => new Date() }: { now?: () => Date } = {}): Airline {
-  const listener = createListener([...accessEndpoints(endpoints), ...endpoints], createWorld(now));
-  const server = createServer(listener);
+  const world = createWorld(now);
+  const demoTrips = new DemoTrips(world);
+  const listener = createListener([...accessEndpoints(endpoints), ...endpoints], world);
+  const server = createServer((request, response) => {
+    demoTrips.renew();
+    return listener(request, response);
+  });
   return {
     listen: (port = 0, host = '127.0.0.1') =>
       new Promise((resolve, reject) => {

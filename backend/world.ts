@@ -1,6 +1,5 @@
 import { BookingBook } from './booking/bookingBook';
 import { addDemoMembers } from './demo/members';
-import { addDemoTrips } from './demo/trips';
 import { MemberBook } from './members/memberBook';
 import { Timetable } from './network/timetable';
 import type { Subscription } from './outside/notifications';
@@ -30,6 +29,5 @@ export function createWorld(now: () => Date): World {
     subscriptions: new Map(),
   };
   addDemoMembers(world);
-  addDemoTrips(world);
   return world;
 }

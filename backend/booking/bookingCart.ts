@@ -12,13 +12,14 @@ import {
   roundMoney,
   type Taxes,
 } from '../sales/money';
-import { KIT_OPTIONS, kitCode, productPrice } from '../sales/products';
+import { BRIDGE_PASS, KIT_OPTIONS, kitCode, productPrice } from '../sales/products';
 import type { SeatContext } from '../seats/prices';
 import { priceOfSeat } from '../seats/seatMap';
+import { isCrossing } from '../network/bridge';
 import { isDomestic } from '../network/market';
 import type { CartWarning } from '../trips/legCart';
 import { priceOfExtra } from '../trips/legCart';
-import type { Extra } from '../trips/types';
+import { type Extra, legCodeOf } from '../trips/types';
 
 export interface BookingTraveller {
   id: string;
@@ -124,6 +125,12 @@ const priceOfSeats = (cart: BookingCart, { seats }: BookingTraveller): Price[] =
       return seat ? priceOfSeat(seat, seatContext(cart, leg, flight)) : freeOfCharge;
     }),
   );
+
+/** The pass over the border bridge comes with the fare to and from San Diego. */
+export const includedPasses = ({ legs }: BookingCart, { paxType }: BookingTraveller): Extra[] =>
+  legs
+    .filter(({ flights }) => paxType !== 'INFANT' && flights.some(isCrossing))
+    .map(({ flights }) => ({ type: BRIDGE_PASS, quantity: 1, legCode: legCodeOf(flights) }));
 
 /** The whole kit has a price of its own; its parts also stand among the extras, and count once. */
 function priceOfExtras(cart: BookingCart, { extras, kitOptions }: BookingTraveller): Price[] {

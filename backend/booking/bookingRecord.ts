@@ -1,4 +1,4 @@
-import { moneyRecord } from '../sales/money';
+import { freeOfCharge, moneyRecord } from '../sales/money';
 import { FARES, type FareType, fareTypesOf, isPremium } from '../sales/fares';
 import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
 import { chosenSeat } from '../seats/seatMap';
@@ -15,6 +15,7 @@ import {
   type ChosenLeg,
   currencyOfBooking,
   fareLockPrice,
+  includedPasses,
   isHome,
   seatContext,
 } from './bookingCart';
@@ -43,6 +44,14 @@ function kitRecord(cart: BookingCart, { kitOptions }: BookingTraveller, scope: P
 
 function extraRecords(cart: BookingCart, traveller: BookingTraveller) {
   const scope = scopeOfBooking(cart);
+  const free = { currency: moneyRecord(freeOfCharge, scope.currency), points: 0 };
+  const passes = includedPasses(cart, traveller).map(({ type, quantity, legCode }) => ({
+    _meta: { class: 'TravelerAncillary' },
+    ancillary: productRecord(type, scope, { ...free, currencyPerLegArray: null }),
+    quantity,
+    legCode,
+    segmentCode: null,
+  }));
   const kit = traveller.paxType === 'INFANT' ? [] : [kitRecord(cart, traveller, scope)];
   const extras = traveller.extras.map(({ type, quantity, legCode = '', segmentCode = null }) => ({
     _meta: { class: 'TravelerAncillary' },
@@ -51,7 +60,7 @@ function extraRecords(cart: BookingCart, traveller: BookingTraveller) {
     legCode,
     segmentCode,
   }));
-  return collection('TravelerAncillary', [...kit, ...extras]);
+  return collection('TravelerAncillary', [...kit, ...passes, ...extras]);
 }
 
 const seatRecords = (cart: BookingCart, { seats }: BookingTraveller) =>

@@ -3,8 +3,10 @@ import type { Call, Endpoint } from '../server/endpoints';
 import { formsOfPayment } from '../sales/formsOfPayment';
 import { storeOf } from '../sales/money';
 import { offerRecords } from '../sales/offers';
+import { canAddBridgePass } from '../network/bridge';
 import { seatMapRecord } from '../seats/seatMap';
 import { collection } from '../trips/records';
+import { legCodeOf } from '../trips/types';
 import type { World } from '../world';
 import { currencyOfBooking, isHome, seatContext } from './bookingCart';
 import { bookingRecord, scopeOfBooking } from './bookingRecord';
@@ -36,6 +38,9 @@ function offers(call: Call, world: World) {
       ...scopeOfBooking(cart),
       isDomestic: isHome(cart),
       isBooking: true,
+      bridgeLegCodes: cart.legs
+        .filter(({ flights }) => canAddBridgePass(flights))
+        .map(({ flights }) => legCodeOf(flights)),
       sellsCarryOn: cart.legs.some(({ fareType }) => fareType === 'COACH_EC'),
       store: cart.store,
     }),

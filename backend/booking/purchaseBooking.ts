@@ -1,4 +1,5 @@
 import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
+import { findCompany } from '../members/companies';
 import type { Member } from '../members/types';
 import { DAY } from '../network/clock';
 import { refuseFor } from '../sales/cards';
@@ -22,6 +23,7 @@ import {
   bookingPrice,
   currencyOfBooking,
   fareLockPrice,
+  includedPasses,
   seatContext,
 } from './bookingCart';
 import { bookingRecord } from './bookingRecord';
@@ -71,7 +73,7 @@ function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
       details: detailsOf(traveller.fields),
       ...(infant && { infant: infantOf(infant, world.trips.nextTicketNumber()) }),
       seats: heldSeats(cart, traveller),
-      extras: traveller.extras.map((extra) => ({ ...extra })),
+      extras: [...traveller.extras, ...includedPasses(cart, traveller)],
       upgradedSegments: new Set(),
       checkedInLegs: new Set(),
     };
@@ -86,6 +88,10 @@ function createTrip(cart: BookingCart, isCash: boolean, world: World, member?: M
   const now = world.now().getTime();
   const lockDays = cart.store === 'us' ? LOCK_DAYS.us : LOCK_DAYS.other;
   const isHeld = cart.isFareLocked || isCash;
+  const companyNumbers = cart.travellers.map(({ fields }) =>
+    textOf(fields.corporateFrequentFlyerNumber),
+  );
+  const company = [...companyNumbers, member?.corporateNumber ?? ''].map(findCompany).find(Boolean);
   return world.trips.add({
     code: world.trips.newCode(),
     store: cart.store,
@@ -94,6 +100,7 @@ function createTrip(cart: BookingCart, isCash: boolean, world: World, member?: M
     travellers: ticketTravellers(cart, world),
     status: cart.isFareLocked ? 'ON_HOLD_FARELOCK' : isCash ? 'ON_HOLD' : 'PAID',
     ...(isHeld && { expiresAt: now + (cart.isFareLocked ? lockDays * DAY : CASH_LIMIT) }),
+    ...(company && { company }),
     members: new Set(member ? [member.ffNumber] : []),
   });
 }

@@ -8,11 +8,17 @@ import {
   without,
 } from '../jsonRecords';
 import { isFareType } from '../sales/fares';
+import { BRIDGE_PASS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { extrasOf, SEAT_TAKEN } from '../trips/saveCart';
 import type { World } from '../world';
-import type { BookingCart, BookingTraveller, ChosenLeg } from './bookingCart';
+import {
+  type BookingCart,
+  type BookingTraveller,
+  type ChosenLeg,
+  includedPasses,
+} from './bookingCart';
 
 /** Flights and fare of a leg. Prices that come back are not read: the airline has its own. */
 function readLeg(choice: JsonRecord, { timetable }: World): ChosenLeg {
@@ -60,7 +66,10 @@ function saveTraveller(
 ) {
   traveller.fields = without(sent, ...PLACES);
   const extras = itemsOf(sent.ancillaries);
-  traveller.extras = extrasOf(extras.filter((record) => !isKit(record)));
+  const included = includedPasses(cart, traveller).map(({ legCode }) => legCode);
+  traveller.extras = extrasOf(extras.filter((record) => !isKit(record))).filter(
+    ({ type, legCode }) => type !== BRIDGE_PASS || !included.includes(legCode),
+  );
   traveller.kitOptions = extras.filter(isKit).flatMap(chosenOptions);
   saveSeats(sent, traveller, cart, world);
 }

@@ -13,6 +13,11 @@ export const BRIDGE_AIRCRAFT = 'BRIDGE';
 export const isCrossing = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft === BRIDGE_AIRCRAFT;
 
+/** Flights to or from Tijuana that do not take in the way over the bridge. */
+export const canAddBridgePass = (journey: Flight[]): boolean =>
+  !journey.some(isCrossing) &&
+  [journey[0]!.origin, journey.at(-1)!.destination].includes(BRIDGE_AIRPORT);
+
 const minuteOf = (local: string): number =>
   Number(local.slice(11, 13)) * 60 + Number(local.slice(14, 16));
 

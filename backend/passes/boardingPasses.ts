@@ -1,3 +1,4 @@
+import { isCrossing } from '../network/bridge';
 import { liveFlight } from '../network/live';
 import { json, nothing, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
@@ -32,14 +33,16 @@ export function passesOf(trip: Trip, leg: Leg): Pass[] {
   return trip.travellers
     .filter(({ checkedInLegs }) => checkedInLegs.has(leg.code))
     .flatMap((traveller) =>
-      leg.flights.map((flight) => ({
-        trip,
-        leg,
-        flight,
-        traveller,
-        seat: traveller.seats.get(flight.code)?.code ?? '',
-        sequence: Number(traveller.ticketNumber.slice(-3)) % 180,
-      })),
+      leg.flights
+        .filter((flight) => !isCrossing(flight))
+        .map((flight) => ({
+          trip,
+          leg,
+          flight,
+          traveller,
+          seat: traveller.seats.get(flight.code)?.code ?? '',
+          sequence: Number(traveller.ticketNumber.slice(-3)) % 180,
+        })),
     );
 }
 
@@ -49,7 +52,9 @@ async function passRecord(pass: Pass, now: number) {
   const section = findSeat(flight.aircraft, seat);
   const isFirst = isPremium(leg.fareType) || traveller.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
-  const zone = isFirst ? '1' : String(2 + (sequence % 3));
+  const hasPriority =
+    trip.company || traveller.tier || traveller.extras.some(({ type }) => type === 'PRI');
+  const zone = isFirst ? '1' : hasPriority ? '2' : String(3 + (sequence % 3));
   return {
     _meta: { class: 'BoardingPass' },
     firstName: traveller.firstName.toUpperCase(),

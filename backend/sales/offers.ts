@@ -1,5 +1,6 @@
 import { collection } from '../trips/records';
 import {
+  BRIDGE_PASS,
   extraBagCodes,
   INSURANCE_CODES,
   kitCode,
@@ -10,6 +11,10 @@ import {
 } from './products';
 
 export interface OfferQuery extends ProductScope {
+  /** Legs to and from Tijuana, for which the pass over the bridge is on sale. */
+  bridgeLegCodes: string[];
+  /** The first bag is free for people of a company. */
+  isOfCompany?: boolean;
   isDomestic: boolean;
   isBooking: boolean;
   /** The basic fare carries no cabin bag, so one is on sale. */
@@ -17,11 +22,9 @@ export interface OfferQuery extends ProductScope {
   store: string;
 }
 
-const keyed = (name: string, codes: string[], scope: ProductScope) => ({
-  _meta: { class: `${name}Map` },
-  _collection: Object.fromEntries(
-    codes.map((code, index) => [String(index + 1), productRecord(code, scope)]),
-  ),
+const byOrdinal = (products: object[]) => ({
+  _meta: { class: 'AncillaryMap' },
+  _collection: Object.fromEntries(products.map((product, index) => [String(index + 1), product])),
 });
 
 function baggageOffer(query: OfferQuery) {
@@ -33,8 +36,15 @@ function baggageOffer(query: OfferQuery) {
   return {
     _meta: { class: 'BaggageAncillaryOffer' },
     discountPrice: null,
-    extraBags: keyed('Ancillary', extraBagCodes(query.isDomestic), query),
-    extraBagsLight: keyed('Ancillary', query.isDomestic ? LIGHT_BAG_CODES : [], query),
+    extraBags: byOrdinal(
+      extraBagCodes(query.isDomestic).map((code, index) => {
+        const redeemedCorporate = Boolean(query.isOfCompany) && index === 0;
+        return productRecord(code, query, { redeemedCorporate });
+      }),
+    ),
+    extraBagsLight: byOrdinal(
+      (query.isDomestic ? LIGHT_BAG_CODES : []).map((code) => productRecord(code, query)),
+    ),
     specialBags: list(SPECIAL_BAG_CODES),
     extraWeight: list([]),
     adminFee: list([]),
@@ -44,14 +54,14 @@ function baggageOffer(query: OfferQuery) {
 
 const PER_PASSENGER = ['SVI', ...INSURANCE_CODES];
 
-function offeredCodes({ isDomestic, isBooking, store }: OfferQuery): string[] {
+function offeredCodes({ isDomestic, isBooking, store, bridgeLegCodes }: OfferQuery): string[] {
   return [
     'PRI',
     'QVK',
     isDomestic ? 'DPM' : 'DPI',
     'CO2',
     'SVI',
-    '029',
+    ...(bridgeLegCodes.length > 0 ? [BRIDGE_PASS] : []),
     ...(store === 'mx' ? INSURANCE_CODES : []),
     ...(isBooking ? [kitCode(isDomestic)] : []),
   ];
@@ -64,8 +74,11 @@ export function offerRecords(query: OfferQuery) {
     ...offeredCodes(query).map((type) => ({
       _meta: { class: 'AncillaryOffer' },
       type,
-      ancillary: productRecord(type, query),
-      appliesToIndividualLegs: false,
+      ancillary: productRecord(
+        type,
+        type === BRIDGE_PASS ? { ...query, legCodes: query.bridgeLegCodes } : query,
+      ),
+      appliesToIndividualLegs: type === BRIDGE_PASS,
       appliesToIndividualPassengers: PER_PASSENGER.includes(type) || type === 'PRI',
       segmentCode: null,
     })),

@@ -40,6 +40,8 @@ export const extraBagCodes = (isDomestic: boolean): string[] => [
   isDomestic ? '0IA' : '0CC',
   ...FURTHER_BAGS,
 ];
+/** The bag that people of a company take free of charge. */
+export const isFirstBag = (type: string): boolean => type === '0IA' || type === '0CC';
 export const LIGHT_BAG_CODES = ['0LX', '0JH', '0LL', '02T', 'XB5', 'XB6', 'XB7'];
 
 const bagSeries = (codes: string[], firstPesos: number, step: number, kg: number) =>
@@ -88,7 +90,7 @@ export const PRODUCTS: Record<string, Product> = {
   '0EE': bag(1000, 32, 'Equipo de buceo', 'Diving gear'),
   '0F2': bag(1200, 32, 'Instrumento musical', 'Musical instrument'),
   PRI: other(180, 'segment', 'Abordaje prioritario', 'Priority boarding'),
-  '029': other(450, 'trip', 'Cruce fronterizo por puente', 'Cross-border bridge pass'),
+  '029': other(450, 'leg', 'Pase del puente', 'Bridge pass'),
   DPM: other(260, 'trip', 'Pase de descuentos México', 'Discount pass Mexico'),
   DPI: other(320, 'trip', 'Pase de descuentos internacional', 'International discount pass'),
   QVK: other(690, 'trip', 'Asistencia personal en el aeropuerto', 'Personal airport assistance'),
@@ -102,6 +104,8 @@ export const PRODUCTS: Record<string, Product> = {
   KEI: other(890, 'trip', 'Kit Zonda', 'Zonda kit'),
   KEN: other(690, 'trip', 'Kit Zonda', 'Zonda kit'),
 };
+
+export const BRIDGE_PASS = '029';
 
 /** The Zonda kit: bought whole it costs less than its parts. */
 export const kitCode = (isDomestic: boolean): string => (isDomestic ? 'KEN' : 'KEI');

@@ -1,14 +1,7 @@
 import { chance } from '../chance';
 import type { Flight } from '../network/flight';
 import { FARES, type FareType, isPremium } from '../sales/fares';
-import {
-  freeOfCharge,
-  type Currency,
-  moneyRecord,
-  pointsFor,
-  type Price,
-  totalOf,
-} from '../sales/money';
+import { freeOfCharge, moneyRecord, pointsFor, type Price, totalOf } from '../sales/money';
 import { collection, fareFields, segmentRecord } from '../trips/records';
 import { cabinOf, characteristicsOf, findSeat, rowsOf, type Section } from './cabins';
 import {

@@ -1,3 +1,4 @@
+import { companyRecords } from '../members/companies';
 import { moneyRecord, taxOf } from '../sales/money';
 import { cartPrice, currencyOfCart, heldFares, type LegCart } from './legCart';
 import { hoursToExpire, isCheckinOpen, manageStatusOf } from './legStatus';
@@ -60,6 +61,7 @@ export function itineraryTypeOf({ legs }: Trip): 'ONEWAY' | 'ROUNDTRIP' | 'MULTI
 const toUsa = ({ legs }: Trip): boolean => legs.some(({ asksHealthForms }) => asksHealthForms);
 
 const sharedFields = (trip: Trip, now: number) => ({
+  ...(trip.company && companyRecords(trip.company)),
   pnr: trip.code,
   reservationStatus: trip.status,
   hoursToExpire: hoursToExpire(trip, now),

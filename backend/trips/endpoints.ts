@@ -14,6 +14,7 @@ import { collection } from './records';
 import { tripsOfRequest } from './reservationAccess';
 import { saveCart } from './saveCart';
 import { nameReference, scopeOf } from './travellerRecords';
+import { canAddBridgePass } from '../network/bridge';
 import { isDomestic } from '../network/market';
 import { destinationOf, originOf } from './types';
 
@@ -84,6 +85,10 @@ function offers(call: Call, world: World) {
     ...scopeOf(cart),
     isDomestic: isDomestic(originOf(leg), destinationOf(leg)),
     isBooking: false,
+    isOfCompany: cart.trip.company !== undefined,
+    bridgeLegCodes: cart.legs
+      .filter(({ flights }) => canAddBridgePass(flights))
+      .map(({ code }) => code),
     sellsCarryOn: leg.fareType === 'COACH_EC',
     store: cart.store,
   });

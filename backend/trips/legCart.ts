@@ -8,7 +8,7 @@ import {
   type Price,
   timesPrice,
 } from '../sales/money';
-import { productPrice, PRODUCTS } from '../sales/products';
+import { isFirstBag, productPrice, PRODUCTS } from '../sales/products';
 import { cabinUpgradePrice, type SeatContext } from '../seats/prices';
 import { priceOfSeat } from '../seats/seatMap';
 import type { Flight } from '../network/flight';
@@ -76,13 +76,18 @@ export function priceOfExtra({ type, quantity, benefitCodeId }: Extra, currency:
   return timesPrice(productPrice(type, currency), quantity);
 }
 
+export const isPaidByCompany = ({ trip }: LegCart, { type }: Extra): boolean =>
+  trip.company !== undefined && isFirstBag(type);
+
 function priceOfChoices(cart: LegCart, traveller: Traveller): Price {
   const choices = choicesOf(cart, traveller);
   const currency = currencyOfCart(cart);
   const flights = flightsOf(cart);
   const find = (code: string) => flights.find((flight) => flight.code === code);
   return addPrices([
-    ...choices.extras.map((extra) => priceOfExtra(extra, currency)),
+    ...choices.extras
+      .filter((extra) => !isPaidByCompany(cart, extra))
+      .map((extra) => priceOfExtra(extra, currency)),
     ...[...choices.upgradedSegments].map((code) => {
       const flight = find(code);
       return flight ? cabinUpgradePrice(flight, currency) : freeOfCharge;

@@ -1,13 +1,15 @@
+import { recordOf, textOf } from '../jsonRecords';
 import type { Flight } from '../network/flight';
 import { FARES, hasPremiumCabin, isPremium } from '../sales/fares';
 import { moneyRecord } from '../sales/money';
-import { productRecord, type ProductScope } from '../sales/products';
+import { BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products';
 import { cabinUpgradePrice, type SeatContext, selectionFee } from '../seats/prices';
 import { chosenSeat } from '../seats/seatMap';
 import {
   choicesOf,
   currencyOfCart,
   flightsOf,
+  isPaidByCompany,
   type LegCart,
   legOfSegment,
   seatContext,
@@ -54,6 +56,18 @@ export const scopeOf = (cart: LegCart): ProductScope => ({
   passengerIds: cart.trip.travellers.map(nameReference),
 });
 
+const PRIORITY_BOARDING = 'PRI';
+
+/** Requests for help, and marks that the airline sets: priority boarding, documents that were seen. */
+function serviceCodes({ details, extras }: Traveller, areDocumentsSeen: boolean): string[] {
+  const { ssrCodes } = recordOf(details.ssrRemarks);
+  const known = Array.isArray(ssrCodes) ? ssrCodes.map(textOf) : [];
+  const hasPriority = extras.some(({ type }) => type === PRIORITY_BOARDING);
+  return [
+    ...new Set([...known, ...(hasPriority ? ['PTBB'] : []), ...(areDocumentsSeen ? ['ADOC'] : [])]),
+  ];
+}
+
 export const nameReference = ({ id }: Traveller): string => `0${id}.01`;
 
 /** The cabin upgrade of one segment, as an offer and as something chosen. */
@@ -99,16 +113,16 @@ function extraRecords(cart: LegCart, traveller: Traveller) {
   const choices = choicesOf(cart, traveller);
   const paid = traveller.extras
     .filter((extra) => applies(cart, extra))
-    .map(({ type, quantity, legCode, segmentCode }) => ({
+    .map((extra) => ({
       _meta: { class: 'PaidTravelerAncillary' },
-      type,
-      groupCode: productRecord(type, scope).groupCode,
-      quantity,
-      legCode,
-      segmentCode,
+      type: extra.type,
+      groupCode: productRecord(extra.type, scope).groupCode,
+      quantity: extra.quantity,
+      legCode: extra.legCode,
+      segmentCode: extra.segmentCode,
       redeemed: false,
-      redeemedCorporate: false,
-      qrcode: type === '029' ? `${cart.trip.code}${traveller.ticketNumber}` : '',
+      redeemedCorporate: isPaidByCompany(cart, extra),
+      qrcode: extra.type === BRIDGE_PASS ? `${cart.trip.code}${traveller.ticketNumber}` : '',
     }));
   const chosen = choices.extras.map(({ type, quantity, ...place }) => ({
     _meta: { class: 'TravelerAncillary' },
@@ -205,6 +219,8 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
   const leg = cart.legs[0]!;
   const isCheckedIn = traveller.checkedInLegs.has(leg.code);
   const { details } = traveller;
+  const missing = missingFields(traveller, leg);
+  const areDocumentsSeen = Boolean(leg.asksHealthForms) && missing.length === 0;
   return {
     _meta: { class: 'BookedTraveler' },
     ...details,
@@ -234,7 +250,11 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
     isEligibleToCheckin: isCheckinOpen(leg, now) && !leg.isOnStandBy,
     isSelectedToCheckin: choicesOf(cart, traveller).isSelected,
     ineligibleReasons: [],
-    missingCheckinRequiredFields: missingFields(traveller, leg),
+    missingCheckinRequiredFields: missing,
+    ssrRemarks: {
+      _meta: { class: 'SSRRemarks' },
+      ssrCodes: serviceCodes(traveller, areDocumentsSeen),
+    },
     timaticInfo: timaticRecord(details, leg),
     onStandByList: leg.isOnStandBy ?? false,
     onUpgradeList: leg.isOnUpgradeList ?? false,

@@ -35,9 +35,21 @@ export class TripBook {
 
   constructor(private readonly now: () => Date) {}
 
+  /** A trip takes the place of an older one with its code; who has that one open looks it up again. */
   add(trip: Trip): Trip {
+    const older = this.trips.get(trip.code);
+    if (older) for (const [id, cart] of this.carts) if (cart.trip === older) this.carts.delete(id);
     this.trips.set(trip.code, trip);
     return trip;
+  }
+
+  /** Whether people of other trips take this flight. */
+  isBooked({ code }: Flight, exceptTrip: string): boolean {
+    return [...this.trips.values()].some(
+      (trip) =>
+        trip.code !== exceptTrip &&
+        trip.legs.some(({ flights }) => flights.some((flight) => flight.code === code)),
+    );
   }
 
   nextTicketNumber(): string {

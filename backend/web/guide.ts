@@ -2,7 +2,9 @@ import { DEMO_MEMBERS, DEMO_PASSWORD } from '../demo/members';
 import { DEMO_TRIPS } from '../demo/trips';
 import { FAULT_CODES } from '../faults';
 import { FAILING_ACCOUNTS } from '../members/accountEndpoints';
+import { COMPANIES } from '../members/companies';
 import { REFUSED_DOCUMENT } from '../members/documents';
+import { BORDER_TERMINAL } from '../network/airports';
 import { type CardOutcome, TEST_CARDS } from '../sales/cards';
 import { COUPONS } from '../sales/fares';
 import { page } from '../server/answers';
@@ -24,6 +26,14 @@ const SITUATIONS: [where: string, what: string][] = [
   ['Seat 20D', 'Someone else takes it the moment you choose it'],
   [`Passport or visa ${REFUSED_DOCUMENT}`, 'The profile refuses the document'],
   ['Gift card ending in 0000', 'Has no balance left'],
+  ...COMPANIES.map(({ number, name }): [string, string] => [
+    `Company number ${number}`,
+    `Books on the account of ${name ?? 'a company without a name'}: a free bag, better seats`,
+  ]),
+  [
+    `Flights to ${BORDER_TERMINAL}`,
+    'Lead over the border bridge to San Diego; the pass is included',
+  ],
   ...Object.entries(COUPONS).map(([code, share]): [string, string] => [
     `Coupon ${code}`,
     `${share * 100} % off every fare`,
@@ -43,7 +53,7 @@ const table = (heads: string[], rows: string[][]): string =>
 const SECTIONS: [title: string, text: string, heads: string[], rows: () => string[][]][] = [
   [
     'Reservations',
-    'Last name <b>Rivera</b>. Times count from the start of this server; restart it to begin anew.',
+    'Last name <b>Rivera</b>. When a situation is over the trip starts anew, unless you have changed it: then restart this server.',
     ['Code', 'Situation'],
     () => DEMO_TRIPS.map(({ code, about }) => [code, about]),
   ],

@@ -1,0 +1,53 @@
+import { type Client, startClient, travellerHeader } from '../testClient';
+import { DEMO_TRIPS } from './trips';
+
+interface Found {
+  _collection: {
+    legs: { _collection: { checkinStatus: string; flightStatus: string; boardingTime: string }[] };
+    carts: { _collection: { _meta: { cartId: string }; travelerInfo: object }[] };
+  }[];
+}
+
+const start = new Date('2026-12-22T18:00:00Z');
+const days = (count: number) => new Date(start.getTime() + count * 86_400_000);
+let client: Client;
+beforeEach(async () => {
+  client = await startClient(start);
+});
+afterEach(() => client.close());
+
+async function find(code: string) {
+  const grant = await client.send<{ grantAccess: string }>('GET', '/api/v1/qv-grant/grantAccess', {
+    headers: { Authorization: 'Basic eA==', access_type: 'client_credentials' },
+  });
+  const headers = {
+    ...travellerHeader('Rivera', code),
+    authorization: `Bearer ${grant.body.grantAccess}`,
+  };
+  const { body } = await client.call<Found>('GET', 'pnr', { headers });
+  const [trip] = body._collection;
+  return { ...trip!, headers, legs: trip!.legs._collection };
+}
+const situations = () =>
+  Promise.all(
+    DEMO_TRIPS.map(async ({ code }) => {
+      const { legs } = await find(code);
+      return [code, ...legs.flatMap((leg) => [leg.checkinStatus, leg.flightStatus])];
+    }),
+  );
+
+test('every trip is in its situation, also after days', async () => {
+  const first = await situations();
+  client.clock.now = days(9);
+  expect(await situations()).toEqual(first);
+});
+
+test('a trip that somebody changed goes its way', async () => {
+  const { carts, headers, legs } = await find('ABIERT');
+  const { _meta, travelerInfo } = carts._collection[0]!;
+  const order = { body: { cartId: _meta.cartId, travelerInfo }, headers };
+  expect((await client.call('POST', 'checkinPurchaseOrder', order)).status).toBe(200);
+  client.clock.now = days(2);
+  const later = (await find('ABIERT')).legs[0]!;
+  expect([later.boardingTime, later.flightStatus]).toEqual([legs[0]!.boardingTime, 'ARRIVED']);
+});

@@ -1,0 +1,77 @@
+import { DAY } from '../network/clock';
+import { liveFlight } from '../network/live';
+import { checkinStatusOf } from '../trips/legStatus';
+import type { Trip } from '../trips/types';
+import type { World } from '../world';
+import { createDemoTrip } from './createTrip';
+import { DEMO_TRIPS, type DemoTrip } from './trips';
+
+const FIRST_NUMBER = 7001;
+const TIME_BETWEEN_CHECKS = 60_000;
+
+/** What a traveller would say of a trip: it changes when check-in opens, a flight leaves, a hold ends. */
+function situationOf({ legs, expiresAt = Infinity }: Trip, now: number): string {
+  const ofLegs = legs.map((leg) => {
+    const { status, departsAt, arrivesAt } = liveFlight(leg.flights.at(-1)!, now);
+    return [checkinStatusOf(leg, now), status, now > departsAt, now > arrivesAt + DAY];
+  });
+  return JSON.stringify([ofLegs, now > expiresAt]);
+}
+
+/** Everything that people can change about a trip. In whose profile it stands does not count. */
+const contentOf = (trip: Trip): string =>
+  JSON.stringify({ ...trip, members: undefined }, (_name, value: unknown) =>
+    value instanceof Map || value instanceof Set ? [...value] : value,
+  );
+
+interface Kept {
+  demo: DemoTrip;
+  number: number;
+  trip: Trip;
+  situation: string;
+  content: string;
+}
+
+/** Creates the demo trips, and starts one anew when its situation is over and nobody has changed it. */
+export class DemoTrips {
+  private readonly kept: Kept[];
+  private checkedAt: number;
+
+  constructor(private readonly world: World) {
+    let number = FIRST_NUMBER;
+    this.kept = DEMO_TRIPS.map((demo) => {
+      const first = number;
+      number += demo.legs.length;
+      return this.create(demo, first);
+    });
+    this.checkedAt = world.now().getTime();
+  }
+
+  /** Cheap enough to be asked before every answer. */
+  renew() {
+    const now = this.world.now().getTime();
+    if (now - this.checkedAt < TIME_BETWEEN_CHECKS) return;
+    this.checkedAt = now;
+    for (const [index, { demo, number, trip, situation, content }] of this.kept.entries()) {
+      if (situationOf(trip, now - (demo.staysFor ?? 0)) === situation) continue;
+      if (contentOf(trip) !== content) continue;
+      this.removeFlights(trip);
+      this.kept[index] = this.create(demo, number);
+      this.kept[index].trip.members = trip.members;
+    }
+  }
+
+  private removeFlights({ code, legs }: Trip) {
+    const { timetable, trips } = this.world;
+    legs
+      .flatMap(({ flights }) => flights)
+      .filter((flight) => !trips.isBooked(flight, code))
+      .forEach((flight) => timetable.removeFlight(flight));
+  }
+
+  private create(demo: DemoTrip, number: number): Kept {
+    const trip = this.world.trips.add(createDemoTrip(this.world, demo, number));
+    const situation = situationOf(trip, this.world.now().getTime());
+    return { demo, number, trip, situation, content: contentOf(trip) };
+  }
+}
