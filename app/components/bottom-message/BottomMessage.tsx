@@ -1,0 +1,53 @@
+import { memo } from 'react';
+import { Platform, StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+
+export const BottomMessagePositions = {
+  ABSOLUTE_TOP: 'absoluteTop',
+  ABSOLUTE_BOTTOM: 'absoluteBottom',
+  ABSOLUTE_BOTTOM_WITH_NAV_BAR: 'absoluteBottomWithNavBar',
+} as const;
+
+interface Props {
+  show?: boolean;
+  position?: (typeof BottomMessagePositions)[keyof typeof BottomMessagePositions];
+  message: string;
+}
+
+/** A strip over a screen's content that tells what went wrong. */
+const BottomMessageView = ({
+  show = false,
+  position = BottomMessagePositions.ABSOLUTE_BOTTOM_WITH_NAV_BAR,
+  message,
+}: Props) =>
+  show ? (
+    <View role="alert" style={[styles.strip, styles[position]]}>
+      <Text style={styles.message}>{message}</Text>
+    </View>
+  ) : null;
+
+export const BottomMessage = memo(BottomMessageView);
+
+const { scale } = metrics;
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    zIndex: 999,
+    paddingHorizontal: scale(10),
+    paddingVertical: scale(5),
+    backgroundColor: colors.QV_YELLOW_DARK,
+  },
+  absoluteTop: { top: 0 },
+  absoluteBottom: { bottom: 0 },
+  absoluteBottomWithNavBar: { bottom: Platform.OS === 'android' ? 20 : 0 },
+  message: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scale(14),
+    textAlign: 'center',
+  },
+});

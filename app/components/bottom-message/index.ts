@@ -1,0 +1,1 @@
+export { BottomMessage, BottomMessagePositions } from './BottomMessage';

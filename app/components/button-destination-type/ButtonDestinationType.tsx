@@ -1,0 +1,85 @@
+import { memo } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+
+import { Touchable } from '../touchable';
+
+export interface ButtonDestinationTypeProps {
+  title: string;
+  /** Stands after the title, as it is written. */
+  subtitle?: string | null;
+  active: boolean;
+  onPress: () => unknown;
+  visible?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  // Each takes the place of the style of that name below.
+  colorActive?: StyleProp<TextStyle>;
+  colorInactive?: StyleProp<TextStyle>;
+  indicatorActive?: StyleProp<ViewStyle>;
+  indicatorInactive?: StyleProp<ViewStyle>;
+}
+
+/** One of several titles side by side on a blue page; a line under it tells the chosen one. */
+const ButtonDestinationType = ({
+  title,
+  subtitle,
+  active,
+  onPress,
+  visible = true,
+  style,
+  textStyle,
+  ...looks
+}: ButtonDestinationTypeProps) => {
+  if (!visible) return null;
+  const color = active
+    ? (looks.colorActive ?? Style.colorActive)
+    : (looks.colorInactive ?? Style.colorInactive);
+  const indicator = active
+    ? (looks.indicatorActive ?? Style.indicatorActive)
+    : (looks.indicatorInactive ?? Style.indicatorInactive);
+  return (
+    <View style={Style.globalWrapper}>
+      <Touchable
+        aria-selected={active}
+        onPress={onPress}
+        role="tab"
+        style={[Style.container, style]}
+      >
+        <Text style={[Style.text, color, textStyle]}>
+          {title.toUpperCase()}
+          {subtitle}
+        </Text>
+        <View style={[Style.indicator, indicator]} />
+      </Touchable>
+    </View>
+  );
+};
+
+const Style = StyleSheet.create({
+  globalWrapper: { flex: 1 },
+  container: { justifyContent: 'flex-end', width: '100%', minHeight: 44, paddingBottom: 15 },
+  text: {
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontXSmall - (metrics.isAndroidS9 ? 2 : 0),
+    textAlign: 'center',
+  },
+  colorActive: { color: colors.WHITE },
+  colorInactive: { color: colors.WHITE_60_ALPHA },
+  indicator: { width: '100%', marginTop: metrics.scale(10) },
+  indicatorActive: { height: metrics.scale(2), backgroundColor: colors.WHITE },
+  indicatorInactive: {
+    height: StyleSheet.hairlineWidth,
+    backgroundColor: colors.WHITE_60_ALPHA,
+  },
+});
+
+export default memo(ButtonDestinationType);

@@ -1,0 +1,1 @@
+export { default, default as ConnectivityStatus } from './ConnectivityStatus';

@@ -1,0 +1,47 @@
+import { memo } from 'react';
+import { Animated, StyleSheet, Text } from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+
+export interface SectionListHeaderStickyProps {
+  title?: string;
+  /** From 0, out of sight above the screen, to 1. */
+  animated: Animated.Value;
+}
+
+const HEIGHT = metrics.scale(30);
+
+/** A bar that slides in over the top of a list. */
+const SectionListHeaderSticky = ({ title = '', animated }: SectionListHeaderStickyProps) => {
+  const translateY = animated.interpolate({
+    inputRange: [0, 1],
+    outputRange: [-HEIGHT, 0],
+    extrapolate: 'clamp',
+  });
+  return (
+    <Animated.View style={[styles.bar, { transform: [{ translateY }] }]}>
+      {title !== '' && <Text style={styles.title}>{title}</Text>}
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    justifyContent: 'center',
+    height: HEIGHT,
+    paddingHorizontal: metrics.scale(20),
+    backgroundColor: colors.BLUE_SECONDARY,
+  },
+  title: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.scale(14),
+  },
+});
+
+export default memo(SectionListHeaderSticky);

@@ -1,0 +1,48 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+export interface TerminalTagProps {
+  terminal?: string | null;
+  /** Says "Terminal 2" instead of "T2". */
+  showFullText?: boolean;
+}
+
+const describe = (terminal: string, showFullText: boolean): string => {
+  if (showFullText)
+    return TranslateManager.get('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal });
+  return terminal.startsWith('T') ? terminal : `T${terminal}`;
+};
+
+/** The small badge with a terminal beside an airport. */
+const TerminalTag = ({ terminal, showFullText = false }: TerminalTagProps) =>
+  typeof terminal === 'string' && terminal ? (
+    <View style={styles.box}>
+      <Text style={styles.text}>{describe(terminal, showFullText)}</Text>
+    </View>
+  ) : null;
+
+const { scale } = metrics;
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: scale(15),
+    marginHorizontal: 5,
+    paddingHorizontal: 3,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 3,
+    borderColor: colors.GREY_ALPHA_50,
+    backgroundColor: colors.QV_LIGHT_BLUE_ALPHA_10,
+  },
+  text: {
+    color: colors.QV_MEDIUM_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: scale(10),
+  },
+});
+
+export default memo(TerminalTag);

@@ -1,0 +1,7 @@
+export {
+  default,
+  default as VisualFlightInfo,
+  type VisualFlightInfoProps,
+} from './VisualFlightInfo';
+export { FlightStatusTypes } from './FlightStatusTypes';
+export { getReadableHour } from './getReadableHour';

@@ -1,0 +1,44 @@
+import { createSelector } from 'reselect';
+
+import type { AirportsMapUIModel, AirportUIModel } from '#/models/trips/AirportsMapUIModel';
+import type { RootState } from '#/store/asyncActions';
+
+const MEXICO_CITY = 'MEX';
+
+/** One list for every empty answer, so that nobody takes it for a change. */
+const NONE: readonly AirportUIModel[] = [];
+
+const toAirports = (
+  codes: readonly string[],
+  airports: AirportsMapUIModel,
+): readonly AirportUIModel[] =>
+  codes.flatMap((code) => {
+    const airport = airports.getAirportByCode(code);
+    return airport ? [airport] : [];
+  });
+
+const getAirports = ({ airport }: RootState) => airport.airportsMapModel;
+
+/** The airports of the last nearby look-up, in its order. */
+export const getNearbyAirports = createSelector(
+  [getAirports, ({ airport }: RootState) => airport.nearbyAirports],
+  (airports, codes) => (codes.length > 0 ? toAirports(codes, airports) : NONE),
+);
+
+/** The storefront's favourite destinations, without the origin of the booking under way. */
+export const getPopularDestinations = createSelector(
+  [
+    ({ storefront }: RootState) => storefront.storefront,
+    ({ storefront }: RootState) => storefront.storefrontConfig,
+    ({ language }: RootState) => language.language,
+    getAirports,
+    ({ booking }: RootState) => booking.originAirport?.code,
+  ],
+  (storefront, config, language, airports, origin) => {
+    const settings = config[storefront]?.[language];
+    if (!settings) return NONE;
+    const codes = settings.popularDestinations?.split(',') ?? [];
+    const withCapital = codes.includes(MEXICO_CITY) ? codes : [MEXICO_CITY, ...codes];
+    return toAirports(withCapital, airports).filter(({ code }) => code !== origin);
+  },
+);
