@@ -1,14 +1,11 @@
+import {
+  type BookingPhone,
+  type ContactDetails,
+  getPhonesCollection,
+} from '#/models/booking/phones';
+import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
+import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import { getPaxType } from '#/models/cart/modelUtils';
-
-interface Phone {
-  isoCode?: string;
-  phoneNumber?: string;
-  type?: string;
-}
-
-interface ContactDetails {
-  items?: readonly { number?: string; country?: string; type?: string }[];
-}
 
 /** What the passenger step knows of a traveller: a form's values or a saved traveller. */
 export interface BookingPassenger {
@@ -30,23 +27,12 @@ export interface BookingPassenger {
   requiresWheelchair?: boolean;
   stateCode?: string | null;
   countryCode?: string | null;
-  restrictionsHabanaId?: string | null;
-  phone?: Phone | null;
+  restrictionsHabanaId?: number | null;
+  phone?: BookingPhone | null;
   contactDetails?: ContactDetails | null;
-  ancillaries?: { collection: unknown[] };
-  segmentChoices?: { collection: unknown[] };
+  ancillaries?: { collection: TravelerAncillaryUIModel[] };
+  segmentChoices?: { collection: SegmentChoiceUIModel[] };
   newsletter?: boolean;
-}
-
-/** The phone that was typed, or else the first one of the profile in the form's own fields. */
-function toPhones({ phone, contactDetails }: BookingPassenger): { collection: Phone[] } {
-  if (phone) return { collection: [phone] };
-  const contact = contactDetails?.items?.[0];
-  return {
-    collection: contact
-      ? [{ ...contact, phoneNumber: contact.number, isoCode: contact.country }]
-      : [],
-  };
 }
 
 /** A passenger of a new booking, before the airline knows of them. */
@@ -69,10 +55,10 @@ export default class BookingTravelerSimplifiedModel {
   readonly requiresWheelchair: boolean;
   readonly stateCode: string | null;
   readonly countryCode: string | null;
-  readonly restrictionsHabanaId: string | null;
-  readonly phones: { collection: Phone[] };
-  readonly ancillaries: { collection: unknown[] };
-  readonly segmentChoices: { collection: unknown[] };
+  readonly restrictionsHabanaId: number | null;
+  readonly phones: { collection: BookingPhone[] };
+  readonly ancillaries: { collection: TravelerAncillaryUIModel[] };
+  readonly segmentChoices: { collection: SegmentChoiceUIModel[] };
   readonly newsletterRegistration: boolean;
 
   constructor(passenger: BookingPassenger = {}) {
@@ -95,7 +81,7 @@ export default class BookingTravelerSimplifiedModel {
     this.stateCode = passenger.stateCode ?? null;
     this.countryCode = passenger.countryCode ?? null;
     this.restrictionsHabanaId = passenger.restrictionsHabanaId ?? null;
-    this.phones = toPhones(passenger);
+    this.phones = getPhonesCollection(passenger.phone, passenger.contactDetails);
     this.ancillaries = passenger.ancillaries ?? { collection: [] };
     this.segmentChoices = passenger.segmentChoices ?? { collection: [] };
     this.newsletterRegistration = passenger.newsletter ?? false;

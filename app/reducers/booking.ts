@@ -1,4 +1,10 @@
 import { now } from '#/platform/clock';
+import type { AmenitiesModel } from '#/models/booking/amenities';
+import type { AncillaryOfferCollectionUIModel } from '#/models/booking/ancillaryOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
+import type { BookingFormsOfPayment } from '#/models/booking/formsOfPayment';
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { Incident } from '#/services/incidents';
 
 import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
@@ -7,12 +13,9 @@ import {
   BookingRequestTypes,
   CLEAR_BOOKING_ERROR,
   PaymentConfirmationActionTypes,
+  SET_BOOKING_CART,
 } from './bookingActionTypes';
-import {
-  type BookingExtraTexts,
-  type BookingOffer,
-  describeBookingOffers,
-} from './bookingAncillaries';
+import { type BookingExtraTexts, describeBookingOffers } from './bookingAncillaries';
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
 } from './BookingTravelerSimplifiedModel';
@@ -46,12 +49,12 @@ export interface FlightFilters {
 }
 
 export interface BookingState {
-  bookingShoppingCart: unknown;
+  bookingShoppingCart: BookingShoppingCartUIModel | null;
   creatingBookingShoppingCart: boolean;
   updatingBookingShoppingCart: boolean;
   /** When the cart changed last, in milliseconds. It differs after every change. */
   shoppingCartLastUpdate: number | null;
-  detailedFares: unknown;
+  detailedFares: DetailedFaresUIModel | null;
   searchingDetailedFares: boolean;
   /** The leg whose flights are being chosen, from 0. */
   legToSelect: number;
@@ -62,7 +65,7 @@ export interface BookingState {
   newReturningDate: string | null;
   /** The latest first. */
   recentSearches: FlightSearch[];
-  ancillaries: { collection: readonly BookingOffer[] } | null;
+  ancillaries: AncillaryOfferCollectionUIModel | null;
   cmsAncillaries?: BookingExtraTexts;
   loadingAncillaries: boolean;
   /** How many screens of each booking step are open. */
@@ -85,14 +88,15 @@ export interface BookingState {
   profileActionFail?: { action: unknown; showError: boolean };
   enableInsuranceAncillarySelect: boolean;
   hasAcceptedTUACharge: boolean;
-  paymentMethods?: unknown;
+  paymentMethods?: BookingFormsOfPayment;
   retrievingPaymentMethods: boolean;
   /** What the payment answered. */
-  purchaseOrder?: unknown;
+  purchaseOrder?: BookingPurchase;
   loadingConfirmation?: boolean;
   errorOnService?: boolean;
   error?: Incident | null;
-  amenitiesByCode?: Record<string, unknown>;
+  /** By the flight codes of a leg, joined by dots. */
+  amenitiesByCode?: Record<string, readonly AmenitiesModel[] | undefined>;
   loadingAmenities?: boolean;
   fareRules?: string;
   loadingFareRules?: boolean;
@@ -148,7 +152,10 @@ const request = (
   [FAIL]: (state: BookingState): BookingState => ({ ...state, [flag]: false }),
 });
 
-const takeCart = (state: BookingState, bookingShoppingCart: unknown): Partial<BookingState> => ({
+const takeCart = (
+  state: BookingState,
+  bookingShoppingCart: BookingShoppingCartUIModel,
+): Partial<BookingState> => ({
   bookingShoppingCart,
   shoppingCartLastUpdate: Math.max(now().getTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
 });
@@ -163,8 +170,8 @@ const requestHandlers = {
   ...request(ActionTypes.SEARCH_DETAILED_FARES, 'searchingDetailedFares', (_state, result) => ({
     detailedFares: result,
   })),
-  ...request(ActionTypes.GET_AMENITIES, 'loadingAmenities', (state, _result, action) => ({
-    amenitiesByCode: { ...state.amenitiesByCode, [String(action.flightCode)]: action.results },
+  ...request(ActionTypes.GET_AMENITIES, 'loadingAmenities', (state, result, action) => ({
+    amenitiesByCode: { ...state.amenitiesByCode, [String(action.flightCode)]: result },
   })),
   ...request(
     BookingRequestTypes.RETRIEVE_BOOKING_PAYMENT_METHODS,
@@ -188,7 +195,7 @@ export default createReducer<BookingState>(initialBookingState, {
       results: [offers, texts],
     }: ActionWith<{
       results: [
-        { result: { collection: readonly BookingOffer[] } },
+        { result: AncillaryOfferCollectionUIModel },
         { result?: BookingExtraTexts } | undefined,
       ];
     }>,
@@ -206,20 +213,21 @@ export default createReducer<BookingState>(initialBookingState, {
     errorOnService: false,
     error: null,
   }),
-  [payment.SUCCESS]: (state, { result }: ActionWith<{ result: unknown }>) => ({
+  [payment.SUCCESS]: (state, { result }: ActionWith<{ result: BookingPurchase }>) => ({
     ...state,
     loadingConfirmation: false,
     purchaseOrder: result,
   }),
-  [payment.FAIL]: (
-    state,
-    { incident, error }: ActionWith<{ incident?: Incident; error?: Incident }>,
-  ) => ({
+  [payment.FAIL]: (state, { incident }: ActionWith<{ incident?: Incident }>) => ({
     ...state,
     loadingConfirmation: false,
     errorOnService: true,
-    error: incident ?? error ?? null,
+    error: incident ?? null,
   }),
+  [SET_BOOKING_CART]: (
+    state,
+    { bookingShoppingCart }: ActionWith<{ bookingShoppingCart: BookingShoppingCartUIModel }>,
+  ) => ({ ...state, ...takeCart(state, bookingShoppingCart) }),
   [CLEAR_BOOKING_ERROR]: (state) => ({ ...state, errorOnService: false, error: null }),
 
   [Types.CHANGE_FLIGHT_ORIGIN]: take('originAirport'),

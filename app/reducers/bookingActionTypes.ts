@@ -41,6 +41,10 @@ export const PaymentConfirmationActionTypes = keyMirror(
 export const BookingRequestTypes = {
   RETRIEVE_BOOKING_PAYMENT_METHODS: createAsyncActionType('RETRIEVE_BOOKING_PAYMENT_METHODS'),
   RETRIEVE_FARE_RULES: createAsyncActionType('RETRIEVE_FARE_RULES'),
+  RETRIEVE_BOOKING_ANCILLARIES_API: createAsyncActionType('RETRIEVE_BOOKING_ANCILLARIES_API'),
 } as const;
 
 export const CLEAR_BOOKING_ERROR = 'CLEAR_BOOKING_ERROR';
+
+/** A choice that is sent to the airline with the next save. */
+export const SET_BOOKING_CART = 'SET_BOOKING_CART';

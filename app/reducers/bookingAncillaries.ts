@@ -1,20 +1,12 @@
+import {
+  AncillaryOfferCollectionUIModel,
+  BaggageAncillaryOfferUIModel,
+  type BookingAncillaryOffer,
+  type BookingExtraText,
+  productOf,
+  SeatUpgradeAncillaryOfferUIModel,
+} from '#/models/booking/ancillaryOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
-
-import { copyWith } from './copyWith';
-
-/** What the content service says of an extra, with its place among the extras. */
-export type BookingExtraText = { type: string; order: number; [field: string]: unknown };
-
-/** An offer of the booking's extras, of whichever kind. */
-export interface BookingOffer {
-  type?: string;
-  isBaggageAncillary?: boolean;
-  isUpgradeAncillary?: boolean;
-  ancillary?: { type?: string };
-  cms?: BookingExtraText | null;
-  carryOnBaggageCmsInfo?: BookingExtraText;
-  documentedBaggageCmsInfo?: BookingExtraText;
-}
 
 export interface BookingExtraTexts {
   ancillaries?: readonly { ancillary: { type: string } }[];
@@ -22,33 +14,35 @@ export interface BookingExtraTexts {
 
 const CARRY_ON_CODES = ['0CZ', '0MJ'];
 
-const getOrder = ({ cms }: BookingOffer) => cms?.order ?? Infinity;
+const getOrder = ({ cms }: BookingAncillaryOffer) => cms?.order ?? Infinity;
 
 /** Answers the offers with their texts, in the content service's order; those without go last. */
-export function describeBookingOffers<Offers extends { collection: readonly BookingOffer[] }>(
-  offers: Offers,
+export function describeBookingOffers(
+  offers: AncillaryOfferCollectionUIModel,
   answer?: BookingExtraTexts,
-): Offers {
-  const texts = new Map<string | undefined, BookingExtraText>(
+): AncillaryOfferCollectionUIModel {
+  const texts = new Map<string | null, BookingExtraText>(
     answer?.ancillaries?.map(({ ancillary }, order) => [ancillary.type, { ...ancillary, order }]),
   );
   const bagText = texts.get(ancillaryTypes.MSB);
   const carryOnText = CARRY_ON_CODES.map((code) => texts.get(code)).find(Boolean);
 
-  const describe = (offer: BookingOffer): BookingOffer => {
-    if (offer.isBaggageAncillary) {
-      return copyWith(offer, {
+  const describe = (offer: BookingAncillaryOffer): BookingAncillaryOffer => {
+    if (offer instanceof BaggageAncillaryOfferUIModel) {
+      return offer.change({
         cms: bagText ?? null,
         carryOnBaggageCmsInfo: carryOnText,
         documentedBaggageCmsInfo: bagText,
       });
     }
-    const type = offer.isUpgradeAncillary ? offer.type : offer.ancillary?.type;
-    return type ? copyWith(offer, { cms: texts.get(type) ?? null }) : offer;
+    return offer instanceof SeatUpgradeAncillaryOfferUIModel
+      ? offer.set('cms', texts.get(offer.type) ?? null)
+      : offer.set('cms', texts.get(productOf(offer)?.type ?? null) ?? null);
   };
 
-  const collection = offers.collection
-    .map(describe)
-    .sort((one, other) => getOrder(one) - getOrder(other) || 0);
-  return copyWith<{ collection: readonly BookingOffer[] }>(offers, { collection }) as Offers;
+  return new AncillaryOfferCollectionUIModel({
+    collection: offers.collection
+      .map(describe)
+      .sort((one, other) => getOrder(one) - getOrder(other) || 0),
+  });
 }

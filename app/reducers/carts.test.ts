@@ -1,3 +1,9 @@
+import {
+  AncillaryOfferUIModel,
+  BaggageAncillaryOfferUIModel,
+  SeatUpgradeAncillaryOfferUIModel,
+} from '#/models/booking/ancillaryOffers';
+import { AncillaryUIModel } from '#/models/booking/AncillaryUIModel';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
@@ -173,9 +179,9 @@ it('the texts of extras are laid over copies of the offers', () => {
 
 it('booking extras follow the order of their texts; those without go last', () => {
   const collection = [
-    { ancillary: { type: 'X' } },
-    { isUpgradeAncillary: true, type: 'UPG' },
-    { isBaggageAncillary: true },
+    AncillaryOfferUIModel.create({ ancillary: AncillaryUIModel.create({ type: 'X' }) }),
+    SeatUpgradeAncillaryOfferUIModel.create({ type: 'UPG' }),
+    BaggageAncillaryOfferUIModel.create({}),
   ];
   const ancillaries = ['MSB', '0MJ', '0CZ', 'UPG'].map((type) => ({ ancillary: { type } }));
   const { booking } = reduce(initialState, {

@@ -4,7 +4,7 @@ import { partOf } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel } from '../base/CurrencyValueUIModel';
 import { sumAmounts } from '../base/money';
 import { getUpgradePrice, type AncillaryItem } from './ancillaryItems';
-import { baggageTypesArray, extraBaggageTypeArray } from './ancillaryTypes';
+import { baggageTypesArray } from './ancillaryTypes';
 import type { BaseTraveler, SeatOfTraveler } from './BaseTraveler';
 import type {
   BagBenefitUIModel,
@@ -13,11 +13,15 @@ import type {
   CarryOnWeight,
   FreeBaggageAllowance,
 } from './benefits';
-import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
-import { SeatUpgradeTypes } from './seatClasses';
 import type { LegFare } from './shoppingCartLegs';
 import { tierType } from './tiers';
 import type { TravelerAncillary } from './travelerAncillaries';
+import {
+  countFreeBagsOfLeg,
+  groupAncillariesByLeg,
+  groupSeatUpgradesBySegment,
+  type Grouped,
+} from './travelerGroups';
 
 export interface BaseCartFields {
   id: string | null;
@@ -48,14 +52,6 @@ export interface Tally {
   travelerIdxs: number[];
   total: number;
 }
-
-/** Lists of items by their place and, there, by their kind. */
-type Grouped<Item> = Record<string, Record<string, Item[]>>;
-
-const group = <Item>(groups: Grouped<Item>, name: string, kind: string, item: Item): void => {
-  const kinds = (groups[name] ??= {});
-  (kinds[kind] ??= []).push(item);
-};
 
 /** What every cart of check-in and manage booking answers about its travellers and totals. */
 export abstract class CartSummary extends partOf<BaseCartFields>({
@@ -263,31 +259,12 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     }));
   }
 
-  /** The items to pay by leg ("all" for those of the whole trip) and product; extra bags together. */
   getAncillariesInCartSortedByLeg(): Grouped<TravelerAncillary> {
-    const groups: Grouped<TravelerAncillary> = {};
-    this.getTravelerArray().forEach((traveler, index) => {
-      const travelerData: TravelerTag = { index, name: traveler.getTravelerName() };
-      for (const item of traveler.getUnpaidAncillaries()) {
-        const type = item.getType();
-        const isExtraBag = Boolean(item.legCode) && extraBaggageTypeArray.includes(type);
-        const kind = isExtraBag ? extraBaggageTypeArray[0] : type;
-        group(groups, item.legCode || 'all', kind, item.set('travelerData', travelerData));
-      }
-    });
-    return groups;
+    return groupAncillariesByLeg(this.getTravelerArray());
   }
 
   getSeatUpgradesInCartSortedBySegment(): Grouped<SeatOfTraveler> {
-    const groups: Grouped<SeatOfTraveler> = {};
-    this.getTravelerArray().forEach((traveler, index) => {
-      for (const seat of traveler.getSeatUpgrades(index)) {
-        const { seatChoice: choice, segmentCode = '' } = seat;
-        const type = choice && 'seatUpgradeType' in choice && choice.seatUpgradeType;
-        group(groups, segmentCode, type || SeatUpgradeTypes.SEAT_SELECTION_FEE, seat);
-      }
-    });
-    return groups;
+    return groupSeatUpgradesBySegment(this.getTravelerArray());
   }
 
   getUnpaidNonBaggageAncillariesForTravelersByType(
@@ -341,10 +318,7 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
   // Free bags and benefits
 
   getNumberFreeBagsAllowedForTripPerLeg(legCode: string): number {
-    return this.getTravelerArray()
-      .flatMap((traveler) => traveler.freeBaggageAllowancePerLegsArray ?? [])
-      .filter((entry) => entry.legCode === legCode)
-      .reduce((sum, entry) => sum + (entry.freeBaggageAllowance?.checked ?? 0), 0);
+    return countFreeBagsOfLeg(this.getTravelerArray(), legCode);
   }
 
   getNumberFreeBagsAllowedForTripPerLegPerTraveler(

@@ -1,21 +1,190 @@
-import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
-import { RavlinManager } from '../ravlin/RavlinManager';
+import { AmenitiesCollectionTransformer, type AmenitiesModel } from '#/models/booking/amenities';
+import { AncillaryOfferCollectionTransformer } from '#/models/booking/ancillaryOfferTransformers';
+import { AncillaryOfferCollectionUIModel } from '#/models/booking/ancillaryOffers';
+import {
+  BookingPurchaseOrder,
+  type CardPayment,
+  type CashPayment,
+  type PaymentMethod,
+} from '#/models/booking/BookingPurchaseOrder';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { DetailedFaresTransformer } from '#/models/booking/DetailedFaresTransformer';
+import { FormOfPaymentCollection } from '#/models/booking/formsOfPayment';
+import {
+  FareRulesTransformer,
+  PurchaseOrderTransformer,
+} from '#/models/booking/PurchaseOrderTransformer';
+import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
 
-export interface FareRules {
-  /** Paragraphs are separated by "<br>". */
-  fareRules: string;
+import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import { PAYMENT_TIME_LIMIT } from '../http';
+import { RavlinManager } from '../ravlin/RavlinManager';
+import { getBookingRequestsHeaders, getDataEditionHeaders } from './memberHeaders';
+
+const { V2 } = ApiVersionEnum;
+const { BOOKING } = ServiceTypeEnum;
+const posCode = 'BOOKING-MOBILE';
+
+/** Opens the cart of a new booking. */
+export const createBookingShoppingCart = (storeCode: string) =>
+  RavlinManager.post(
+    V2,
+    BOOKING,
+    'shoppingCartCollection',
+    { params: { storeCode, posCode }, headers: getBookingRequestsHeaders() },
+    {},
+    ShoppingCartTransformer.fromAPIModel,
+  );
+
+const cartOptions = (storeCode: string, language: string, cart: BookingShoppingCartUIModel) => ({
+  params: { cartId: cart.getCartId(), storeCode, language, posCode },
+  headers: getBookingRequestsHeaders(),
+});
+
+/** Saves the cart and answers it as the airline holds it now, with its new price. */
+export const updateBookingShoppingCart = (
+  storeCode: string,
+  language: string,
+  cart: BookingShoppingCartUIModel,
+) =>
+  RavlinManager.put(
+    V2,
+    BOOKING,
+    'shoppingCart',
+    cartOptions(storeCode, language, cart),
+    ShoppingCartTransformer.toAPIModel(cart),
+    ShoppingCartTransformer.fromAPIModel,
+  );
+
+/** The cart as the airline holds it. */
+export const retrieveBookingShoppingCart = (
+  storeCode: string,
+  language: string,
+  cart: BookingShoppingCartUIModel,
+) =>
+  RavlinManager.get(
+    V2,
+    BOOKING,
+    'shoppingCart',
+    cartOptions(storeCode, language, cart),
+    ShoppingCartTransformer.fromAPIModel,
+  );
+
+/**
+ * Flights and fares for every leg of the trip. Once a leg is chosen, its fare is told, as those of the next leg may
+ * depend on it.
+ */
+export const searchDetailedFares = (
+  multiCity: boolean,
+  /** Such as MEX_CUN_2027-05-01.CUN_MEX_2027-05-08. */
+  cityPairDateCodes: string,
+  travelersCode: string,
+  storeCode: string,
+  couponCode: string | null | undefined,
+  discountCode: string | null | undefined,
+  cartId: string,
+  fareId: string | number | null = 0,
+  fareType: string | null = '',
+  leg?: number,
+) =>
+  RavlinManager.get(
+    V2,
+    BOOKING,
+    'detailedFares',
+    {
+      params: {
+        multiCity,
+        cityPairDateCodes,
+        travelersCode,
+        storeCode,
+        couponCode,
+        discountCode,
+        cartId,
+        posCode,
+        fareId: fareId ?? 0,
+        fareType: fareType ?? '',
+        isSDC: false,
+        leg,
+      },
+    },
+    DetailedFaresTransformer.fromAPIModel,
+  );
+
+/** The extras that the booking's travellers can buy. */
+export const getBookingAncillaries = (storeCode: string, cartId: string, language: string) =>
+  RavlinManager.get(
+    V2,
+    BOOKING,
+    'ancillaries',
+    { params: { storeCode, cartId, posCode: 'WEB', language } },
+    (record) =>
+      AncillaryOfferCollectionTransformer.fromAPIModel(record) ??
+      new AncillaryOfferCollectionUIModel(),
+  );
+
+export const getBookingPaymentMethods = (storeCode: string, cartId: string) =>
+  RavlinManager.get(
+    V2,
+    BOOKING,
+    'formsOfPayment',
+    { params: { cartId, storeCode, posCode: 'MYB-MOBILE' } },
+    FormOfPaymentCollection.fromAPIModel,
+  );
+
+export interface BookingPayment {
+  currentTotal: number;
+  model: BookingShoppingCartUIModel;
+  currency: string;
+  paymentInfo: CardPayment | CashPayment;
+  paymentType: PaymentMethod;
 }
 
-/** What the fares of the cart allow. */
-export const getFareRules = (
+/** Pays the booking. The answer has the code of the reservation. */
+export const submitBookingPayment = (
   storeCode: string,
-  cartId: string,
   language: string,
-): Promise<FareRules> =>
+  { model, ...payment }: BookingPayment,
+  userToken?: string | null,
+) => {
+  const { paymentInfo } = payment;
+  const order = new BookingPurchaseOrder({
+    ...payment,
+    shoppingCartModel: model,
+    installments: 'installments' in paymentInfo ? paymentInfo.installments : undefined,
+  });
+  return RavlinManager.post(
+    V2,
+    BOOKING,
+    'purchaseOrder',
+    {
+      params: { storeCode, posCode, language },
+      headers: getDataEditionHeaders(userToken),
+      timeLimit: PAYMENT_TIME_LIMIT,
+    },
+    PurchaseOrderTransformer.toAPIModel(order),
+    PurchaseOrderTransformer.fromAPIModel,
+  );
+};
+
+/** What the fares of the cart allow. */
+export const getFareRules = (storeCode: string, cartId: string, language: string) =>
   RavlinManager.get(
-    ApiVersionEnum.V2,
-    ServiceTypeEnum.BOOKING,
+    V2,
+    BOOKING,
     'fareRules',
-    { params: { cartId, storeCode, language, posCode: 'BOOKING-MOBILE' } },
-    (record) => ({ fareRules: record.get<string>('fareRules') ?? '' }),
+    { params: { cartId, storeCode, language, posCode } },
+    FareRulesTransformer.fromAPIModel,
+  );
+
+/** What there is on board of each segment of a leg, whose flight codes are joined by dots. */
+export const getAmenities = (
+  language: string,
+  flightCode: string,
+): Promise<readonly AmenitiesModel[]> =>
+  RavlinManager.get(
+    V2,
+    BOOKING,
+    'amenities',
+    { params: { language, flightCode } },
+    (record) => AmenitiesCollectionTransformer.fromAPIModel(record).getCollection() ?? [],
   );

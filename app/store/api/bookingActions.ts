@@ -1,16 +1,141 @@
-import { BookingRequestTypes, CLEAR_BOOKING_ERROR } from '#/reducers/bookingActionTypes';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import {
+  BookingRequestTypes,
+  CLEAR_BOOKING_ERROR,
+  SET_BOOKING_CART,
+} from '#/reducers/bookingActionTypes';
+import type { BookingPayment } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
-import type { RootState } from '#/store/asyncActions';
+import { getIncidentFromAPI } from '#/services/incidents';
+import { ActionTypes, Failure, type RootState, type StoreAccess } from '#/store/asyncActions';
 
 import { retryable } from './asyncHelpers';
+import { _retrieveBookingAncillariesFromCMS } from './contentActions';
+
+export const createBookingShoppingCart = retryable((storefront: string) => ({
+  type: ActionTypes.CREATE_BOOKING_SHOPPING_CART,
+  storefront,
+  getPromise: () => ApiService.createBookingShoppingCart(storefront),
+}));
+
+/** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
+export const updateBookingShoppingCart = retryable(
+  (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
+    type: ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
+    storefront,
+    getPromise: () => ApiService.updateBookingShoppingCart(storefront, language, bookingCart),
+  }),
+);
+
+export const retrieveBookingShoppingCart = retryable(
+  (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
+    type: ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART,
+    getPromise: () => ApiService.retrieveBookingShoppingCart(storefront, language, bookingCart),
+  }),
+);
+
+/** Takes over the choice to hold the fare. The next save of the cart tells the airline. */
+export const updateFareLock = (bookingShoppingCart: BookingShoppingCartUIModel) =>
+  ({ type: SET_BOOKING_CART, bookingShoppingCart }) as const;
+
+export const searchDetailedFares = retryable(
+  (...search: Parameters<typeof ApiService.searchDetailedFares>) => {
+    const [
+      multiCity,
+      cityPairDateCodes,
+      travelersCode,
+      storeCode,
+      couponCode,
+      discountCode,
+      cartId,
+      fareId,
+      fareType,
+      leg,
+    ] = search;
+    return {
+      type: ActionTypes.SEARCH_DETAILED_FARES,
+      multiCity,
+      cityPairDateCodes,
+      travelersCode,
+      storeCode,
+      couponCode,
+      discountCode,
+      cartId,
+      fareId,
+      fareType,
+      leg,
+      getPromise: () => ApiService.searchDetailedFares(...search),
+    };
+  },
+);
+
+/** What there is on board of a leg, by the flight codes of its segments joined by dots. */
+export const getAmenities = retryable((language: string, flightCode: string) => ({
+  type: ActionTypes.GET_AMENITIES,
+  flightCode,
+  getPromise: () => ApiService.getAmenities(language, flightCode),
+}));
+
+export const _retrieveBookingAncillariesFromAPI = (
+  storefront: string,
+  cartId: string,
+  language: string,
+) => ({
+  type: BookingRequestTypes.RETRIEVE_BOOKING_ANCILLARIES_API,
+  storefront,
+  cartId,
+  language,
+  getPromise: () => ApiService.getBookingAncillaries(storefront, cartId, language),
+});
+
+/** The extras that the booking can have, with the words that describe them. */
+export const retrieveBookingAncillaries = retryable(
+  (storefront: string, cartId: string, language: string) => ({
+    type: ActionTypes.RETRIEVE_BOOKING_ANCILLARIES,
+    storefront,
+    cartId,
+    language,
+    asyncActions: [
+      _retrieveBookingAncillariesFromAPI(storefront, cartId, language),
+      _retrieveBookingAncillariesFromCMS(language),
+    ],
+  }),
+);
+
+export const retrieveBookingPaymentMethods = retryable((storefront: string, cartId: string) => ({
+  type: BookingRequestTypes.RETRIEVE_BOOKING_PAYMENT_METHODS,
+  storefront,
+  cartId,
+  getPromise: () => ApiService.getBookingPaymentMethods(storefront, cartId),
+}));
+
+/** Pays the booking. What the traveller can put right is told by the payment screen, not by the overlay. */
+export const submitBookingPayment = retryable(
+  (storefront: string, language: string, payment: BookingPayment, userToken?: string | null) => ({
+    type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
+    storefront,
+    silently: true,
+    getPromise: async (_state: RootState, { dispatch }: StoreAccess) => {
+      try {
+        return await ApiService.submitBookingPayment(storefront, language, payment, userToken);
+      } catch (error) {
+        const { START, FAIL } = ActionTypes.SUBMIT_BOOKING_PAYMENT;
+        const incident = getIncidentFromAPI(error, START);
+        if (incident.actionable !== 'FIX') throw error;
+        dispatch({ type: FAIL, incident });
+        return new Failure(incident);
+      }
+    },
+  }),
+);
 
 /** The rules of the fares in the cart, in the app's language. */
 export const getFareRules = retryable(
-  (storefront: string, bookingCart: { meta: { cartId: string } }) => ({
+  (storefront: string, bookingCart: { meta: { cartId: string | null } | null }) => ({
     type: BookingRequestTypes.RETRIEVE_FARE_RULES,
     storefront,
     getPromise: ({ language }: RootState) =>
-      ApiService.getFareRules(storefront, bookingCart.meta.cartId, language.language),
+      ApiService.getFareRules(storefront, bookingCart.meta?.cartId ?? '', language.language),
   }),
 );
 

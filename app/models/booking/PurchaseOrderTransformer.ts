@@ -1,0 +1,98 @@
+import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
+import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
+
+import { BaseModel } from '../base/BaseModel';
+import { reading } from './apiRecords';
+import type { BookingPurchaseOrder, CardPayment, CashPayment } from './BookingPurchaseOrder';
+
+const withClass = (name: string) => ({ _meta: { class: name } });
+
+const writeAmount = (total: number, currencyCode: string) => ({
+  ...withClass('CurrencyValue'),
+  currencyCode,
+  total,
+  taxDetails: {},
+  taxDetailsRefundable: {},
+});
+
+const writeCard = (
+  { paymentCard: card, bank, securityCode = '', installments }: CardPayment,
+  paymentAmount: object,
+) => ({
+  ...withClass('CreditCardPaymentRequest'),
+  billingAddress: { ...withClass('Address'), ...card.billingAddress },
+  cardCode: card.cardType === 'AMEX' ? 'AX' : card.cardCode,
+  cardHolderName: card.cardHolderName,
+  cardType: card.cardType,
+  ccNumber: card.ccNumber,
+  email: card.email,
+  expiryDate: card.expiryDate,
+  paymentAmount,
+  phone: {
+    ...withClass('Phone'),
+    country: card.phone?.country ?? '',
+    number: card.phone?.number ?? '',
+    type: card.phone?.type || 'home',
+  },
+  securityCode,
+  bankName: bank || 'creditCardBank',
+  installments,
+});
+
+/** The number of a gift card is its code. */
+const writeGiftCard = ({ paymentCard: { cardCode, email, expiryDate } }: CardPayment) => ({
+  ...withClass('UATPPaymentRequest'),
+  cardCode,
+  email,
+  expiryDate,
+});
+
+const writeCash = (fee: CashPayment, paymentAmount: object) => ({
+  ...withClass('RemotePaymentRequest'),
+  paymentAmount,
+  feeCashPayment: fee instanceof BaseModel ? fee.toRavlinJson() : fee,
+});
+
+function writePayment(order: BookingPurchaseOrder): object | undefined {
+  const { paymentInfo, paymentType } = order;
+  const amount = writeAmount(order.currentTotal, order.currency);
+  if (paymentType === 'CASH') return writeCash(paymentInfo, amount);
+  if (!('paymentCard' in paymentInfo)) return undefined;
+  if (paymentType === 'CARD') return writeCard(paymentInfo, amount);
+  return paymentType === 'GIFTCARD' ? writeGiftCard(paymentInfo) : undefined;
+}
+
+/** What the airline answers to an order, as it came, so that the confirmation can show all of it. */
+export interface BookingPurchase {
+  /** The code of the reservation. */
+  pnr?: string;
+  transformedWarnings: WarningRecord[];
+  [field: string]: unknown;
+}
+
+export const PurchaseOrderTransformer = {
+  toAPIModel: (order: BookingPurchaseOrder) => {
+    const payment = writePayment(order);
+    return {
+      ...withClass('PurchaseOrder'),
+      cartId: order.cartId,
+      fingerprintSessionId: order.fingerprintSessionId,
+      paymentInfo: {
+        ...withClass('PaymentRequestCollection'),
+        ...(payment && { _collection: [payment] }),
+      },
+      operation: order.operation,
+      retryCount: order.getRetryCount() || 0,
+    };
+  },
+
+  fromAPIModel: reading((record): BookingPurchase => ({
+    ...record.toRavlinJson<{ pnr?: string }>(),
+    transformedWarnings: readWarnings(record),
+  })),
+};
+
+export const FareRulesTransformer = {
+  /** Paragraphs are separated by "<br>". */
+  fromAPIModel: (record: BaseModel) => ({ fareRules: record.get<string>('fareRules') ?? '' }),
+};

@@ -1,0 +1,83 @@
+import {
+  getFromApiModel,
+  getTransformedCollectionFromApiModel,
+  getTransformedFromApiModel,
+  reading,
+} from './apiRecords';
+import type { CabinAmenities } from './BookingSegmentUIModel';
+import { AmenitiesCabinTransformer } from './segmentTransformers';
+
+interface SegmentAmenities {
+  /** The two airports, such as MEX_NRT. */
+  segmentCode: string | null;
+  amenitiesPremiumCabin: CabinAmenities | null;
+  amenitiesMainCabin: CabinAmenities | null;
+}
+
+const nothing: CabinAmenities = { complimentaryFeatures: [], paidFeatures: [] };
+
+/** What there is on board of one segment. */
+export class AmenitiesModel {
+  private readonly amenities: SegmentAmenities;
+
+  constructor(amenities: SegmentAmenities) {
+    this.amenities = amenities;
+  }
+
+  getSegmentCode(): string | null {
+    return this.amenities.segmentCode;
+  }
+
+  getMainCabin(): CabinAmenities {
+    return this.amenities.amenitiesMainCabin ?? nothing;
+  }
+
+  getPremiumCabin(): CabinAmenities {
+    return this.amenities.amenitiesPremiumCabin ?? nothing;
+  }
+}
+
+/** What there is on board of the segments of a leg. */
+export class AmenitiesCollectionModel {
+  private readonly collection?: readonly AmenitiesModel[];
+
+  constructor({ collection }: { collection?: readonly AmenitiesModel[] }) {
+    this.collection = collection;
+  }
+
+  getBySegmentCode(code: string): AmenitiesModel | null {
+    return this.collection?.find((segment) => segment.getSegmentCode() === code) ?? null;
+  }
+
+  getCollection(): readonly AmenitiesModel[] | undefined {
+    return this.collection;
+  }
+}
+
+export const AmenitiesTransformer = {
+  fromAPIModel: reading(
+    (record) =>
+      new AmenitiesModel({
+        segmentCode: getFromApiModel(record, 'segmentCode'),
+        amenitiesPremiumCabin: getTransformedFromApiModel(
+          record,
+          'amenitiesPremiumCabin',
+          AmenitiesCabinTransformer,
+        ),
+        amenitiesMainCabin: getTransformedFromApiModel(
+          record,
+          'amenitiesMainCabin',
+          AmenitiesCabinTransformer,
+        ),
+      }),
+  ),
+};
+
+export const AmenitiesCollectionTransformer = {
+  fromAPIModel: reading(
+    (record) =>
+      new AmenitiesCollectionModel({
+        collection: getTransformedCollectionFromApiModel(record, AmenitiesTransformer),
+      }),
+  ),
+};

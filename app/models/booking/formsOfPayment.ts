@@ -1,0 +1,102 @@
+import type { BaseModel } from '../base/BaseModel';
+import { FORMS_OF_PAYMENT_CLASSES } from '../cart/paymentClasses';
+import {
+  getFromApiModel,
+  getTransformedArrayFromApiModel,
+  getTransformedCollectionFromApiModel,
+  readFields,
+  reading,
+} from './apiRecords';
+import { type BookingCurrencyValue, CurrencyValueTransformer } from './moneyTransformers';
+
+/** Paying by the month. */
+export interface Installment {
+  numberOfMonths?: number;
+  ancillaryCode?: string;
+  installmentFee?: Partial<BookingCurrencyValue> | null;
+}
+
+/** One way to pay, with the fields of its kind. */
+export interface FormOfPayment {
+  /** One of the `FORMS_OF_PAYMENT_CLASSES`. */
+  type: string | null;
+  cardType?: string | null;
+  cardCode?: string | null;
+  bankName?: string | null;
+  installments?: readonly Installment[];
+  minimumInstallmentAmount?: number | null;
+  /** The shops that take cash. */
+  establishments?: readonly string[] | null;
+  /** Has a `fee` with `total` and `totalTax`; an order in cash gives it back. */
+  cashFeeCharge?: BaseModel | null;
+  apiKey?: string | null;
+  url?: string | null;
+}
+
+export interface BookingFormsOfPayment {
+  cybersourceOrgId: string | null;
+  collection: readonly FormOfPayment[];
+}
+
+type Fields = Omit<FormOfPayment, 'type'>;
+
+export const InstallmentTransformer = {
+  fromAPIModel: ({
+    numberOfMonths,
+    ancillaryCode,
+    installmentFee,
+  }: Installment = {}): Installment => ({
+    numberOfMonths,
+    ancillaryCode,
+    installmentFee: CurrencyValueTransformer.fromNotRavlinAPIModel(installmentFee),
+  }),
+};
+
+export const CreditCardFormOfPaymentTransformer = {
+  fromAPIModel: reading((record): Fields => ({
+    ...readFields<Fields>(record, ['cardType', 'cardCode', 'minimumInstallmentAmount', 'bankName']),
+    installments: getTransformedArrayFromApiModel(record, 'installments', InstallmentTransformer),
+  })),
+};
+
+export const GiftCardFormOfPaymentTransformer = {
+  fromAPIModel: reading((record) => readFields<Fields>(record, ['cardType'])),
+};
+
+export const RemoteFormOfPaymentTransformer = {
+  fromAPIModel: reading((record): Fields => ({
+    ...readFields<Fields>(record, ['establishments']),
+    cashFeeCharge: getFromApiModel<BaseModel>(record, 'feeCashPayment'),
+  })),
+};
+
+export const VisaCheckoutFormOfPaymentTransformer = {
+  fromAPIModel: reading((record) => readFields<Fields>(record, ['apiKey', 'url'])),
+};
+
+export const PayPalFormOfPaymentTransformer = { fromAPIModel: (): Fields => ({}) };
+export const MasterpassFormOfPaymentTransformer = { fromAPIModel: (): Fields => ({}) };
+
+const transformers: Readonly<
+  Record<string, { fromAPIModel: (record: BaseModel) => Fields } | undefined>
+> = {
+  [FORMS_OF_PAYMENT_CLASSES.CREDIT_CARD]: CreditCardFormOfPaymentTransformer,
+  [FORMS_OF_PAYMENT_CLASSES.PAYPAL]: PayPalFormOfPaymentTransformer,
+  [FORMS_OF_PAYMENT_CLASSES.GIFT_CARD]: GiftCardFormOfPaymentTransformer,
+  [FORMS_OF_PAYMENT_CLASSES.REMOTE]: RemoteFormOfPaymentTransformer,
+  [FORMS_OF_PAYMENT_CLASSES.VISA_CHECKOUT]: VisaCheckoutFormOfPaymentTransformer,
+  [FORMS_OF_PAYMENT_CLASSES.MASTERPASS]: MasterpassFormOfPaymentTransformer,
+};
+
+/** How a booking can be paid. Of a way that the app does not know only its type is told. */
+export const FormOfPaymentCollection = {
+  fromAPIModel: reading((record): BookingFormsOfPayment => ({
+    cybersourceOrgId: getFromApiModel(record, 'cybersourceOrgId'),
+    collection: getTransformedCollectionFromApiModel(record, {
+      fromAPIModel: reading((item): FormOfPayment => {
+        const type = item.className() ?? null;
+        return { type, ...transformers[type ?? '']?.fromAPIModel(item) };
+      }),
+    }),
+  })),
+};

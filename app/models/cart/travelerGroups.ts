@@ -1,0 +1,51 @@
+import { extraBaggageTypeArray } from './ancillaryTypes';
+import type { BaseTraveler, SeatOfTraveler } from './BaseTraveler';
+import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
+import { SeatUpgradeTypes } from './seatClasses';
+import type { TravelerAncillary } from './travelerAncillaries';
+
+/** Lists of items by their place and, there, by their kind. */
+export type Grouped<Item> = Record<string, Record<string, Item[]>>;
+
+const group = <Item>(groups: Grouped<Item>, name: string, kind: string, item: Item): void => {
+  const kinds = (groups[name] ??= {});
+  (kinds[kind] ??= []).push(item);
+};
+
+/** The items to pay by leg ("all" for those of the whole trip) and product; extra bags together. */
+export function groupAncillariesByLeg(
+  travelers: readonly BaseTraveler[],
+): Grouped<TravelerAncillary> {
+  const groups: Grouped<TravelerAncillary> = {};
+  travelers.forEach((traveler, index) => {
+    const travelerData: TravelerTag = { index, name: traveler.getTravelerName() };
+    for (const item of traveler.getUnpaidAncillaries()) {
+      const type = item.getType();
+      const isExtraBag = Boolean(item.legCode) && extraBaggageTypeArray.includes(type);
+      const kind = isExtraBag ? extraBaggageTypeArray[0] : type;
+      group(groups, item.legCode || 'all', kind, item.set('travelerData', travelerData));
+    }
+  });
+  return groups;
+}
+
+/** The seats that cost something by segment and kind of upgrade. */
+export function groupSeatUpgradesBySegment(
+  travelers: readonly BaseTraveler[],
+): Grouped<SeatOfTraveler> {
+  const groups: Grouped<SeatOfTraveler> = {};
+  travelers.forEach((traveler, index) => {
+    for (const seat of traveler.getSeatUpgrades(index)) {
+      const { seatChoice: choice, segmentCode = '' } = seat;
+      const type = choice && 'seatUpgradeType' in choice && choice.seatUpgradeType;
+      group(groups, segmentCode, type || SeatUpgradeTypes.SEAT_SELECTION_FEE, seat);
+    }
+  });
+  return groups;
+}
+
+export const countFreeBagsOfLeg = (travelers: readonly BaseTraveler[], legCode: string): number =>
+  travelers
+    .flatMap((traveler) => traveler.freeBaggageAllowancePerLegsArray ?? [])
+    .filter((entry) => entry.legCode === legCode)
+    .reduce((sum, entry) => sum + (entry.freeBaggageAllowance?.checked ?? 0), 0);
