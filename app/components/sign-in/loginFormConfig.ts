@@ -22,7 +22,8 @@ export const placeholders = {
   password: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
 };
 
-export const max = { accountNumber: 30, password: 25 };
+/** An account may be an e-mail address, and the registration takes those of up to 60 characters. */
+export const max = { accountNumber: 60, password: 25 };
 
 export const disabledKeys = { accountNumber: false, password: false, remember: false };
 

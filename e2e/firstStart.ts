@@ -1,0 +1,39 @@
+import { expect, type Page } from '@playwright/test';
+
+import { words } from './words';
+
+type Language = keyof typeof words;
+
+/** Two presses within a third of a second count as one, and tests are that fast. */
+export const pause = (page: Page): Promise<void> => page.waitForTimeout(400);
+
+export const pressAgain = async (page: Page, name: string): Promise<void> => {
+  await pause(page);
+  await page.getByRole('button', { name }).click();
+};
+
+/** From a new phone to the welcome: country and language, the privacy notice, the introduction. */
+export const reachWelcome = async (page: Page, language: Language): Promise<void> => {
+  const say = words[language];
+  await page.goto('/');
+  await page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }).click();
+
+  const notice = page.getByRole('dialog').filter({ visible: true });
+  await expect(notice).toBeVisible();
+  for (const consent of await notice.getByRole('checkbox').all()) await consent.click();
+  await notice.getByRole('button').last().click();
+
+  const next = page.getByRole('button', { name: /^(Siguiente|Empezar|Next|Start)$/ }).last();
+  const welcome = page.getByRole('heading', { name: say.NATIVE_WELCOMELOGIN_TITLE });
+  await expect(async () => {
+    if (await next.isVisible()) await next.click();
+    await expect(welcome).toBeVisible({ timeout: 500 });
+  }).toPass();
+};
+
+/** From a new phone to the tabs, without an account. */
+export const startAsGuest = async (page: Page, language: Language): Promise<void> => {
+  await reachWelcome(page, language);
+  await page.getByRole('link', { name: words[language].NATIVE_WELCOMELOGIN_CONTINUE }).click();
+  await expect(page.getByRole('tab')).toHaveCount(5);
+};

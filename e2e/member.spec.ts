@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+
+import { pressAgain, reachWelcome, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+const PASSWORD = 'Norvane2026';
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+  const signInLabel = say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase();
+
+  const signIn = async (page: Page, account: string, password = PASSWORD) => {
+    await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill(account);
+    await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true }).fill(password);
+    await pressAgain(page, signInLabel);
+  };
+
+  /** A member of this test's own, who has yet to accept the terms. */
+  const register = async (page: Page, airline: { port: number }): Promise<string> => {
+    const email = `vera.${language}.${Date.now()}@example.com`;
+    const form = {
+      firstName: 'Vera',
+      lastName: 'Sol',
+      email,
+      dateOfBirth: '1990-05-04',
+      password: PASSWORD,
+      confirmPassword: PASSWORD,
+    };
+    const answer = await page.request.post(`http://localhost:${airline.port}/es-mx/registrate`, {
+      form,
+    });
+    expect(answer.ok()).toBe(true);
+    return email;
+  };
+
+  test.describe(`member in ${language}`, () => {
+    test.use({ language });
+
+    test('a remembered member is still signed in after a restart', async ({ page }) => {
+      await startAsGuest(page, language);
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+      await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
+      await signIn(page, '100200300');
+      await expect(page.getByRole('button', { name: signInLabel })).toHaveCount(0);
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+      await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+      await expect(page.getByText('Sofía Luna')).toBeVisible();
+
+      await page.reload();
+      await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+      await expect(page.getByText('Sofía Luna')).toBeVisible();
+    });
+
+    test('a failed sign-in says why and keeps what was typed', async ({ page, context }) => {
+      await reachWelcome(page, language);
+      await signIn(page, '100200302', 'not-hers');
+      await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_PASSWORD)).toBeVisible();
+      await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await expect(page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS)).toHaveValue(
+        '100200302',
+      );
+
+      await signIn(page, 'nobody@example.com');
+      await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_USER)).toBeVisible();
+      await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
+
+      await signIn(page, '100200391');
+      await expect(
+        page.getByText(say.NATIVE_WELCOMELOGIN_SIGNIN_CLUB_ALTIVA_NUMBER),
+      ).toBeInViewport();
+
+      await context.setOffline(true);
+      await signIn(page, '100200302');
+      await expect(page.getByText(say.NATIVE_ALERT_NO_INTERNET_TITLE)).toBeVisible();
+    });
+
+    test('new terms are accepted once, and nobody stays signed in without them', async ({
+      page,
+      airline,
+    }) => {
+      const email = await register(page, airline);
+      const terms = page.getByText(say.NATIVE_PROFILE_UPDATE_TYC_TITLE);
+      await startAsGuest(page, language);
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+
+      await signIn(page, email);
+      await expect(terms).toBeVisible();
+      await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
+
+      await signIn(page, email);
+      const goOn = page.getByRole('button', { name: say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT });
+      await page.getByRole('checkbox').first().click();
+      await expect(goOn).toBeDisabled();
+      await page.getByRole('checkbox').last().click();
+      await goOn.click();
+      await expect(terms).toHaveCount(0);
+      await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+      await expect(page.getByText('Vera Sol')).toBeVisible();
+    });
+
+    test('a forgotten password is mailed to the member', async ({ page }) => {
+      await reachWelcome(page, language);
+      await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_FORGOT_LINK }).click();
+      const number = page.getByLabel(say.NATIVE_RECOVERPASSWORD_LABEL, { exact: true });
+
+      await number.fill('555');
+      await pressAgain(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
+      await expect(page.getByText(say.NATIVE_RECOVERPASSWORD_REFUSED)).toBeVisible();
+      await page.getByRole('button', { name: say.NATIVE_BUTTON_ACCEPT }).click();
+
+      await number.fill('100200302');
+      await pressAgain(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
+      await expect(page.getByText(/an\*+@example\.com/)).toBeVisible();
+      await page.getByRole('button', { name: say.NATIVE_BUTTON_ACCEPT }).click();
+      await expect(page.getByRole('button', { name: signInLabel })).toBeVisible();
+    });
+  });
+}

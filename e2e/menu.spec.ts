@@ -1,0 +1,35 @@
+import { pause, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+for (const language of ['es', 'en'] as const) {
+  test.describe(`side menu in ${language}`, () => {
+    test.use({ language });
+    const say = words[language];
+
+    test('leads a guest through its lists to the settings, by keyboard too', async ({ page }) => {
+      await startAsGuest(page, language);
+      const menu = page.getByRole('button', { name: say.NATIVE_SCREEN_MENU });
+      const settings = page.getByRole('button', { name: say.NATIVE_MENU_ITEM_SETTINGS });
+      await menu.click();
+      await expect(settings).toBeVisible();
+
+      await settings.press('Enter');
+      await expect(page.getByText('1.0.0 (1-')).toBeVisible();
+      await page.keyboard.press('Tab');
+      await pause(page);
+      await page.keyboard.press('Enter');
+      await expect(page.getByRole('button', { name: say.NATIVE_MENU_ITEM_PROMO })).toBeVisible();
+
+      await settings.click();
+      await page.getByRole('button', { name: say.NATIVE_PAGETITLE_SETTINGS_LEGAL }).click();
+      await expect(page.getByRole('dialog').filter({ visible: true })).toHaveCount(1);
+      await page.goBack();
+
+      await menu.click();
+      await expect(settings).toBeVisible();
+      await page.keyboard.press('Escape');
+      await expect(settings).toBeHidden();
+    });
+  });
+}

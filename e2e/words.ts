@@ -1,0 +1,5 @@
+import en from '../app/static/texts/en';
+import es from '../app/static/texts/es';
+
+/** What the app says in each language, by key: `words[language].NATIVE_SCREEN_MENU`. */
+export const words = { es, en };
