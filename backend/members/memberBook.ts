@@ -40,9 +40,9 @@ export class MemberBook {
     return [...this.members.values()].find((member) => emailOf(member) === account.toLowerCase());
   }
 
-  /** A saved card of the member who pays. */
-  cardOf(id: string, member?: Member) {
-    return member?.cards.find((card) => String(card.id) === id);
+  /** A saved card of the member who pays, by its id or, as bookings name it, its masked number. */
+  cardOf(name: string, member?: Member) {
+    return member?.cards.find((card) => String(card.id) === name || card.maskedCreditCard === name);
   }
 
   signIn(member: Member): string {

@@ -12,7 +12,7 @@ export interface PaymentOrder {
   price: Price;
   currency: Currency;
   now: Date;
-  /** Outcome and mask of a card that the member saved, by its id. */
+  /** Outcome and mask of a card that the member saved, by its id or masked number. */
   savedCard: (id: string) => { outcome: CardOutcome; masked: string } | undefined;
 }
 
@@ -25,8 +25,8 @@ export interface Payment {
 const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
 
 function readCard(request: JsonRecord, order: PaymentOrder) {
-  const saved = order.savedCard(textOf(request.cardId));
   const number = textOf(request.ccNumber).replace(/\s/g, '');
+  const saved = order.savedCard(textOf(request.cardId) || number);
   if (!saved && !isCardNumber(number)) throw unreadable('The card number is wrong.');
   if (isExpired(textOf(request.expiryDate), order.now)) throw unreadable('The card has expired.');
   if (!/^\d{3,4}$/.test(textOf(request.securityCode)))

@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { byCard, people, startBooking } from '#/services/api/bookingForTest';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -238,6 +239,66 @@ it('follows the flights of a trip until told otherwise', async () => {
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   expect(await dispatch(actions.removeTripCentralByPNR('mx', deviceToken, 'ABIERT'))).toEqual({
     hasError: 'offline',
+  });
+});
+
+describe('a booking', () => {
+  const pay = async (cardNumber: string, userToken?: string) => {
+    const { ApiService } = await import('#/services/ApiService');
+    const { cart } = await startBooking(ApiService);
+    const saved = await dispatch(
+      actions.updateBookingShoppingCart('mx', 'es', cart.setTravelers(people)),
+    );
+    if (isFailure(saved)) throw new Error('The cart was not saved');
+    seen = [];
+    return dispatch(actions.submitBookingPayment('mx', 'es', byCard(saved, cardNumber), userToken));
+  };
+
+  it('with a refused card stays on the payment screen, which tells why', async () => {
+    expect(isFailure(await pay('4000000000000002'))).toBe(true);
+    expect(types()).toEqual(['SUBMIT_BOOKING_PAYMENT', 'SUBMIT_BOOKING_PAYMENT_FAIL']);
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+    expect(getState().booking).toMatchObject({
+      errorOnService: true,
+      loadingConfirmation: false,
+      error: { actionable: 'FIX' },
+    });
+  });
+
+  it('whose reservation is gone opens the overlay, and no action ever holds the card', async () => {
+    expect(isFailure(await pay('4000000000000069'))).toBe(true);
+    expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
+    expect(JSON.stringify([seen, getState()])).not.toMatch(/4000000000000069|"987"/);
+  });
+
+  it('can be paid with a saved card by the member alone', async () => {
+    const masked = 'XXXXXXXXXXXX1111';
+    expect(isFailure(await pay(masked))).toBe(true);
+    const session = await dispatch(
+      actions.signInUserProfileErrorHandle({
+        storefront: 'mx',
+        riviDidazoNumber: '100200300',
+        password: PASSWORD,
+        remember: false,
+      }),
+    );
+    if (isFailure(session)) throw new Error('No session');
+    expect(await pay(masked, session.userToken)).toMatchObject({ pnr: expect.any(String) });
+  });
+
+  it('lays the words over its extras', async () => {
+    const { ApiService } = await import('#/services/ApiService');
+    const { cart } = await startBooking(ApiService);
+    await dispatch(actions.retrieveBookingAncillaries('mx', cart.getCartId()!, 'es'));
+    expect(getState().booking.ancillaries?.collection[0].cms).toMatchObject({ order: 0 });
+  });
+
+  it('takes over the choice to hold the fare at once', async () => {
+    const { ApiService } = await import('#/services/ApiService');
+    const { cart } = await startBooking(ApiService);
+    dispatch(actions.updateFareLock(cart.setFareLockOfferSelect(true)));
+    expect(getState().booking.bookingShoppingCart?.isFareLockOfferSelected).toBe(true);
+    expect(cart.isFareLockOfferSelected).toBe(false);
   });
 });
 
