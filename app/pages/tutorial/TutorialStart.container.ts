@@ -10,11 +10,8 @@ export default connect(
   ({ kx }: RootState) => ({ tutorialVideoPaused: kx.user.tutorialVideoPaused }),
   {
     setSeenTutorial,
-    trackEventStartTour: () => TrackingActions.trackEventStartTour(),
-    trackEventSkipTour: () => TrackingActions.trackEventSkipTour(),
-    trackEventScreenViews: TrackingActions.trackEventScreenViews<{
-      screenName: string;
-      time: string;
-    }>,
+    trackEventStartTour: TrackingActions.trackEventStartTour,
+    trackEventSkipTour: TrackingActions.trackEventSkipTour,
+    trackEventScreenViews: TrackingActions.trackEventScreenViews,
   },
 )(TutorialStart);

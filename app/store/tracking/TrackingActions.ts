@@ -1,21 +1,28 @@
-/** A thing worth telling the analytics services. No reducer handles it; the analytics map reads it. */
-export interface TrackingAction<Payload = unknown> {
-  type: string;
-  payload?: Payload;
+import type { TrackingPayloads, TrackingType } from './TrackingPayloads';
+
+/** A thing worth telling the analytics services. No reducer handles it; the event maps read it. */
+export interface TrackingAction<Type extends TrackingType = TrackingType> {
+  type: Type;
+  payload?: TrackingPayloads[Type];
 }
 
 const track =
-  (type: string) =>
-  <Payload>(payload?: Payload): TrackingAction<Payload> =>
+  <Type extends TrackingType>(type: Type) =>
+  (payload: TrackingPayloads[Type]): TrackingAction<Type> =>
     payload === undefined ? { type } : { type, payload };
+
+/** For what only happens. Bound to a button it takes no notice of the press that it is given. */
+const signal =
+  <Type extends TrackingType>(type: Type) =>
+  (): TrackingAction<Type> => ({ type });
 
 export const TrackingActions = {
   // Screens, navigation and app start
   trackEventScreenViews: track('SCREEN_VIEWS'),
   trackEventTouchFooterNav: track('TOUCH_FOOTER_NAV'),
   trackEventTouchMenuOption: track('TOUCH_MENU_OPTION'),
-  trackEventStartTour: track('START_TOUR'),
-  trackEventSkipTour: track('SKIP_TOUR'),
+  trackEventStartTour: signal('START_TOUR'),
+  trackEventSkipTour: signal('SKIP_TOUR'),
   trackEventAppStartUserData: track('APP_START_USER_DATA'),
   trackEventModalImpression: track('MODAL_IMPRESSION'),
   trackEventModalTouchButton: track('MODAL_TOUCH_BUTTON'),
@@ -24,27 +31,27 @@ export const TrackingActions = {
   trackEventAPIError: track('ERROR_API'),
   trackEventCMSError: track('ERROR_CMS'),
   trackEventLoginError: track('LOGIN_ERROR'),
-  trackEventUpdateEngagementSegments: track('UPDATE_ENGAGEMENT_SEGMENTS'),
-  trackEventUpdateEngagementUserProfile: track('UPDATE_ENGAGEMENT_USER_PROFILE'),
+  trackEventUpdateEngagementSegments: signal('UPDATE_ENGAGEMENT_SEGMENTS'),
+  trackEventUpdateEngagementUserProfile: signal('UPDATE_ENGAGEMENT_USER_PROFILE'),
 
   // Sign-in, profile and settings
   trackEventLogin: track('LOGIN'),
   trackEventStep: track('STEP'),
-  trackEventRegisterProfile: track('REGISTER_PROFILE'),
-  trackEventLQConnectionFailed: track('LQ_CONNECTION_FAILED'),
+  trackEventRegisterProfile: signal('REGISTER_PROFILE'),
+  trackEventLQConnectionFailed: signal('LQ_CONNECTION_FAILED'),
   trackEventProfilePassenger: track('PAX'),
   trackEventProfileAddCard: track('ADD_CARD'),
-  trackEventBookingProfileInfo: track('PROFILE_INFO'),
+  trackEventBookingProfileInfo: signal('PROFILE_INFO'),
   trackEventVisaRedeem: track('REDEEM'),
   trackEventVisaRedeemImpression: track('REDEEM_IMPRESSION'),
   trackEventHomeVisa: track('HOME_VISA'),
-  trackEventVisaScanCard: track('SCAN_CARD'),
+  trackEventVisaScanCard: signal('SCAN_CARD'),
   trackEventSettingsEnterOption: track('SETTINGS_ENTER_OPTION'),
   trackEventSettingsLqTierEvent: track('LQ_TIER_EVENT'),
   trackEventEventCallPhoneNumber: track('LQ_CALL_PHONE_NUMBER'),
   trackEventNotificationsOptionUpdate: track('NOTIFICATIONS_OPTION_UPDATE'),
-  trackEventEditPassengerInfo: track('EDIT_PASSENGER_INFO'),
-  trackEventSeeLoyaltyBenefits: track('SEE_LOYALTY_BENEFITS'),
+  trackEventEditPassengerInfo: signal('EDIT_PASSENGER_INFO'),
+  trackEventSeeLoyaltyBenefits: signal('SEE_LOYALTY_BENEFITS'),
   trackEventAddedCorporateNumber: track('ADDED_CORPORATE_NUMBER'),
   trackImpressionBannerReinstalar: track('IMPRESSION_BANNER_REINSTALAR'),
   trackEventFAQImpression: track('FAQ_IMPRESSION'),
@@ -55,17 +62,17 @@ export const TrackingActions = {
   trackEventAddPromotionImpression: track('ADD_PROMOTION_IMPRESSION'),
   trackEventAddPromotionImpressionCR: track('ADD_PROMOTION_IMPRESSION_CR'),
   trackEventInteractionStudio: track('SELECT_PROMOTION'),
-  trackEventTyC: track('T_Y_C'),
+  trackEventTyC: signal('T_Y_C'),
   trackEventProductImpressionGenericAncillary: track('PRODUCT_IMPRESSION_GENERIC_ANCILLARY'),
   trackEventProductClickGenericAncillary: track('PRODUCT_CLICK_GENERIC_ANCILLARY'),
   trackEventProductImpressionSeatCarAncillary: track('PRODUCT_IMPRESSION_SEATCAR_ANCILLARY'),
   trackEventProductClickSeatCarAncillary: track('PRODUCT_CLICK_SEATCAR_ANCILLARY'),
   trackEventProfileTrips: track('PROFILE_TRIPS'),
-  trackEventTSAImpression: track('TSA_IMPRESSION'),
-  trackEventTSALearnMoreClick: track('TSA_LEARN_MORE_CLICK'),
+  trackEventTSAImpression: signal('TSA_IMPRESSION'),
+  trackEventTSALearnMoreClick: signal('TSA_LEARN_MORE_CLICK'),
 
   // My trips, trip detail and waiting lists
-  trackEventTouchEventAddTrip: track('TOUCH_EVENT_ADD_TRIP'),
+  trackEventTouchEventAddTrip: signal('TOUCH_EVENT_ADD_TRIP'),
   trackEventTouchEventFaq: track('TOUCH_EVENT_FAQ'),
   trackEventTouchEventCheckin: track('TOUCH_EVENT_CHECKIN'),
   trackEventTouchEventUpgrade: track('TOUCH_EVENT_UPGRADE'),
@@ -73,29 +80,29 @@ export const TrackingActions = {
   trackEventTouchEventDetails: track('TOUCH_EVENT_DETAILS'),
   trackEventTouchEventBaggage: track('TOUCH_EVENT_BAGGAGE'),
   trackEventTouchTripEvent: track('TOUCH_TRIP_EVENT'),
-  trackEventTripDetailAction: track('TRIP_DETAIL_ACTION'),
-  trackEventModifyReservation: track('MODIFY_RESERVATION'),
-  trackEventReservationFound: track('RESERVATION_FOUND'),
+  trackEventTripDetailAction: signal('TRIP_DETAIL_ACTION'),
+  trackEventModifyReservation: signal('MODIFY_RESERVATION'),
+  trackEventReservationFound: signal('RESERVATION_FOUND'),
   trackEventReservationNotFound: track('RETRIEVE_PNR_FAILED'),
   trackEventPNRSubscription: track('PNR_SUBSCRIPTION'),
-  trackEventWLViewListHome: track('WAITING_LIST_VIEW_LIST_HOME'),
-  trackEventWLViewListMyTrips: track('WAITING_LIST_VIEW_LIST_MYTRIPS'),
-  trackEventWLBoardingPassHome: track('WAITING_LIST_BOARDING_PASS_HOME'),
-  trackEventWLBoardingPassMyTrips: track('WAITING_LIST_BOARDING_PASS_MYTRIPS'),
-  trackEventWLBoardingPassCheckIn: track('WAITING_LIST_BOARDING_PASS_CHECKIN'),
-  trackEventWLUpgrade: track('WAITING_LIST_UPGRADE'),
-  trackEventWLStandby: track('WAITING_LIST_STANBY'),
-  trackEventWLReservationOpenImpression: track('WAITING_LIST_RESERVATION_OPEN_IMPRESSION'),
+  trackEventWLViewListHome: signal('WAITING_LIST_VIEW_LIST_HOME'),
+  trackEventWLViewListMyTrips: signal('WAITING_LIST_VIEW_LIST_MYTRIPS'),
+  trackEventWLBoardingPassHome: signal('WAITING_LIST_BOARDING_PASS_HOME'),
+  trackEventWLBoardingPassMyTrips: signal('WAITING_LIST_BOARDING_PASS_MYTRIPS'),
+  trackEventWLBoardingPassCheckIn: signal('WAITING_LIST_BOARDING_PASS_CHECKIN'),
+  trackEventWLUpgrade: signal('WAITING_LIST_UPGRADE'),
+  trackEventWLStandby: signal('WAITING_LIST_STANBY'),
+  trackEventWLReservationOpenImpression: signal('WAITING_LIST_RESERVATION_OPEN_IMPRESSION'),
   trackEventWLReservationOpenClick: track('WAITING_LIST_RESERVATION_OPEN_CLICK'),
-  trackEventWLReservationCloseImpression: track('WAITING_LIST_RESERVATION_CLOSE_IMPRESSION'),
+  trackEventWLReservationCloseImpression: signal('WAITING_LIST_RESERVATION_CLOSE_IMPRESSION'),
   trackEventWLReservationCloseClick: track('WAITING_LIST_RESERVATION_CLOSE_CLICK'),
 
   // Check-in and manage booking
   trackEventCheckinStep: track('CHECKIN_STEP'),
   trackEventMYBStep: track('MYB_STEP'),
   trackEventTouchBreadcrumb: track('TOUCH_BREADCRUMB'),
-  trackEventViewTermsConditions: track('VIEW_TERMS_CONDITIONS'),
-  trackEventAddedPaxInfo: track('ADDED_PAX_INFO'),
+  trackEventViewTermsConditions: signal('VIEW_TERMS_CONDITIONS'),
+  trackEventAddedPaxInfo: signal('ADDED_PAX_INFO'),
   trackEventAddedFrequentFlyer: track('ADDED_FREQUENT_FLYER'),
   trackEventCoorporatePNRLookup: track('CORPORATE_PNR_LOOKUP'),
   trackEventPassportScanning: track('PASSPORT_SCANNING'),
@@ -104,8 +111,8 @@ export const TrackingActions = {
   trackEventTimaticFilled: track('TIMATIC_FILLED'),
   trackEventInelegibleReasons: track('INELEGIBLE_REASONS'),
   trackEventCovidRestrictionForm: track('COVID_RESTRICTION_FORM'),
-  trackEventSetSpecialBaggage: track('SET_SPECIAL_BAGGAGE'),
-  trackEventCheckedSameBaggageSelections: track('CHECKED_SAME_BAGGAGE_SELECTIONS'),
+  trackEventSetSpecialBaggage: signal('SET_SPECIAL_BAGGAGE'),
+  trackEventCheckedSameBaggageSelections: signal('CHECKED_SAME_BAGGAGE_SELECTIONS'),
   trackEventBaggageSelected: track('BAGGAGE_SELECTED'),
   trackEventTierBenefitBagLQ: track('TIER_BENEFIT_BAG_LQ'),
   trackEventTierBenefitBagCard: track('TIER_BENEFIT_BAG_CARD'),
@@ -135,8 +142,8 @@ export const TrackingActions = {
   trackEventUpsellShow: track('UPSELL_SHOW'),
   trackEventUpsellSelect: track('UPSELL_SELECT'),
   trackEventUpsellHide: track('UPSELL_HIDE'),
-  trackEventShareItinerary: (payload: Readonly<Record<string, unknown>> = {}) =>
+  trackEventShareItinerary: (payload: TrackingPayloads['SHARE_ITINERARY'] = {}) =>
     track('SHARE_ITINERARY')(payload),
   trackEventPurchaseFlight: track('PURCHASE_FLIGHT'),
-  trackEventBaggageAllowancePolicy: track('BAGGAGE_ALLOWANCE_POLICY'),
+  trackEventBaggageAllowancePolicy: signal('BAGGAGE_ALLOWANCE_POLICY'),
 };

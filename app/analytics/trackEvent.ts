@@ -1,0 +1,133 @@
+import { dayjs } from '#/config/dates';
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { SalesforceDMP } from '#/config/SalesforceDMP';
+import { ENGAGEMENT_EMPTY_DATE_VALUE } from '#/models/engagement/EngagementSegment';
+import { device } from '#/platform/device';
+import { type Attributes, outside } from '#/platform/outside';
+import { storage } from '#/platform/storage';
+
+import { logFirebaseEvent } from './logFirebaseEvent';
+import { EngagementEventIds, FirebaseEcommerce, Tracking } from './Tracking';
+
+const { OPEN_SCREEN, PRODUCT_PURCHASE, PURCHASE_FLIGHT, PURCHASE_FLIGHT_RT } = Tracking.EVENTS;
+const PURCHASES: readonly string[] = [PRODUCT_PURCHASE, PURCHASE_FLIGHT, PURCHASE_FLIGHT_RT];
+
+export const sleep = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** What may be told of an error. The airline's own notes on it may hold anything. */
+const ERROR_PARAMETERS = ['errorCode', 'errorActionable', 'errorMsg', 'errorType'];
+
+const maySend = (name: string): boolean =>
+  !name.startsWith('error') || ERROR_PARAMETERS.includes(name);
+
+const toSent = (parameters: Attributes): Attributes => ({
+  ...Object.fromEntries(Object.entries(parameters).filter(([name]) => maySend(name))),
+  ...(!Object.hasOwn(parameters, 'ecommerce') && { platform: device.osName }),
+});
+
+/** Tells one service. Its refusal keeps nothing from the others, and nothing from the traveller. */
+const attempt = async (tell: () => unknown): Promise<void> => {
+  try {
+    await tell();
+  } catch {
+    // Nobody misses an app because it is not measured.
+  }
+};
+
+export const apptentiveIsActiveAndroid = async (): Promise<boolean> => {
+  try {
+    return (await storage.getItem('apptentiveIsActiveAndroid')) === 'true';
+  } catch {
+    return false;
+  }
+};
+
+export const apptentiveEvent = (name: string, parameters: Attributes): Promise<void> =>
+  attempt(async () => {
+    if (await apptentiveIsActiveAndroid()) outside.ratingSurvey.engage(name, parameters);
+  });
+
+export const apptentiveEventOpenScreen = (
+  name: string,
+  screenName: string | undefined,
+  parameters: Attributes,
+): Promise<void> => apptentiveEvent(screenName ? `${name} - ${screenName}` : name, parameters);
+
+const trackPageView = async ({ screenName, platform, ...attributes }: Attributes) => {
+  try {
+    await SalesforceDMP.trackPageView(String(screenName ?? ''), attributes, { platform });
+  } catch (error) {
+    recordNonFatalError('SalesforceDMP trackPageView', error);
+  }
+};
+
+const logPurchase = (parameters: Attributes): void => {
+  const { value, currency } = parameters;
+  const amount = Number(value);
+  if (!value || !currency || Number.isNaN(amount)) return;
+  outside.appEvents.logPurchase(amount, String(currency), parameters);
+};
+
+const LONGEST_APP_EVENT = 40;
+
+/** Facebook takes letters, digits, underscores, hyphens and blanks. */
+const toAppEventName = (name: string): string =>
+  name.replace(/[^\w -]/g, '_').slice(0, LONGEST_APP_EVENT);
+
+/**
+ * Tells every analytics service of one event. It never fails. The label says where the event
+ * started; it is not sent.
+ */
+export const trackEvent = (
+  _engagementLabel: string,
+  name: string,
+  given: Attributes = {},
+): void => {
+  const parameters = toSent(given);
+  void logFirebaseEvent(FirebaseEcommerce.get(name) ?? name, parameters);
+  if (name === OPEN_SCREEN) void trackPageView(parameters);
+  if (PURCHASES.includes(name)) void attempt(() => logPurchase(parameters));
+  void attempt(() => outside.appEvents.logEvent(toAppEventName(name), parameters));
+  const { screenName } = parameters;
+  void (name === OPEN_SCREEN
+    ? apptentiveEventOpenScreen(name, screenName ? String(screenName) : undefined, parameters)
+    : apptentiveEvent(name, parameters));
+};
+
+const toMoment = (value: string, format: string): string => {
+  const date = dayjs.utc(value);
+  return value && value !== ENGAGEMENT_EMPTY_DATE_VALUE && date.isValid()
+    ? date.format(format)
+    : '';
+};
+
+/** Departures and arrivals are told by the clock of their airport, wherever the device is. */
+const formatEngagementDataForMobilePush = (name: string, value: string): [string, string] => {
+  if (name === 'firstName') return ['FirstName', value];
+  if (name.includes('DateTime')) return [name, toMoment(value, 'YYYYMMDDHHmm')];
+  return [name, name === 'dateOfBirth' ? toMoment(value, 'MM-DD-YYYY') : value];
+};
+
+const WRITES_ATTRIBUTES: readonly (number | undefined)[] = [
+  EngagementEventIds.updateSegments,
+  EngagementEventIds.updateUserProfile,
+];
+
+/** Writes what marketing knows of the member or the flights; an empty value is taken away. */
+export const trackEngagementEvent = (
+  name: string,
+  record: Readonly<Record<string, string>>,
+): void => {
+  const ids: Readonly<Record<string, number | undefined>> = EngagementEventIds;
+  if (!WRITES_ATTRIBUTES.includes(ids[name])) return;
+  try {
+    for (const [given, text] of Object.entries(record)) {
+      const [key, value] = formatEngagementDataForMobilePush(given, text);
+      if (value) outside.marketing.setAttribute(key, value);
+      else outside.marketing.clearAttribute(key);
+    }
+  } catch (error) {
+    console.warn(`Marketing attributes were not written: ${String(error)}`);
+  }
+};
