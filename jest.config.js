@@ -17,6 +17,7 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['<rootDir>/backend/**/*.test.ts'],
       moduleNameMapper: alias,
+      transformIgnorePatterns: ['node_modules/(?!marked/)'],
     },
   ],
 };

@@ -20,6 +20,7 @@ import { pictureEndpoints } from './pictures/endpoints';
 import type { Endpoint } from './server/endpoints';
 import { createListener } from './server/listener';
 import { tripEndpoints } from './trips/endpoints';
+import { fontEndpoint } from './web/fonts';
 import { guideEndpoint } from './web/guide';
 import { siteEndpoints } from './web/sitePages';
 import { createWorld } from './world';
@@ -48,6 +49,7 @@ const endpoints: Endpoint[] = [
   lightLookUp,
   ...personalisationEvents,
   guideEndpoint,
+  fontEndpoint,
   // The web site takes every address that is left.
   ...siteEndpoints,
 ];

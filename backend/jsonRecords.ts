@@ -9,11 +9,14 @@ export const recordOf = (value: unknown): JsonRecord => (isRecord(value) ? value
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
+/** The records of a plain list. */
+export const itemsIn = (value: unknown): JsonRecord[] =>
+  Array.isArray(value) ? value.filter(isRecord) : [];
+
 /** The items of a collection. Carts come back with either of the two forms. */
 export function itemsOf(value: unknown): JsonRecord[] {
   const { _collection, collection } = recordOf(value);
-  const items = _collection ?? collection;
-  return Array.isArray(items) ? items.filter(isRecord) : [];
+  return itemsIn(_collection ?? collection);
 }
 
 export const classOf = (record: JsonRecord): string => textOf(recordOf(record._meta).class);

@@ -112,10 +112,18 @@ function checkComplete(cart: BookingCart) {
   }
 }
 
-const orders = new WeakMap<BookingCart, Promise<object>>();
+interface Confirmation {
+  pnr: string;
+}
+
+const orders = new WeakMap<BookingCart, Promise<Confirmation>>();
 
 /** A repeated order for one cart gets the same reservation, and charges nothing again. */
-export function purchaseBooking(body: unknown, world: World, member?: Member): Promise<object> {
+export function purchaseBooking(
+  body: unknown,
+  world: World,
+  member?: Member,
+): Promise<Confirmation> {
   const cart = world.bookings.cart(textOf(recordOf(body).cartId));
   const known = orders.get(cart);
   if (known) return known;

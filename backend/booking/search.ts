@@ -1,11 +1,11 @@
-import { addDays, DAY, HOUR } from '../network/clock';
+import { addDays, isDate } from '../network/clock';
 import { airports } from '../network/airports';
-import { planOf } from '../network/live';
 import { marketOf, regionCodeOf } from '../network/market';
 import type { Flight } from '../network/flight';
 import { COUPONS, fareTypesOf, seatsLeft } from '../sales/fares';
 import { airportFee } from '../sales/taxes';
 import { type Currency, currencyOf } from '../sales/money';
+import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/endpoints';
 import { collection } from '../trips/records';
@@ -13,16 +13,8 @@ import type { World } from '../world';
 import { travellersOf } from './bookingCart';
 import { fareEstimate, segmentCollection } from './fareRecords';
 
-const DAYS_ON_SALE = 330;
-const SALE_ENDS_BEFORE_DEPARTURE = HOUR;
 /** The searched day stands in the middle of the dates around it. */
 const ALTERNATE_DAYS = [-3, -2, -1, 0, 1, 2, 3];
-
-interface SearchedLeg {
-  origin: string;
-  destination: string;
-  date: string;
-}
 
 interface Search {
   currency: Currency;
@@ -32,13 +24,13 @@ interface Search {
 }
 
 /** MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
-function readLegs(text: string): SearchedLeg[] {
+function readLegs(text: string): DayOfRoute[] {
   const legs = text.split('.').map((part) => part.split('_'));
   const isReadable = ([origin, destination, date]: string[]) =>
     airports.has(origin ?? '') &&
     airports.has(destination ?? '') &&
     origin !== destination &&
-    /^\d{4}-\d\d-\d\d$/.test(date ?? '');
+    isDate(date);
   if (!legs.every(isReadable)) {
     throw new Refusal(400, '11330101', 'The search names no known airports and dates.', 'FIX');
   }
@@ -49,22 +41,15 @@ function readLegs(text: string): SearchedLeg[] {
   }));
 }
 
-function flightsOnSale({ origin, destination, date }: SearchedLeg, { timetable, now }: Search) {
-  const departsAfter = now + SALE_ENDS_BEFORE_DEPARTURE;
-  const departsBefore = now + DAYS_ON_SALE * DAY;
-  return timetable.journeys(origin, destination, date).filter((journey) => {
-    const { departsAt } = journey[0]!;
-    const isFlown = journey.every((flight) => planOf(flight) !== 'cancelled');
-    return isFlown && departsAt > departsAfter && departsAt < departsBefore;
-  });
-}
+const flightsOnSale = (leg: DayOfRoute, { timetable, now }: Search) =>
+  journeysOnSale(timetable, leg, now);
 
 const faresOf = (journey: Flight[], search: Search) =>
   fareTypesOf(journey).map((fareType) =>
     fareEstimate({ ...search, journey, fareType, discount: COUPONS[search.coupon] }),
   );
 
-function legResult(leg: SearchedLeg, search: Search) {
+function legResult(leg: DayOfRoute, search: Search) {
   const journeys = flightsOnSale(leg, search);
   const offers = journeys.map((journey) => ({
     _meta: { class: 'Leg' },
@@ -82,7 +67,7 @@ function legResult(leg: SearchedLeg, search: Search) {
 }
 
 /** The cheapest fare with seats of each day around the searched one. */
-function alternateDates(leg: SearchedLeg, search: Search) {
+function alternateDates(leg: DayOfRoute, search: Search) {
   return collection(
     'LegAlternateDate',
     ALTERNATE_DAYS.map((days) => {
@@ -105,7 +90,7 @@ function alternateDates(leg: SearchedLeg, search: Search) {
 }
 
 /** The search speaks of markets in fewer words than the fares do. */
-const searchMarket = ({ origin, destination }: SearchedLeg): string => {
+const searchMarket = ({ origin, destination }: DayOfRoute): string => {
   const market = marketOf(origin, destination);
   return market === 'CENTROAMERICA_CARIBE' ? 'CENTROAMERICA_MEX' : market;
 };

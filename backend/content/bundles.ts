@@ -1,38 +1,38 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Language } from './language';
 
 const TEXTS = join(__dirname, '../../app/static/texts');
+
+/** The site that the app's texts link to. This server answers in its place. */
+const SITE = 'https://www.norvane.example';
+
 interface Translation {
   translation: { code: string; copy: string };
 }
 
-function readTexts(language: Language): Record<string, string> {
-  const folder = join(TEXTS, language);
-  if (!existsSync(folder)) return {};
-  const files = readdirSync(folder).filter((name) => name.endsWith('.json'));
-  return Object.assign(
+const readTexts = (language: Language): Record<string, string> =>
+  Object.assign(
     {},
-    ...files.map((name): unknown => JSON.parse(readFileSync(join(folder, name), 'utf8'))),
+    ...readdirSync(join(TEXTS, language))
+      .filter((name) => name.endsWith('.json'))
+      .map((name): unknown => JSON.parse(readFileSync(join(TEXTS, language, name), 'utf8'))),
   );
-}
+
+const texts: Partial<Record<Language, Record<string, string>>> = {};
+const textsOf = (language: Language) => (texts[language] ??= readTexts(language));
+
+/** A text of the app by its whole key. */
+export const appText = (key: string, language: Language): string => textsOf(language)[key] ?? '';
 
 /** A key is the name of its bundle, an underscore and the code of the text in it. */
 const bundleOf = (key: string): string => key.slice(0, key.indexOf('_'));
 
-function createBundles(language: Language): Map<string, Translation[]> {
-  const bundles = new Map<string, Translation[]>();
-  for (const [key, copy] of Object.entries(readTexts(language))) {
-    const name = bundleOf(key);
-    const bundle = bundles.get(name) ?? [];
-    bundles.set(name, bundle);
-    bundle.push({ translation: { code: key.slice(name.length + 1), copy } });
-  }
-  return bundles;
-}
-
-const bundles = { es: createBundles('es'), en: createBundles('en') };
-
-export const languageBundle = (bundle: string, language: Language) => ({
-  translations: bundles[language].get(bundle) ?? [],
+/** The texts of a bundle, with links that lead to this server. */
+export const languageBundle = (bundle: string, language: Language, origin: string) => ({
+  translations: Object.entries(textsOf(language))
+    .filter(([key]) => bundleOf(key) === bundle)
+    .map(([key, copy]): Translation => ({
+      translation: { code: key.slice(bundle.length + 1), copy: copy.replaceAll(SITE, origin) },
+    })),
 });

@@ -2,6 +2,7 @@ import airports from '../../app/static/seeds/airports.json';
 import countries from '../../app/static/seeds/countries.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
 import { json } from '../server/answers';
+import type { World } from '../world';
 import type { Call, Endpoint } from '../server/endpoints';
 import { airportsByState } from './airportsByState';
 import { languageBundle } from './bundles';
@@ -26,7 +27,7 @@ const CONTROL_PANEL = {
   appPromotionsServiceVersion: '1',
 };
 
-type Make = (language: Language, call: Call) => unknown;
+type Make = (language: Language, call: Call, world: World) => unknown;
 
 const endpointAt =
   (base: string) =>
@@ -34,7 +35,7 @@ const endpointAt =
     method: 'GET',
     path: base + path,
     access: 'app',
-    answer: (call) => json(make(languageOf(call), call)),
+    answer: (call, world) => json(make(languageOf(call), call, world)),
   });
 
 const content = endpointAt('/cms/api/v1');
@@ -54,26 +55,26 @@ const ancillaryPromotions = (language: Language) => ({
 
 export const contentEndpoints: Endpoint[] = [
   content('/control-panel', () => ({ nodes: [{ node: CONTROL_PANEL }] })),
-  content('/language-bundles', (language, { query }) =>
-    languageBundle(query.get('bundle') ?? 'NATIVE', language),
+  content('/language-bundles', (language, { query, origin }) =>
+    languageBundle(query.get('bundle') ?? 'NATIVE', language, origin),
   ),
   content('/airports', (language) => airports[language]),
   content('/countries', (language) => countries[language]),
   content('/error-messages', (language, { query }) => ({
     errorMessages: errorMessages(query.get('id') ?? '', language),
   })),
-  content('/appPromotions', (language, { query, origin }) => {
+  content('/appPromotions', (language, { query, origin }, world) => {
     const queue = query.get('subqueue_id') ?? '';
     const isOnboarding = queue.startsWith('app_onboarding_');
     return {
       promos: isOnboarding
         ? onboardingBanners(language)
-        : promotionsOfQueue(queue, language, origin),
+        : promotionsOfQueue(queue, { language, origin, world }),
     };
   }),
   content('/updateVersionApp', updateVersion),
-  content('/home_marketing_cloud', (language, { query, origin }) =>
-    campaignPromotions(language, query.get('storefront') ?? '1', origin),
+  content('/home_marketing_cloud', (language, { query, origin }, world) =>
+    campaignPromotions(query.get('storefront') ?? '1', { language, origin, world }),
   ),
   content('/ancillaries', extraTexts),
   content('/appAncillaries', extraTexts),

@@ -4,7 +4,7 @@ import type { Texts } from './language';
 export const FARE_RULES: Texts = {
   es: [
     'Tu tarifa es personal: el boleto no puede pasar a otra persona.',
-    'La tarifa Basic no permite cambios. Las demás permiten cambios antes de la salida con un cargo y la diferencia de tarifa.',
+    'La tarifa Básica no permite cambios. Las demás permiten cambios antes de la salida con un cargo y la diferencia de tarifa.',
     'Las tarifas Flex permiten cambios sin cargo y reembolso hasta el cierre del vuelo.',
     'Si no te presentas al primer vuelo, los siguientes se cancelan, a menos que avises antes de la salida.',
     'Puedes cancelar sin costo durante las 24 horas siguientes a la compra, si el vuelo sale al menos 7 días después.',

@@ -48,7 +48,7 @@ const BENEFITS: Benefit[] = [
   {
     id: 'lounge',
     icon: 'PREMIUM_SILVERWARE',
-    title: t('Salón Altiva', 'Altiva lounge'),
+    title: t('Salón Altiva', 'Altiva Lounge'),
     description: t(
       'Con un acompañante, antes de cada vuelo.',
       'With a companion, before every flight.',
@@ -93,7 +93,7 @@ export const memberBenefits = (language: Language) =>
 export const highlightBenefit = (language: Language, origin: string) =>
   [...FAMILIES[2]!, ...FAMILIES[3]!].map((tierId) => ({
     tierId,
-    cardTitle: language === 'es' ? 'Salón Altiva' : 'Altiva lounge',
+    cardTitle: language === 'es' ? 'Salón Altiva' : 'Altiva Lounge',
     description:
       language === 'es'
         ? [

@@ -48,13 +48,13 @@ const BANNERS: Banner[] = [
     picture: 'onboarding-club.png',
     texts: {
       es: [
-        'Club Altiva',
+        'Norvane Rewards',
         'Cada vuelo suma',
         'Inicia sesión y junta puntos desde el primer viaje.',
         'Empezar',
       ],
       en: [
-        'Club Altiva',
+        'Norvane Rewards',
         'Every flight counts',
         'Sign in and collect points from your first trip.',
         'Start',

@@ -1,4 +1,5 @@
 import storefronts from '../../app/static/seeds/storefronts.json';
+import { appText } from './bundles';
 import type { Language, Texts } from './language';
 
 const t = (es: string, en: string): Texts => ({ es, en });
@@ -42,72 +43,107 @@ export const pagesAt = (slug: string) => ({
 });
 
 const TERMS = t(
-  `## Tu boleto
-Tu boleto es personal y vale para las fechas, la ruta y la tarifa que compraste. Las reglas de cada tarifa se muestran antes de pagar.
+  `Estas son las reglas de tu viaje con Norvane, en pocas palabras.
+
+## Tu boleto
+
+Es personal y vale para las fechas, la ruta y la tarifa que compraste. Las reglas de tu tarifa se muestran antes de pagar y quedan en tu correo.
 
 ## Si cambiamos tu vuelo
-Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vuelo sin costo o pedir tu dinero.
+
+Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vuelo sin costo o pedir tu dinero. Si la demora pasa de **2 horas**, la comida va por nuestra cuenta; si pasa de **4**, también el hospedaje o la devolución completa, más una compensación del 25 %.
 
 ## Si tú cambias tu vuelo
-Hazlo en **Mis viajes** antes de la salida. Pagas la diferencia de tarifa y, según tu tarifa, un cargo.`,
-  `## Your ticket
-Your ticket is personal and valid for the dates, route and fare that you bought. The rules of each fare are shown before you pay.
+
+Hazlo en **Mis viajes** antes de la salida. Pagas la diferencia de tarifa y, según tu tarifa, un cargo. Puedes cancelar gratis durante las 24 horas siguientes a tu compra, si el vuelo sale al menos 7 días después.
+
+## Si no te presentas
+
+Tus siguientes vuelos se cancelan, a menos que avises antes de la salida. Siempre puedes pedir los impuestos que no usaste.
+
+## Tu equipaje
+
+Respondemos por él desde que nos lo entregas. Si llega tarde o dañado, repórtalo antes de salir del aeropuerto.`,
+  `These are the rules of your trip with Norvane, in a few words.
+
+## Your ticket
+
+It is personal and valid for the dates, route and fare that you bought. The rules of your fare are shown before you pay and stay in your e-mail.
 
 ## If we change your flight
-We tell you as soon as we know. You can take the new time, choose another flight free of charge or ask for your money.
+
+We tell you as soon as we know. You can take the new time, choose another flight free of charge or ask for your money. After a delay of **2 hours** meals are on us; after **4 hours** so is a hotel or a full refund, with 25 % on top.
 
 ## If you change your flight
-Do it in **My trips** before departure. You pay the difference in fare and, depending on your fare, a fee.`,
+
+Do it in **My trips** before departure. You pay the difference in fare and, depending on your fare, a fee. You can cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.
+
+## If you do not turn up
+
+Your next flights are cancelled, unless you tell us before departure. You can always ask for the taxes that you did not use.
+
+## Your bags
+
+We answer for them from the moment you hand them over. If one arrives late or damaged, report it before you leave the airport.`,
 );
 const PASSPORT = t(
   `## Por qué lo pedimos
+
 Los países piden los datos de tu pasaporte antes de que aterrices. Los enviamos a sus autoridades y a nadie más.
 
 ## Cuánto lo guardamos
-Solo si lo pides, queda en tu perfil para el siguiente viaje. Puedes borrarlo cuando quieras`,
+
+Hasta que termina tu viaje. Si lo pides, queda en tu perfil para el siguiente, y lo borras cuando quieras.`,
   `## Why we ask
+
 Countries ask for your passport details before you land. We send them to their authorities and to nobody else.
 
-## How long we keep it
-Only if you ask us to, it stays in your profile for your next trip. You can delete it at any time`,
+## How long we keep them
+
+Until your trip is over. If you ask us to, they stay in your profile for the next one, and you delete them at any time.`,
 );
-const PRIVACY = t(
-  `## Qué datos usamos
-Los que nos das para viajar: nombre, contacto, documentos y pago.
-
-## Para qué
-Para llevarte, avisarte de cambios y mejorar el servicio. La publicidad es opcional.
-
-## Tus derechos
-Puedes ver, corregir y borrar tus datos en tu perfil o escribiendo a privacidad@norvane.example.`,
-  `## What we use
-What you give us to travel: name, contact, documents and payment.
-
-## What for
-To take you there, to tell you about changes and to get better. Advertising is optional.
-
-## Your rights
-You can see, correct and delete your data in your profile or by writing to privacy@norvane.example.`,
+const REWARDS = t(
+  `- Ganas puntos por los vuelos que pagas, desde que te inscribes. Se suman en 48 horas.
+- Valen 36 meses, y cada vuelo los renueva.
+- Son tuyos: no se venden ni se pasan a otra persona.
+- Puedes salir cuando quieras, en **Perfil**. Entonces tus puntos se pierden.`,
+  `- You earn points for the flights you pay for, from the day you join. They are added within 48 hours.
+- They are valid for 36 months, and every flight renews them.
+- They are yours: they are not sold or passed on.
+- You can leave at any time, under **Profile**. Your points are then lost.`,
+);
+const CASH = t(
+  `Tienes **24 horas** para pagar en la tienda con tu número de referencia. La tienda cobra $35, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
+  `You have **24 hours** to pay at the shop with your reference number. The shop charges MXN 35, which the total already shows. If you do not pay in time the reservation is cancelled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+);
+const INSURANCE = t(
+  `El seguro vale desde que sales de casa hasta que regresas, y hasta 90 días. Cubre gastos médicos hasta 50,000 dólares, equipaje perdido hasta 1,000 y demoras de más de 4 horas. No cubre enfermedades que ya tenías ni deportes de riesgo. Cancélalo sin costo antes de tu vuelo.`,
+  `The insurance is valid from your front door until you are back, for up to 90 days. It covers medical costs up to USD 50,000, lost bags up to USD 1,000 and delays of more than 4 hours. It does not cover illnesses you already had, or dangerous sports. Cancel it free of charge before your flight.`,
 );
 
-const legal = (language: Language) => [
-  { component: 'content-section-header', title: PAGES[0]!.title[language] },
-  {
-    component: 'content-text-markdown',
-    title: language === 'es' ? 'Términos' : 'Terms',
-    text: TERMS[language],
-  },
-  {
-    component: 'content-text-markdown',
-    title: language === 'es' ? 'Pasaporte' : 'Passport',
-    text: PASSPORT[language],
-  },
-  {
-    component: 'content-text-markdown',
-    title: language === 'es' ? 'Privacidad' : 'Privacy',
-    text: PRIVACY[language],
-  },
-];
+/** The notice begins with a title of its own, which stands above it here. */
+const privacyNotice = (language: Language): string =>
+  appText('NATIVE_PRIVACY_POLICY_DESCRIPTION_MEX_EUR', language).replace(/^# .*\n+/, '');
+
+/** The app shows the first three texts; the web site all of them. */
+function legal(language: Language) {
+  const texts: [title: Texts, text: string][] = [
+    [t('Términos del viaje', 'Terms of travel'), TERMS[language]],
+    [t('Datos de tu pasaporte', 'Your passport details'), PASSPORT[language]],
+    [t('Aviso de privacidad', 'Privacy notice'), privacyNotice(language)],
+    [t('Norvane Rewards', 'Norvane Rewards'), REWARDS[language]],
+    [t('Pago en efectivo', 'Paying in cash'), CASH[language]],
+    [t('Seguro de viaje', 'Travel insurance'), INSURANCE[language]],
+  ];
+  return [
+    { component: 'content-section-header', title: PAGES[0]!.title[language] },
+    ...texts.map(([title, text]) => ({
+      component: 'content-text-markdown',
+      title: title[language],
+      text,
+    })),
+  ];
+}
 
 /** One line a country, as the telephone list of the contact page reads it. */
 function contact(language: Language) {
@@ -121,7 +157,7 @@ function contact(language: Language) {
       headline: language === 'es' ? 'Ventas' : 'Sales',
       phoneNumbers,
     },
-    { component: 'contact-us-grid', headline: 'Club Altiva', phoneNumbers },
+    { component: 'contact-us-grid', headline: 'Norvane Rewards', phoneNumbers },
   ];
 }
 

@@ -1,105 +1,58 @@
+import { cityOf } from '../network/airports';
+import { lowestFare } from '../sales/lowestFare';
+import type { Currency } from '../sales/money';
+import type { World } from '../world';
+import { type Destination, destinationOf } from './destinations';
 import type { Language, Texts } from './language';
+import { sceneOf } from './travel';
 
-interface Destination {
-  iata: string;
-  picture: string;
-  name: Texts;
-  title: Texts;
-  intro: Texts;
-  pesos: number;
+/** Where the travellers of a market start, how they pay and where they like to go. */
+interface Market {
+  origin: string;
+  currency: Currency;
+  destinations: string[];
 }
 
-export const PROMOTED: Destination[] = [
-  {
-    iata: 'CUN',
-    picture: 'beach',
-    name: { es: 'Cancún', en: 'Cancun' },
-    title: { es: 'El Caribe te espera', en: 'The Caribbean is waiting' },
-    intro: {
-      es: 'Arena clara y agua tibia, a dos horas de la ciudad.',
-      en: 'Pale sand and warm water, two hours from the city.',
-    },
-    pesos: 1899,
-  },
-  {
-    iata: 'OAX',
-    picture: 'pyramid',
-    name: { es: 'Oaxaca', en: 'Oaxaca' },
-    title: { es: 'Oaxaca se vive despacio', en: 'Take Oaxaca slowly' },
-    intro: {
-      es: 'Mercados, mezcal y Monte Albán al amanecer.',
-      en: 'Markets, mezcal and Monte Albán at dawn.',
-    },
-    pesos: 1549,
-  },
-  {
-    iata: 'MAD',
-    picture: 'skyline',
-    name: { es: 'Madrid', en: 'Madrid' },
-    title: { es: 'Madrid, sin escalas', en: 'Madrid, non-stop' },
-    intro: {
-      es: 'Despega de noche y desayuna en Europa.',
-      en: 'Leave at night, have breakfast in Europe.',
-    },
-    pesos: 13990,
-  },
-  {
-    iata: 'SFO',
-    picture: 'bridge',
-    name: { es: 'San Francisco', en: 'San Francisco' },
-    title: { es: 'Un puente a la bahía', en: 'A bridge to the bay' },
-    intro: { es: 'Colinas, tranvías y niebla de verano.', en: 'Hills, cable cars and summer fog.' },
-    pesos: 5490,
-  },
-  {
-    iata: 'NRT',
-    picture: 'volcano',
-    name: { es: 'Tokio', en: 'Tokyo' },
-    title: { es: 'Tokio de día y de noche', en: 'Tokyo by day and night' },
-    intro: {
-      es: 'El vuelo más largo, en nuestro avión más silencioso.',
-      en: 'Our longest flight, on our quietest aircraft.',
-    },
-    pesos: 21990,
-  },
-];
+const MARKETS = {
+  mx: { origin: 'MEX', currency: 'MXN', destinations: ['CUN', 'OAX', 'MAD', 'SFO', 'NRT'] },
+  us: { origin: 'LAX', currency: 'USD', destinations: ['GDL', 'CUN', 'MEX', 'PVR', 'OAX'] },
+  eu: { origin: 'MAD', currency: 'EUR', destinations: ['MEX', 'CUN', 'OAX', 'PVR', 'GDL'] },
+} as const satisfies Record<string, Market>;
+type MarketName = keyof typeof MARKETS;
 
-const PESOS_PER_UNIT = { MXN: 1, USD: 18, EUR: 20 };
-type PromotionCurrency = keyof typeof PESOS_PER_UNIT;
-
-export const promotionPrice = (pesos: number, currency: PromotionCurrency) =>
-  Math.round(pesos / PESOS_PER_UNIT[currency]);
+interface Reader {
+  language: Language;
+  origin: string;
+  world: World;
+}
 
 export const picture = (origin: string, name: string) => ({
   src: `${origin}/sites/default/files/${name}.png`,
 });
 
 const TERMS: Texts = {
-  es: 'Tarifa por persona en viaje sencillo, con impuestos. Lugares limitados; sujeta a disponibilidad al comprar.',
-  en: 'Fare per person, one way, taxes included. Seats are limited and the fare may change until you buy.',
+  es: 'Tarifa Básica por persona en viaje sencillo, con impuestos, para volar en las próximas siete semanas. Lugares limitados; puede cambiar hasta que compres.',
+  en: 'Basic fare per person, one way, taxes included, for flights in the next seven weeks. Seats are limited and the fare may change until you buy.',
 };
 
-function promotion(
-  destination: Destination,
-  type: string,
-  {
-    language,
-    origin,
-    currency,
-  }: { language: Language; origin: string; currency: PromotionCurrency },
-) {
+const priceOf = ({ world }: Reader, { origin, currency }: Market, iata: string): string =>
+  String(lowestFare(world, origin, iata, currency));
+
+function promotion(destination: Destination, type: string, market: Market, reader: Reader) {
+  const { language, origin } = reader;
   const isSpanish = language === 'es';
+  const from = cityOf(market.origin, language);
   return {
     promo: {
       Type: type,
       Pretitle: isSpanish ? 'Vuela a' : 'Fly to',
       Title: destination.title[language],
       Intro: destination.intro[language],
-      Departure: isSpanish ? 'Desde Ciudad de México a' : 'From Mexico City to',
+      Departure: isSpanish ? `Desde ${from} a` : `From ${from} to`,
       Destination: destination.name[language],
-      Price: String(promotionPrice(destination.pesos, currency)),
-      Currency: currency,
-      Image: picture(origin, destination.picture),
+      Price: priceOf(reader, market, destination.iata),
+      Currency: market.currency,
+      Image: picture(origin, sceneOf(destination.iata)),
       CTA: isSpanish ? 'Reserva ahora' : 'Book now',
       URL: 'NATIVE_BOOKING_FLIGHT',
       Legal_Primary: isSpanish ? 'Términos y condiciones' : 'Terms and conditions',
@@ -110,14 +63,14 @@ function promotion(
 
 const personalisedSlot = { promo: { type: 'promotion-flights-is', Title: '', Image: { src: '' } } };
 
-function loyaltyCard(language: Language, origin: string) {
+function loyaltyCard({ language, origin }: Reader) {
   const isSpanish = language === 'es';
   const link = `${origin}/${isSpanish ? 'es-mx/vuela-con-nosotros/club-altiva' : 'en-us/flying-with-us/club-altiva-rewards-program'}`;
   return {
     promo: {
       Type: 'A1703-checklist',
-      title: isSpanish ? 'Club Altiva' : 'Club Altiva',
-      Title: isSpanish ? 'Club Altiva' : 'Club Altiva',
+      title: 'Norvane Rewards',
+      Title: 'Norvane Rewards',
       Intro: isSpanish ? 'Tus vuelos valen más.' : 'Your flights are worth more.',
       Text_list: isSpanish
         ? 'Puntos en cada vuelo, Maleta sin costo desde nivel Oro, Abordaje prioritario'
@@ -131,61 +84,74 @@ function loyaltyCard(language: Language, origin: string) {
   };
 }
 
-type Queue = { use: 'home' | 'promotions' | 'loyalty'; currency: PromotionCurrency };
-
-const QUEUES: Record<string, Queue> = {
-  428: { use: 'home', currency: 'MXN' },
-  497: { use: 'home', currency: 'USD' },
-  498: { use: 'home', currency: 'EUR' },
-  429: { use: 'promotions', currency: 'MXN' },
-  499: { use: 'promotions', currency: 'USD' },
-  500: { use: 'promotions', currency: 'EUR' },
-  430: { use: 'loyalty', currency: 'MXN' },
-  448: { use: 'loyalty', currency: 'USD' },
+const QUEUES: Record<string, { use: 'home' | 'promotions' | 'loyalty'; market: MarketName }> = {
+  428: { use: 'home', market: 'mx' },
+  497: { use: 'home', market: 'us' },
+  498: { use: 'home', market: 'eu' },
+  429: { use: 'promotions', market: 'mx' },
+  499: { use: 'promotions', market: 'us' },
+  500: { use: 'promotions', market: 'eu' },
+  430: { use: 'loyalty', market: 'mx' },
+  448: { use: 'loyalty', market: 'us' },
 };
 
-export function promotionsOfQueue(queueId: string, language: Language, origin: string) {
+const TYPES = {
+  home: ['A1-large-global', 'A2-large-global-with-price', 'A2-large-global-with-price'],
+  promotions: [
+    'AP1-medium-promo',
+    'AP2-medium-promo-with-price',
+    'AP3-small-promo',
+    'AP3-small-promo',
+    'AP3-small-promo',
+  ],
+};
+
+export function promotionsOfQueue(queueId: string, reader: Reader) {
   const queue = QUEUES[queueId];
   if (!queue) return [];
-  if (queue.use === 'loyalty') return [loyaltyCard(language, origin)];
-  const types =
-    queue.use === 'home'
-      ? ['A1-large-global', 'A2-large-global-with-price', 'A2-large-global-with-price']
-      : [
-          'AP1-medium-promo',
-          'AP2-medium-promo-with-price',
-          'AP3-small-promo',
-          'AP3-small-promo',
-          'AP3-small-promo',
-        ];
-  const list = types.map((type, index) =>
-    promotion(PROMOTED[index]!, type, { language, origin, currency: queue.currency }),
+  if (queue.use === 'loyalty') return [loyaltyCard(reader)];
+  const market = MARKETS[queue.market];
+  const list = TYPES[queue.use].map((type, index) =>
+    promotion(destinationOf(market.destinations[index]!), type, market, reader),
   );
   return queue.use === 'home' ? [list[0], personalisedSlot, ...list.slice(1)] : list;
 }
 
-/** The cards that a personalisation campaign chooses from. */
-export function campaignPromotions(language: Language, storefrontId: string, origin: string) {
-  const currency = storefrontId === '1' ? 'MXN' : storefrontId === '3' ? 'EUR' : 'USD';
-  const isSpanish = language === 'es';
-  const item = (destination: Destination, index: number) => ({
-    nid: String(7100 + index),
-    iata: destination.iata,
-    title: destination.title[language],
-    imageApp: picture(origin, destination.picture).src,
-    totemApp: picture(origin, destination.picture).src,
-    buttonText: isSpanish ? 'Ver vuelos' : 'See flights',
-    buttonUrl: `${origin}/${isSpanish ? 'es-mx/promociones' : 'en-us/promotions'}`,
-    currency,
-    price: String(promotionPrice(destination.pesos, currency)),
-    textFrom: isSpanish ? 'Desde' : 'From',
+const MARKET_BY_STOREFRONT: Record<string, MarketName> = { 1: 'mx', 3: 'eu' };
+
+/** What a campaign offers one person: the next places on the list, a little cheaper. */
+export const campaignPrices = (world: World) =>
+  MARKETS.mx.destinations.slice(0, 3).map((iata) => {
+    const price = lowestFare(world, MARKETS.mx.origin, iata, MARKETS.mx.currency);
+    return { iata, price, lowest: Math.floor((price * 0.95) / 10) * 10 };
   });
+
+/** The cards that a personalisation campaign chooses from. */
+export function campaignPromotions(storefrontId: string, reader: Reader) {
+  const { language, origin } = reader;
+  const market = MARKETS[MARKET_BY_STOREFRONT[storefrontId] ?? 'us'];
+  const isSpanish = language === 'es';
+  const item = (iata: string, index: number) => {
+    const image = picture(origin, sceneOf(iata)).src;
+    return {
+      nid: String(7100 + index),
+      iata,
+      title: destinationOf(iata).title[language],
+      imageApp: image,
+      totemApp: image,
+      buttonText: isSpanish ? 'Ver vuelos' : 'See flights',
+      buttonUrl: `${origin}/${isSpanish ? 'es-mx/promociones' : 'en-us/promotions'}`,
+      currency: market.currency,
+      price: priceOf(reader, market, iata),
+      textFrom: isSpanish ? 'Desde' : 'From',
+    };
+  };
   return {
-    items: PROMOTED.slice(0, 3).map(item),
+    items: market.destinations.slice(0, 3).map(item),
     optionsForMoreDestinations: {
-      moreDestinationsExtra: PROMOTED.slice(2).map((destination, index) =>
-        item(destination, index + 10),
-      ),
+      moreDestinationsExtra: market.destinations
+        .slice(2)
+        .map((iata, index) => item(iata, index + 10)),
       moreOptions: {
         term_and_conditions: `<p>${TERMS[language]}</p>`,
         term_and_conditions_url: `${origin}/${isSpanish ? 'es-mx/informacion-legal' : 'en-us/legal-information'}`,

@@ -30,6 +30,9 @@ const SCENES: Record<string, string> = {
   SEA: 'mountains',
 };
 
+/** The picture that stands for a city. */
+export const sceneOf = (code: string): string => SCENES[code] ?? 'skyline';
+
 /** The picture and page of a destination, by the code of its airport or city. */
 export function destinationInfo(cityCode: string, language: Language) {
   const code = cityCode.toUpperCase();
@@ -44,7 +47,7 @@ export function destinationInfo(cityCode: string, language: Language) {
       color: '#17408B',
       id: code,
       locationKey: code,
-      secondaryImage: `/sites/default/files/${SCENES[code] ?? 'skyline'}.png`,
+      secondaryImage: `/sites/default/files/${sceneOf(code)}.png`,
       urlAlias: `/${language === 'es' ? 'es-mx/destinos' : 'en-us/destinations'}/${slug}`,
     },
   ];

@@ -19,7 +19,7 @@ export const bodyOf = ({ body }: Call): JsonRecord => recordOf(body);
 export const FAILING_ACCOUNTS: Record<string, { code: string; msg: string }> = {
   100200390: { code: '500300', msg: 'El programa de puntos no responde. Intenta más tarde.' },
   100200391: { code: '15330708', msg: 'Confirma tu correo antes de iniciar sesión.' },
-  100200392: { code: '15340701', msg: 'Tu cuenta está en revisión. Llama a Club Altiva.' },
+  100200392: { code: '15340701', msg: 'Tu cuenta está en revisión. Llama a Norvane Rewards.' },
 };
 
 function signIn(call: Call, { members, ...world }: World) {

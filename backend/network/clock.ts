@@ -46,6 +46,10 @@ export function fromLocal(local: string, zone: string): number {
   return wall - offsetAt(zone, guess);
 }
 
+/** Whether the text is a day like 2026-12-24. */
+export const isDate = (text: string | null | undefined): text is string =>
+  /^\d{4}-\d\d-\d\d$/.test(text ?? '') && !Number.isNaN(Date.parse(text ?? ''));
+
 export const dateOf = (local: string): string => local.slice(0, 10);
 
 export const addDays = (date: string, days: number): string =>

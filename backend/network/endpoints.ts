@@ -2,6 +2,7 @@ import { json, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
 import { amenitiesOf, collection, flightStatusRecord } from '../trips/records';
 import type { World } from '../world';
+import { isDate } from './clock';
 import { airports, BORDER_TERMINAL, BRIDGE_AIRPORT, distanceInKm } from './airports';
 import { regionCodeOf } from './market';
 import { lines } from './routes';
@@ -12,7 +13,7 @@ const LARGEST_ANSWER = 30;
 /** By flight number, or by the two airports; then connections count too. */
 function flightStatus({ query }: Call, { timetable, now }: World) {
   const date = query.get('departureDate') ?? query.get('date') ?? '';
-  if (!/^\d{4}-\d\d-\d\d$/.test(date)) {
+  if (!isDate(date)) {
     throw new Refusal(400, '12330101', 'The departure date is missing.', 'FIX');
   }
   const number = Number((query.get('flightNumber') ?? '').replace(/\D/g, ''));

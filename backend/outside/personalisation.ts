@@ -1,10 +1,9 @@
-import { PROMOTED, promotionPrice } from '../content/promotions';
+import { campaignPrices } from '../content/promotions';
 import { recordOf, textOf } from '../jsonRecords';
 import { json, Refusal } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 
 const HOME = /Vista Homepage$/;
-const SHARE_OF_FULL_PRICE = 0.92;
 
 const dollars = (amount: number): string => `$${amount.toLocaleString('en-US')}`;
 
@@ -13,16 +12,16 @@ const event: Endpoint = {
   method: 'POST',
   path: '/api/v1/dalvira/api2/authevent/:environment',
   access: 'open',
-  answer({ body, headers }) {
+  answer({ body, headers }, world) {
     if (!headers.authorization?.startsWith('Basic ')) {
       throw new Refusal(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'CONTINUE');
     }
     if (!HOME.test(textOf(recordOf(body).action))) return json({ campaignResponses: [] });
-    const promotions = PROMOTED.slice(0, 3).map(({ iata, pesos }) => ({
+    const promotions = campaignPrices(world).map(({ iata, price, lowest }) => ({
       attributes: {
         destination: { value: iata },
-        price: { value: dollars(promotionPrice(pesos, 'MXN')) },
-        priceMin: { value: dollars(Math.round(pesos * SHARE_OF_FULL_PRICE)) },
+        price: { value: dollars(price) },
+        priceMin: { value: dollars(lowest) },
       },
     }));
     return json({

@@ -60,10 +60,10 @@ export const walletPassEndpoints: Endpoint[] = [
       const code = await drawQrCode(decodeURIComponent(textOf(pass.googleWalletPass)) || 'norvane');
       const title = `${textOf(pass.firstName)} ${textOf(pass.lastName)}`;
       return page(
-        htmlPage(
+        htmlPage({
           title,
-          `<section><p>${escapeHtml(pass.pnrCode)}</p><p>${escapeHtml(pass.seatCode)}</p><img alt="" width="220" src="data:image/png;base64,${code}"></section>`,
-        ),
+          content: `<section><p>${escapeHtml(pass.pnrCode)}</p><p>${escapeHtml(pass.seatCode)}</p><img alt="" width="220" src="data:image/png;base64,${code}"></section>`,
+        }),
       );
     },
   },

@@ -22,11 +22,11 @@ export function passPage(
     ['Boleto', traveller.ticketNumber],
   ];
   const title = `${cityOf(flight.origin, 'es')} a ${cityOf(flight.destination, 'es')}`;
-  return htmlPage(
+  return htmlPage({
     title,
-    `<section><table>${rows
+    content: `<section><table>${rows
       .map(([name, value]) => `<tr><td>${name}</td><td><b>${escapeHtml(value)}</b></td></tr>`)
       .join('')}</table>
     <p><img alt="Código de abordaje" width="220" src="data:image/png;base64,${qrCodeImage}"></p></section>`,
-  );
+  });
 }

@@ -1,14 +1,8 @@
-import { dirname, join } from 'node:path';
+import { fontFile } from '../web/fonts';
 
 const LARGEST_SIDE = 2000;
 
-const fontFiles = ['400Regular', '500Medium', '600SemiBold'].map((weight) =>
-  join(
-    dirname(require.resolve('@expo-google-fonts/inter/package.json')),
-    weight,
-    `Inter_${weight}.ttf`,
-  ),
-);
+const fontFiles = ['300Light', '400Regular', '500Medium', '600SemiBold'].map(fontFile);
 
 export interface Drawing {
   width: number;

@@ -91,6 +91,10 @@ export const FARES: Record<FareType, Fare> = {
 export const isFareType = (value: unknown): value is FareType =>
   typeof value === 'string' && Object.hasOwn(FARES, value);
 
+/** Fares with free changes. */
+export const isFlexible = (fareType: FareType): boolean =>
+  Object.values(FARES).some(({ flexible }) => flexible === fareType);
+
 export const isPremium = (fareType: FareType): boolean => FARES[fareType].family === 'ALTIVA';
 
 export const isAltivaOne = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>

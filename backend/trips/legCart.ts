@@ -12,7 +12,14 @@ import { isFirstBag, productPrice, PRODUCTS } from '../sales/products';
 import { cabinUpgradePrice, type SeatContext } from '../seats/prices';
 import { priceOfSeat } from '../seats/seatMap';
 import type { Flight } from '../network/flight';
-import { type Extra, type Leg, segmentCodesOf, type Traveller, type Trip } from './types';
+import {
+  type Extra,
+  type Leg,
+  paxTypesOf,
+  segmentCodesOf,
+  type Traveller,
+  type Trip,
+} from './types';
 
 /** What a traveller has put into the cart and not yet paid. */
 export interface Choices {
@@ -98,9 +105,6 @@ function priceOfChoices(cart: LegCart, traveller: Traveller): Price {
     }),
   ]);
 }
-
-const paxTypesOf = ({ paxType, infant }: Traveller): PaxType[] =>
-  infant ? [paxType, 'INFANT'] : [paxType];
 
 /** What the flights of a held trip cost, by kind of traveller. */
 export function heldFares({ trip, legs, createdAt, ...cart }: LegCart): Map<PaxType, Price[]> {

@@ -38,9 +38,13 @@ export class TripBook {
   /** A trip takes the place of an older one with its code; who has that one open looks it up again. */
   add(trip: Trip): Trip {
     const older = this.trips.get(trip.code);
-    if (older) for (const [id, cart] of this.carts) if (cart.trip === older) this.carts.delete(id);
+    if (older) this.closeCarts(older);
     this.trips.set(trip.code, trip);
     return trip;
+  }
+
+  closeCarts(trip: Trip) {
+    for (const [id, cart] of this.carts) if (cart.trip === trip) this.carts.delete(id);
   }
 
   /** Whether people of other trips take this flight. */

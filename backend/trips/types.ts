@@ -109,3 +109,6 @@ export const segmentCodesOf = (leg: Leg): string[] => leg.flights.map(({ code })
 
 export const originOf = ({ flights }: Leg): string => flights[0]!.origin;
 export const destinationOf = ({ flights }: Leg): string => flights.at(-1)!.destination;
+
+export const paxTypesOf = ({ paxType, infant }: Traveller): PaxType[] =>
+  infant ? [paxType, 'INFANT'] : [paxType];

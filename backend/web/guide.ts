@@ -95,14 +95,14 @@ const SECTIONS: [title: string, text: string, heads: string[], rows: () => strin
 ];
 
 const guide = (): string =>
-  htmlPage(
-    'Everything to try',
-    SECTIONS.map(
+  htmlPage({
+    title: 'Everything to try',
+    language: 'en',
+    content: SECTIONS.map(
       ([title, text, heads, rows]) =>
         `<section><h2>${title}</h2><p class="quiet">${text}</p>${table(heads, rows())}</section>`,
     ).join(''),
-    'en',
-  );
+  });
 
 export const guideEndpoint: Endpoint = {
   method: 'GET',

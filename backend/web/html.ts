@@ -9,32 +9,69 @@ const ENTITIES: Record<string, string> = {
 export const escapeHtml = (text: unknown): string =>
   String(text ?? '').replace(/[&<>"']/g, (character) => ENTITIES[character]!);
 
+const font = (weight: number, name: string) =>
+  `@font-face { font-family: Inter; font-weight: ${weight}; font-display: swap; src: url(/fonts/${name}.ttf); }`;
+
 const STYLE = `
-  :root { color-scheme: light; font: 16px/1.5 Inter, system-ui, sans-serif; color: #0c1f3f; }
+  ${font(300, '300Light')}
+  ${font(400, '400Regular')}
+  ${font(500, '500Medium')}
+  ${font(600, '600SemiBold')}
+  :root { color-scheme: light; font: 16px/1.5 Inter, system-ui, sans-serif; color: #0c1f3f; font-variant-numeric: tabular-nums; }
   body { margin: 0; background: #f4f6fa; }
-  header { padding: 28px 16px; color: #fff; background: linear-gradient(160deg, #0c1f3f, #17408b 55%, #3f7fc4); }
-  header b { font-weight: 600; letter-spacing: -0.02em; }
-  header h1 { margin: 12px 0 0; font-weight: 300; font-size: 30px; line-height: 1.2; }
-  main { max-width: 760px; margin: 0 auto; padding: 16px; }
-  section { background: #fff; border-radius: 16px; padding: 16px; margin-bottom: 16px; box-shadow: 0 2px 10px #0c1f3f14; }
-  h2 { margin: 0 0 8px; font-size: 18px; font-weight: 500; }
-  table { width: 100%; border-collapse: collapse; }
-  td, th { padding: 8px 8px 8px 0; border-top: 1px solid #dde3ec; text-align: left; vertical-align: top; }
-  th { border-top: 0; font-size: 13px; font-weight: 500; color: #5b6779; }
+  header { padding: 24px 16px 56px; color: #fff; background: linear-gradient(170deg, #0c1f3f, #17408b 60%, #3f7fc4); }
+  header b { font-weight: 600; font-size: 20px; letter-spacing: -0.02em; }
+  header h1 { margin: 20px 0 0; font-weight: 300; font-size: 32px; line-height: 1.15; letter-spacing: -0.01em; text-wrap: balance; }
+  header p { margin: 8px 0 0; opacity: 0.85; }
+  header > *, main { max-width: 720px; margin-inline: auto; }
+  main { padding: 0 16px 32px; margin-top: -32px; }
+  section { background: #fff; border-radius: 16px; padding: 20px 16px; margin-bottom: 12px; box-shadow: 0 2px 12px #0c1f3f14; overflow-wrap: anywhere; }
+  section > :first-child { margin-top: 0; }
+  section > :last-child { margin-bottom: 0; }
+  h2 { margin: 24px 0 8px; font-size: 18px; line-height: 1.3; font-weight: 500; }
+  h3 { margin: 16px 0 4px; font-size: 16px; font-weight: 500; }
+  p { margin: 8px 0; }
+  ul, ol { margin: 8px 0; padding-left: 20px; }
+  li { margin: 6px 0; }
+  .scroll, table { max-width: 100%; }
+  .scroll { overflow-x: auto; }
+  table { width: 100%; border-collapse: collapse; overflow-wrap: normal; }
+  td, th { padding: 10px 12px 10px 0; border-top: 1px solid #dde3ec; text-align: left; vertical-align: top; }
+  tr:first-child > * { border-top: 0; }
+  th { font-size: 13px; font-weight: 500; color: #5b6779; }
   code { font: 500 15px ui-monospace, monospace; white-space: nowrap; }
   label { display: block; margin: 12px 0 4px; font-size: 14px; color: #5b6779; }
-  input, select { box-sizing: border-box; width: 100%; min-height: 44px; padding: 8px 12px; border: 1px solid #dde3ec; border-radius: 12px; font: inherit; }
-  button, .button { display: inline-block; min-height: 44px; margin-top: 16px; padding: 10px 24px; border: 0; border-radius: 999px; background: #cf2640; color: #fff; font: 500 16px Inter, system-ui, sans-serif; text-decoration: none; }
+  input, select { box-sizing: border-box; width: 100%; min-height: 48px; padding: 8px 12px; border: 1px solid #c4ccd9; border-radius: 12px; background: #fff; color: inherit; font: inherit; }
+  .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; }
+  button, .button { display: block; box-sizing: border-box; width: 100%; min-height: 48px; margin-top: 16px; padding: 12px 24px; border: 0; border-radius: 999px; background: #cf2640; color: #fff; font: 500 16px/1.5 Inter, system-ui, sans-serif; text-align: center; text-decoration: none; cursor: pointer; }
+  .button.second { background: #fff; color: #0b6bbf; box-shadow: inset 0 0 0 1px #0b6bbf; }
+  :focus-visible { outline: 3px solid #0b6bbf; outline-offset: 2px; }
   a { color: #0b6bbf; }
-  p { margin: 8px 0; }
-  .quiet { color: #5b6779; }`;
+  .row { display: flex; justify-content: space-between; gap: 16px; align-items: baseline; }
+  .row + .row { margin-top: 4px; }
+  .large { font-size: 22px; }
+  .end { text-align: right; white-space: nowrap; }
+  a.card { display: block; color: inherit; text-decoration: none; }
+  .quiet { color: #5b6779; font-size: 14px; }
+  [role='alert'] { padding: 12px 16px; border-radius: 12px; background: #fdecef; color: #9c1730; }
+  img { max-width: 100%; }`;
 
-/** A page of the web site. The content is trusted markup; values in it must be escaped. */
-export const htmlPage = (
-  title: string,
-  content: string,
+interface Page {
+  title: string;
+  /** Trusted markup: values in it must be escaped. */
+  content: string;
+  language?: string;
+  /** A line under the title. */
+  intro?: string;
+}
+
+/** A page of the web site. */
+export const htmlPage = ({
+  title,
+  content,
   language = 'es',
-): string => `<!doctype html>
+  intro,
+}: Page): string => `<!doctype html>
 <html lang="${language}">
 <head>
 <meta charset="utf-8">
@@ -43,7 +80,7 @@ export const htmlPage = (
 <style>${STYLE}</style>
 </head>
 <body>
-<header><b>norvane</b><h1>${escapeHtml(title)}</h1></header>
+<header><div><b>norvane</b><h1>${escapeHtml(title)}</h1>${intro ? `<p>${escapeHtml(intro)}</p>` : ''}</div></header>
 <main>${content}</main>
 </body>
 </html>`;

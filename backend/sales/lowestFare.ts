@@ -1,0 +1,25 @@
+import { addDays, dateOf } from '../network/clock';
+import type { World } from '../world';
+import { farePrice } from './fares';
+import { type Currency, totalOf } from './money';
+import { journeysOnSale } from './onSale';
+
+/** Days ahead on which promotions look for a price: far enough to plan, near enough to want it. */
+const DAYS_AHEAD = [15, 20, 25, 30, 35, 40, 45, 50];
+
+/** The lowest price with taxes at which one adult can really buy the route in the coming weeks. */
+export function lowestFare(
+  { timetable, now }: World,
+  origin: string,
+  destination: string,
+  currency: Currency,
+): number {
+  const moment = now().getTime();
+  const today = dateOf(now().toISOString());
+  const prices = DAYS_AHEAD.flatMap((days) =>
+    journeysOnSale(timetable, { origin, destination, date: addDays(today, days) }, moment).map(
+      (journey) => totalOf(farePrice({ journey, fareType: 'COACH_EC', currency, now: moment })),
+    ),
+  );
+  return Math.min(...prices);
+}

@@ -1,0 +1,70 @@
+import { type Article, article } from './article';
+
+export const baggageArticles: Article[] = [
+  article(
+    'equipaje-prohibido-restringido forbidden-restricted-bagggage forbidden-restricted-baggage',
+    ['Lo que no puede volar', 'What cannot fly'],
+    `Algunas cosas de todos los días son peligrosas a bordo. Revisa tu maleta antes de salir: así nadie la abre por ti.
+
+## Nunca, ni en cabina ni documentado
+
+- Explosivos, fuegos artificiales, bengalas y municiones sueltas.
+- Gases: tanques de buceo llenos, gas para acampar, oxígeno propio.
+- Líquidos inflamables: gasolina, pintura, solventes, alcohol de más de 70°.
+- Cloro, ácidos, veneno y baterías de coche con líquido.
+
+## Solo en cabina
+
+- **Baterías y cargadores portátiles** de hasta 100 Wh, máximo dos. De 100 a 160 Wh, llámanos antes.
+- **Cigarros electrónicos.** No se usan ni se cargan a bordo.
+
+## Solo documentado
+
+- Cuchillos, tijeras de más de 6 cm, herramientas y bates.
+- Líquidos en envases de más de 100 ml, en vuelos internacionales.
+- Armas deportivas, descargadas y con su permiso. Avísanos al reservar.
+
+¿Tienes dudas? Pregunta en el mostrador antes de entregar tu maleta.`,
+    `Some everyday things are dangerous on board. Look through your bag before you leave home, and nobody has to open it for you.
+
+## Never, neither in the cabin nor checked
+
+- Explosives, fireworks, flares and loose ammunition.
+- Gases: full diving tanks, camping gas, your own oxygen.
+- Flammable liquids: petrol, paint, solvents, alcohol above 70 %.
+- Bleach, acids, poison and wet car batteries.
+
+## In the cabin only
+
+- **Spare batteries and power banks** up to 100 Wh, two at most. From 100 to 160 Wh, call us first.
+- **Electronic cigarettes.** They are not used or charged on board.
+
+## Checked only
+
+- Knives, scissors longer than 6 cm, tools and bats.
+- Liquids in containers of more than 100 ml, on international flights.
+- Sporting guns, unloaded and with their permit. Tell us when you book.
+
+In doubt? Ask at the counter before you hand over your bag.`,
+  ),
+  article(
+    'rastrea-tu-equipaje track-your-baggage encuentra-tu-equipaje',
+    ['Rastrea tu equipaje', 'Track your bags'],
+    `Tu maleta pasa por cuatro lecturas: el mostrador, el avión, la llegada y la banda. En los aeropuertos de México te avisamos de cada una.
+
+1. Abre **Mis viajes** y elige tu vuelo.
+2. Toca **Rastrear equipaje** y activa los avisos.
+
+## ¿No llegó?
+
+Repórtala antes de salir del aeropuerto, en el mostrador de equipaje. Te damos un número de reporte y la llevamos a donde te quedes, sin costo. La mayoría aparece en 24 horas.`,
+    `Your bag is scanned four times: at the counter, at the aircraft, on arrival and at the belt. At Mexican airports we tell you about each of them.
+
+1. Open **My trips** and choose your flight.
+2. Tap **Track baggage** and turn on the notices.
+
+## It did not arrive?
+
+Report it at the baggage counter before you leave the airport. You get a report number, and we bring the bag to where you are staying, free of charge. Most of them turn up within 24 hours.`,
+  ),
+];

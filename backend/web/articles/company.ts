@@ -1,0 +1,132 @@
+import { type Article, article } from './article';
+
+export const companyArticles: Article[] = [
+  article(
+    'club-altiva club-altiva-rewards-program',
+    ['Norvane Rewards', 'Norvane Rewards'],
+    `Cada vuelo te da puntos. Con ellos pagas vuelos, asientos y maletas.
+
+| Nivel | Puntos al año | Te da |
+| --- | --- | --- |
+| **Clásico** | 0 | 5 puntos por dólar |
+| **Oro** | 25,000 | Una maleta y QV Plus sin costo |
+| **Platino** | 50,000 | Salón Altiva y ascensos |
+| **Titanio** | 100,000 | Todo, también para quien te acompaña |
+
+Unirte no cuesta. Hazlo en la app, en **Perfil**.`,
+    `Every flight gives you points. They buy flights, seats and bags.
+
+| Tier | Points a year | Gives you |
+| --- | --- | --- |
+| **Classic** | 0 | 5 points per dollar |
+| **Gold** | 25,000 | A bag and QV Plus free of charge |
+| **Platinum** | 50,000 | Altiva Lounge and upgrades |
+| **Titanium** | 100,000 | All of it, for your companion too |
+
+Joining is free. Do it in the app, under **Profile**.`,
+  ),
+  article(
+    'tarjetas cards',
+    ['Tu tarjeta también vuela', 'Your card flies too'],
+    `Con la tarjeta **Norvane Infinite** ganas 2 puntos por cada dólar que gastas y 15,000 con tu primera compra. Documentas una maleta sin costo y entras al Salón Altiva cuatro veces al año.
+
+La solicitas en tu banco. Te contesta en 24 horas.`,
+    `With the **Norvane Infinite** card you earn 2 points for every dollar you spend, and 15,000 with your first purchase. You check a bag free of charge and enter the Altiva Lounge four times a year.
+
+You apply at your bank, which answers within 24 hours.`,
+  ),
+  article(
+    'acerca-de-norvane about-us corporativo-norvane norvane-corporate',
+    ['Quiénes somos', 'Who we are'],
+    `Somos la aerolínea del cielo claro. Volamos desde la Ciudad de México a 58 ciudades de América, Europa y Asia, con una idea simple: que siempre sepas qué sigue.`,
+    `We are the airline of the clear sky. From Mexico City we fly to 58 cities in the Americas, Europe and Asia, with one simple idea: that you always know what comes next.`,
+  ),
+  article(
+    'flota-norvane norvane-fleet',
+    ['Nuestros aviones', 'Our aircraft'],
+    `| Avión | Vuela a | Asientos |
+| --- | --- | --- |
+| Boeing 787-9 | Europa y Asia | 294 |
+| Boeing 787-8 | Europa y Sudamérica | 242 |
+| Boeing 737 MAX 8 y 737-800 | América | 162 |
+| Embraer 190 | México | 99 |
+| ATR 72 | Trayectos cortos | 68 |
+
+Su edad promedio es de seis años.`,
+    `| Aircraft | Flies to | Seats |
+| --- | --- | --- |
+| Boeing 787-9 | Europe and Asia | 294 |
+| Boeing 787-8 | Europe and South America | 242 |
+| Boeing 737 MAX 8 and 737-800 | The Americas | 162 |
+| Embraer 190 | Mexico | 99 |
+| ATR 72 | Short hops | 68 |
+
+They are six years old on average.`,
+  ),
+  article(
+    'sala-de-prensa press-room noticias latest-news inversionistas investors',
+    ['Noticias', 'News'],
+    `**1 de diciembre de 2026.** La app tiene nueva cara. Ahora ves cada cambio de puerta en cuanto ocurre.
+
+**3 de noviembre de 2026.** Abrimos el puente a San Diego: cruza a pie desde el aeropuerto de Tijuana.
+
+Prensa e inversionistas: prensa@norvane.example`,
+    `**1 December 2026.** The app has a new face. You now see every gate change as it happens.
+
+**3 November 2026.** We open the bridge to San Diego: walk across from Tijuana airport.
+
+Press and investors: press@norvane.example`,
+  ),
+  article(
+    'otras-alianzas code-share-and-other-alliances alianza-skyteam skyteam-alliance alianza-delta-air-lines delta-air-lines-alliance',
+    ['Volamos con socios', 'We fly with partners'],
+    `Algunos vuelos que compras con nosotros los opera una aerolínea asociada. Lo ves antes de pagar, junto al número de vuelo.
+
+Ella hace tu check-in y sus reglas de equipaje valen para todo el viaje. Ganas tus puntos igual.`,
+    `Some flights that you buy from us are flown by a partner. You see it before you pay, beside the flight number.
+
+The partner checks you in, and its baggage rules hold for the whole trip. You earn your points all the same.`,
+  ),
+  article(
+    'oficinas-de-boletos',
+    ['Oficinas de boletos', 'Ticket offices'],
+    `| Ciudad | Dónde | Horario |
+| --- | --- | --- |
+| Ciudad de México | Paseo de la Reforma 445 | Lun a sáb, 9 a 19 h |
+| Guadalajara | Av. Vallarta 1390 | Lun a vie, 9 a 18 h |
+| Monterrey | Av. Constitución 300 | Lun a vie, 9 a 18 h |
+
+En los aeropuertos abrimos dos horas antes del primer vuelo.`,
+    `| City | Where | Hours |
+| --- | --- | --- |
+| Mexico City | Paseo de la Reforma 445 | Mon to Sat, 9 am to 7 pm |
+| Guadalajara | Av. Vallarta 1390 | Mon to Fri, 9 am to 6 pm |
+| Monterrey | Av. Constitución 300 | Mon to Fri, 9 am to 6 pm |
+
+At airports we open two hours before the first flight.`,
+  ),
+  article(
+    'paquetes-holvista holvista-packages',
+    ['Vuelo y hotel', 'Flight and hotel'],
+    `Cómpralos juntos y paga hasta 20 % menos. Cambia el hotel sin costo hasta 48 horas antes de llegar. Llámanos y lo armamos contigo.`,
+    `Buy them together and pay up to 20 % less. Change the hotel free of charge until 48 hours before you arrive. Call us and we put it together with you.`,
+  ),
+  article(
+    'autos cars',
+    ['Renta de autos', 'Car rental'],
+    `Tu auto te espera en el aeropuerto, con kilometraje libre y seguro básico. Trae tu licencia y una tarjeta de crédito a tu nombre. Cancela sin costo hasta el día anterior.`,
+    `Your car waits at the airport, with unlimited mileage and basic insurance. Bring your driving licence and a credit card in your name. Cancel free of charge until the day before.`,
+  ),
+  article(
+    'asistente assistant',
+    ['Escríbenos', 'Write to us'],
+    `Nuestro equipo te contesta todos los días, de 6 a 23 h. Ten a la mano tu código de reservación: son seis letras.`,
+    `Our team answers every day from 6 am to 11 pm. Have your reservation code at hand: it is six letters long.`,
+  ),
+  article(
+    'informacion-de-vuelos travel-information vuela-con-nosotros flying-with-us',
+    ['Vuela con nosotros', 'Fly with us'],
+    `Todo tu viaje cabe en la app: reserva, haz check-in, elige tu asiento y lleva tu pase de abordar, aunque no tengas señal.`,
+    `Your whole trip fits into the app: book, check in, choose your seat and carry your boarding pass, even without a signal.`,
+  ),
+];

@@ -1,0 +1,86 @@
+import { type Article, article } from './article';
+
+export const documentArticles: Article[] = [
+  article(
+    'documentos-de-viaje travel-documents documentos-migratorios migration-documents',
+    ['Documentos de viaje', 'Travel documents'],
+    `## Dentro de México
+
+Una identificación oficial con foto: credencial para votar, pasaporte o licencia. Los menores, su acta de nacimiento.
+
+## A otros países
+
+Pasaporte vigente para todos, también los bebés. Muchos países piden que le queden seis meses.
+
+| Destino | Además del pasaporte |
+| --- | --- |
+| Estados Unidos | Visa o permiso ESTA |
+| Canadá | Permiso eTA o visa |
+| Cuba | Tarjeta de turista y seguro médico |
+| Europa | Boleto de regreso |
+| Japón y Corea | Nada más, hasta 90 días |
+
+La app te pide estos datos al hacer check-in. Si algo falta, te lo dice a tiempo.`,
+    `## Within Mexico
+
+An official ID with a photo: a voter card, passport or driving licence. For children, their birth certificate.
+
+## To other countries
+
+A valid passport for everyone, infants too. Many countries want it to be valid for six more months.
+
+| Destination | Beside the passport |
+| --- | --- |
+| United States | Visa or ESTA |
+| Canada | eTA or visa |
+| Cuba | Tourist card and medical insurance |
+| Europe | Return ticket |
+| Japan and Korea | Nothing else, up to 90 days |
+
+The app asks for these details at check-in. If something is missing, it tells you in time.`,
+  ),
+  article(
+    'requisitos-estados-unidos usa-requirements',
+    ['Para entrar a Estados Unidos', 'To enter the United States'],
+    `- **Pasaporte** vigente durante toda tu estancia.
+- **Visa** o permiso ESTA, según tu nacionalidad.
+- **Dirección** donde pasas la primera noche.
+- **Contacto de emergencia** que no viaje contigo.
+- Tu nombre, fecha de nacimiento y sexo, tal como están en tu pasaporte: los pide el programa Secure Flight.
+
+Llega **3 horas antes**: revisamos tus documentos en el mostrador y ahí recibes tu pase de abordar.`,
+    `- **Passport** that is valid for your whole stay.
+- **Visa** or ESTA, depending on your nationality.
+- **Address** where you spend the first night.
+- **Emergency contact** who does not travel with you.
+- Your name, date of birth and sex as they stand in your passport: the Secure Flight programme asks for them.
+
+Arrive **3 hours early**: we check your documents at the counter, where you get your boarding pass.`,
+  ),
+  article(
+    'consejos-y-requisitos-para-viajar-a-cuba',
+    ['Para viajar a Cuba', 'Travelling to Cuba'],
+    `- **Tarjeta de turista:** cuesta $450 y la venden en el mostrador. Vale 90 días.
+- **Seguro médico:** lleva impresa tu póliza.
+- **Declaración D'Viajeros:** llénala en línea hasta 7 días antes.
+- **Desde Estados Unidos** debes decir el motivo de tu viaje, entre 12 que la ley permite.
+
+Lleva efectivo. Las tarjetas de bancos de Estados Unidos no funcionan en la isla.`,
+    `- **Tourist card:** it costs MXN 450 and is sold at the counter. It is valid for 90 days.
+- **Medical insurance:** bring your policy on paper.
+- **D'Viajeros declaration:** fill it in online up to 7 days ahead.
+- **From the United States** you have to state the reason for your trip, one of 12 that the law allows.
+
+Bring cash. Cards of banks in the United States do not work on the island.`,
+  ),
+  article(
+    'salud-e-higiene health-and-sanitization',
+    ['Salud a bordo', 'Health on board'],
+    `El aire de la cabina se renueva por completo cada tres minutos y pasa por filtros como los de un quirófano. Limpiamos mesas, cinturones y baños entre vuelo y vuelo.
+
+Si te sientes mal antes de viajar, quédate en casa: llámanos y cambiamos tu fecha.`,
+    `All the air in the cabin is renewed every three minutes and passes through filters like those of an operating theatre. We clean tables, seat belts and washrooms between flights.
+
+If you feel ill before your trip, stay at home: call us and we change your date.`,
+  ),
+];

@@ -1,0 +1,112 @@
+import { type Article, article } from './article';
+
+export const fareArticles: Article[] = [
+  article(
+    'familias-tarifarias fare-families',
+    ['Elige tu tarifa', 'Choose your fare'],
+    `| | En cabina | Documentado | Asiento | Cambios |
+| --- | --- | --- | --- | --- |
+| **Básica** | 10 kg | Se paga | Al check-in | No |
+| **Clásica** | 10 kg | 25 kg | El que elijas | Con cargo |
+| **QV Plus** | 10 kg | 25 kg | Con más espacio | Con cargo |
+| **Altiva** | 15 kg | 2 × 32 kg | En la cabina del frente | Con cargo |
+
+Con **Flex** cambias las veces que quieras sin cargo, y si no viajas te devolvemos tu dinero. Puedes agregarlo a todas menos a Básica.`,
+    `| | Cabin | Checked | Seat | Changes |
+| --- | --- | --- | --- | --- |
+| **Basic** | 10 kg | Costs extra | At check-in | No |
+| **Classic** | 10 kg | 25 kg | You choose | For a fee |
+| **QV Plus** | 10 kg | 25 kg | More legroom | For a fee |
+| **Altiva** | 15 kg | 2 × 32 kg | In the front cabin | For a fee |
+
+With **Flex** you change as often as you like without a fee, and get your money back if you stay. You can add it to every fare but Basic.`,
+  ),
+  article(
+    'flexibilidad flexibility',
+    ['Por si cambian tus planes', 'In case your plans change'],
+    `Con una tarifa **Flex**:
+
+- Cambias de fecha u horario sin cargo, las veces que quieras. Solo pagas la diferencia de tarifa.
+- Si cancelas antes del cierre del vuelo, te devolvemos todo a tu forma de pago original.
+
+Con las demás, menos Básica, hay un cargo por cambio de **$950** dentro de México y **$1,900** en los demás vuelos.
+
+Sin importar tu tarifa, cancela gratis durante las 24 horas siguientes a tu compra si el vuelo sale al menos 7 días después.`,
+    `With a **Flex** fare:
+
+- You change date or time without a fee, as often as you like. You only pay the difference in fare.
+- If you cancel before the flight closes, you get everything back to your original form of payment.
+
+All others but Basic have a change fee of **MXN 950** within Mexico and **MXN 1,900** on other flights.
+
+Whatever your fare, cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.`,
+  ),
+  article(
+    'extras-para-tu-viaje trip-extras',
+    ['Extras para tu viaje', 'Trip extras'],
+    `Agrégalos al reservar o después, en **Mis viajes**. En el aeropuerto cuestan más.
+
+- **Maletas** extra, ligeras de 15 kg o normales de 25 kg, y equipo deportivo.
+- **Asientos** con más espacio para tus piernas.
+- **Abordaje prioritario:** sube con los primeros.
+- **Seguro** de viaje, equipaje o cancelación.
+- **Pase del puente** entre San Diego y el aeropuerto de Tijuana.`,
+    `Add them when you book or later, in **My trips**. At the airport they cost more.
+
+- Extra **bags**, light ones of 15 kg or normal ones of 25 kg, and sports equipment.
+- **Seats** with more legroom.
+- **Priority boarding:** be among the first on board.
+- **Insurance** for the trip, your bags or cancellation.
+- **Bridge pass** between San Diego and Tijuana airport.`,
+  ),
+  article(
+    'extras-qv-plus economy-plus',
+    ['QV Plus', 'QV Plus'],
+    `Al frente de la cabina principal, con 10 cm más para tus piernas. Abordas antes, guardas tu equipaje cerca y bajas entre los primeros. La bebida va por nuestra cuenta.`,
+    `At the front of the main cabin, with 10 cm more for your legs. You board earlier, keep your bag close and are among the first to leave. The drink is on us.`,
+  ),
+  article(
+    'subasta-clase-altiva clase-altiva-upgrade',
+    ['Sube a Altiva', 'Move up to Altiva'],
+    `¿Quedan asientos al frente? Te los ofrecemos en **Mis viajes** desde que reservas hasta que haces check-in. Ves el precio, lo aceptas y tu pase cambia en el momento.
+
+Socios Oro, Platino y Titanio entran además a la lista de ascensos, sin costo, desde tres días antes.`,
+    `Are there seats left in front? We offer them in **My trips** from the day you book until you check in. You see the price, accept it, and your boarding pass changes at once.
+
+Gold, Platinum and Titanium members also join the upgrade list, free of charge, from three days before.`,
+  ),
+  article(
+    'ascenso-de-cabina cabin-upgrade',
+    ['Condiciones del ascenso de cabina', 'Terms of the cabin upgrade'],
+    `- El ascenso vale para el vuelo y las personas que elegiste.
+- Si cambias ese vuelo, el ascenso se pierde. Te lo decimos antes de que confirmes.
+- Si **nosotros** cancelamos el vuelo o cambiamos el avión, te devolvemos el importe en 10 días hábiles.
+- Tu tarifa y sus reglas para cambios siguen siendo las mismas.
+- Incluye el asiento, el menú, el abordaje y la segunda maleta de ese vuelo.`,
+    `- The upgrade is valid for the flight and the people you chose.
+- If you change that flight, the upgrade is lost. We tell you before you confirm.
+- If **we** cancel the flight or change the aircraft, you get the amount back within 10 working days.
+- Your fare and its rules for changes stay the same.
+- It includes the seat, the menu, boarding and the second bag of that flight.`,
+  ),
+  article(
+    'pago-voucher-electronico redeem-electronic-voucher',
+    ['Paga con tu voucher', 'Pay with your voucher'],
+    `Ten a la mano los 13 dígitos de tu voucher y el apellido de quien lo recibió. Llámanos y lo usamos en tu compra. El saldo que no uses se conserva un año.`,
+    `Have the 13 digits of your voucher at hand, and the last name of the person who received it. Call us and we use it for your purchase. What is left is kept for a year.`,
+  ),
+  article(
+    'pago-en-efectivo cash-payment',
+    ['Pago en efectivo', 'Paying in cash'],
+    `1. Elige **Efectivo** al pagar. Te damos un número de referencia.
+2. Tienes **24 horas** para pagar en cualquier Tienda Luna o Farmacia Norte. Lleva la referencia en tu teléfono.
+3. Tu boleto llega a tu correo en cuanto la tienda registra el pago.
+
+La tienda cobra **$35**, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia, a nombre de quien pagó.`,
+    `1. Choose **Cash** when you pay. You get a reference number.
+2. You have **24 hours** to pay at any Tienda Luna or Farmacia Norte. Bring the reference on your phone.
+3. Your ticket arrives by e-mail as soon as the shop has registered the payment.
+
+The shop charges **MXN 35**, which the total already shows. If you do not pay in time the reservation is cancelled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+  ),
+];

@@ -1,0 +1,169 @@
+import { purchaseBooking } from '../booking/purchaseBooking';
+import { type BookingCart, bookingPrice, travellersOf } from '../booking/bookingCart';
+import { airports, cityOf } from '../network/airports';
+import { addDays, isDate } from '../network/clock';
+import type { Flight } from '../network/flight';
+import { currencyOf, totalOf } from '../sales/money';
+import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
+import type { Answer } from '../server/answers';
+import { cardFields, cardRequest, paymentProblem } from './cardForm';
+import { journeyLines, legCard } from './flightCards';
+import { escapeHtml } from './html';
+import {
+  alert,
+  dayText,
+  input,
+  linkWith,
+  moneyText,
+  say,
+  show,
+  type Visit,
+  valueOf,
+} from './visit';
+
+const FARE = 'COACH_CL';
+const MOST_LEGS = 3;
+const ONE_ADULT = 'A1_C0_I0_PH0_PC0';
+
+/** MEX_CUN_2027-05-01.CUN_MEX_2027-05-08, or the fields of the search form. */
+function readLegs({ call: { query } }: Visit): DayOfRoute[] {
+  const [from, to, dates] = ['from', 'to', 'date'].map((name) => query.getAll(name)) as [
+    string[],
+    string[],
+    string[],
+  ];
+  const typed = from.map((origin, index) => [origin, to[index] ?? '', dates[index] ?? '']);
+  const given = (query.get('itinerary') ?? '').split('.').map((leg) => leg.split('_'));
+  return [...given, ...typed].flatMap(([origin = '', destination = '', date = '']) =>
+    airports.has(origin) && airports.has(destination) && origin !== destination && isDate(date)
+      ? [{ origin, destination, date }]
+      : [],
+  );
+}
+
+function searchForm(visit: Visit): Answer {
+  const { query } = visit.call;
+  const today = visit.world.now().toISOString().slice(0, 10);
+  const options = (chosen: string) =>
+    `<option value=""></option>${[...airports.keys()]
+      .map((code) => [cityOf(code, visit.language), code] as const)
+      .toSorted(([a], [b]) => a.localeCompare(b))
+      .map(
+        ([city, code]) =>
+          `<option value="${code}"${code === chosen ? ' selected' : ''}>${escapeHtml(city)}</option>`,
+      )
+      .join('')}`;
+  const legs = Array.from({ length: query.has('multicity') ? MOST_LEGS : 1 }, (_, index) => {
+    const [from, to] = index === 0 ? ['MEX', query.get('to') ?? ''] : ['', ''];
+    return `<section><h2>${say(visit, 'Vuelo', 'Flight')} ${index + 1}</h2><div class="pair">
+      <div><label>${say(visit, 'De', 'From')}<select name="from">${options(from)}</select></label></div>
+      <div><label>${say(visit, 'A', 'To')}<select name="to">${options(to)}</select></label></div></div>
+      <label>${say(visit, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${addDays(today, 14 + index * 4)}"></label></section>`;
+  });
+  const title = say(visit, '¿A dónde vamos?', 'Where to?');
+  const button = say(visit, 'Buscar vuelos', 'Search flights');
+  return show(
+    visit,
+    { title },
+    `<form method="get">${legs.join('')}<button>${button}</button></form>`,
+  );
+}
+
+function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
+  const cart = visit.world.bookings.open(visit.store);
+  cart.travellersCode = visit.call.query.get('travelers') ?? ONE_ADULT;
+  cart.travellers = travellersOf(cart.travellersCode);
+  cart.legs = journeys.map((flights) => ({ flights, fareType: FARE }));
+  return cart;
+}
+
+const priceOf = (visit: Visit, journeys: Flight[][]): string =>
+  moneyText(totalOf(bookingPrice(cartWith(visit, journeys))), currencyOf(visit.store));
+
+function flightChoice(visit: Visit, leg: DayOfRoute, chosen: string[]): Answer {
+  const now = visit.world.now().getTime();
+  const journeys = journeysOnSale(visit.world.timetable, leg, now);
+  const cards = journeys.map((flights) => {
+    const choice = [...chosen, flights.map(({ code }) => code).join('.')].join('~');
+    return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceOf(visit, [flights]))}</a></section>`;
+  });
+  const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otra fecha.', 'There are no flights on this day. Try another date.')}</p></section>`;
+  const title = `${cityOf(leg.origin, visit.language)} – ${cityOf(leg.destination, visit.language)}`;
+  const fare = say(visit, 'tarifa Clásica', 'Classic fare');
+  return show(
+    visit,
+    { title, intro: `${dayText(visit, leg.date)}, ${fare}` },
+    cards.join('') || none,
+  );
+}
+
+async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
+  const cart = cartWith(visit, journeys);
+  const [first, last, birth] = [
+    say(visit, 'Nombre', 'First name'),
+    say(visit, 'Apellido', 'Last name'),
+    say(visit, 'Fecha de nacimiento', 'Date of birth'),
+  ];
+  const flights = journeys.map((journey) => legCard(visit, journey)).join('');
+  const ask = (problem?: string) => {
+    const people = cart.travellers.map(
+      ({ id }) => `<section><h2>${say(visit, 'Pasajero', 'Passenger')} ${id}</h2><div class="pair">
+        ${input([`firstName${id}`, first, 'text'])}${input([`lastName${id}`, last, 'text'])}</div>
+        ${input([`dateOfBirth${id}`, birth, 'date'])}</section>`,
+    );
+    const email = input([
+      'email',
+      say(visit, 'Correo para tus boletos', 'E-mail for your tickets'),
+      'email',
+    ]);
+    const button = `${say(visit, 'Pagar', 'Pay')} ${priceOf(visit, journeys)}`;
+    const title = say(visit, 'Casi listo', 'Nearly done');
+    return show(
+      visit,
+      { title, status: problem ? 402 : 200 },
+      `${alert(problem)}${flights}<form method="post">${people.join('')}<section>${email}${cardFields(visit)}<button>${button}</button></section></form>`,
+    );
+  };
+  if (visit.call.method !== 'POST') return ask();
+  for (const traveller of cart.travellers) {
+    const fields = ['firstName', 'lastName', 'dateOfBirth'] as const;
+    traveller.fields = Object.fromEntries(
+      fields.map((name) => [name, valueOf(visit, name + traveller.id)]),
+    );
+    traveller.fields.email = valueOf(visit, 'email');
+  }
+  try {
+    const order = { cartId: cart.id, paymentInfo: { _collection: [cardRequest(visit)] } };
+    const headers = { 'user-token': visit.call.query.get('userToken') ?? '' };
+    const member = visit.world.members.visitor({ ...visit.call, headers });
+    const { pnr } = await purchaseBooking(order, visit.world, member);
+    const title = say(visit, '¡Buen viaje!', 'Have a good trip!');
+    const text = say(
+      visit,
+      'Agrégalo a la app en Mis viajes, con este código y tu apellido.',
+      'Add it to the app under My trips, with this code and your last name.',
+    );
+    return show(
+      visit,
+      { title },
+      `<section><p class="quiet">${say(visit, 'Reservación', 'Reservation')}</p><p class="large"><code>${pnr}</code></p><p>${text}</p></section>${flights}`,
+    );
+  } catch (error) {
+    return ask(paymentProblem(visit, error));
+  }
+}
+
+/** Sells flights one after the other, also those of trips with several cities. */
+export function bookPage(visit: Visit): Answer | Promise<Answer> {
+  const legs = readLegs(visit);
+  if (legs.length === 0) return searchForm(visit);
+  const chosen = (visit.call.query.get('choice') ?? '').split('~').filter(Boolean);
+  const journeys = chosen.map((codes) =>
+    codes.split('.').flatMap((code) => visit.world.timetable.byCode(code) ?? []),
+  );
+  const next = legs[journeys.length];
+  if (next || journeys.some(({ length }) => length === 0)) {
+    return flightChoice(visit, next ?? legs[0]!, next ? chosen : []);
+  }
+  return checkout(visit, journeys);
+}

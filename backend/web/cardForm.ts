@@ -1,0 +1,37 @@
+import { errorMessages } from '../content/errorMessages';
+import type { JsonRecord } from '../jsonRecords';
+import { Refusal } from '../server/answers';
+import { alert, input, say, type Visit, valueOf } from './visit';
+
+export function cardFields(visit: Visit): string {
+  const number = say(visit, 'Número de tarjeta', 'Card number');
+  const expiry = say(visit, 'Vence', 'Expires');
+  const code = say(visit, 'Código', 'Code');
+  const digits = 'inputmode="numeric"';
+  return `${input(['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
+    <div class="pair">${input(['expiryDate', expiry, 'month'])}${input(['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
+}
+
+export const cardForm = (visit: Visit, button: string, problem?: string): string =>
+  `<section>${alert(problem)}<form method="post">${cardFields(visit)}<button>${button}</button></form></section>`;
+
+export const cardRequest = (visit: Visit): JsonRecord => ({
+  _meta: { class: 'CreditCardPaymentRequest' },
+  ccNumber: valueOf(visit, 'ccNumber'),
+  expiryDate: valueOf(visit, 'expiryDate'),
+  securityCode: valueOf(visit, 'securityCode'),
+});
+
+/** What to say of a payment that was refused. Other errors are not meant for people. */
+export function paymentProblem(visit: Visit, error: unknown): string {
+  if (!(error instanceof Refusal)) throw error;
+  const [known] = errorMessages(error.code, visit.language);
+  return (
+    known?.errorMessage.copy ??
+    say(
+      visit,
+      'No se hizo ningún cargo. Revisa los datos o usa otra tarjeta.',
+      'Nothing was charged. Check the details or use another card.',
+    )
+  );
+}

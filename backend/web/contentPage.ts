@@ -1,0 +1,67 @@
+import { componentsOf, pagesAt } from '../content/pages';
+import { itemsIn, type JsonRecord, recordOf, textOf } from '../jsonRecords';
+import type { Answer } from '../server/answers';
+import { escapeHtml } from './html';
+import { markdownToHtml } from './markdown';
+import { say, show, type Visit } from './visit';
+
+const heading = (text: unknown) => (text ? `<h2>${escapeHtml(text)}</h2>` : '');
+
+/** "Country|n1 / n2|||Country|n3" */
+const telephoneList = (text: string): string =>
+  `<table>${text
+    .split('|||')
+    .map((line) => line.split('|'))
+    .map(
+      ([country, number = '']) =>
+        `<tr><td>${escapeHtml(country)}</td><td class="end"><a href="tel:${escapeHtml(number.replace(/\s/g, ''))}">${escapeHtml(number)}</a></td></tr>`,
+    )
+    .join('')}</table>`;
+
+const cells = (row: unknown, tag: 'td' | 'th') =>
+  itemsIn(row)
+    .map(({ text }) => `<${tag}>${escapeHtml(text)}</${tag}>`)
+    .join('');
+
+/** Tables with a choice of flights and of people, one below the other. */
+const swappableTable = ({ head, superOptions }: JsonRecord): string =>
+  itemsIn(JSON.parse(textOf(superOptions)))
+    .flatMap((place) =>
+      itemsIn(place.options).map((people) => {
+        const rows = (people.body as unknown[]).map((row) => `<tr>${cells(row, 'td')}</tr>`);
+        const title = `${textOf(place.name)}, ${textOf(people.name).toLowerCase()}`;
+        return `${heading(title)}<div class="scroll"><table><tr>${cells(JSON.parse(textOf(head)), 'th')}</tr>${rows.join('')}</table></div>`;
+      }),
+    )
+    .join('');
+
+async function componentHtml(component: JsonRecord): Promise<string> {
+  const title = heading(component.title ?? component.headline);
+  switch (component.component) {
+    case 'content-text-markdown':
+      return title + (await markdownToHtml(textOf(component.text)));
+    case 'contact-us-grid':
+      return title + telephoneList(textOf(component.phoneNumbers));
+    case 'content-swappable-four-col-table':
+      return swappableTable(component);
+    default:
+      return '';
+  }
+}
+
+/** A page of the content service, as the web site shows it. */
+export async function contentPage(visit: Visit): Promise<Answer | undefined> {
+  const [found] = pagesAt(visit.slug).pages;
+  if (!found) return undefined;
+  const { components } = componentsOf(found.pageComponentsId, visit.language);
+  const parts = await Promise.all(components.map(recordOf).map(componentHtml));
+  const title = say(visit, found.pageTitle_es, found.pageTitle_en);
+  return show(
+    visit,
+    { title },
+    parts
+      .filter(Boolean)
+      .map((part) => `<section>${part}</section>`)
+      .join(''),
+  );
+}

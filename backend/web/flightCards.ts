@@ -1,0 +1,28 @@
+import { cityOf } from '../network/airports';
+import { isCrossing } from '../network/bridge';
+import type { Flight } from '../network/flight';
+import { escapeHtml } from './html';
+import { dayText, say, type Visit } from './visit';
+
+/** Times, airports and flight numbers of a journey. */
+export function journeyLines(visit: Visit, flights: Flight[], end = ''): string {
+  const [first, last] = [flights[0]!, flights.at(-1)!];
+  const stops = flights.filter((flight) => !isCrossing(flight)).length - 1;
+  const kind =
+    stops === 0
+      ? say(visit, 'Directo', 'Non-stop')
+      : say(visit, `${stops} conexión`, `${stops} connection`);
+  const numbers = flights
+    .filter((flight) => !isCrossing(flight))
+    .map(({ number }) => `QV ${number}`)
+    .join(', ');
+  return `<div class="row"><span class="large">${first.departure.slice(11, 16)} – ${last.arrival.slice(11, 16)}</span><span class="end">${end}</span></div>
+    <p class="quiet">${kind} · ${numbers}</p>`;
+}
+
+export const routeText = ({ language }: Visit, flights: Flight[]): string =>
+  `${cityOf(flights[0]!.origin, language)} – ${cityOf(flights.at(-1)!.destination, language)}`;
+
+/** A leg of a trip with its date. */
+export const legCard = (visit: Visit, flights: Flight[], below = ''): string =>
+  `<section><p class="quiet">${escapeHtml(dayText(visit, flights[0]!.date))}</p><h2>${escapeHtml(routeText(visit, flights))}</h2>${journeyLines(visit, flights)}${below}</section>`;

@@ -1,0 +1,26 @@
+import { promotionsOfQueue } from '../content/promotions';
+import type { Answer } from '../server/answers';
+import { escapeHtml } from './html';
+import { moneyText, say, show, type Visit } from './visit';
+
+const QUEUES: Record<string, string> = { mx: '429', eu: '500' };
+
+/** The fares of the week, from the city where the site's visitors start. */
+export function promotionsPage(visit: Visit): Answer {
+  const { language, world, call, store } = visit;
+  const reader = { language, world, origin: call.origin };
+  const cards = promotionsOfQueue(QUEUES[store] ?? '499', reader).flatMap((item) =>
+    item && 'Departure' in item.promo ? [item.promo] : [],
+  );
+  const from = say(visit, 'Desde', 'From');
+  return show(
+    visit,
+    { title: say(visit, 'Promociones', 'Promotions'), intro: cards[0]?.Terminos_y_condiciones },
+    cards
+      .map(
+        ({ Destination, Intro, Price, Currency, Image }) =>
+          `<section><img alt="" src="${escapeHtml(Image.src)}?crop=720:360"><h2>${escapeHtml(Destination)}</h2><p>${escapeHtml(Intro)}</p><p class="large">${from} ${moneyText(Number(Price), Currency)}</p></section>`,
+      )
+      .join(''),
+  );
+}

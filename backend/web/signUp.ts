@@ -1,0 +1,44 @@
+import { createMember } from '../members/accountEndpoints';
+import { recordOf } from '../jsonRecords';
+import type { Answer } from '../server/answers';
+import { alert, type Field, input, say, show, type Visit } from './visit';
+
+const fieldsOf = (visit: Visit): Field[] => [
+  ['firstName', say(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
+  ['lastName', say(visit, 'Apellido', 'Last name'), 'text', 'autocomplete="family-name"'],
+  ['email', say(visit, 'Correo', 'E-mail'), 'email', 'autocomplete="email"'],
+  ['dateOfBirth', say(visit, 'Fecha de nacimiento', 'Date of birth'), 'date'],
+  ['password', say(visit, 'Contraseña', 'Password'), 'password', 'autocomplete="new-password"'],
+  [
+    'confirmPassword',
+    say(visit, 'Repite la contraseña', 'Repeat the password'),
+    'password',
+    'autocomplete="new-password"',
+  ],
+];
+
+function form(visit: Visit, problem?: string): Answer {
+  const title = say(visit, 'Únete a Norvane Rewards', 'Join Norvane Rewards');
+  const intro = say(
+    visit,
+    'Gana puntos desde tu próximo vuelo.',
+    'Earn points from your next flight.',
+  );
+  const button = say(visit, 'Crear mi cuenta', 'Create my account');
+  const content = `<section>${alert(problem)}<form method="post">${fieldsOf(visit).map(input).join('')}<button>${button}</button></form></section>`;
+  return show(visit, { title, intro, status: problem ? 400 : 200 }, content);
+}
+
+/** The sign-up page makes members just as the app does. */
+export function signUp(visit: Visit): Answer {
+  if (visit.call.method !== 'POST') return form(visit);
+  const result = createMember(recordOf(visit.call.body), visit.world);
+  if (!('accountNumber' in result)) return form(visit, result.errorDescription);
+  const number = say(visit, 'Tu número de socio', 'Your member number');
+  const next = say(visit, 'Vuelve a la app e inicia sesión.', 'Go back to the app and sign in.');
+  return show(
+    visit,
+    { title: say(visit, 'Ya eres parte', 'You are in') },
+    `<section><p class="quiet">${number}</p><p class="large"><code>${result.accountNumber}</code></p><p>${next}</p></section>`,
+  );
+}

@@ -1,0 +1,101 @@
+import { CMS_URLS } from '#/services/website/cmsUrls';
+import { type Client, startClient, travellerHeader } from '../testClient';
+
+let client: Client;
+beforeAll(async () => {
+  client = await startClient(new Date('2026-12-22T18:00:00Z'));
+});
+afterAll(() => client.close());
+
+const open = async (path: string, form?: Record<string, string>) => {
+  const body = form && new URLSearchParams(form);
+  const reply = await fetch(new URL(path, client.address), { method: body ? 'POST' : 'GET', body });
+  return { status: reply.status, text: await reply.text() };
+};
+/** Addresses of the page's links that hold the text. */
+const links = (text: string, part: string): string[] =>
+  [...text.matchAll(/href="([^"]+)"/g)]
+    .map(([, href]) => href!.replaceAll('&amp;', '&'))
+    .filter((href) => href.includes(part));
+
+const HELP_PAGES = [
+  '/es-mx/informacion-de-vuelos/pasajeros/menores-sin-acompañar',
+  '/en-us/travel-information/passengers/unaccompanied-minors',
+  '/es-mx/informacion-de-vuelos/documenta-tu-mascota',
+  '/en-us/travel-information/checking-your-pet',
+  '/es-mx/informacion-de-vuelos/mascotas-en-cabina',
+  '/en-us/travel-information/pets-in-cabin',
+  '/es-mx/informacion-de-vuelos/mascotas-de-servicio-y-apoyo-emocional',
+  '/en-us/travel-information/service-and-emotional-support-animals',
+  '/es-mx/informacion-de-vuelos/servicios-especiales',
+  '/en-us/travel-information/special-services',
+];
+
+test('every page that the app and its texts link to has something to say', async () => {
+  const bundles = await Promise.all(
+    ['es', 'en'].map((language) =>
+      client.send('GET', `/cms/api/v1/language-bundles?bundle=NATIVE&language=${language}`),
+    ),
+  );
+  const texts = JSON.stringify(bundles);
+  expect(texts).not.toContain('www.norvane.example');
+  const ofTexts = texts
+    .split(client.address)
+    .slice(1)
+    .map((rest) => /^[\w/-]+/.exec(rest)![0]);
+  const ofMenu = Object.values(CMS_URLS).flatMap((page) =>
+    Object.entries(page).map(([language, slug]) => {
+      const path = typeof slug === 'string' ? slug : Object.values(slug as object)[0];
+      return `/${language}-mx/${path}`;
+    }),
+  );
+  const pages = [...new Set([...ofTexts, ...ofMenu, ...HELP_PAGES])];
+  expect(pages.length).toBeGreaterThan(40);
+  const empty = await Promise.all(
+    pages.map(async (path) => {
+      const { status, text } = await open(path);
+      return status !== 200 || text.split('<main>')[1]!.length < 120 ? [path] : [];
+    }),
+  );
+  expect(empty.flat()).toEqual([]);
+});
+
+const CARD = { ccNumber: '4111111111111111', expiryDate: '2030-01', securityCode: '123' };
+
+test('a flight is changed on the web site, once it is paid', async () => {
+  const legCode = async () => {
+    const headers = travellerHeader('Rivera', 'CAMBIA');
+    const { body } = await client.call<{
+      _collection: { legs: { _collection: { segments: { legCode: string } }[] } }[];
+    }>('GET', 'manage', { headers });
+    return body._collection[0]!.legs._collection[0]!.segments.legCode;
+  };
+  const before = await legCode();
+  const start = '/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=CAMBIA';
+  const [leg] = links((await open(start)).text, 'leg=0');
+  const dated = `${start}${leg!.slice(leg!.indexOf('&leg'))}&date=2027-02-03`;
+  const [flight] = links((await open(dated)).text, 'flight=');
+  const address = new URL(flight!, new URL(dated, client.address)).href;
+  const declined = await open(address, { ...CARD, ccNumber: '4000000000000002' });
+  expect([declined.status, await legCode()]).toEqual([402, before]);
+  expect((await open(address, CARD)).status).toBe(200);
+  expect(await legCode()).toContain('MEX_MAD_QV_2027-02-03');
+});
+
+test('a trip with several cities is booked on the web site', async () => {
+  let address = `${client.address}/mx/es/reserva?itinerary=MEX_CUN_2027-03-01.CUN_GDL_2027-03-05`;
+  for (const _leg of [1, 2]) {
+    const [choice] = links((await open(address)).text, 'choice=');
+    address = new URL(choice!, address).href;
+  }
+  const person = {
+    firstName1: 'Eva',
+    lastName1: 'Sol',
+    dateOfBirth1: '1990-01-01',
+    email: 'e@x.mx',
+  };
+  const { text } = await open(address, { ...person, ...CARD });
+  const code = /<code>([A-Z]{6})<\/code>/.exec(text)![1]!;
+  const found = await client.call('GET', 'pnr', { headers: travellerHeader('Sol', code) });
+  expect(found.body).toMatchObject({ _collection: [{ flightItineraryType: 'MULTICITY' }] });
+});

@@ -1,0 +1,180 @@
+import type { Answer } from '../server/answers';
+import { addDays, isDate } from '../network/clock';
+import { fareTypesOf } from '../sales/fares';
+import { refuseFor } from '../sales/cards';
+import { currencyOf, totalOf } from '../sales/money';
+import { journeysOnSale } from '../sales/onSale';
+import { pay } from '../sales/payment';
+import { canChange, changeLeg, changePrice } from '../trips/changeLeg';
+import { cartPrice } from '../trips/legCart';
+import { purchase } from '../trips/purchase';
+import { destinationOf, type Leg, originOf, type Trip } from '../trips/types';
+import { cardForm, cardRequest, paymentProblem } from './cardForm';
+import { journeyLines, legCard, routeText } from './flightCards';
+import { escapeHtml } from './html';
+import { dayText, linkWith, moneyText, say, show, type Visit, valueOf } from './visit';
+
+const LARGEST_CHOICE = 12;
+
+/** Pages about a reservation are for those who know its code and last name. */
+function tripOf(visit: Visit): Trip {
+  const names = ['last-name', 'lastName', 'name'].map((name) => valueOf(visit, name));
+  return visit.world.trips.find(valueOf(visit, 'pnr'), names.find(Boolean) ?? '');
+}
+
+const titleOf = (visit: Visit, { code }: Trip) =>
+  `${say(visit, 'Reservación', 'Reservation')} ${code}`;
+
+const nowOf = ({ world }: Visit) => world.now().getTime();
+
+export function tripPage(visit: Visit): Answer {
+  const trip = tripOf(visit);
+  const cards = trip.legs.map(({ flights }) => legCard(visit, flights));
+  const help = say(
+    visit,
+    'En la app puedes hacer check-in, elegir asientos y agregar maletas.',
+    'In the app you can check in, choose seats and add bags.',
+  );
+  return show(
+    visit,
+    { title: titleOf(visit, trip) },
+    `${cards.join('')}<p class="quiet">${help}</p>`,
+  );
+}
+
+function legChoice(visit: Visit, trip: Trip): Answer {
+  const now = nowOf(visit);
+  const change = say(visit, 'Cambiar este vuelo', 'Change this flight');
+  const fixed = say(
+    visit,
+    'Este vuelo ya no se puede cambiar.',
+    'This flight can no longer be changed.',
+  );
+  const cards = trip.legs.map((leg, index) =>
+    legCard(
+      visit,
+      leg.flights,
+      canChange(trip, leg, now)
+        ? `<a class="button" href="${linkWith(visit, { leg: String(index) })}">${change}</a>`
+        : `<p class="quiet">${fixed}</p>`,
+    ),
+  );
+  const intro = say(visit, '¿Qué vuelo quieres cambiar?', 'Which flight do you want to change?');
+  return show(visit, { title: titleOf(visit, trip), intro }, cards.join(''));
+}
+
+const priceText = (visit: Visit, trip: Trip, amount: number) =>
+  amount === 0 ? say(visit, 'Sin costo', 'Free') : `+ ${moneyText(amount, currencyOf(trip.store))}`;
+
+function flightChoice(visit: Visit, trip: Trip, leg: Leg, date: string): Answer {
+  const now = nowOf(visit);
+  const route = { origin: originOf(leg), destination: destinationOf(leg), date };
+  const journeys = journeysOnSale(visit.world.timetable, route, now)
+    .filter((flights) => fareTypesOf(flights).includes(leg.fareType))
+    .slice(0, LARGEST_CHOICE);
+  const cards = journeys.map((flights) => {
+    const codes = flights.map(({ code }) => code).join('.');
+    const price = priceText(visit, trip, totalOf(changePrice(trip, leg, flights, now)));
+    return `<section><a class="card" href="${linkWith(visit, { flight: codes })}">${journeyLines(visit, flights, price)}</a></section>`;
+  });
+  const days = [-1, 1].map((step) => {
+    const day = addDays(date, step);
+    return `<a href="${linkWith(visit, { date: day })}">${escapeHtml(dayText(visit, day))}</a>`;
+  });
+  const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otro.', 'There are no flights on this day. Try another one.')}</p></section>`;
+  const form = `<section><form method="get">${[...visit.call.query]
+    .filter(([name]) => name !== 'date')
+    .map(
+      ([name, value]) =>
+        `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`,
+    )
+    .join('')}<label for="date">${say(visit, 'Nueva fecha', 'New date')}</label>
+    <input id="date" name="date" type="date" value="${date}" onchange="this.form.submit()"><noscript><button>OK</button></noscript></form>
+    <p class="row">${days.join('')}</p></section>`;
+  return show(
+    visit,
+    {
+      title: routeText(visit, leg.flights),
+      intro: say(visit, 'Elige tu nuevo vuelo', 'Choose your new flight'),
+    },
+    form + (cards.join('') || none),
+  );
+}
+
+async function confirmChange(visit: Visit, trip: Trip, leg: Leg, codes: string): Promise<Answer> {
+  const found = codes.split('.').map((code) => visit.world.timetable.byCode(code));
+  const flights = found.filter((flight) => flight !== undefined);
+  if (flights.length !== found.length) return flightChoice(visit, trip, leg, leg.flights[0]!.date);
+  const price = changePrice(trip, leg, flights, nowOf(visit));
+  const currency = currencyOf(trip.store);
+  const total = totalOf(price);
+  const ask = (problem?: string) => {
+    const button = say(visit, 'Confirmar el cambio', 'Confirm the change');
+    const form =
+      total > 0
+        ? cardForm(visit, `${button} · ${moneyText(total, currency)}`, problem)
+        : `<form method="post"><button>${button}</button></form>`;
+    const title = say(visit, 'Tu nuevo vuelo', 'Your new flight');
+    return show(visit, { title, status: problem ? 402 : 200 }, legCard(visit, flights) + form);
+  };
+  if (visit.call.method !== 'POST') return ask();
+  try {
+    const now = visit.world.now();
+    const requests = [cardRequest(visit)];
+    const { outcome } = await pay({ requests, price, currency, now, savedCard: () => undefined });
+    refuseFor(outcome);
+  } catch (error) {
+    return ask(paymentProblem(visit, error));
+  }
+  changeLeg(trip, leg, flights);
+  visit.world.trips.closeCarts(trip);
+  const title = say(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed');
+  const intro = say(
+    visit,
+    'Ya lo ves en la app, en Mis viajes.',
+    'You see it in the app, under My trips.',
+  );
+  return show(visit, { title, intro }, legCard(visit, flights));
+}
+
+/** Step by step: the flight to change, a new date and flight, and what it costs. */
+export function changePage(visit: Visit): Answer | Promise<Answer> {
+  const trip = tripOf(visit);
+  const leg = trip.legs[Number(valueOf(visit, 'leg') || Number.NaN)];
+  if (!leg || !canChange(trip, leg, nowOf(visit))) return legChoice(visit, trip);
+  const codes = valueOf(visit, 'flight');
+  if (codes) return confirmChange(visit, trip, leg, codes);
+  const date = valueOf(visit, 'date');
+  return flightChoice(visit, trip, leg, isDate(date) ? date : leg.flights[0]!.date);
+}
+
+/** Pays a reservation that is held. */
+export async function paymentPage(visit: Visit): Promise<Answer> {
+  const { trips } = visit.world;
+  const trip = tripOf(visit);
+  const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
+  const paid = () => {
+    const title = say(visit, 'Tu viaje está pagado', 'Your trip is paid');
+    const intro = say(visit, 'Tus boletos ya están en la app.', 'Your tickets are in the app.');
+    return show(visit, { title, intro }, cards);
+  };
+  if (trip.status === 'PAID') return paid();
+  const { store, legs } = trip;
+  const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: visit.language });
+  const total = moneyText(totalOf(cartPrice(cart)), currencyOf(store));
+  const ask = (problem?: string) => {
+    const button = `${say(visit, 'Pagar', 'Pay')} ${total}`;
+    const intro = say(visit, 'Págala antes de que venza.', 'Pay before it lapses.');
+    const head = { title: titleOf(visit, trip), intro, status: problem ? 402 : 200 };
+    return show(visit, head, cards + cardForm(visit, button, problem));
+  };
+  if (visit.call.method !== 'POST') return ask();
+  try {
+    const paymentInfo = { _collection: [cardRequest(visit)] };
+    await purchase({ cartId: cart.id, paymentInfo }, visit.world);
+    if (trips.byCode(trip.code)?.status !== 'PAID') refuseFor('declined');
+  } catch (error) {
+    return ask(paymentProblem(visit, error));
+  }
+  return paid();
+}

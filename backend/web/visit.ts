@@ -1,0 +1,65 @@
+import type { Language } from '../content/language';
+import { recordOf, textOf } from '../jsonRecords';
+import { type Answer, page } from '../server/answers';
+import type { Call } from '../server/endpoints';
+import type { World } from '../world';
+import { escapeHtml, htmlPage } from './html';
+
+/** Someone looks at a page of the web site. */
+export interface Visit {
+  call: Call;
+  world: World;
+  language: Language;
+  /** The country of the site, as the app's storefronts name it. */
+  store: string;
+  slug: string;
+}
+
+export const say = ({ language }: Visit, es: string, en: string): string =>
+  language === 'es' ? es : en;
+
+interface Shown {
+  title: string;
+  intro?: string;
+  status?: number;
+}
+
+/** Values in the content must be escaped. */
+export const show = (
+  visit: Visit,
+  { title, intro, status = 200 }: Shown,
+  content: string,
+): Answer => page(htmlPage({ title, intro, content, language: visit.language }), status);
+
+/** A value of the address or, when a form was sent, of the form. */
+export const valueOf = ({ call }: Visit, name: string): string =>
+  textOf(recordOf(call.body)[name]) || (call.query.get(name) ?? '');
+
+export type Field = [name: string, label: string, type: string, attributes?: string];
+
+export const input = ([name, label, type, attributes = '']: Field): string =>
+  `<div><label for="${name}">${escapeHtml(label)}</label><input id="${name}" name="${name}" type="${type}" required ${attributes}></div>`;
+
+export const alert = (problem?: string): string =>
+  problem ? `<p role="alert">${escapeHtml(problem)}</p>` : '';
+
+/** The same page with other values in its address. */
+export const linkWith = ({ call }: Visit, values: Record<string, string>): string => {
+  const query = new URLSearchParams(call.query);
+  for (const [name, value] of Object.entries(values)) query.set(name, value);
+  return escapeHtml(`?${query}`);
+};
+
+const LOCALES = { es: 'es-MX', en: 'en-US' };
+
+/** "sáb 26 dic" */
+export const dayText = ({ language }: Visit, date: string): string =>
+  new Intl.DateTimeFormat(LOCALES[language], {
+    weekday: 'short',
+    day: 'numeric',
+    month: 'short',
+    timeZone: 'UTC',
+  }).format(new Date(`${date.slice(0, 10)}T00:00:00Z`));
+
+export const moneyText = (amount: number, currency: string): string =>
+  `$${amount.toLocaleString('en-US')} ${currency}`;
