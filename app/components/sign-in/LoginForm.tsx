@@ -87,9 +87,9 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
       </View>
       <ButtonGeneral
         color="QV_LIGHT_BLUE"
-        disabled={!form.isValid || loadingProfile}
+        disabled={!form.isValid}
         isLoading={loadingProfile}
-        onPress={signIn}
+        onPress={() => !loadingProfile && signIn()}
         requireInternet
         size="big"
       >

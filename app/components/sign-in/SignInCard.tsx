@@ -22,9 +22,13 @@ import { VerifyEmailNotice } from './VerifyEmailNotice';
 /** With this code the airline explains in its own words why the account is closed to its member. */
 const EXPLAINED_BY_AIRLINE = '15340701';
 
+/** A failure without a code is one too: the airline could not be reached. */
+const isEmpty = (error: ProfileError): boolean =>
+  !(error instanceof Error) && Object.keys(error).length === 0;
+
 const describeFailure = (error: ProfileError) => {
   const code = String(error.code ?? '');
-  if (code === EMAIL_NOT_VERIFIED || (!code && !(error instanceof Error))) return undefined;
+  if (code === EMAIL_NOT_VERIFIED || isEmpty(error)) return undefined;
   const { title, message } = errorText(code);
   return {
     title: TranslateManager.get(title),

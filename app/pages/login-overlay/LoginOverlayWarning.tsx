@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     marginBottom: scaled(23),
     paddingVertical: scaled(12),
     paddingHorizontal: scaled(20),
-    borderRadius: scaled(4),
+    borderRadius: 12,
     backgroundColor: colors.QV_YELLOW,
   },
   icon: { marginRight: scaled(15) },
