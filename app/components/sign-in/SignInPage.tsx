@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
+import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
@@ -12,6 +13,7 @@ import type { RootState } from '#/store/asyncActions';
 
 import { EMAIL_NOT_VERIFIED } from './LoginForm';
 import { SignInCard, type SignInCardProps } from './SignInCard';
+import { SignUpSite } from './SignUpSite';
 import { useNewMember } from './useNewMember';
 
 const FIRST_HOUR = 8;
@@ -57,13 +59,15 @@ interface Props extends Pick<SignInCardProps, 'onSignIn' | 'onSkip'> {
 export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
   const profile = useSelector((state: RootState) => state.profile);
   useNewMember(profile, { onSignIn, onClose });
+  const [isOnSite, setIsOnSite] = useState(false);
   const open = (screen: ScreenName) => () => {
     if (!profile.loadingProfile) void NavigationService.showModal({ screen });
   };
+  if (isOnSite) return <SignUpSite onBack={() => setIsOnSite(false)} />;
   return (
     <Sky hasNotice={String(profile.error.code) === EMAIL_NOT_VERIFIED}>
       <SignInCard
-        onBecomeMember={open(ScreenNames.REGISTER)}
+        onBecomeMember={DeviceUtils.isIOS ? () => setIsOnSite(true) : open(ScreenNames.REGISTER)}
         onForgotPassword={open(ScreenNames.RECOVER_PASSWORD)}
         onSignIn={onSignIn}
         onSkip={onSkip}

@@ -20,7 +20,7 @@ interface Props extends MenuRowHandlers {
 const ripple = Touchable.Ripple('GREY_LIGHT_EXTRA', false);
 
 const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown: boolean }) => (
-  <View style={styles.picture}>
+  <View aria-hidden style={styles.picture}>
     {item.icon ? (
       <Icon
         name={item.icon}

@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import { WebView } from 'react-native-webview';
+
+import type { WebPageProps } from '.';
+
+/** A page of the web inside the app. It fills its place. */
+export const WebPage = ({ uri, onLoad }: WebPageProps) => (
+  <WebView source={{ uri }} onLoadEnd={onLoad} style={styles.page} />
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
