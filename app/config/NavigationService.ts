@@ -103,7 +103,8 @@ export const NavigationService = {
 
   dismissOverlay: (componentId: string): Promise<void> => Navigation.dismissOverlay(componentId),
 
-  pop: (componentId: string): Promise<void> => Navigation.pop(componentId),
+  /** Goes back by one screen, or by as many as said. */
+  pop: (componentId: string, count?: number): Promise<void> => Navigation.pop(componentId, count),
 
   popToRoot: (componentId: string): Promise<void> => Navigation.popToRoot(componentId),
 

@@ -1,3 +1,4 @@
+import TranslateManager from '#/config/TranslateManager';
 import TRANSLATION_KEYS, { type TranslationKey } from '#/config/texts/translationKeys';
 import { colors, type ColorKey, type GlyphName, images } from '#/config/theme';
 
@@ -93,3 +94,23 @@ export function CTAButtonColor(fareType: string, isGreen = false): ColorKey | un
   if (isGreen) return 'QV_GREEN';
   return fareType.startsWith('FIRST') ? 'FARE_ALTIVA' : 'FARE_QV_PLUS_BLUE';
 }
+
+const seatTypes: ByFareType<TranslationKey> = {
+  COACH_EC: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_REGULAR_TYPE,
+  COACH_CL: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_REGULAR_TYPE,
+  COACH_CF: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_REGULAR_TYPE,
+  COACH_FL: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_REGULAR_TYPE,
+  COACH_QV: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_DAZAVI_TYPE,
+  COACH_AF: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_DAZAVI_TYPE,
+  FIRST_CL: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_TYPE,
+  FIRST_FL: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_TYPE,
+  FIRST_FF: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_TYPE,
+  FIRST_PO: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_ONE_TYPE,
+  FIRST_PF: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_ONE_TYPE_FLEX,
+};
+
+/** What the seats of a fare are called, in the language of the moment. */
+export const getSeatType = (fareType: string): string | undefined => {
+  const key = seatTypes[fareType];
+  return key && TranslateManager.get(key);
+};

@@ -158,10 +158,11 @@ export const Navigation = {
     );
   },
 
-  /** Closes the top screen of the stack that holds `id`; a stack's first screen stays. */
-  async pop(id: string): Promise<void> {
+  /** Closes the top screens of the stack that holds `id`; a stack's first screen stays. */
+  async pop(id: string, count = 1): Promise<void> {
     const { screens } = stackOf(id);
-    if (screens.length > 1) await Navigation.popTo(screens[screens.length - 2]!.componentId);
+    const target = screens[Math.max(screens.length - 1 - count, 0)]!;
+    if (target !== screens.at(-1)) await Navigation.popTo(target.componentId);
   },
 
   /** Closes every screen above this one. */

@@ -1,0 +1,83 @@
+import { BaseModel } from '../base/BaseModel';
+import { AncillaryUIModel } from './AncillaryUIModel';
+import { BookingTravelerUIModel } from './BookingTravelerUIModel';
+import { CurrencyValueTransformer } from './moneyTransformers';
+import { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
+import { AncillaryOfferUIModel } from './ancillaryOffers';
+
+const product = (type: string, total = 0) =>
+  AncillaryUIModel.create({
+    type,
+    currency: CurrencyValueTransformer.fromAPIModel(new BaseModel({ total })),
+  });
+const heldBy = (traveler: BookingTravelerUIModel) =>
+  traveler
+    .getAncillaries()
+    .map(({ ancillary, quantity, legCode, segmentCode }) =>
+      [ancillary!.type, quantity, legCode ?? segmentCode].join(' ').trim(),
+    );
+
+describe('a bundle', () => {
+  const parts = ['a', 'b', 'c'].map((type) => product(type, 20));
+  const bundle = product('KEI', 50);
+  const offer = AncillaryOfferUIModel.create({ ancillary: bundle });
+  const traveler = BookingTravelerUIModel.create({
+    ancillaries: {
+      collection: [
+        TravelerAncillaryUIModel.create({
+          ancillary: bundle,
+          quantity: 0,
+          options: parts.map((ancillary) => ({ ancillary, quantity: 0 })),
+        }),
+      ],
+    },
+  });
+
+  it('follows its parts, which also stand alone', () => {
+    const withA = traveler.setTravelerAncillary(parts[0], 1);
+    expect(heldBy(withA)).toEqual(['KEI 1', 'a 1']);
+    expect(withA.hasAncillaryItem(offer)).toBe(true);
+    const without = withA.setTravelerAncillary(parts[0], 0);
+    expect(heldBy(without)).toEqual(['KEI 0', 'a 0']);
+    expect(without.hasAncillaryItem(offer)).toBe(false);
+  });
+
+  it.each([
+    [3, { total: 50, allOptionsSelected: true }],
+    [2, { total: 40, allOptionsSelected: false }],
+    [0, { total: 0, allOptionsSelected: false }],
+  ])('with %i of 3 parts costs %j', (count, total) => {
+    const chosen = traveler.setOptionTravelerAncillary(
+      bundle,
+      parts.slice(0, count),
+      parts.slice(count),
+    );
+    expect(chosen.getOptionsTotalForAncillaryItem(offer)).toEqual(total);
+  });
+});
+
+it('a bag for another leg is another bag; without a leg the first one changes', () => {
+  const bag = product('0CC');
+  const both = BookingTravelerUIModel.create({})
+    .setTravelerAncillary(bag, 1, 'L1')
+    .setTravelerAncillary(bag, 1, 'L2');
+  expect(heldBy(both)).toEqual(['0CC 1 L1', '0CC 1 L2']);
+  expect(heldBy(both.setTravelerAncillary(bag, 2))).toEqual(['0CC 2', '0CC 1 L2']);
+  const dropped = both.setMultipleTravelerAncillary([
+    { ancillary: bag, quantity: 0, legCode: 'L2' },
+  ]);
+  expect(dropped.hasAncillaryForLeg(bag, 'L2')).toBe(false);
+  expect(dropped.getExtraBagsAncillariesByLegCode('L1')).toEqual([bag]);
+});
+
+it('priority boarding goes by the ticks of the segments', () => {
+  const boarding = product('PRI');
+  const tick = (traveler: BookingTravelerUIModel, S1: boolean, S2: boolean) =>
+    traveler.setTravelerAncillaryPRI(boarding, 1, null, undefined, [
+      { segmentCode: 'S1', isCheck: S1 },
+      { segmentCode: 'S2', isCheck: S2 },
+    ]);
+  const first = tick(BookingTravelerUIModel.create({}), true, false);
+  expect(heldBy(first)).toEqual(['PRI 1 S1']);
+  expect(heldBy(tick(first, false, true))).toEqual(['PRI 0 S1', 'PRI 1 S2']);
+});

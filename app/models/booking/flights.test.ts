@@ -1,0 +1,121 @@
+import { BaseModel } from '../base/BaseModel';
+import { BookingSegmentUIModel } from './BookingSegmentUIModel';
+import { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
+import { swapFlexibleAndDAZaviFares } from './fareTypes';
+import { Leg } from './Leg';
+import { LegFareEstimate } from './LegFareEstimate';
+import { CurrencyValueTransformer } from './moneyTransformers';
+
+const segment = (departureAirport: string, arrivalAirport: string, data: object = {}) =>
+  BookingSegmentUIModel.create({
+    segmentCode: `${departureAirport}_${arrivalAirport}`,
+    departureAirport,
+    arrivalAirport,
+    operatingCarrier: 'QV',
+    ...data,
+  });
+const segments = (...collection: BookingSegmentUIModel[]) => ({
+  collection,
+  legType: null,
+  totalFlightTimeInMinutes: null,
+  legCode: null,
+  marketType: null,
+  regionCode: null,
+});
+const fare = (fareType: string, total: number, seatsRemaining = 4) =>
+  LegFareEstimate.create({
+    fareType,
+    seatsRemaining,
+    estimate: {
+      currency: CurrencyValueTransformer.fromAPIModel(new BaseModel({ total })),
+      points: null,
+      originalPrice: null,
+      upsellDifference: null,
+    },
+  });
+
+describe('the fares of a leg', () => {
+  const leg = Leg.create({
+    fares: {
+      collection: [
+        fare('COACH_EC', 900.1),
+        fare('COACH_CL', 1000.3, 0),
+        fare('COACH_CL', 1000.3),
+        fare('COACH_CF', 1100.4),
+      ],
+    },
+  });
+
+  it('tell what a better one costs more, to the cent', () => {
+    expect(leg.getFlexUpgradePrice('COACH_CL')).toBe(100.1);
+    expect(leg.getUpsellModalPrice('COACH_EC')).toBe(100.2);
+    expect(leg.getUpsellPrice('COACH_EC', 'FIRST_FL')).toBeNaN();
+  });
+
+  it('are offered while they have seats', () => {
+    expect(leg.shouldOfferFlexUpgrade('COACH_CL')).toBe(true);
+    expect(leg.shouldOfferFlexUpgrade('COACH_EC')).toBe(false);
+    expect(leg.hasSeatsRemainingForFareType('COACH_CL')).toBe(false);
+    expect(leg.getFirstAvailableFareInFamily('CLASSIC')).toBe('COACH_CL');
+    expect(leg.hasSeatsRemainingForFareFamily('ALTIVA_ONE')).toBe(false);
+  });
+
+  it('show QV Plus before the flexible one', () => {
+    const collection = ['COACH_EC', 'COACH_FL', 'COACH_QV', 'COACH_AF'].map((fareType) => ({
+      fareType,
+    }));
+    swapFlexibleAndDAZaviFares([{ collection: [{ fares: { collection } }] }]);
+    expect(collection.map(({ fareType }) => fareType)).toEqual([
+      'COACH_EC',
+      'COACH_QV',
+      'COACH_FL',
+      'COACH_AF',
+    ]);
+  });
+});
+
+it('a leg counts its stops and bears an empty answer', () => {
+  const stopping = segment('MEX', 'GDL', { thruFlightStops: 1 });
+  expect(
+    Leg.create({ segments: segments(stopping, segment('GDL', 'TIJ')) }).getConnectionsQty(),
+  ).toBe(2);
+  const empty = Leg.create({});
+  expect([empty.getConnectionsQty(), empty.includesTJXSegment()]).toEqual([0, false]);
+});
+
+it.each([
+  [{ operatingCarrier: 'Q7' }, 'MEX_CUN_500_738'],
+  [{ operatingCarrier: 'DL', flightDurationInMinutes: 140 }, 'MEX_CUN_500_738_DL_140'],
+  [{ operatingCarrier: null }, 'MEX_CUN_500_738_null_null'],
+])('the amenities of a flight by %j are asked for by %s', (data, code) => {
+  const flight = { operatingFlightCode: '500', aircraftType: '738', ...data };
+  expect(BookingSegmentUIModel.getAmenitiesFlightCode(segment('MEX', 'CUN', flight))).toBe(code);
+});
+
+describe('the chosen legs', () => {
+  const trip = (...legs: BookingSegmentUIModel[][]) =>
+    FareChoicesCollectionUIModel.create({
+      collection: legs.map((flights) => ({ legFare: null, segments: segments(...flights) })),
+    });
+
+  it('leave out the way over the bridge where seats are counted', () => {
+    const choices = trip([segment('TJX', 'TIJ'), segment('TIJ', 'CUN')], [segment('CUN', 'MEX')]);
+    expect(choices.getSegmentBySegmentIndex(1)!.segmentCode).toBe('TIJ_CUN');
+    expect(choices.getSegmentBySegmentIndexForSeatmap(1)!.segmentCode).toBe('CUN_MEX');
+    expect(choices.getRelativeSegmentIndexBySegmentIndex(1, true)).toEqual({
+      legIndex: 1,
+      segmentIndex: 0,
+    });
+    expect(choices.getRelativeSegmentIndexBySegmentIndex(3)).toBeNull();
+  });
+
+  it.each([
+    ['ONE_WAY', ['MEX', 'CUN']],
+    ['ROUND_TRIP', ['MEX', 'CUN', 'MEX']],
+    ['MULTI_DESTINATION', ['MEX', 'CUN', 'GDL']],
+    ['MULTI_DESTINATION', ['MEX', 'CUN', 'GDL', 'MEX']],
+  ])('are %s for %j', (type, airports) => {
+    const legs = airports.slice(1).map((airport, index) => [segment(airports[index], airport)]);
+    expect(trip(...legs).getTripType()).toBe(type);
+  });
+});

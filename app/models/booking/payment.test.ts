@@ -1,0 +1,84 @@
+import { BaseModel } from '../base/BaseModel';
+import { BookingConfirmationUIModel } from './BookingConfirmationUIModel';
+import { BookingPurchaseOrder, type PaymentMethod } from './BookingPurchaseOrder';
+import { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
+import { BaggageAncillaryOfferTransformer } from './ancillaryOfferTransformers';
+import { PurchaseOrderTransformer } from './PurchaseOrderTransformer';
+
+const write = (paymentType: PaymentMethod, paymentInfo: object) =>
+  PurchaseOrderTransformer.toAPIModel(
+    new BookingPurchaseOrder({
+      shoppingCartModel: BookingShoppingCartUIModel.create({ fingerprintSessionId: '' }),
+      paymentType,
+      paymentInfo,
+      currentTotal: 10,
+      currency: 'MXN',
+    }),
+  );
+
+const paymentCard = { cardType: 'AMEX', cardCode: 'TP', email: 'a@b.mx', expiryDate: '2030-01' };
+
+it.each<[PaymentMethod, object, object | undefined]>([
+  [
+    'CARD',
+    { paymentCard },
+    {
+      _meta: { class: 'CreditCardPaymentRequest' },
+      cardCode: 'AX',
+      phone: { country: '', number: '', type: 'home' },
+      securityCode: '',
+      bankName: 'creditCardBank',
+      paymentAmount: { currencyCode: 'MXN', total: 10 },
+    },
+  ],
+  ['GIFTCARD', { paymentCard }, { _meta: { class: 'UATPPaymentRequest' }, cardCode: 'TP' }],
+  [
+    'CASH',
+    new BaseModel({ fee: { total: 35 } }),
+    { _meta: { class: 'RemotePaymentRequest' }, feeCashPayment: { fee: { total: 35 } } },
+  ],
+  ['UATP', { paymentCard }, undefined],
+])('an order by %s asks for its own kind of payment', (type, info, payment) => {
+  const order = write(type, info);
+  expect(order).toMatchObject({ operation: 'BOOK', fingerprintSessionId: null, retryCount: 0 });
+  const { _collection: sent = [] } = order.paymentInfo;
+  expect(sent).toMatchObject(payment ? [payment] : []);
+});
+
+const paid = [{ PAYMENT_METHOD: 'CreditCardPaymentSummary' }];
+it.each([
+  ['a ticket, whatever the summary says', '139', { paymentFailed: true }, false, 0],
+  ['no ticket', undefined, { paymentFailed: false, paymentSummary: paid }, true, 1],
+])('a booking with %s', (_name, ticketNumber, payment, hasFailed, summaries) => {
+  const confirmation = new BookingConfirmationUIModel({
+    travelerInfo: [{ ticketNumber }],
+    ...payment,
+  });
+  expect(confirmation.paymentFailed).toBe(hasFailed);
+  expect(confirmation.paymentSummary).toHaveLength(summaries);
+});
+
+it('a confirmation numbers its legs from 1 and bears to be empty', () => {
+  const leg = (legCode: string) => ({ segments: { legCode }, legFare: { fareId: legCode } });
+  const confirmation = new BookingConfirmationUIModel({ fareChoices: [leg('A'), leg('B')] });
+  expect(confirmation.getLegCodeByLegNumber(2)).toBe('B');
+  expect(confirmation.getSelectedSegmentsAsLegUIModels()).toHaveLength(2);
+  expect(new BookingConfirmationUIModel()).toMatchObject({
+    paymentFailed: true,
+    paymentFailedType: 'MAX_RETRIES_EXCEEDED',
+  });
+});
+
+const product = (total: number) => ({ type: 'X', currency: { total, currencyCode: 'MXN' } });
+it.each([
+  ['the fee', { adminFee: { _collection: [product(25)] } }, 25],
+  ['a light bag', { extraBagsLight: { _collection: { 1: product(30) } } }, 30],
+  ['a bag', { extraBagsLight: { _collection: { 1: product(0) } } }, 40],
+])('bags are offered from the price of %s', (_name, record, total) => {
+  const bags = { _collection: { 1: product(40), 2: product(50), 4: product(60) } };
+  const offer = BaggageAncillaryOfferTransformer.fromAPIModel(
+    new BaseModel({ extraBags: bags, ...record }),
+  );
+  expect(offer.getTotal()).toBe(total);
+  expect(Object.keys(offer.extraBags!.collection)).toEqual(['1', '2']);
+});

@@ -1,0 +1,40 @@
+import { legacy_createStore as createStore } from 'redux';
+
+import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import { change, getFormValues } from '#/reducers/form';
+import { rootReducer } from '#/reducers/rootReducer';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { changeFormBookingFlight } from './changeFormBookingFlight';
+
+const COUNTRIES = { MEX: 'México', CUN: 'México', JFK: 'Estados Unidos', LAX: 'Estados Unidos ' };
+
+const airportsMapModel = new AirportsMapUIModel(
+  Object.fromEntries(Object.keys(COUNTRIES).map((code) => [code, { airportCode: code }])),
+);
+airportsMapModel.getAllAirports().forEach((airport) => {
+  airport.country = COUNTRIES[airport.code as keyof typeof COUNTRIES];
+});
+
+it.each([
+  ['origin', 'LAX', { origin: 'LAX', destination: undefined }],
+  ['origin', 'CUN', { origin: 'CUN', destination: 'JFK' }],
+  ['destination', 'CUN', { origin: 'MEX', destination: 'CUN' }],
+] as const)('with MEX to JFK, the %s %s gives %j', (field, code, ends) => {
+  const start = rootReducer(undefined, { type: '' });
+  const store = createStore(rootReducer, {
+    ...start,
+    airport: { ...start.airport, airportsMapModel },
+  });
+  store.dispatch(change('bookAFlight', 'origin', { code: 'MEX' }));
+  store.dispatch(change('bookAFlight', 'destination', { code: 'JFK' }));
+  changeFormBookingFlight('bookAFlight', field, { code })(
+    store.dispatch as AppDispatch,
+    store.getState,
+  );
+  const { origin, destination } = getFormValues(store.getState(), 'bookAFlight') as Record<
+    string,
+    { code?: string }
+  >;
+  expect({ origin: origin.code, destination: destination.code }).toEqual(ends);
+});
