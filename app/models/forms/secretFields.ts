@@ -1,9 +1,16 @@
+import {
+  BOOKING_PAYMENT,
+  CREDIT_CARD_FORM,
+  GIFT_CARD_FORM,
+  PAYMENT_FORM_ID,
+} from '#/models/booking/formIds';
+
 /** Fields that hold card numbers and security codes, by form. They are never logged, reported or stored. */
 const secretFields: Record<string, RegExp> = {
-  payment: /^(cardNumber|cvc)$/,
-  creditCardForm: /^(ccNumber|cvc)$/,
-  giftCardForm: /^cardCode$/,
-  bookingPayment: /^cvc_/,
+  [PAYMENT_FORM_ID]: /^(cardNumber|cvc)$/,
+  [CREDIT_CARD_FORM]: /^(ccNumber|cvc)$/,
+  [GIFT_CARD_FORM]: /^cardCode$/,
+  [BOOKING_PAYMENT]: /^cvc_/,
 };
 
 export const isSecretField = (form: string, field: string): boolean =>

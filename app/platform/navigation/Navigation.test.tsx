@@ -61,6 +61,13 @@ test('opens screens over others, which stay and are not drawn again', async () =
   expect(drawnIds()).toHaveLength(4);
 });
 
+test('closes several screens of a stack at once', async () => {
+  await act(() => Navigation.push('first', sample('detail')));
+  await act(() => Navigation.push('detail', sample('further')));
+  await act(() => Navigation.pop('further', 2));
+  expect(Navigation.getTopScreenId()).toBe('first');
+});
+
 test('settles a dismissal when the screen is gone, and fails for one that is not there', async () => {
   await act(() => Navigation.showOverlay(sample('overlay')));
   let isGone = false;

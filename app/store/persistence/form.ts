@@ -1,3 +1,12 @@
+import {
+  BOOK_A_FLIGHT_FORM_ID,
+  BOOKING_PAYMENT,
+  CREDIT_CARD_FORM,
+  FLIGHT_STATUS_FORM_ID,
+  GIFT_CARD_FORM,
+  PAYMENT_FORM_ID,
+  PNR_LOOKUP_FORM_ID,
+} from '#/models/booking/formIds';
 import { createFormRecord, type FormRecord } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -6,14 +15,14 @@ import type { FormState } from '#/reducers/form';
 import type { PersistedSlice } from './PersistedSlice';
 
 /** Forms whose values survive a restart. Those with passwords or travel documents never do. */
-const STORED_FORMS = [
-  'bookAFlight',
-  'pnrLookup',
-  'flightStatusDetails',
-  'payment',
-  'bookingPayment',
-  'creditCardForm',
-  'giftCardForm',
+const STORED_FORMS: readonly string[] = [
+  BOOK_A_FLIGHT_FORM_ID,
+  PNR_LOOKUP_FORM_ID,
+  FLIGHT_STATUS_FORM_ID,
+  PAYMENT_FORM_ID,
+  BOOKING_PAYMENT,
+  CREDIT_CARD_FORM,
+  GIFT_CARD_FORM,
 ];
 
 const withoutSecretFields = (form: string, values: FormValues): FormValues =>
