@@ -1,37 +1,34 @@
 import { cityOf, airports } from '../network/airports';
 import type { Language, Texts } from './language';
 
+/** What each city is known by. All others show a skyline. */
 const SCENES: Record<string, string> = {
-  CUN: 'beach',
-  PVR: 'beach',
-  SJD: 'beach',
-  ZIH: 'beach',
-  HUX: 'beach',
-  ACA: 'beach',
-  MZT: 'beach',
-  MIA: 'beach',
-  HAV: 'beach',
-  SDQ: 'beach',
-  MID: 'pyramid',
-  OAX: 'pyramid',
-  VSA: 'pyramid',
-  GUA: 'volcano',
-  SAL: 'volcano',
-  SJO: 'volcano',
-  NRT: 'volcano',
-  UIO: 'volcano',
-  SFO: 'bridge',
-  TAM: 'bridge',
-  DEN: 'mountains',
-  SCL: 'mountains',
-  LIM: 'mountains',
-  CUU: 'mountains',
-  YVR: 'mountains',
-  SEA: 'mountains',
+  beach: 'CUN ZIH HUX ACA MZT MIA MCO HAV SDQ TAM VER',
+  pyramid: 'OAX MID VSA',
+  column: 'MEX NLU',
+  cathedral: 'GDL BJX QRO UIO',
+  bay: 'PVR',
+  rocks: 'SJD',
+  desert: 'HMO CUL CUU TRC TIJ TJX LAS',
+  gate: 'MAD BCN',
+  bridge: 'SFO',
+  volcano: 'GUA SAL SJO',
+  pagoda: 'NRT ICN',
+  mountains: 'DEN SCL LIM YVR SEA MTY BOG MDE',
+  empire: 'JFK ORD',
+  lattice: 'CDG',
+  canal: 'AMS',
+  clock: 'LHR',
+  arena: 'FCO',
 };
+const sceneByCity = new Map(
+  Object.entries(SCENES).flatMap(([scene, cities]) =>
+    cities.split(' ').map((city) => [city, scene] as const),
+  ),
+);
 
 /** The picture that stands for a city. */
-export const sceneOf = (code: string): string => SCENES[code] ?? 'skyline';
+export const sceneOf = (code: string): string => sceneByCity.get(code) ?? 'skyline';
 
 /** The picture and page of a destination, by the code of its airport or city. */
 export function destinationInfo(cityCode: string, language: Language) {

@@ -1,3 +1,4 @@
+import { findCompany } from '../members/companies';
 import { iconSvg } from './icons';
 import { scene } from './scenes';
 
@@ -90,10 +91,19 @@ const OWN: Record<string, () => Picture> = {
   '787-9-altiva-one.png': () => cabin('#3B2466', '787-9 Altiva One'),
 };
 
+/** The logo of a company, by its number: a mark and the name. */
+const companyLogo = (name: string): Picture => ({
+  width: 480,
+  height: 200,
+  content: `<path fill="#B4652B" d="M20 150 80 50l60 100z"/><path fill="#8A4A1C" d="m80 50 60 100H96z"/>${text(164, 122, 56, name, 600, '#8A4A1C')}`,
+});
+
 /** A picture by its path: one of the airline's own, a scene or an icon. */
 export function pictureOf(path: string): Picture | undefined {
   const own = OWN[path];
   if (own) return own();
+  const company = findCompany(path.replace(/\.png$/, ''));
+  if (company?.name) return companyLogo(company.name);
   const [, name = ''] = /^(?:icon-)?([a-z]+)\.png$/.exec(path) ?? [];
   if (scene(name)) return scenePicture(name);
   return iconSvg(name) ? iconPicture(name, '#17408B') : undefined;

@@ -10,13 +10,13 @@ export interface Drawing {
   content: string;
 }
 
-/** Draws in the asked size; a picture of another shape is cut at its sides. */
+/** Draws in the asked size; a picture of another shape is cut around its middle. */
 export async function drawPng({ width, height, content }: Drawing, size?: [number, number]) {
   const { Resvg } = await import('@resvg/resvg-js');
   const [outWidth, outHeight] = (size ?? [width, height]).map((side) =>
     Math.max(1, Math.min(Math.round(side), LARGEST_SIDE)),
   ) as [number, number];
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${outWidth}" height="${outHeight}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMax slice">${content}</svg>`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${outWidth}" height="${outHeight}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">${content}</svg>`;
   const font = { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Inter' };
   return new Resvg(svg, { font }).render().asPng();
 }
