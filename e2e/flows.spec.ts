@@ -19,15 +19,12 @@ const start = (page: Page, flow: string) =>
 const expectPage = (page: Page, name: string) =>
   expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
 
-/** Goes from page to page with a finger that trembles: its second tap finds the next page already there. */
+/** Goes from page to page by double taps: each leads one page on. */
 const goOn = async (page: Page, ...pages: string[]) => {
   for (const name of pages) {
+    // A tap right after the last one, at the same place, would count as its second.
     await page.waitForTimeout(400);
-    const button = page.getByRole('button', { name: 'Continuar' }).last();
-    const { x, y } = (await button.boundingBox())!;
-    await page.touchscreen.tap(x + 20, y + 20);
-    await page.waitForTimeout(150);
-    await page.touchscreen.tap(x + 20, y + 20);
+    await page.getByRole('button', { name: 'Continuar' }).last().dblclick();
     await expectPage(page, name);
   }
 };

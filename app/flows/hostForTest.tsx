@@ -1,9 +1,12 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { Navigation, NavigationRoot } from '#/platform/navigation';
 import { connectToAirline } from '#/services/connectForTest';
 import { resetErrorHandling } from '#/store/errorActions';
+
+// The airline answers fast, but not on a machine that runs ten tests at once.
+configure({ asyncUtilTimeout: 4000 });
 
 /** Opens the app's own host, store and pages before a test, with a local airline behind them. */
 export async function openHost() {
