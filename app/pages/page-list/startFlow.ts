@@ -1,0 +1,116 @@
+import type { Flow } from '#/flows/engine/Flow';
+import type { CallingScreen, FlowPassProps } from '#/flows/engine/Page';
+import type { FlowName } from '#/flows/FlowNames';
+import { getCartByPNRCodeAndLegCode } from '#/flows/legSelectors';
+import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
+import { saveCartWithAllTravelers } from '#/flows/saveCartWithAllTravelers';
+import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
+import { lookupTypes } from '#/services/lookupTypes';
+import { retrievePNR } from '#/store/api/lookupActions';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { AppThunk } from '#/store/asyncActions';
+
+/** A demo reservation of the local airline, in the right state for a flow. */
+interface DemoTrip {
+  pnrCode: string;
+  operation: OperationType;
+}
+
+interface FlowStart {
+  load: () => Promise<{ default: Flow }>;
+  trip?: DemoTrip;
+  passProps?: FlowPassProps;
+}
+
+const { CHECKIN, MANAGE } = OPERATION_TYPES;
+
+const openTrip: DemoTrip = { pnrCode: 'ABIERT', operation: CHECKIN };
+const laterTrip: DemoTrip = { pnrCode: 'CAMBIA', operation: MANAGE };
+
+const flowStarts = {
+  BOOKING: {
+    load: () => import('#/flows/bookingFlow'),
+    passProps: { travelers: 'A1_C0_I0_PH0_PC0', legToSelect: 0 },
+  },
+  CHECKIN: { load: () => import('#/flows/checkinFlow'), trip: openTrip },
+  CHECKIN_SEAT: { load: () => import('#/flows/checkinSeatFlow'), trip: openTrip },
+  CHECKIN_BAGGAGE: { load: () => import('#/flows/checkinBaggageFlow'), trip: openTrip },
+  CHECKIN_BAGGAGE_FROM_BOOKING: {
+    load: () => import('#/flows/checkinBaggageFromBookingFlow'),
+    trip: openTrip,
+  },
+  CHECKIN_EXTRAS_FROM_BOOKING: {
+    load: () => import('#/flows/checkinExtrasFromBookingFlow'),
+    trip: openTrip,
+  },
+  SKYTEAM_CHECKIN: {
+    load: () => import('#/flows/skyteamCheckinFlow'),
+    trip: { pnrCode: 'ALIADO', operation: CHECKIN },
+  },
+  // Check-in hands those who stand by for a seat over to it.
+  WAITING_LIST: {
+    load: () => import('#/flows/checkinFlow'),
+    trip: { pnrCode: 'ESPERA', operation: CHECKIN },
+  },
+  PURCHASE_EXTRA: { load: () => import('#/flows/purchaseExtraFlow'), trip: openTrip },
+  UPGRADE: { load: () => import('#/flows/upgradeFlow'), trip: openTrip },
+  FREQUENT_FLYER_NUMBER: {
+    load: () => import('#/flows/frequentFlyerNumberFlow'),
+    trip: openTrip,
+  },
+  SPECIAL_SERVICES: { load: () => import('#/flows/specialServicesFlow'), trip: openTrip },
+  MANAGE_BOOKING: { load: () => import('#/flows/manageBookingFlow'), trip: laterTrip },
+  MANAGE_BOOKING_BAGGAGE: {
+    load: () => import('#/flows/manageBookingBaggageFlow'),
+    trip: laterTrip,
+  },
+  MANAGE_BOOKING_SEAT: { load: () => import('#/flows/manageBookingSeatFlow'), trip: laterTrip },
+  MANAGE_BAGGAGE_FROM_BOOKING: {
+    load: () => import('#/flows/manageBaggageFromBookingFlow'),
+    trip: laterTrip,
+  },
+  MANAGE_EXTRAS_FROM_BOOKING: {
+    load: () => import('#/flows/manageExtrasFromBookingFlow'),
+    trip: laterTrip,
+  },
+  MANAGE_FREQUENT_FLYER_NUMBER: {
+    load: () => import('#/flows/manageFrequentFlyerNumberFlow'),
+    trip: laterTrip,
+  },
+  MYB_PAYMENT_ON_HOLD: {
+    load: () => import('#/flows/mybPaymentOnHoldFlow'),
+    trip: { pnrCode: 'APARTA', operation: MANAGE },
+  },
+} satisfies Partial<Record<FlowName, FlowStart>>;
+
+export type StartedFlow = keyof typeof flowStarts;
+export const startedFlows = Object.keys(flowStarts) as StartedFlow[];
+
+const lastName = 'Rivera';
+
+/** Reads the reservation and saves its cart with everybody selected, as the screens before a flow do. */
+const prepareTrip =
+  ({ pnrCode, operation }: DemoTrip): AppThunk<Promise<string>> =>
+  async (dispatch, getState) => {
+    const { storefront } = getState().storefront;
+    const params = { lastName, ticketNumber: pnrCode };
+    await dispatch(retrievePNR(storefront, lookupTypes.TICKET, params, operation));
+    const [leg] = getPNRUIModelByPNRCode(getState(), pnrCode)?.getAllLegs() ?? [];
+    const legCode = leg?.legCode ?? '';
+    const cart =
+      operation === MANAGE
+        ? await retrieveManageCartDispatchingAction({ storefront, pnrCode, lastName, dispatch })
+        : getCartByPNRCodeAndLegCode(getState(), pnrCode, legCode);
+    if (cart) await saveCartWithAllTravelers({ dispatch, getState }, cart);
+    return legCode;
+  };
+
+/** Starts a flow from any screen, without the screens that normally lead there. */
+export const startFlow =
+  (name: StartedFlow, screen: CallingScreen): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { load, trip, passProps }: FlowStart = flowStarts[name];
+    const { default: flow } = await load();
+    const codes = trip && { pnrCode: trip.pnrCode, legCode: await dispatch(prepareTrip(trip)) };
+    flow.next(screen, { ...passProps, ...codes });
+  };
