@@ -1,0 +1,78 @@
+import { outside } from '#/platform/outside';
+import { connectToAirline } from '#/services/connectForTest';
+import { PnrLightActionTypes } from '#/reducers/pnrlight';
+import type { AppDispatch, AppStore } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/config/NavigationService', () => ({
+  NavigationService: { showErrorOverlay: jest.fn() },
+}));
+
+const PASSWORD = 'Norvane2026';
+const values = { accountNumber: '100200302', password: PASSWORD, remember: true };
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let module: typeof import('./submitSignIn');
+let store: AppStore;
+let seen: { type?: unknown }[];
+
+/** Runs an action like the store does, and keeps every one that the sign-in dispatches. */
+const dispatch = ((action: unknown): unknown => {
+  if (typeof action === 'function') return action(dispatch, store.getState);
+  seen.push(action as { type?: unknown });
+  return store.dispatch(action as { type: string });
+}) as AppDispatch;
+
+const types = () => seen.map(({ type }) => type);
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  module = await import('./submitSignIn');
+});
+beforeEach(async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  store = await createAppStore(true);
+  seen = [];
+  airline.requests.length = 0;
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => airline.close());
+
+it('signs in without the outside services, and puts the password into no action', async () => {
+  jest.spyOn(outside.marketing, 'getSystemToken').mockRejectedValue(new Error('no token'));
+  jest.spyOn(outside.botManager, 'getSensorData').mockRejectedValue(new Error('no sensor'));
+  const onSignedIn = jest.fn();
+  const { submitSignIn, signInPlaces } = module;
+  await dispatch(submitSignIn(values, signInPlaces.welcome, { onSignedIn }));
+
+  expect(onSignedIn).toHaveBeenCalledTimes(1);
+  expect(store.getState().profile.profileData.userToken).toBeTruthy();
+  expect(types()).toEqual(
+    expect.arrayContaining([PnrLightActionTypes.REMOVE_ALL_PNR_LIGHT, 'LOGIN']),
+  );
+  expect(JSON.stringify(seen)).not.toContain(PASSWORD);
+});
+
+it('keeps the reservations that were looked up when the sign-in fails', async () => {
+  const { submitSignIn, signInPlaces } = module;
+  const wrong = { ...values, password: 'not-hers' };
+  const failure = await dispatch(submitSignIn(wrong, signInPlaces.profileTab));
+  expect(failure?.incident.code).toBe('500010');
+  expect(store.getState().profile.error.code).toBe('500010');
+  expect(types()).not.toContain(PnrLightActionTypes.REMOVE_ALL_PNR_LIGHT);
+});
+
+it('goes no further for a member who owes a consent, except in a purchase', async () => {
+  const { submitSignIn, signInPlaces } = module;
+  const owing = { ...values, accountNumber: '100200303' };
+  const onConsentsOwed = jest.fn();
+  const onSignedIn = jest.fn();
+  await dispatch(submitSignIn(owing, signInPlaces.profileTab, { onConsentsOwed, onSignedIn }));
+  expect(onConsentsOwed).toHaveBeenCalledTimes(1);
+  expect(onSignedIn).not.toHaveBeenCalled();
+  expect(types()).not.toContain('LOGIN');
+  expect(airline.sentTo('my-trips')).toHaveLength(0);
+
+  await dispatch(submitSignIn(owing, signInPlaces.purchase));
+  expect(types()).toContain('LOGIN');
+});
