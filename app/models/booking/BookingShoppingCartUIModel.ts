@@ -3,6 +3,7 @@ import { List } from 'immutable';
 import dayjs, { toDate } from '#/config/dates/dateLibrary';
 
 import { sumAmounts } from '../base/money';
+import { LegFareEstimateUIModel as SeatFare } from '../cart/seatChoices';
 import { type BookingAncillaryOffer, productOf } from './ancillaryOffers';
 import { BookingCartFares, type BookingCartFields } from './BookingCartFares';
 import {
@@ -12,6 +13,7 @@ import {
 } from './BookingTravelerUIModel';
 import type { ChosenLegFare } from './FareChoiceUIModel';
 import type { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
+import { LegFareEstimate } from './LegFareEstimate';
 import type { AncillaryOption, Product } from './TravelerAncillaryUIModel';
 import {
   type ChosenExtra,
@@ -122,7 +124,12 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   }
 
   /** Takes a traveller whose seat brings another fare for the leg. */
-  updateTravelerWithUpsell(changed: Traveler, legFare: ChosenLegFare, legIndex: number): this {
+  updateTravelerWithUpsell(
+    changed: Traveler,
+    fare: ChosenLegFare | SeatFare,
+    legIndex: number,
+  ): this {
+    const legFare = fare instanceof SeatFare ? LegFareEstimate.create(fare) : fare;
     const { id } = changed;
     const found = id ? this.travelers.findIndex((traveler) => traveler.id === id) : -1;
     const place = found < 0 ? Number(id) - 1 : found;

@@ -2,11 +2,11 @@ import { recordOf } from '../base/ComposableImmutable';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
 export interface FareTotal {
-  currency: BookingCurrencyValue | null;
-  points: number | null;
-  originalPrice: number | null;
+  currency?: BookingCurrencyValue | null;
+  points?: number | null;
+  originalPrice?: number | null;
   /** What the fare costs more than the one it would replace. */
-  upsellDifference: number | null;
+  upsellDifference?: number | null;
 }
 
 export interface LegFareEstimateFields {

@@ -7,7 +7,7 @@ import type { BookingSeat } from './seatChoices';
 
 export interface SegmentChoiceFields {
   /** Only where the seat is subject to the fee. */
-  seatSelectionFee: Partial<BookingCurrencyValue> | null;
+  seatSelectionFee: BookingCurrencyValue | null;
   isGenericSeat: boolean | null;
   newSeat: unknown;
   emd: unknown;

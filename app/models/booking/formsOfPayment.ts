@@ -13,7 +13,7 @@ import { type BookingCurrencyValue, CurrencyValueTransformer } from './moneyTran
 export interface Installment {
   numberOfMonths?: number;
   ancillaryCode?: string;
-  installmentFee?: Partial<BookingCurrencyValue> | null;
+  installmentFee?: BookingCurrencyValue | null;
 }
 
 /** One way to pay, with the fields of its kind. */

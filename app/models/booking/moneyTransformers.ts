@@ -15,16 +15,16 @@ export type Fees = Readonly<Record<string, number>>;
 
 /** An amount of money of a booking. `subTotal` leaves out the airport fee. */
 export interface BookingCurrencyValue {
-  currencyCode: string | null;
-  base: number | null;
-  equivalentBase: number | null;
-  equivalentTotal: number | null;
-  equivalentCurrencyCode: string | null;
+  currencyCode?: string | null;
+  base?: number | null;
+  equivalentBase?: number | null;
+  equivalentTotal?: number | null;
+  equivalentCurrencyCode?: string | null;
   fees?: Fees | null;
-  taxDetails: TaxDetails | null;
-  totalTax: number | null;
-  total: number | null;
-  subTotal: number | null;
+  taxDetails?: TaxDetails | null;
+  totalTax?: number | null;
+  total?: number | null;
+  subTotal?: number | null;
 }
 
 const AMOUNTS = [
@@ -54,12 +54,10 @@ export const CurrencyValueTransformer = {
   })),
 
   /** For an amount inside plain data. */
-  fromNotRavlinAPIModel: (
-    value: Partial<BookingCurrencyValue> | null = {},
-  ): Partial<BookingCurrencyValue> | null =>
+  fromNotRavlinAPIModel: (value: BookingCurrencyValue | null = {}): BookingCurrencyValue | null =>
     value && Object.fromEntries(AMOUNTS.map((name) => [name, value[name]])),
 
-  toAPIModel: (value: Partial<BookingCurrencyValue> = {}) => ({
+  toAPIModel: (value: BookingCurrencyValue = {}) => ({
     _meta: { class: 'CurrencyValue' },
     ...writeFields(value, AMOUNTS),
     taxDetails: getTransformedToApiModel(value.taxDetails, TaxDetailsTransformer),

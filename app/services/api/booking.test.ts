@@ -87,6 +87,46 @@ it('travellers, seats and extras come back as they were chosen, and are paid', a
   expect(cart).toMatchObject({ travelerInfo: { _collection: [{ firstName: 'Eva' }, {}] } });
 });
 
+it('a seat of the premium cabin brings its fare for the whole leg', async () => {
+  const cart = await save((await startBooking(api)).cart.setTravelers(people));
+  const segmentCode = cart.getSegmentCodesForSeatmap()![0]!;
+  const seatmap = await api.getSeatmap('mx', cart.getCartId()!, 'BOOK');
+  const seats = seatmap.getAvailableSeats([segmentCode], 0);
+  const { choice } = seats.find((seat) => seat.choice && 'upsell' in seat.choice)!;
+  const { legFare } = 'upsell' in choice! ? choice.upsell : {};
+  const seated = cart.getTravelerInfoByIndex(0)!.addSegmentChoice({ choice }, null, segmentCode);
+  expect(seated.choiceForSegmentHasUpsell(segmentCode)).toBe(true);
+
+  const upgraded = await save(cart.updateTravelerWithUpsell(seated, legFare!, 0));
+  expect(upgraded.getLegFareType(0)).toBe('FIRST_FL');
+  expect(upgraded.getLegFareType(1)).toBe('COACH_CL');
+  expect(upgraded.getTravelerInfoByIndex(0)!.getSeatCodeForSegment(segmentCode)).toBe(choice!.code);
+  expect(totalOf(upgraded)).toBeCloseTo(totalOf(cart) + 2 * legFare!.estimate.upsellDifference!);
+});
+
+it('a whole kit costs its own price, a part of it that of the part', async () => {
+  const cart = await save((await startBooking(api)).cart.setTravelers(people));
+  const offers = await api.getBookingAncillaries('mx', cart.getCartId()!, 'es');
+  const kit = offers.collection.find((offer) => offer.isZondaKitAncillary === true)!;
+  const bundle = 'ancillary' in kit ? kit.ancillary! : undefined;
+  const parts = cart
+    .getTravelerInfoByIndex(0)!
+    .getAncillaryOptions(bundle!)!
+    .map(({ ancillary }) => ancillary);
+
+  for (const [chosen, dropped] of [
+    [parts, []],
+    [parts.slice(0, 1), parts.slice(1)],
+  ]) {
+    const saved = await save(
+      cart.setOptionTravelerAncillaryToMultipleTravelers(bundle!, { 0: chosen }, { 0: dropped }),
+    );
+    const { total } = saved.getOptionsTotalForAncillaryItem(kit)!;
+    expect(total).toBeGreaterThan(0);
+    expect(totalOf(saved)).toBeCloseTo(totalOf(cart) + total);
+  }
+});
+
 it('a booking can be paid in a shop, with the fee that the airline named', async () => {
   const cart = await save((await startBooking(api)).cart.setTravelers(people));
   const { collection } = await api.getBookingPaymentMethods('mx', cart.getCartId()!);
