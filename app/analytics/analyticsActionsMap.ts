@@ -1,0 +1,35 @@
+import type { EventMap } from './eventMap';
+import app from './maps/app';
+import booking from './maps/booking';
+import cards from './maps/cards';
+import checkInCart from './maps/checkInCart';
+import checkInPurchases from './maps/checkInPurchases';
+import checkInSteps from './maps/checkInSteps';
+import engagement from './maps/engagement';
+import errors from './maps/errors';
+import products from './maps/products';
+import profile from './maps/profile';
+import promotions from './maps/promotions';
+import settings from './maps/settings';
+import trips from './maps/trips';
+import upsell from './maps/upsell';
+import waitingLists from './maps/waitingLists';
+
+/** Everything that is reported, by action type. No type stands in two maps. */
+export const analyticsActionsMap: EventMap = {
+  ...app,
+  ...booking,
+  ...cards,
+  ...checkInCart,
+  ...checkInPurchases,
+  ...checkInSteps,
+  ...engagement,
+  ...errors,
+  ...products,
+  ...profile,
+  ...promotions,
+  ...settings,
+  ...trips,
+  ...upsell,
+  ...waitingLists,
+};

@@ -1,0 +1,97 @@
+import TranslateManager from '#/config/TranslateManager';
+import { sumAmounts } from '#/models/base/money';
+import {
+  baggageTypeOptions,
+  carryOnBaggageTypeArray,
+  everyExtraBaggageMap,
+} from '#/models/cart/ancillaryTypes';
+import { device } from '#/platform/device';
+import type { BookingState } from '#/reducers/booking';
+
+import type { BoughtExtra } from './boughtBooking';
+import { Tracking } from './Tracking';
+
+type Offers = BookingState['ancillaries'];
+
+const PRODUCT_NAMES: Readonly<Record<string, string | undefined>> = {
+  CO2: 'QV ECOMIRA',
+  KEN: 'KIT ZONDA NACIONAL',
+  '0EE': 'QV ARTICULOS DE BUCEO',
+  DPI: 'DISCOUNT PASS',
+  DPM: 'DISCOUNT PASS MEXICO',
+  '0DC': 'QV GOLF_BAG',
+  '0DD': 'QV SKI_SNOWBOARD_BAG',
+  '0EC': 'QV BICYCLE_BAG',
+  '0ED': 'QV HUNTING_BAG',
+  '0FR': 'QV BOOGIE_BOARD_BAG',
+  '0GD': 'QV SURFBOARD_BAG',
+  '0GI': 'QV WINDSURF_BAG',
+  '0F2': 'QV MUSICAL_INSTRUMENT_BAG',
+  '0KG': 'QV MUSICAL_INSTRUMENT_BAG',
+  '0KO': 'QV HOCKEY_BAG',
+  '0NS': 'QV SNOWBOARD_BAG',
+  '0N8': 'QV WAKEBOARD_BAG',
+};
+
+const getProductName = (type: string, description: string): string =>
+  PRODUCT_NAMES[type] ??
+  (carryOnBaggageTypeArray.includes(type) ? 'CARRY ON' : description.toUpperCase());
+
+const describeBags = (baggages: number): string =>
+  `${baggages} ${TranslateManager.get('NATIVE_BAGGAGE_ALLOWANCE_BAG', { baggages })}`;
+
+const describe = (type: string, offers: Offers): string => {
+  const text = offers?.collection.map(({ cms }) => cms).find((cms) => cms?.type === type);
+  if (text?.headline) return String(text.headline);
+  const bagKind = baggageTypeOptions[type];
+  if (bagKind) return TranslateManager.get(`TRANSACT_${bagKind}`);
+  const ordinal = everyExtraBaggageMap[type];
+  return ordinal ? describeBags(ordinal) : type;
+};
+
+const isStandardBag = ({ ancillary }: BoughtExtra): boolean =>
+  baggageTypeOptions[ancillary.type] === 'APP_STANDARD_BAG';
+
+/** Every single piece that a traveller has bought; what was only offered has the quantity 0. */
+const toPieces = (extra: BoughtExtra): BoughtExtra[] =>
+  Array.from({ length: extra.quantity ?? 1 }, () => ({ ...extra }));
+
+/** The standard bags of a traveller are one product, in the place of the first. */
+const toProducts = (extras: readonly BoughtExtra[]): BoughtExtra[][] => {
+  const pieces = extras.flatMap(toPieces);
+  const bags = pieces.filter(isStandardBag);
+  return pieces.flatMap((piece) => {
+    if (!bags.includes(piece)) return [[piece]];
+    return piece === bags[0] ? [bags] : [];
+  });
+};
+
+interface Bought {
+  travelers: readonly { extras: readonly BoughtExtra[] }[];
+  ancillaries: Offers;
+  transactionId?: string;
+}
+
+/** The extras of a new booking, each as a purchase of its own. */
+export const createAncilliaries = ({ travelers, ancillaries, transactionId = '' }: Bought) =>
+  travelers
+    .flatMap(({ extras }) => toProducts(extras))
+    .map((pieces) => {
+      const [{ ancillary: first }] = pieces;
+      const { ancillary: last, emd } = pieces.at(-1)!;
+      const description = isStandardBag(pieces[0])
+        ? describeBags(pieces.length)
+        : describe(first.type, ancillaries);
+      return {
+        quantity: '1',
+        currencyCode: last.currency?.currencyCode,
+        flujo: 'Booking',
+        transactionId,
+        platform: device.osName,
+        totalRevenue: String(sumAmounts(pieces.map((piece) => piece.ancillary.currency?.total))),
+        productName: getProductName(first.type, description),
+        productPrice: String(last.currency?.total ?? 0),
+        emd: emd || 'NA',
+        event: Tracking.EVENTS.PRODUCT_PURCHASE,
+      };
+    });

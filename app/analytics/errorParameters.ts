@@ -1,0 +1,58 @@
+import { type Incident, IncidentCodes } from '#/services/incidents';
+
+/** What is told in the place of an error that has no code and no words of its own. */
+const UNNAMED_ERRORS: Readonly<Record<string, number | undefined>> = {
+  [IncidentCodes.INTERNAL_ERROR]: 100412,
+  [IncidentCodes.UNKNOWN_API_ERROR]: 100001,
+};
+
+const getExtraInfo = (extraInfo: unknown): unknown =>
+  typeof extraInfo === 'object' && extraInfo !== null && 'debugging_stuff_here' in extraInfo
+    ? extraInfo.debugging_stuff_here
+    : undefined;
+
+export const getErrorObject = (
+  pathURL: string | undefined,
+  { incident }: { incident?: Incident },
+) => {
+  const unnamedCode = UNNAMED_ERRORS[incident?.code ?? ''];
+  return {
+    errorCode: unnamedCode ?? incident?.code,
+    errorActionable: incident?.actionable,
+    errorMsg: unnamedCode ? 'Not Found' : incident?.errorMsg,
+    errorExtraInfo: getExtraInfo(incident?.extraInfo),
+    pathURL,
+  };
+};
+
+interface Warned {
+  warnings?: { collection?: readonly { code?: string | number; message?: string }[] };
+}
+
+/** The first warning of an answer, if it has any. */
+export const getWarningObj = (pathURL: string | undefined, { warnings }: Warned) => {
+  const warning = warnings?.collection?.[0];
+  return (
+    warning && {
+      errorCode: warning.code,
+      errorActionable: 'Warning',
+      errorMsg: warning.message,
+      pathURL,
+    }
+  );
+};
+
+const SETTINGS = './app/pages/settings/index';
+
+const PAGES_OF_FORMS: Readonly<Record<string, string | undefined>> = {
+  passengerDetails: SETTINGS,
+  passengerFrequentFlyer: SETTINGS,
+  pnrLookup: './app/pages/my-trips/index',
+  bookAFlight: './app/pages/book-a-flight/index',
+  passengerInfo: './app/pages/my-trips/check-in/passenger-info/index',
+  flightStatusDetails: './app/pages/flight-status/index',
+  payment: './app/pages/payment-details/index',
+};
+
+/** The page of a form, as events name it. */
+export const getCustomPathError = (formId: string): string => PAGES_OF_FORMS[formId] ?? formId;

@@ -1,0 +1,195 @@
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { FARE_RANKS } from '#/models/booking/fareTypes';
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import { TripTypes } from '#/models/booking/tripTypes';
+import { BOOKING_EVENT } from '#/models/cart/markets';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import { getLegTimeTrackingPlan } from '#/models/trips/checkinTiming';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
+import { getTimeToDepartureAsObject } from '#/models/trips/legMoments';
+import { lookupTypes } from '#/services/lookupTypes';
+import type { RootState } from '#/store/asyncActions';
+import { getPurchaseType } from '#/store/bookingSelectors';
+
+import { AnalyticsPuchaseModel, type DescribedPurchase } from '../AnalyticsPuchaseModel';
+import { readBoughtCart } from '../boughtBooking';
+import { createAncilliaries } from '../boughtExtras';
+import type { EventMap } from '../eventMap';
+import { getLegRoute } from '../legParameters';
+import { getStorefront } from '../stateParameters';
+import { sleep, trackEvent } from '../trackEvent';
+import { Tracking } from '../Tracking';
+import {
+  getDates,
+  getFlightType,
+  getFlightTypeByIndexLeg,
+  getFlightTypeFromSearch,
+  getLegFareType,
+  getPassengersHash,
+  getRecentSearch,
+  toSearchDay,
+} from '../tripParameters';
+import { TRIP_TIME_FORMAT } from './trips';
+
+const { EVENTS } = Tracking;
+
+const NOTHING = 'NA';
+
+/** The services take the events of one purchase for a single one when they come all at once. */
+const BETWEEN_EVENTS = 2000;
+
+const reportUpsell = ({ upsellTrackData }: AnalyticsPuchaseModel): void =>
+  trackEvent(EVENTS.PURCHASE_UPSELL, EVENTS.PURCHASE_UPSELL, upsellTrackData);
+
+async function reportLegs({ booking }: RootState, purchase: DescribedPurchase): Promise<void> {
+  const outbound = new AnalyticsPuchaseModel(purchase, 0, booking);
+  if (purchase.flightType === TripTypes.ONE_WAY) {
+    trackEvent(EVENTS.PURCHASE_FLIGHT, EVENTS.PURCHASE_FLIGHT, outbound.trackData);
+    reportUpsell(outbound);
+    return;
+  }
+  trackEvent(EVENTS.PURCHASE_FLIGHT, EVENTS.PURCHASE_FLIGHT_RT, outbound.trackData);
+  await sleep(BETWEEN_EVENTS);
+  const inbound = new AnalyticsPuchaseModel(purchase, 1, booking);
+  trackEvent(EVENTS.PURCHASE_FLIGHT, EVENTS.PURCHASE_FLIGHT_RT, inbound.trackData);
+  reportUpsell(inbound);
+}
+
+/** Goes on for some seconds, with the state in which the booking was paid. */
+async function reportBooking(state: RootState, bought: BookingPurchase): Promise<void> {
+  const flightType = getFlightTypeFromSearch(state);
+  if (flightType !== TripTypes.ONE_WAY && flightType !== TripTypes.ROUND_TRIP) return;
+  const purchase = { ...bought, flightType, paymentType: getPurchaseType(state) };
+  await reportLegs(state, purchase);
+  await sleep(BETWEEN_EVENTS);
+  const extras = createAncilliaries({
+    travelers: readBoughtCart(purchase).travelers,
+    ancillaries: state.booking.ancillaries,
+    transactionId: new AnalyticsPuchaseModel(purchase, 0, state.booking).getTransactionId(),
+  });
+  for (const { event, ...extra } of extras) {
+    trackEvent(event, event, { ...extra, storefront: getStorefront(state) });
+  }
+}
+
+const { CLOSED_DOMESTIC_WINDOW, CLOSED_INTERNATIONAL_WINDOW } = LEG_CHECKIN_STATUS;
+const MANAGE_HOURS = 24;
+
+/** "MYB" while the reservation can only be managed, else the check-in status of the leg. */
+const getItineraryStatus = (leg: BookedLegUIModel) => {
+  const { checkinStatus } = leg;
+  if (checkinStatus === CLOSED_DOMESTIC_WINDOW || checkinStatus === CLOSED_INTERNATIONAL_WINDOW) {
+    return 'MYB';
+  }
+  const isHandledByPartner =
+    checkinStatus && checkinStatus.startsWith('CLOSED_GROUND_HANDLING_BY_');
+  return isHandledByPartner && getTimeToDepartureAsObject(leg).hours > MANAGE_HOURS
+    ? 'MYB'
+    : checkinStatus;
+};
+
+const describeFoundLeg = (leg: BookedLegUIModel) => {
+  const route = getLegRoute(leg);
+  const time = leg.departureDateTime?.format('MMDDYYYYHHmmss');
+  return {
+    checkinRoute: route,
+    departureRoute: route,
+    returnRoute: route,
+    typeRoute: leg.legNumber === 1 ? 'Departured' : 'Return',
+    departureTime: time,
+    returnTime: time,
+    itineraryStatus: getItineraryStatus(leg),
+  };
+};
+
+/** New bookings, from the search to the purchase, and how reservations are looked up. */
+const actionsMap: EventMap = {
+  SEARCHED_ROUTE: (state, { payload }) =>
+    trackEvent(EVENTS.FLIGHT_SEARCH, EVENTS.FLIGHT_SEARCH, {
+      flightType: getFlightType(payload.flightType),
+      origin: payload.origin.code,
+      destiny: payload.destination.code,
+      departureDate: toSearchDay(payload.departing),
+      arrivalDate: payload.returning ? toSearchDay(payload.returning) : NOTHING,
+      returnDate: NOTHING,
+      typePax: getPassengersHash(payload.passengers),
+      fareFamily: payload.fares?.code || NOTHING,
+      storefront: getStorefront(state),
+    }),
+  EXPLORE_FARES: (state, { payload: { clickAction, origin, destination, flightType } }) =>
+    trackEvent(BOOKING_EVENT.EXPLORE_FARES_EVENT, BOOKING_EVENT.EXPLORE_FARES_EVENT, {
+      clickAction,
+      route: origin?.code && destination?.code ? `${origin.code}-${destination.code}` : NOTHING,
+      flightType: getFlightType(flightType),
+      storefront: getStorefront(state),
+    }),
+  QUICK_FILTER: (state, { payload }) => {
+    const { searchFamily, filterFamily, isScale, isOperated } = payload;
+    const search = getRecentSearch(state);
+    trackEvent(BOOKING_EVENT.QUICK_FILTER_EVENT, BOOKING_EVENT.QUICK_FILTER_EVENT, {
+      storefront: getStorefront(state),
+      origin: search?.origin.code,
+      destination: search?.destination.code,
+      flightDate: toSearchDay(),
+      passengers: search && getPassengersHash(search.passengers),
+      flightType: getFlightTypeByIndexLeg(search?.flightType, payload.legToSelect),
+      searchFamily,
+      filterFamily,
+      isScale,
+      isOperated,
+      isUpsell: (FARE_RANKS[filterFamily] ?? NaN) > (FARE_RANKS[searchFamily] ?? NaN),
+    });
+  },
+
+  PURCHASE_FLIGHT: (state, { payload }) => {
+    reportBooking(state, payload).catch((error) =>
+      recordNonFatalError('Analytics entry error', error),
+    );
+  },
+  SHARE_ITINERARY: (state, { payload }) => {
+    const search = getRecentSearch(state);
+    const flightType = getFlightType(getFlightTypeFromSearch(state));
+    trackEvent(EVENTS.SHARE_ITINERARY, EVENTS.SHARE_ITINERARY, {
+      PNR: payload.pnr ?? NOTHING,
+      flightType,
+      date: search && getDates(search, flightType),
+      route: search && `${search.origin.code}-${search.destination.code}`,
+      passengers: search && getPassengersHash(search.passengers),
+      bookStatus: payload.status || 'Booking Flow',
+      screenName: payload.screenName,
+      familyFare: getLegFareType(state, flightType),
+      storefront: getStorefront(state),
+    });
+  },
+
+  RESERVATION_FOUND: (state) => {
+    const pnr = state.pnr.pnrCollection.getPNRByIndex(0);
+    const leg = pnr?.getAllLegs()[0];
+    if (!leg) return;
+    trackEvent(EVENTS.RESERVATION, EVENTS.RESERVATION, {
+      reservationAction: 'Found',
+      searchMethod: 'reservation',
+      ...describeFoundLeg(leg),
+      PNR: pnr.pnrCode,
+      timeToDeparture: getLegTimeTrackingPlan(leg),
+      ffProgram: FrequentFlyerProgramCodes.NORVANE,
+      engagementData: {
+        storefront: getStorefront(state),
+        checkinStatus: String(leg.checkinStatus ?? ''),
+        tripDepartureCity: leg.departureAirportCode,
+        tripArriveCity: leg.arrivalAirportCode,
+        tripDepartureTime: leg.departureDateTime?.format(TRIP_TIME_FORMAT) ?? '',
+      },
+    });
+  },
+  RETRIEVE_PNR_FAILED: (state, { payload }) =>
+    trackEvent(EVENTS.RESERVATION, EVENTS.RESERVATION, {
+      storefront: getStorefront(state),
+      reservationAction: 'Not Found',
+      searchMethod:
+        payload.reservationType === lookupTypes.TICKET ? 'reservation' : 'Frequent Flyer',
+    }),
+};
+
+export default actionsMap;

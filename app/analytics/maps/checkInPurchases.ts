@@ -1,0 +1,114 @@
+import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passengerTypes';
+import type { RootState } from '#/store/asyncActions';
+
+import type { EventMap } from '../eventMap';
+import { getPurchaseObjects, type PaidOrder } from '../paidProducts';
+import {
+  getAncillariesByCode,
+  getCurrencyCode,
+  getEcommerceObject,
+  getReservation,
+} from '../stateParameters';
+import { trackEvent } from '../trackEvent';
+import { Tracking } from '../Tracking';
+import {
+  getPassengersHash,
+  getStandardizePurchaseOrderFlightType,
+  transformTime,
+} from '../tripParameters';
+
+const { EVENTS } = Tracking;
+
+const NOTHING = 'N/A';
+const DEFAULT_CURRENCY = 'USD';
+const DEFAULT_CARD = 'AMEX';
+
+const toTransactionId = (pnrCode: string): string => `${pnrCode}-${transformTime()}`;
+
+const getCardName = ({ paymentSummary }: PaidOrder['result']): string => {
+  const payment = paymentSummary?.[0];
+  if (payment && 'cardType' in payment && payment.cardType) return payment.cardType;
+  return payment?.class?.split('Summary')[0] ?? DEFAULT_CARD;
+};
+
+const countPassengers = (travelersCode = ''): string => {
+  const counts = readTravelersCode(travelersCode);
+  return getPassengersHash({
+    ADULT: counts[PASSENGER_TYPE_CODES.ADULT] ?? 0,
+    CHILD: counts[PASSENGER_TYPE_CODES.CHILD] ?? 0,
+    INFANT: counts[PASSENGER_TYPE_CODES.INFANT] ?? 0,
+  });
+};
+
+/** What every product of a payment has in common. */
+const describePayment = (state: RootState, { purchaseOrder, result, storefront }: PaidOrder) => ({
+  pnr: purchaseOrder.pnrCode,
+  quantity: 1,
+  currency:
+    getReservation(state)?.carts.getAllCarts()[0]?.currencyTotal.currencyCode ?? DEFAULT_CURRENCY,
+  cardName: getCardName(result),
+  affiliation: purchaseOrder.flow,
+  route: getEcommerceObject(state).checkinRoute,
+  isSavedCC: purchaseOrder.isSavedCC ?? NOTHING,
+  flightType: getStandardizePurchaseOrderFlightType(purchaseOrder.flightType),
+  passengers: countPassengers(purchaseOrder.passengers),
+  familyFare: purchaseOrder.familyFare,
+  transaction_id: toTransactionId(purchaseOrder.pnrCode),
+  storefront,
+});
+
+const reportPurchase = (parameters: Readonly<Record<string, unknown>>): void =>
+  trackEvent(EVENTS.PAYMENT_FORM, EVENTS.PRODUCT_PURCHASE, parameters);
+
+/** An upgrade of the cabin is one product for everyone. */
+const reportUpgrade = (state: RootState, order: PaidOrder): void => {
+  const { currencyCode, total } = order.purchaseOrder.paymentInfo[0]?.paymentAmount ?? {};
+  if (!total) return;
+  const travelers = order.result.cart.getTravelerArray();
+  const documents = travelers.flatMap((traveler) =>
+    traveler.getAncillaries().flatMap((item) => ('emd' in item && item.emd ? [item.emd] : [])),
+  );
+  reportPurchase({
+    ...describePayment(state, order),
+    quantity: travelers.length,
+    currency: currencyCode,
+    value: total,
+    productName: 'Upgrade',
+    price: String(total / travelers.length),
+    emd: documents.join('|'),
+  });
+};
+
+const actionsMap: EventMap = {
+  /** Of each kind of extra one counts, and a free one counts as 1. */
+  CHECKOUT_PROCESS: (state, { payload }) => {
+    const extras = Object.values(getAncillariesByCode(state)).map(([first]) => first);
+    trackEvent(EVENTS.CHECKOUT, EVENTS.CHECKOUT, {
+      quantity: extras.reduce((sum, { quantity }) => sum + quantity, 0),
+      currency: getCurrencyCode(state),
+      value: extras.reduce((sum, { total }) => sum + (total || 1), 0),
+      isSavedCC: payload.isSavedCC ?? NOTHING,
+      cardName: payload.formOfPayment,
+      flujo: payload.flow,
+      flightType: payload.flight_type,
+      route: `${payload.origin}|${payload.destination}`,
+      passengers: payload.travelersCode,
+      familyFare: payload.service_class,
+      url_value: payload.url_value,
+      transaction_id: toTransactionId(payload.pnrCode),
+    });
+  },
+
+  SUBMIT_PAYMENT_SUCCESS: (state, order) => {
+    if (order.result.paymentFailed) return;
+    if (order.purchaseOrder.operation === 'UPGRADE') {
+      reportUpgrade(state, order);
+      return;
+    }
+    if (state.pnr.pnrCollection.isEmpty()) return;
+    const payment = describePayment(state, order);
+    for (const row of getPurchaseObjects(state, order)) reportPurchase({ ...row, ...payment });
+  },
+};
+
+export default actionsMap;

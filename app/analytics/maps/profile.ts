@@ -1,0 +1,92 @@
+import { dayjs, toDate } from '#/config/dates';
+import { DeviceUtils } from '#/config/DeviceUtils';
+import { LoginEventLabels } from '#/store/signOut';
+
+import type { EventMap } from '../eventMap';
+import { setUserProperties } from '../setUserProperties';
+import { getNotificationStatus, getStorefront } from '../stateParameters';
+import { trackEvent } from '../trackEvent';
+import { Tracking } from '../Tracking';
+
+const { EVENTS } = Tracking;
+
+const BOOKING_PROFILE_INFO_EVENT = 'Book Profile Info';
+
+const GENDERS: Readonly<Record<string, string | undefined>> = { M: 'Male', F: 'Female' };
+
+const yesOrNo = (isYes: boolean): string => (isYes ? 'Yes' : 'No');
+
+/** The first year of each group of ages, in order: the first group begins at birth. */
+const FIRST_AGES = [0, 3, 12, 19, 25, 35, 45, 55, 65];
+
+export const getAgeGroup = (dateOfBirth?: string): string | undefined => {
+  const birth = dayjs(dateOfBirth ?? '', 'YYYY-MM-DD');
+  // Whole years are cut towards 0, so a birth that is still to come would count as one of today.
+  if (!birth.isValid() || birth.isAfter(toDate())) return undefined;
+  const age = toDate().diff(birth, 'year');
+  return `Grupo ${FIRST_AGES.filter((first) => first <= age).length}`;
+};
+
+/** Signing in, the member's data, cards and fellow travellers. */
+const actionsMap: EventMap = {
+  STEP: (state, { payload }) =>
+    trackEvent(EVENTS.STEP, EVENTS.STEP, {
+      storefront: getStorefront(state),
+      userTypeP: 'Profile',
+      rivididazoIDP: String(payload.ffNumber),
+      tierP: payload.tier,
+    }),
+  LOGIN: (state, { payload: { event, ...parameters } }) => {
+    void setUserProperties({ ...event, activeNotification: getNotificationStatus(state) });
+    trackEvent(EVENTS.LOGIN, EVENTS.LOGIN, { storefront: getStorefront(state), ...parameters });
+  },
+  LOGIN_ERROR: (state, { payload }) =>
+    trackEvent(EVENTS.LOGIN, EVENTS.LOGIN, {
+      storefront: getStorefront(state),
+      screenName: 'my-profile',
+      actionType: LoginEventLabels.FAILED,
+      loginErrorType: payload.msg,
+    }),
+  LQ_CONNECTION_FAILED: (state) =>
+    trackEvent(EVENTS.FALLA_COM_LQ, EVENTS.FALLA_COM_LQ, { storefront: getStorefront(state) }),
+  REGISTER_PROFILE: (state) => {
+    const { registeredProfile } = state.profile;
+    trackEvent(EVENTS.REGISTER, EVENTS.REGISTER, {
+      rivididazoIDP: String(registeredProfile?.rivididazoID),
+      tierLvl: registeredProfile?.tier,
+      ageGroup: getAgeGroup(registeredProfile?.dateOfBirth),
+      storefront: getStorefront(state),
+      touchPoint: DeviceUtils.isAndroid ? 'app' : '',
+    });
+  },
+
+  PAX: (state, { payload }) =>
+    trackEvent(EVENTS.PAXS, EVENTS.PAXS, {
+      storefront: getStorefront(state),
+      successfulAction: payload.successfulAction,
+      gender: GENDERS[payload.gender ?? ''],
+      hasEmergencyContact: yesOrNo(payload.hasEmergencyContact),
+      hasPassport: yesOrNo(payload.hasPassport),
+    }),
+  ADD_CARD: (state, { payload }) =>
+    trackEvent(EVENTS.PAYMENT_FORM, EVENTS.PAYMENT_FORM, {
+      storefront: getStorefront(state),
+      cardName: payload.cardName,
+      successfulAction: payload.successfulAction,
+      screenName: 'My Payment Methods - Visa',
+    }),
+  LOYALTY_BENEFITS: (state, { payload }) =>
+    trackEvent(EVENTS.CARD_BENEFITS, EVENTS.CARD_BENEFITS, {
+      storefront: getStorefront(state),
+      benefit: payload,
+    }),
+  PROFILE_INFO: (state) =>
+    trackEvent(BOOKING_PROFILE_INFO_EVENT, BOOKING_PROFILE_INFO_EVENT, {
+      actionType: 'Use',
+      ProfileField: 'Traveler',
+      detailProfile: 'ContactInfo',
+      storefront: getStorefront(state),
+    }),
+};
+
+export default actionsMap;

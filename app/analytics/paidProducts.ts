@@ -1,0 +1,61 @@
+import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
+import type { AncillaryItem } from '#/models/cart/ancillaryItems';
+import type { BaseTraveler, SeatOfTraveler } from '#/models/cart/BaseTraveler';
+import type {
+  CheckInConfirmationUIModel,
+  ManageConfirmationUIModel,
+} from '#/models/cart/confirmations';
+import type { RootState } from '#/store/asyncActions';
+
+/** A payment of check-in or manage booking that the airline has answered. */
+export interface PaidOrder {
+  purchaseOrder: {
+    pnrCode: string;
+    operation?: string;
+    flightType?: string;
+    /** How many travel, such as A2_C0_I1_PH0_PC0. */
+    passengers?: string;
+    paymentInfo: readonly { paymentAmount?: CurrencyValue }[];
+    isSavedCC?: string;
+    familyFare?: string;
+    flow: string;
+  };
+  result: CheckInConfirmationUIModel | ManageConfirmationUIModel;
+  storefront: string;
+}
+
+const toRow = (productName: string | undefined, price: CurrencyValue, emd: unknown) => ({
+  productName: String(productName),
+  price: String((price.base ?? 0) + (price.totalTax ?? 0)),
+  value: price.total ?? 0,
+  quantity: 1,
+  ...(emd ? { emd } : {}),
+});
+
+const toSeatRow = ({ seatChoice, emd }: SeatOfTraveler) => {
+  if (!seatChoice || !('currency' in seatChoice)) return [];
+  const type = 'type' in seatChoice ? seatChoice.type : undefined;
+  return [toRow(type ?? seatChoice.seatUpgradeType, seatChoice.currency, emd)];
+};
+
+const RENAMED: Readonly<Record<string, string | undefined>> = {
+  'CARGO COMPLEMENTARIO': 'Cargo Administrativo',
+};
+
+const toExtraRow = (item: AncillaryItem) => {
+  const { ancillary } = item;
+  if (!ancillary?.currency) return [];
+  const { commercialName = ancillary.type } = ancillary._ravlinJSON;
+  const emd = 'emd' in item ? item.emd : undefined;
+  return [toRow(RENAMED[commercialName ?? ''] ?? commercialName, ancillary.currency, emd)];
+};
+
+/** The seats of the cart that was paid and the extras that the airline confirms, each as a purchase. */
+export const getPurchaseObjects = ({ shoppingCart }: RootState, { result }: PaidOrder) => {
+  const buyers: BaseTraveler[] = shoppingCart.cartModel.getTravelerArray();
+  const served: BaseTraveler[] = result.cart.getTravelerArray();
+  return [
+    ...buyers.flatMap((traveler) => traveler.getAllSeats().flatMap(toSeatRow)),
+    ...served.flatMap((traveler) => traveler.getAncillaries().flatMap(toExtraRow)),
+  ];
+};

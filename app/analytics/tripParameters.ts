@@ -1,0 +1,80 @@
+import { toDate, type DateInput } from '#/config/dates';
+import { TripTypes, type TripType } from '#/models/booking/tripTypes';
+import type { FlightSearch } from '#/reducers/booking';
+import type { RootState } from '#/store/asyncActions';
+
+import { ANALYTICS_TIME_FORMAT } from './legParameters';
+
+const DAY = 'YYYYMMDD';
+
+interface PassengerCounts {
+  ADULT: number;
+  CHILD: number;
+  INFANT: number;
+}
+
+/** "2ADT:0CHD:1INF" */
+export const getPassengersHash = ({ ADULT, CHILD, INFANT }: PassengerCounts): string =>
+  `${ADULT}ADT:${CHILD}CHD:${INFANT}INF`;
+
+const ONE_WAY = 'OW';
+const FLIGHT_TYPES: Readonly<Record<string, string | undefined>> = {
+  [TripTypes.ONE_WAY]: ONE_WAY,
+  [TripTypes.ROUND_TRIP]: 'RT',
+  [TripTypes.MULTICITY]: 'MC',
+};
+
+export const getFlightType = (tripType?: string | null): string =>
+  FLIGHT_TYPES[tripType ?? ''] ?? ONE_WAY;
+
+export const getFlightTypeByFlightItineraryType = getFlightType;
+
+const LEGS_OF_ROUND_TRIP: readonly string[] = ['RT-IDA', 'RT-VUELTA'];
+
+export const getFlightTypeByIndexLeg = (tripType?: string | null, legIndex = 0): string =>
+  (tripType === TripTypes.ROUND_TRIP && LEGS_OF_ROUND_TRIP[legIndex]) || ONE_WAY;
+
+const TYPES_OF_ORDERS: Readonly<Record<string, TripType | undefined>> = {
+  ONEWAY: TripTypes.ONE_WAY,
+  ROUNDTRIP: TripTypes.ROUND_TRIP,
+  MULTICITY: TripTypes.MULTICITY,
+};
+
+/** The trip type of an order that pays a cart of check-in or manage booking. */
+export const getStandardizePurchaseOrderFlightType = (flightType?: string): TripType =>
+  TYPES_OF_ORDERS[flightType ?? ''] ?? TripTypes.ONE_WAY;
+
+export const getSavedCardStatus = (isSaved?: boolean): string =>
+  isSaved ? 'Card Saved' : 'Card Not Saved';
+
+/** A time as the transaction ids of purchases end. */
+export const transformTime = (time?: DateInput): string =>
+  toDate(time).format(ANALYTICS_TIME_FORMAT);
+
+/** A day of a search: "20261224". */
+export const toSearchDay = (date?: DateInput): string => toDate(date).format(DAY);
+
+const LEGS_READ: Readonly<Record<string, readonly number[] | undefined>> = {
+  RT: [0, 1],
+  MC: [0, 1, 2],
+};
+
+/** The fares of the new booking, leg by leg. */
+export const getLegFareType = ({ booking }: RootState, flightType = ONE_WAY): string =>
+  (LEGS_READ[flightType] ?? [0])
+    .map((leg) => booking.bookingShoppingCart?.getLegFareType(leg))
+    .join(':');
+
+export const getDates = (
+  { departing, returning }: Pick<FlightSearch, 'departing' | 'returning'>,
+  flightType = ONE_WAY,
+): string =>
+  flightType === 'RT'
+    ? `${toSearchDay(departing)}:${toSearchDay(returning)}`
+    : toSearchDay(departing);
+
+export const getRecentSearch = ({ booking }: RootState): FlightSearch | undefined =>
+  booking.recentSearches[0];
+
+export const getFlightTypeFromSearch = (state: RootState): string =>
+  getRecentSearch(state)?.flightType || TripTypes.ONE_WAY;
