@@ -1,8 +1,5 @@
-import { Text, View } from 'react-native';
-import { ButtonGeneral } from '#/components/button-general';
-import { overlayStyles } from '#/components/form/signIn.styles';
 import { errorText } from '#/components/form/validation/signInErrorText';
-import { OverlayModalWrapper } from '#/components/overlay-modal-wrapper';
+import { TryAgainOverlay } from '#/components/sign-in/TryAgainOverlay';
 import TranslateManager from '#/config/TranslateManager';
 import { useFailureText } from './useFailureText';
 
@@ -13,26 +10,11 @@ interface Props {
   onClose: () => void;
 }
 
-/** Tells that the card was not saved. What was typed is still there when it closes. */
+/** Tells that the card was not saved. */
 export const FailureOverlay = ({ code, language, onClose }: Props) => {
   const text = useFailureText(code, language);
+  const title = TranslateManager.get(errorText(code).title);
   return (
-    <OverlayModalWrapper
-      icon="WARNING"
-      iconColor="QV_BRAND_BLUE"
-      onPress={onClose}
-      showClose={false}
-      title={TranslateManager.get(errorText(code).title)}
-      visible={text !== undefined}
-    >
-      <View style={overlayStyles.overlayContainer}>
-        <Text style={overlayStyles.overlayGrayText}>{text}</Text>
-        <View style={overlayStyles.overlayButtonWrapper}>
-          <ButtonGeneral onPress={onClose}>
-            {TranslateManager.get('NATIVE_LOGIN_TRY_AGAIN')}
-          </ButtonGeneral>
-        </View>
-      </View>
-    </OverlayModalWrapper>
+    <TryAgainOverlay failure={text === undefined ? text : { title, text }} onClose={onClose} />
   );
 };

@@ -56,7 +56,7 @@ export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: P
         <ItemPicture item={item} isDeviceKnown={isDeviceKnown} />
         <Text style={styles.title}>
           {item.title}
-          {item.subtitle && <Text style={styles.subtitle}> {item.subtitle}</Text>}
+          {item.subtitle && <Text style={styles.subtitle}>{`   ${item.subtitle}`}</Text>}
         </Text>
       </Touchable>
     );
