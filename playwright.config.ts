@@ -2,7 +2,7 @@ import { defineConfig } from '@playwright/test';
 
 export default defineConfig({
   testDir: 'e2e',
-  outputDir: 'dist/journey-results',
+  outputDir: `dist/journeys/${process.ppid}`,
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   workers: 4,

@@ -69,7 +69,10 @@ export const test = base.extend<Options & { page: Page }, Workers>({
   address: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
-      const server = await serve('dist/page');
+      const page = process.env.NORVANE_PAGE;
+      if (!page)
+        throw new Error('Run journeys by npm test -- e2e/NAME.spec.ts: it builds the page');
+      const server = await serve(page);
       await provide(server.address);
       server.close();
     },

@@ -1,7 +1,15 @@
 // What every command needs first: the packages of the lock file. Uses nothing but Node itself.
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -45,40 +53,50 @@ const filesIn = (path) => {
     .flatMap((name) => filesIn(`${path}/${name}`));
 };
 
-/** Does `work` unless it was done for these very files already. */
-const onceFor = (mark, key, work) => {
-  const file = join(ROOT, mark);
-  if (existsSync(file) && readFileSync(file, 'utf8') === key) return;
-  work();
-  writeFileSync(file, key);
-};
-
 export const installPackages = () => {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
     console.error(`Norvane needs Node.js 20.19 or newer; this is ${process.versions.node}.`);
     process.exit(1);
   }
-  onceFor('node_modules/.installed', hashOf(['package-lock.json']), () => {
-    console.log('Installing packages, once …');
-    const isFresh = !existsSync(join(ROOT, 'node_modules/expo'));
-    const options = ['--no-audit', '--no-fund', '--loglevel=error'];
-    const code = run('npm', [isFresh ? 'ci' : 'install', ...options]);
-    if (code) process.exit(code);
-  });
+  const mark = join(ROOT, 'node_modules/.installed');
+  const wanted = hashOf(['package-lock.json']);
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
+  console.log('Installing packages, once …');
+  const isFresh = !existsSync(join(ROOT, 'node_modules/expo'));
+  const options = ['--no-audit', '--no-fund', '--loglevel=error'];
+  const code = run('npm', [isFresh ? 'ci' : 'install', ...options]);
+  if (code) process.exit(code);
+  writeFileSync(mark, wanted);
 };
 
-/** Builds the app for the browser into dist/page, unless it stands there for the present sources. */
+const PAGES = 'dist/pages';
+
+/** Drops builds of an hour ago and earlier: nobody can be using them. */
+const dropOldPages = () => {
+  for (const name of readdirSync(join(ROOT, PAGES))) {
+    const folder = join(ROOT, PAGES, name);
+    if (Date.now() - statSync(folder).mtimeMs > 3_600_000) rmSync(folder, { recursive: true });
+  }
+};
+
+/**
+ * Answers the folder of the app built for the browser. Each state of the sources has its own, so
+ * that what runs from one build is not disturbed by the next.
+ */
 export const buildPage = () => {
-  const folder = 'dist/page';
-  const sources = ['app', 'index.ts', 'app.config.ts', 'public', 'package-lock.json'];
-  onceFor(`${folder}.built`, hashOf(sources.flatMap(filesIn)), () => {
-    console.log('Building the page …');
-    const code = run('expo', ['export', '-p', 'web', '--output-dir', folder], {
-      env: { EXPO_OFFLINE: '1' },
-      stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
-    });
-    if (code) process.exit(code);
+  const sources = ['app', 'index.ts', 'app.config.ts', 'metro.config.js', 'package-lock.json'];
+  const folder = join(ROOT, PAGES, hashOf(sources.flatMap(filesIn)).slice(0, 12));
+  if (existsSync(folder)) return folder;
+  console.log('Building the page …');
+  const unfinished = `${folder}.${process.pid}`;
+  const code = run('expo', ['export', '-p', 'web', '--output-dir', unfinished], {
+    env: { EXPO_OFFLINE: '1' },
+    stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
   });
-  return join(ROOT, folder);
+  if (code) process.exit(code);
+  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
+  else renameSync(unfinished, folder);
+  dropOldPages();
+  return folder;
 };

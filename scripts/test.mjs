@@ -16,8 +16,8 @@ if (runsAll || units.length) {
   if (run('jest', units)) failed.push('unit tests');
 }
 if (runsAll || journeys.length) {
-  buildPage();
-  if (run('playwright', ['test', ...journeys])) failed.push('journeys');
+  const env = { NORVANE_PAGE: buildPage() };
+  if (run('playwright', ['test', ...journeys], { env })) failed.push('journeys');
 }
 
 if (failed.length) {
