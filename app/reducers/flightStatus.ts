@@ -6,6 +6,8 @@ import {
 } from '#/models/trips/FlightStatusCollectionUIModel';
 import { now } from '#/platform/clock';
 import { FlightStatusActionTypes as Types } from '#/services/actionTypes';
+import type { FlightSearch } from '#/services/api/reservations';
+import type { Incident } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
@@ -17,11 +19,21 @@ export type FlightStatusGroup = SegmentStatusCollectionUIModel;
 /** A followed flight, with the id of its subscription at the trip service. */
 export type SavedFlightStatus = FlightStatusGroup & { tripCentralId: string };
 
+/** What was looked for, as the request takes it. */
+interface SearchRequest {
+  storefront: string;
+  date: string;
+  search: FlightSearch;
+}
+
 type FlightStatusById = Record<string, readonly FlightStatusGroup[]>;
 
 export interface FlightStatusState {
   loading: boolean;
-  /** The answer of the last search. */
+  lastSearch?: SearchRequest;
+  /** Why the last search has no answer. */
+  searchFailure?: Incident;
+  /** The last answer. It belongs to an earlier search when the last one failed. */
   flightStatusCollection: FlightStatusCollectionUIModel;
   /** The subscriptions, or the status of one of them, are being refreshed. */
   updatingTripCentralFlightStatus: boolean;
@@ -118,14 +130,29 @@ function endRetrieval(state: FlightStatusState, action: OfSubscription, hasFaile
   };
 }
 
+type OfSearch = ActionWith<Partial<SearchRequest>>;
+
+/** Two searches may run at once: only the last one counts. */
+const isOutdated = ({ lastSearch }: FlightStatusState, { search }: OfSearch): boolean =>
+  search !== lastSearch?.search;
+
+const codesOf = ({ segments }: FlightStatusGroup) =>
+  segments.map(({ segment }) => segment.segmentCode);
+
 /** Direct flights first, then by departure; followed flights are marked. */
 function takeSearch(
   state: FlightStatusState,
-  { result }: ActionWith<{ result: FlightStatusCollectionUIModel }>,
+  action: OfSearch & { result: FlightStatusCollectionUIModel },
 ): FlightStatusState {
-  const followed = new Set(state.savedFlightStatusCollection.map(({ localId }) => localId));
+  if (isOutdated(state, action)) return state;
+  // Each flight of a connection is followed by itself.
+  const followed = new Set(state.savedFlightStatusCollection.flatMap(codesOf));
+  const { result } = action;
   const segmentCollection = result.segmentCollection
-    .map((group) => ({ ...group, notifications: followed.has(group.localId) }))
+    .map((group) => ({
+      ...group,
+      notifications: codesOf(group).every((code) => followed.has(code)),
+    }))
     .sort((one, other) => one.segments.length - other.segments.length || byDeparture(one, other));
   return { ...state, loading: false, flightStatusCollection: { ...result, segmentCollection } };
 }
@@ -162,7 +189,8 @@ export default createReducer<FlightStatusState>(initialState, {
     state,
     { payload }: ActionWith<{ payload: unknown }>,
   ) => ({
-    ...state,
+    // A flight that was taken off the list is still followed when the airline couldn't be told.
+    ...withSaved(state, state.savedFlightStatusByTripCentralId),
     successListFlights: false,
     errorListFlights: payload,
     updatingTripCentralFlightStatus: false,
@@ -193,9 +221,17 @@ export default createReducer<FlightStatusState>(initialState, {
   [Types.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT_FAIL]: (state, action: OfSubscription) =>
     endRetrieval(state, action, true),
 
-  [search.START]: (state) => ({ ...state, loading: true }),
+  [search.START]: (state, action: ActionWith<SearchRequest>) => ({
+    ...state,
+    loading: true,
+    lastSearch: { storefront: action.storefront, date: action.date, search: action.search },
+    searchFailure: undefined,
+  }),
   [search.SUCCESS]: takeSearch,
-  [search.FAIL]: (state) => ({ ...state, loading: false }),
+  [search.FAIL]: (state, action: OfSearch & { incident: Incident }) =>
+    isOutdated(state, action)
+      ? state
+      : { ...state, loading: false, searchFailure: action.incident },
   [Types.SET_FLIGHT_DATE]: (state, { date }: ActionWith<{ date: string }>) => ({
     ...state,
     flightDate: date,

@@ -57,6 +57,27 @@ describe('flight status', () => {
     ]);
   });
 
+  it('marks a connection when each of its flights is followed', () => {
+    const { flightStatus } = reduce(followed, {
+      type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS',
+      result: answer(['08', 'B', 'A'], ['09', 'B', 'C']),
+    });
+    const marks = flightStatus.flightStatusCollection.segmentCollection;
+    expect(marks.map(({ notifications }) => notifications)).toEqual([true, false]);
+  });
+
+  it('takes only what the last search answers', () => {
+    const [first, second] = [{ flightNumber: '1' }, { flightNumber: '2' }];
+    const start = (search: object) => ({ type: 'RETRIEVE_FLIGHT_STATUS', search });
+    const late = { type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS', search: first, result: answer() };
+    const fail = { type: 'RETRIEVE_FLIGHT_STATUS_FAIL', search: second, incident: { code: 1 } };
+    const waiting = reduce(initialState, start(first), start(second), late);
+    expect(waiting.flightStatus.loading).toBe(true);
+    const failed = reduce(waiting, fail, late);
+    expect(failed.flightStatus).toMatchObject({ loading: false, searchFailure: { code: 1 } });
+    expect(reduce(failed, start(first)).flightStatus.searchFailure).toBeUndefined();
+  });
+
   it.each([
     ['lands tomorrow', subscription('1', '2026-12-23T12:00:00Z'), true],
     ['landed long ago', subscription('1', '2026-12-20T11:00:00Z'), false],

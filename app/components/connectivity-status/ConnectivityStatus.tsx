@@ -6,21 +6,16 @@ import TranslateManager from '#/config/TranslateManager';
 import { isConnected, onConnectionChange } from '#/platform/network';
 
 export interface ConnectivityStatusProps {
-  position?: 'absolute-top' | 'absolute-bottom';
+  /** Over its screen at an edge, or in the row where it stands. */
+  position?: 'absolute-top' | 'absolute-bottom' | 'in-place';
 }
 
-/** A strip that stands at an edge of its screen while the device is offline. */
-const ConnectivityStatus = ({ position }: ConnectivityStatusProps) => {
+/** A strip that shows while the device is offline. */
+const ConnectivityStatus = ({ position = 'absolute-bottom' }: ConnectivityStatusProps) => {
   const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
   if (isOnline) return null;
   return (
-    <View
-      role="alert"
-      style={[
-        styles.container,
-        position === 'absolute-top' ? styles.absoluteTop : styles.absoluteBottom,
-      ]}
-    >
+    <View role="alert" style={[styles.container, styles[position]]}>
       <Text style={styles.message}>{TranslateManager.get('NATIVE_COMP_CONNECTIVITY_STATUS')}</Text>
     </View>
   );
@@ -35,8 +30,9 @@ const styles = StyleSheet.create({
     fontSize: metrics.scale(14),
     textAlign: 'center',
   },
-  absoluteTop: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 999 },
-  absoluteBottom: {
+  'in-place': {},
+  'absolute-top': { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 999 },
+  'absolute-bottom': {
     position: 'absolute',
     bottom: Platform.OS === 'android' ? 20 : 0,
     left: 0,

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Touchable from '#/components/touchable';
-import TranslateManager from '#/config/TranslateManager';
+import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
 
@@ -36,6 +36,12 @@ export interface SelectableGroupProps {
   enabled?: boolean;
 }
 
+/** What the group needs of its form, of either kind. */
+interface Binding {
+  input: Pick<FieldBinding['input'], 'value' | 'onChange'>;
+  meta: { error?: ValidationResult; touched?: boolean };
+}
+
 /** A choice of one among a few options of a form. */
 const SelectableGroupView = ({
   input,
@@ -43,7 +49,7 @@ const SelectableGroupView = ({
   label = '',
   options,
   enabled = true,
-}: SelectableGroupProps & FieldBinding) => (
+}: SelectableGroupProps & Binding) => (
   <View aria-label={label} role="radiogroup">
     {label !== '' && <Text style={styles.label}>{label}</Text>}
     <View style={styles.options}>

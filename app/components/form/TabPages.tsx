@@ -61,6 +61,13 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   quietTitle: { color: colors.WHITE_80_ALPHA, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
-  indicator: { height: 5, backgroundColor: colors.WHITE },
+  indicator: {
+    alignSelf: 'center',
+    width: '40%',
+    height: 5,
+    borderTopLeftRadius: 5,
+    borderTopRightRadius: 5,
+    backgroundColor: colors.WHITE,
+  },
   noIndicator: { backgroundColor: colors.TRANSPARENT },
 });

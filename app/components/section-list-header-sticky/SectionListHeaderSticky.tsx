@@ -6,7 +6,7 @@ import { colors, fonts, metrics } from '#/config/theme';
 export interface SectionListHeaderStickyProps {
   title?: string;
   /** From 0, out of sight above the screen, to 1. */
-  animated: Animated.Value;
+  animated: Animated.Value | Animated.AnimatedInterpolation<number>;
 }
 
 const HEIGHT = metrics.scale(30);

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Platform, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, type IconName, metrics } from '#/config/theme';
 
@@ -41,11 +41,12 @@ const styles = StyleSheet.create({
     paddingVertical: scaled(10),
     backgroundColor: colors.GREY_BACKGROUND,
   },
-  iconBox: { width: scaled(21), height: scaled(Platform.OS === 'android' ? 18 : 20) },
+  iconBox: { justifyContent: 'center', width: scaled(21), height: scaled(18) },
   title: {
     color: colors.GREY,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: scaled(14),
+    lineHeight: scaled(18),
   },
 });
 

@@ -1,1 +1,5 @@
-export { default, default as SectionListHeader } from './SectionListHeader';
+export {
+  default,
+  default as SectionListHeader,
+  type SectionListHeaderProps,
+} from './SectionListHeader';

@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
 import { Animated, FlatList, StyleSheet, Text, View } from 'react-native';
 import type { PickerOption } from '#/components/form/openPicker';
+import { SearchField, useSearchFieldScale } from '#/components/search-field';
 import TranslateManager from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
 import { convertDiacriticsCharsToNormalChars } from './foldLetters';
 import { FuzzySearch } from './FuzzySearch';
-import { SearchField, useSearchFieldScale } from './SearchField';
 import { SelectModalItem } from './SelectModalItem';
 
 export interface SelectListProps {
@@ -87,6 +87,7 @@ export const SelectList = ({
       {showSearch && (
         <Animated.View style={[styles.search, { transform: [{ scale }] }]}>
           <SearchField
+            label={TranslateManager.get('NATIVE_SELECT_MODAL_SEARCH')}
             onSearch={(text) => setSearch(convertDiacriticsCharsToNormalChars(text))}
             search={search}
           />

@@ -1,10 +1,15 @@
 import { memo, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import TranslateManager from '#/config/TranslateManager';
-import type { FieldBinding } from '../engine/Field';
+import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { useSwipe } from '../useSwipe';
 import { InputSegmented } from './InputSegmented';
 import { styles } from './segmented.styles';
+
+/** What the choice needs of its form, whichever kind of form that is. */
+interface Binding {
+  input: { value?: unknown; onChange: (value: unknown) => void };
+  meta: { error?: ValidationResult; touched?: boolean };
+}
 
 export interface FormInputSegmentedProps {
   label?: ReactNode;
@@ -23,7 +28,7 @@ const FormInputSegmentedView = ({
   light = false,
   isSwipable = false,
   enabled = true,
-}: FormInputSegmentedProps & FieldBinding) => {
+}: FormInputSegmentedProps & Binding) => {
   const isPosition =
     typeof input.value === 'number' && !options.some(({ value }) => value === input.value);
   const index = isPosition
@@ -61,3 +66,6 @@ const FormInputSegmentedView = ({
 };
 
 export const FormInputSegmented = memo(FormInputSegmentedView);
+
+/** Its name in schema forms. */
+export const FormikUIInputSegmented = FormInputSegmented;

@@ -85,6 +85,7 @@ export const validationTests = {
   yupcardHolderName: testOf(fieldValidators.cardholderName),
   yupFirstNameTest: testOf(fieldValidators.firstName),
   yupLastNameTest: testOf(fieldValidators.lastName),
+  yupGenderTest: testOf(fieldValidators.gender),
   yupEmailTest: testOf(fieldValidators.genericEmail),
   yupPasswordTest: testOf(fieldValidators.password),
   yupConfirmPasswordTest: testOf(fieldValidators.confirmPassword),

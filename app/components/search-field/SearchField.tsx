@@ -1,52 +1,67 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import {
   Animated,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  Platform,
   StyleSheet,
   TextInput,
   View,
 } from 'react-native';
-import { Icon } from '#/components/icon';
-import { hasNativeDriver, motionTime } from '#/components/motion';
-import TranslateManager from '#/config/TranslateManager';
 import { colors, fonts, global, metrics } from '#/config/theme';
+
+import { Icon } from '../icon';
+import { hasNativeDriver, motionTime } from '../motion';
 
 const RESTING_SCALE = 0.9;
 const SCROLLED_FROM = 30 * metrics.scaleCoefficient;
 
-/** The field rests a little smaller on the coloured band and fills the width while the list is scrolled. */
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/**
+ * The field rests a little smaller on the coloured band and fills the width while the list is scrolled;
+ * a bar behind it can come with that (`barPresence`).
+ */
 export const useSearchFieldScale = () => {
   const [scale] = useState(() => new Animated.Value(RESTING_SCALE));
+  const [barPresence] = useState(() =>
+    scale.interpolate({ inputRange: [RESTING_SCALE, 1], outputRange: [0, 1] }),
+  );
   const isScrolled = useRef(false);
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const next = nativeEvent.contentOffset.y > SCROLLED_FROM;
-    if (next !== isScrolled.current) {
+  const onScroll = useCallback(
+    ({ nativeEvent }: ScrollEvent) => {
+      const next = nativeEvent.contentOffset.y > SCROLLED_FROM;
+      if (next === isScrolled.current) return;
       isScrolled.current = next;
       Animated.timing(scale, {
         toValue: next ? 1 : RESTING_SCALE,
         duration: motionTime(300),
         useNativeDriver: hasNativeDriver,
       }).start();
-    }
-  };
-  return { scale, onScroll };
+    },
+    [scale],
+  );
+  return { scale, barPresence, onScroll };
 };
 
 interface Props {
+  /** What can be looked for. */
+  label: string;
   search: string;
   onSearch: (text: string) => void;
 }
 
-export const SearchField = ({ search, onSearch }: Props) => {
-  const label = TranslateManager.get('NATIVE_SELECT_MODAL_SEARCH');
+export const SearchField = ({ label, search, onSearch }: Props) => {
+  const [isFocused, setFocused] = useState(false);
   return (
-    <View style={styles.field}>
+    <View style={[styles.field, isFocused && styles.focused]}>
       <TextInput
         aria-label={label}
         autoCapitalize="none"
         autoCorrect={false}
+        onBlur={() => setFocused(false)}
         onChangeText={onSearch}
+        onFocus={() => setFocused(true)}
         placeholder={label}
         placeholderTextColor={colors.GREY}
         returnKeyType="search"
@@ -66,10 +81,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: scaled(50),
-    paddingHorizontal: scaled(16),
+    paddingHorizontal: scaled(14),
     borderRadius: 25,
+    borderWidth: 2,
+    borderColor: colors.WHITE,
     backgroundColor: colors.WHITE,
   },
+  focused: { borderColor: colors.QV_SKY_BLUE },
   text: {
     flex: 1,
     alignSelf: 'stretch',
@@ -77,5 +95,7 @@ const styles = StyleSheet.create({
     color: colors.GREY,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: scaled(18),
+    // The border shows the focus.
+    ...Platform.select({ web: { outlineStyle: 'solid', outlineWidth: 0 } }),
   },
 });

@@ -1,0 +1,72 @@
+import { memo, useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { fonts } from '#/config/theme';
+
+import { FormikUIInputText, type FormikUIInputTextProps } from '../text/FormikUIInputText';
+import { useStableCallback } from '../useStableCallback';
+
+export interface ChosenAirport {
+  code: string;
+  city?: string;
+  country?: string;
+}
+
+interface Props {
+  /** Of `getInputTextProps`. */
+  innerProps: FormikUIInputTextProps;
+  /** Code of the origin chosen so far. */
+  origin: string;
+  originPageName: string;
+}
+
+const describe = (airport: unknown): string => {
+  const { city, code } = (airport || {}) as Partial<ChosenAirport>;
+  return city ? `${city}  |  ${code}` : '';
+};
+
+/** The error for a field left empty waits until the picker covers it. */
+const PICKER_OPENS_IN = 500;
+
+const FormikUISelectAirportView = ({ innerProps, origin, originPageName }: Props) => {
+  const { input = {}, enabledOnPress = true, name } = innerProps;
+  const touching = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(touching.current), []);
+
+  const choose = useStableCallback((airport: ChosenAirport) => {
+    input.onBlur?.(false);
+    input.onChange?.(airport);
+  });
+  const open = useStableCallback(() => {
+    if (!enabledOnPress) return;
+    touching.current = setTimeout(() => input.onBlur?.(), PICKER_OPENS_IN);
+    void NavigationService.showModal({
+      screen: ScreenNames.AIRPORTS_MODAL,
+      passProps: { type: name, origin, originPageName, onItemSelected: choose },
+    });
+  });
+
+  const shown = describe(input.value);
+  return (
+    <FormikUIInputText
+      {...innerProps}
+      clearButton={false}
+      editable={false}
+      input={{ ...input, value: shown }}
+      onPress={open}
+      specialStyleRules={shown ? styleRules : undefined}
+    />
+  );
+};
+
+/** A field of a schema form whose airport is chosen from a list on a page of its own. */
+export const FormikUISelectAirport = memo(FormikUISelectAirportView);
+
+const styles = StyleSheet.create({
+  city: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  code: { fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT },
+});
+
+const styleRules = { separator: '|', styles: [styles.city, styles.code] };

@@ -1,0 +1,1 @@
+export { SearchField, useSearchFieldScale } from './SearchField';

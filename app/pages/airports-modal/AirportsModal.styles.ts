@@ -1,0 +1,98 @@
+import { StyleSheet } from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+
+const scaled = metrics.getScaledRoundedValue;
+
+/** How far the colour reaches above the list, where it is pulled down. */
+const BAND_ABOVE = 300;
+const BAND = 30;
+
+export const mainStyles = StyleSheet.create({
+  // The bar that slides in waits above it.
+  page: { flex: 1, overflow: 'hidden', backgroundColor: colors.WHITE },
+});
+
+export const searchInput = StyleSheet.create({
+  wrapper: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 2 },
+});
+
+export const airportsList = StyleSheet.create({
+  content: { paddingBottom: metrics.padding },
+  band: {
+    height: scaled(BAND_ABOVE + BAND),
+    marginTop: -scaled(BAND_ABOVE),
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: scaled(20),
+    paddingVertical: scaled(12),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+    backgroundColor: colors.WHITE,
+  },
+  mark: { alignItems: 'center', width: 40, marginLeft: scaled(8) },
+  bridgeLogo: { width: scaled(26), height: scaled(26), resizeMode: 'contain' },
+  texts: { flex: 1 },
+  city: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scaled(21),
+  },
+  code: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontSize: scaled(17),
+  },
+  unmatched: { color: colors.GREY },
+  match: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  country: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scaled(14),
+  },
+  nothing: {
+    padding: scaled(20),
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scaled(16),
+  },
+  shape: {
+    gap: 8,
+    paddingLeft: 40 + scaled(8),
+    paddingVertical: scaled(15),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+    backgroundColor: colors.WHITE,
+  },
+});
+
+export const recentSearchStyle = StyleSheet.create({
+  cards: {
+    gap: scaled(10),
+    paddingLeft: scaled(20),
+    paddingRight: scaled(40),
+    paddingBottom: scaled(12),
+    backgroundColor: colors.GREY_BACKGROUND,
+  },
+  card: {
+    gap: 4,
+    width: scaled(180),
+    padding: scaled(12),
+    borderRadius: metrics.borderRadius,
+    backgroundColor: colors.QV_MEDIUM_BLUE_ALT,
+  },
+  route: { flexDirection: 'row', alignItems: 'center', gap: scaled(8) },
+  code: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+  detail: {
+    color: colors.WHITE_80_ALPHA,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+});

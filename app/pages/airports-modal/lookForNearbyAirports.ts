@@ -1,0 +1,34 @@
+import { DeviceUtils } from '#/config/DeviceUtils';
+import { now } from '#/platform/clock';
+import { device } from '#/platform/device';
+import { type Position, position } from '#/platform/position';
+import { setLoadingNearbyAirports } from '#/store/airportActions';
+import { getNearbyAirports } from '#/store/api/airportActions';
+import type { AppThunk } from '#/store/asyncActions';
+
+const HALF_AN_HOUR = 30 * 60 * 1000;
+const TIME_LIMIT = 5000;
+const RADIUS = 300;
+
+const findPosition = async (): Promise<Position | undefined> => {
+  try {
+    return await position.getPosition(TIME_LIMIT);
+  } catch {
+    return undefined;
+  }
+};
+
+/** Looks which airports are near the device, unless that is known. Ends when the picker closes. */
+export const lookForNearbyAirports =
+  (signal: AbortSignal): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (device.isEmulator && DeviceUtils.isIOS) return;
+    const lastTime = getState().airport.lastSuccessfulNearbyAirportsCall;
+    if (lastTime && now().getTime() - lastTime < HALF_AN_HOUR) return;
+    if ((await position.requestPermission()) !== 'granted' || signal.aborted) return;
+
+    dispatch(setLoadingNearbyAirports(true));
+    const place = await findPosition();
+    if (place && !signal.aborted) await dispatch(getNearbyAirports({ ...place, radius: RADIUS }));
+    else dispatch(setLoadingNearbyAirports(false));
+  };

@@ -1,0 +1,78 @@
+import { Picker } from '@react-native-picker/picker';
+import { useState } from 'react';
+import { Modal, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { Touchable } from '#/components/touchable';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+import type { DayPickerProps } from '.';
+
+type ListProps = Omit<DayPickerProps, 'children'>;
+
+const Days = ({ label, options, value, onPick, isUnseen }: ListProps & { isUnseen?: boolean }) => (
+  <Picker
+    accessibilityLabel={label}
+    onValueChange={onPick}
+    prompt={label}
+    selectedValue={value}
+    style={isUnseen && styles.unseen}
+  >
+    {options.map((option) => (
+      <Picker.Item key={option.value} label={option.text} value={option.value} />
+    ))}
+  </Picker>
+);
+
+const Sheet = ({ onClose, ...list }: ListProps & { onClose: () => void }) => (
+  <Modal animationType="slide" onRequestClose={onClose} transparent visible>
+    <Pressable aria-hidden onPress={onClose} style={styles.backdrop} />
+    <View style={styles.panel}>
+      <View style={styles.bar}>
+        <Touchable onPress={onClose} style={styles.done}>
+          <Text style={styles.doneText}>{TranslateManager.get('NATIVE_FLIGHTSTATUS_DONE')}</Text>
+        </Touchable>
+      </View>
+      <Days {...list} />
+    </View>
+  </Modal>
+);
+
+/** A wheel in a sheet on iOS; on Android the system's own dialog, which opens from over the field. */
+export const DayPicker = ({ children, ...list }: DayPickerProps) => {
+  const [isOpen, setOpen] = useState(false);
+  if (Platform.OS === 'android') {
+    return (
+      <View>
+        <View importantForAccessibility="no-hide-descendants">{children}</View>
+        <Days {...list} isUnseen />
+      </View>
+    );
+  }
+  const chosen = list.options.find(({ value }) => value === list.value);
+  return (
+    <>
+      <Pressable
+        aria-label={`${list.label}, ${chosen?.text}`}
+        onPress={() => setOpen(true)}
+        role="button"
+      >
+        {children}
+      </Pressable>
+      {isOpen && <Sheet {...list} onClose={() => setOpen(false)} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  unseen: { ...StyleSheet.absoluteFill, opacity: 0 },
+  backdrop: { flex: 1 },
+  panel: { height: metrics.scale(250), backgroundColor: colors.GREY_LIGHT_EXTRA },
+  bar: { alignItems: 'flex-end', backgroundColor: colors.WHITE },
+  done: { justifyContent: 'center', minHeight: 44, paddingHorizontal: metrics.padding },
+  doneText: {
+    color: colors.QV_LIGHT_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+});

@@ -1,0 +1,38 @@
+import type { CSSProperties } from 'react';
+import { View } from 'react-native';
+
+import { colors } from '#/config/theme';
+
+import type { DayPickerProps } from '.';
+
+/** The browser's own list of choices lies over the field, with its text unseen. */
+export const DayPicker = ({ label, options, value, onPick, children }: DayPickerProps) => (
+  <View>
+    <View aria-hidden>{children}</View>
+    <select
+      aria-label={label}
+      onChange={({ target }) => onPick(target.value)}
+      style={overField}
+      value={value}
+    >
+      {options.map((option) => (
+        <option key={option.value} style={choice} value={option.value}>
+          {option.text}
+        </option>
+      ))}
+    </select>
+  </View>
+);
+
+const overField: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  border: 0,
+  appearance: 'none',
+  color: 'transparent',
+  background: 'transparent',
+  cursor: 'pointer',
+};
+
+const choice: CSSProperties = { color: colors.QV_BRAND_BLUE };

@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+
+export { DayPicker } from './DayPicker';
+
+export interface DayPickerProps {
+  label: string;
+  options: readonly { value: string; text: string }[];
+  value: string;
+  onPick: (value: string) => void;
+  /** The field that shows the choice; a press on it opens the picker. */
+  children: ReactNode;
+}

@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+
+const scaled = metrics.getScaledRoundedValue;
+
+export const Styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  // Goes on where the top bar ends.
+  band: { paddingHorizontal: scaled(20), backgroundColor: colors.QV_LIGHT_BLUE },
+  bandLine: { height: StyleSheet.hairlineWidth, backgroundColor: colors.WHITE_50_ALPHA },
+  fields: { padding: scaled(20) },
+  swap: {
+    position: 'absolute',
+    right: 0,
+    // Beside the field's text: below it are its line and the room for an error.
+    bottom: 26,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+  },
+  swapCircle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 34,
+    height: 34,
+    borderRadius: 17,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+    transform: [{ rotate: '90deg' }],
+  },
+  copy: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXSmall,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, Platform, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/button-general';
+import { TabPages } from '#/components/form/TabPages';
+import { useStableCallback } from '#/components/form/useStableCallback';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { lookupTypes } from '#/services/lookupTypes';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import { PageFooter } from '../PageFooter';
+import { Styles } from './FlightStatusForm.styles';
+import { searchFlights } from './searchFlights';
+import { getStartValues } from './searchValues';
+import { StatusByAirportsForm } from './StatusByAirportsForm';
+import { StatusByNumberForm } from './StatusByNumberForm';
+import type { SearchFormState } from './useSearchForm';
+
+const KINDS = [lookupTypes.AIRPORTS, lookupTypes.FLIGHT_NUMBER] as const;
+
+interface Props {
+  componentId: string;
+  /** The form stands in a modal of its own, where the results come on top of it. */
+  isModal: boolean;
+}
+
+/** Finds flights by route or by number, and opens the page with what was found. */
+export const FlightStatusForm = ({ componentId, isModal }: Props) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isConnected = useSelector(({ network }: RootState) => network.isConnected);
+  const stored = useSelector(({ kx }: RootState) => kx.storedForm.flighStatusDetails);
+  const [initialValues] = useState(() => getStartValues(stored));
+  const [index, setIndex] = useState(0);
+  const [forms, setForms] = useState<Partial<Record<string, SearchFormState>>>({});
+  const form = forms[KINDS[index]!];
+
+  const setFormValues = useStableCallback((state: SearchFormState) =>
+    setForms((known) => ({ ...known, [state.values.lookupType]: state })),
+  );
+  const search = () => {
+    if (!form) return undefined;
+    dispatch(searchFlights(form.values));
+    const screen = ScreenNames.FLIGHT_STATUS_RESULTS;
+    return isModal
+      ? NavigationService.push(componentId, { screen })
+      : NavigationService.showModal({ screen });
+  };
+
+  const subForm = { initialValues, setFormValues };
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      style={Styles.page}
+    >
+      <View aria-hidden style={Styles.band}>
+        <View style={Styles.bandLine} />
+      </View>
+      <TabPages
+        color={colors.QV_LIGHT_BLUE}
+        index={index}
+        onIndexChange={setIndex}
+        pages={[
+          {
+            key: 'first',
+            title: TranslateManager.get('NATIVE_FLIGHT_STATUS_ROUTE'),
+            page: <StatusByAirportsForm {...subForm} />,
+          },
+          {
+            key: 'second',
+            title: TranslateManager.get('NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER'),
+            page: <StatusByNumberForm {...subForm} />,
+          },
+        ]}
+      />
+      <PageFooter>
+        <Text style={Styles.copy}>{TranslateManager.get('NATIVE_FLIGHT_STATUS_BOTTOM_COPY')}</Text>
+        <ButtonGeneral disabled={!form?.isValid || !isConnected} onPress={search} size="big">
+          {TranslateManager.get('NATIVE_FLIGHTSTATUS_SEARCH')}
+        </ButtonGeneral>
+      </PageFooter>
+    </KeyboardAvoidingView>
+  );
+};

@@ -1,0 +1,78 @@
+import { View } from 'react-native';
+
+import {
+  type ChosenAirport,
+  FormikUISelectAirport,
+} from '#/components/form/airport/FormikUISelectAirport';
+import { FormikUIInputSegmented } from '#/components/form/segmented/FormInputSegmented';
+import { Icon } from '#/components/icon';
+import { Touchable } from '#/components/touchable';
+import TranslateManager from '#/config/TranslateManager';
+import { daysTypes } from '#/models/forms/searchDays';
+
+import { Styles } from './FlightStatusForm.styles';
+import { FormPage } from './FormPage';
+import { type SearchFormProps, useSearchForm } from './useSearchForm';
+
+const PAGE_NAME = 'flightStatus';
+
+const codeOf = (airport: ChosenAirport | ''): string => (airport ? airport.code : '');
+
+/** By route there is no yesterday. */
+const dayOptions = () =>
+  [daysTypes.TODAY, daysTypes.TOMORROW].map((day) => ({
+    value: day,
+    label: TranslateManager.get(`NATIVE_FLIGHTSTATUS_${day}`),
+  }));
+
+/** Finds flights between two airports. */
+export const StatusByAirportsForm = (props: SearchFormProps) => {
+  const { form, values, inputs } = useSearchForm(props, ['origin', 'destination']);
+  const { origin, destination } = values;
+  const { setFieldValue, setFieldTouched } = form;
+
+  const originProps = inputs.getInputTextProps('origin');
+  const changeOrigin = (airport: unknown) => {
+    originProps.input.onChange(airport);
+    // Not every destination can be reached from there.
+    setFieldTouched('destination', false, false);
+    setFieldValue('destination', '');
+  };
+  const swap = () => {
+    setFieldValue('origin', destination, false);
+    setFieldValue('destination', origin, false);
+  };
+
+  return (
+    <FormPage>
+      <FormikUISelectAirport
+        innerProps={{ ...originProps, input: { ...originProps.input, onChange: changeOrigin } }}
+        origin={codeOf(origin)}
+        originPageName={PAGE_NAME}
+      />
+      <View>
+        <FormikUISelectAirport
+          innerProps={inputs.getInputTextProps('destination', { checkMargin: true })}
+          origin={codeOf(origin)}
+          originPageName={PAGE_NAME}
+        />
+        {origin && destination && (
+          <Touchable
+            aria-label={TranslateManager.get('NATIVE_FLIGHT_STATUS_SWAP')}
+            onPress={swap}
+            style={Styles.swap}
+          >
+            <View style={Styles.swapCircle}>
+              <Icon color="ANCILLARY_LIGHT_BLUE" lineHeight={18} name="TRANSIT_RETURN" size={18} />
+            </View>
+          </Touchable>
+        )}
+      </View>
+      <FormikUIInputSegmented
+        {...inputs.getInputSegmentedProps('dayOfSearch')}
+        label={TranslateManager.get('NATIVE_CHOOSE_A_DATE')}
+        options={dayOptions()}
+      />
+    </FormPage>
+  );
+};

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+
+import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
+import { KeyboardTypes } from '#/components/keyboard-types';
+import { formatDateSmallWithYear, toDate } from '#/config/dates';
+import TranslateManager from '#/config/TranslateManager';
+import { daysTypes, searchDaysValues } from '#/models/forms/searchDays';
+import { lookupTypes } from '#/services/lookupTypes';
+
+import { DayPicker } from './DayPicker';
+import { FormPage } from './FormPage';
+import { type SearchFormProps, useSearchForm } from './useSearchForm';
+
+/** "Hoy - 22 dic. 2026". The dates are those of the moment at which the form opened. */
+const getDayOptions = () => {
+  const language = TranslateManager.getInstance().getLanguage();
+  return Object.values(daysTypes).map((day) => {
+    const date = toDate().add(searchDaysValues[day], 'day');
+    const name = TranslateManager.get(`NATIVE_FLIGHTSTATUS_${day}`);
+    return { value: day, text: `${name} - ${formatDateSmallWithYear(date, language)}` };
+  });
+};
+
+const keepDigits = (text: string): string => text.replace(/\D/g, '');
+
+/** Finds a flight by its number. */
+export const StatusByNumberForm = ({ initialValues, setFormValues }: SearchFormProps) => {
+  const { values, inputs } = useSearchForm(
+    { initialValues: { ...initialValues, lookupType: lookupTypes.FLIGHT_NUMBER }, setFormValues },
+    ['flightNumber'],
+  );
+  const [options] = useState(getDayOptions);
+  const day = inputs.getInputTextProps('dayOfSearch', { editable: false, icon: 'ARROW_DOWN' });
+
+  return (
+    <FormPage>
+      <FormikUIInputText
+        {...inputs.getInputTextProps('flightNumber')}
+        keyboardType={KeyboardTypes.NUMERIC}
+        // A pasted "QV 412" becomes 412.
+        normalizeText={keepDigits}
+      />
+      <DayPicker
+        label={day.label}
+        onPick={day.input.onChange}
+        options={options}
+        value={values.dayOfSearch}
+      >
+        <FormikUIInputText
+          {...day}
+          input={{ value: options.find(({ value }) => value === values.dayOfSearch)?.text }}
+          showValidationIcon={false}
+        />
+      </DayPicker>
+    </FormPage>
+  );
+};

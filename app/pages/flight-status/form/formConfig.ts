@@ -1,0 +1,48 @@
+import type { FormConfig } from '#/components/form/useFormik';
+import { validationTests } from '#/components/form/validation/validationTests';
+import TranslateManager from '#/config/TranslateManager';
+import { daysTypes } from '#/models/forms/searchDays';
+import { lookupTypes } from '#/services/lookupTypes';
+
+export type FieldId = 'lookupType' | 'origin' | 'destination' | 'flightNumber' | 'dayOfSearch';
+
+const names: Record<FieldId, string> = {
+  lookupType: 'lookupType',
+  origin: 'origin',
+  destination: 'destination',
+  flightNumber: 'flightNumber',
+  dayOfSearch: 'dayOfSearch',
+};
+
+const text = (key: string) => () => TranslateManager.get(key);
+
+/** Both ways to search share these tables; each field is judged by the way that needs it. */
+export const formConfig = {
+  keys: names,
+  names,
+  labels: {
+    origin: text('NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL'),
+    destination: text('NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL'),
+    flightNumber: text('NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER'),
+    dayOfSearch: text('NATIVE_CHOOSE_A_DATE'),
+  },
+  placeholders: {
+    origin: text('NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_PLACEHOLDER'),
+    destination: text('NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_PLACEHOLDER'),
+    flightNumber: text('NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER_PLACEHOLDER'),
+  },
+  max: { flightNumber: 4 },
+  disabledKeys: {},
+  defaultValues: {
+    lookupType: lookupTypes.AIRPORTS,
+    origin: '',
+    destination: '',
+    flightNumber: '',
+    dayOfSearch: daysTypes.TODAY,
+  },
+  validationSchema: {
+    origin: validationTests.yupOriginTest(names.origin),
+    destination: validationTests.yupDestinationTest(names.destination),
+    flightNumber: validationTests.yupFlightNumberTest(names.flightNumber),
+  },
+} satisfies FormConfig<FieldId>;

@@ -1,0 +1,29 @@
+import type { ChosenAirport } from '#/components/form/airport/FormikUISelectAirport';
+import { toDate } from '#/config/dates';
+import { type DayType, daysTypes } from '#/models/forms/searchDays';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { FlightStatusSearch } from '#/reducers/kx/storedForm';
+import { type LookupType, lookupTypes } from '#/services/lookupTypes';
+
+import { formConfig } from './formConfig';
+
+/** What a person fills in to find a flight. Fields of the other way to search stay empty. */
+export type SearchValues = {
+  lookupType: LookupType;
+  origin: ChosenAirport | '';
+  destination: ChosenAirport | '';
+  flightNumber: string;
+  dayOfSearch: DayType;
+};
+
+/** A search is offered again on its own day and on the next. */
+const DAYS_OFFERED = 2;
+
+export const getStartValues = (stored: FlightStatusSearch): FormValues => {
+  if (Object.keys(stored).length === 0) return formConfig.defaultValues;
+  const { timestamp, ...search } = stored;
+  if (timestamp && toDate(timestamp).add(DAYS_OFFERED, 'day').isBefore(toDate())) {
+    return formConfig.defaultValues;
+  }
+  return { ...search, lookupType: lookupTypes.AIRPORTS, dayOfSearch: daysTypes.TODAY };
+};

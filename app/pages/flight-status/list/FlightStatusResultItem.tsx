@@ -1,0 +1,90 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Card } from '#/components/card';
+import { softShadow } from '#/components/card/softShadow';
+import { NotificationSection } from '#/components/notification-section';
+import { FlightStatusTypes } from '#/components/visual-flight-info';
+import { colors, fonts, metrics } from '#/config/theme';
+import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import type { FlightStatusGroup } from '#/reducers/flightStatus';
+
+import FlightStatusResultSegment from './FlightStatusResultSegment';
+import { describeRoute } from './describeRoute';
+
+export interface ResultItemProps {
+  flightStatusItem: FlightStatusGroup;
+  airportsMapModel: AirportsMapUIModel;
+  isSavedList: boolean;
+  storefront: string;
+  language: string;
+  isConnected: boolean;
+  /** Followed flights are being read anew: their status may change and no switch can be pressed. */
+  isUpdating: boolean;
+  loadingFailed: boolean;
+  handleNotify: (item: FlightStatusGroup, value: boolean) => void;
+}
+
+/** A flight with its connections, and the switch that follows it. */
+const FlightStatusResultItem = ({
+  flightStatusItem,
+  airportsMapModel,
+  isSavedList,
+  isUpdating,
+  handleNotify,
+  ...flight
+}: ResultItemProps) => {
+  const { segments, notifications } = flightStatusItem;
+  const hasArrived = segments.at(-1)?.status === FlightStatusTypes.ARRIVED;
+  return (
+    <Card marginBottom={12} paddingVertical={0} style={softShadow}>
+      {isSavedList && (
+        <Text role="heading" style={styles.route}>
+          {describeRoute(flightStatusItem, airportsMapModel)}
+        </Text>
+      )}
+      {segments.map((leg, index) => (
+        <FlightStatusResultSegment
+          {...flight}
+          key={leg.segment.segmentCode ?? index}
+          leg={leg}
+          legCount={segments.length}
+          legIndex={index + 1}
+          loading={isUpdating}
+        />
+      ))}
+      {(notifications || !hasArrived) && (
+        <View style={styles.notification}>
+          <NotificationSection
+            desc={
+              notifications
+                ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_OFF'
+                : 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_ON'
+            }
+            iconName="BELL"
+            onValueChange={(value) => handleNotify(flightStatusItem, value)}
+            switchDisabled={isUpdating}
+            title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
+            value={notifications}
+          />
+        </View>
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  route: {
+    paddingTop: 16,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_BOLD,
+    fontSize: metrics.fontMedium,
+  },
+  notification: {
+    paddingVertical: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.GREY_LIGHT_EXTRA,
+  },
+});
+
+export default memo(FlightStatusResultItem);

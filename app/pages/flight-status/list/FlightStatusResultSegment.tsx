@@ -1,0 +1,171 @@
+import { memo } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+
+import { Icon } from '#/components/icon';
+import { VerticalDivider } from '#/components/vertical-divider';
+import { FlightStatusTypes, VisualFlightInfo } from '#/components/visual-flight-info';
+import { handleFormat } from '#/config/dates';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
+import { getLegDaysDifference } from '#/models/trips/legProgress';
+import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
+import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+
+import { styles } from './FlightStatusResultSegment.styles';
+import { getStatusLook, showPlace, type StatusLook } from './segmentStatus';
+
+const OWN_CARRIER = 'QV';
+
+interface Market {
+  storefront: string;
+  language: string;
+}
+
+interface HeaderProps {
+  segment: SegmentUIModel;
+  look: StatusLook;
+  legIndex: number;
+  legCount: number;
+  loading: boolean;
+}
+
+const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => (
+  <View style={styles.header}>
+    {legCount > 1 && (
+      <>
+        <Icon name="PLANE" size={14} lineHeight={18} />
+        <Text style={styles.counter}>{`${legIndex}/${legCount}`}</Text>
+        <VerticalDivider height={10} />
+      </>
+    )}
+    <Text
+      style={styles.flight}
+    >{`${segment.marketingCarrier} ${segment.marketingFlightCode}`}</Text>
+    <View style={[styles.status, { backgroundColor: colors[look.ground] }]}>
+      {loading ? (
+        <ActivityIndicator color={colors.GREY} size="small" />
+      ) : (
+        <>
+          <View style={[styles.dot, { backgroundColor: colors[look.color] }]} />
+          {look.text && (
+            <Text style={[styles.statusText, { color: colors[look.color] }]}>
+              {TranslateManager.get(look.text)}
+            </Text>
+          )}
+        </>
+      )}
+    </View>
+  </View>
+);
+
+const FlightTimes = ({
+  segment,
+  legsLeft,
+  storefront,
+  language,
+}: Market & { segment: SegmentUIModel; legsLeft: number }) => {
+  const { departureDateTime, arrivalDateTime } = segment;
+  const market = { storefront, language };
+  return (
+    <VisualFlightInfo
+      {...market}
+      arrivalAirportCode={segment.arrivalAirport ?? ''}
+      arrivalTime={handleFormat({ date: arrivalDateTime, ...market })}
+      date={departureDateTime?.locale(language).format(DAY_NUMBER_MONTH[storefront])}
+      departureAirportCode={segment.departureAirport ?? ''}
+      departureTime={handleFormat({ date: departureDateTime, ...market })}
+      numLegs={legsLeft}
+      plusDays={
+        departureDateTime && arrivalDateTime
+          ? getLegDaysDifference(departureDateTime, arrivalDateTime)
+          : undefined
+      }
+    />
+  );
+};
+
+/** The new times of a delayed flight, each under the planned one. */
+const NewTimes = ({
+  leg,
+  color,
+  ...market
+}: Market & { leg: SegmentStatusUIModel; color: string }) => (
+  <View style={styles.columns}>
+    {[leg.estimatedDepartureTime, leg.estimatedArrivalTime].map((date, index) => (
+      <Text key={index} style={[styles.newTime, { color }, index === 1 && styles.atEnd]}>
+        {TranslateManager.get('NATIVE_FLIGHT_STATUS_ESTIMATED')}
+        {'\n'}
+        <Text style={styles.newHour}>{date ? handleFormat({ date, ...market }) : '-'}</Text>
+      </Text>
+    ))}
+  </View>
+);
+
+const Places = ({ leg }: { leg: SegmentStatusUIModel }) => {
+  const places = [
+    { terminal: leg.boardingTerminal, gate: leg.boardingGate },
+    { terminal: leg.arrivalTerminal, gate: leg.arrivalGate },
+  ];
+  return (
+    <View style={styles.columns}>
+      {places.map(({ terminal, gate }, index) => (
+        <Text key={index} style={[styles.place, index === 1 && styles.atEnd]}>
+          {TranslateManager.get('NATIVE_FLIGHT_STATUS_TERMINAL', { terminal: showPlace(terminal) })}
+          {'\n'}
+          {TranslateManager.get('NATIVE_FLIGHT_STATUS_GATE', { gate: showPlace(gate) })}
+        </Text>
+      ))}
+    </View>
+  );
+};
+
+const Operator = ({ carrier }: { carrier: string }) => (
+  <Text style={styles.operator}>
+    {TranslateManager.get('NATIVE_FLIGHT_STATUS_OPERATED_BY_CARRIER', {
+      carrier: OperatingCarrierNames[carrier] ?? carrier,
+    })}
+  </Text>
+);
+
+interface Props extends Market {
+  leg: SegmentStatusUIModel;
+  /** From 1. */
+  legIndex: number;
+  legCount: number;
+  isConnected?: boolean;
+  loading?: boolean;
+  loadingFailed?: boolean;
+}
+
+/** One flight of a journey: how it stands, when and where it departs and arrives. */
+const FlightStatusResultSegment = ({
+  leg,
+  legIndex,
+  legCount,
+  storefront,
+  language,
+  isConnected = true,
+  loading = false,
+  loadingFailed = false,
+}: Props) => {
+  const { segment } = leg;
+  const look = getStatusLook(leg.status, isConnected && !loadingFailed);
+  const market = { storefront, language };
+  return (
+    <View style={[styles.segment, legIndex > 1 && styles.laterSegment]}>
+      <Header {...{ segment, look, legIndex, legCount, loading }} />
+      <FlightTimes {...market} legsLeft={legCount - legIndex + 1} segment={segment} />
+      {segment.operatingCarrier && segment.operatingCarrier !== OWN_CARRIER && (
+        <Operator carrier={segment.operatingCarrier} />
+      )}
+      {leg.status === FlightStatusTypes.DELAYED && (
+        <NewTimes {...market} color={colors[look.color]} leg={leg} />
+      )}
+      <Places leg={leg} />
+    </View>
+  );
+};
+
+export default memo(FlightStatusResultSegment);

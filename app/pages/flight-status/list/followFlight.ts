@@ -1,0 +1,82 @@
+import getFlightDataForNotification from '#/models/trips/getFlightDataForNotification';
+import type { FlightStatusGroup } from '#/reducers/flightStatus';
+import { getDeviceDataForNotification } from '#/services/pushRegistration';
+import { addTripCentralFlight, removeTripCentralByFlightData } from '#/store/api/flightActions';
+import {
+  setFlightStatusNotification,
+  setUpdatingTripCentralFlightStatus,
+} from '#/store/api/flightStatusActions';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+type Device = Awaited<ReturnType<typeof getDeviceDataForNotification>>;
+type Flight = ReturnType<typeof getFlightDataForNotification>;
+
+const follow =
+  (flight: Flight, device: Device): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const { userProfile, userToken } = getState().profile.profileData;
+    return dispatch(
+      addTripCentralFlight(
+        device.store,
+        flight,
+        device,
+        userProfile?.passengerData.email,
+        String(userProfile?.ffNumber ?? ''),
+        userToken,
+      ),
+    );
+  };
+
+const unfollow = (
+  { number, departureDate, arrivalDate }: Flight,
+  { status: _status, type: _type, ...device }: Device,
+) =>
+  removeTripCentralByFlightData(
+    device.store,
+    device.deviceToken,
+    { number, departureDate, arrivalDate },
+    device,
+  );
+
+/** Sends one request for each flight, and answers whether all went well. */
+const sendAll =
+  (group: FlightStatusGroup, isFollowed: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { storefront, language } = getState();
+    const device = await getDeviceDataForNotification(storefront.storefront, language.language);
+    if (!device.deviceToken) {
+      dispatch(setUpdatingTripCentralFlightStatus(false));
+      return false;
+    }
+    const answers = await Promise.all(
+      group.segments
+        .map(getFlightDataForNotification)
+        .map((flight) =>
+          isFollowed ? dispatch(follow(flight, device)) : dispatch(unfollow(flight, device)),
+        ),
+    );
+    return !answers.some(isFailure);
+  };
+
+/**
+ * Has the device notified of a flight and its connections, or no longer. Answers false when that
+ * failed; the flight then stands as before. Either way the followed flights are read anew.
+ */
+export const followFlight =
+  (group: FlightStatusGroup, isFollowed: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    dispatch(setFlightStatusNotification(group, isFollowed));
+    dispatch(setUpdatingTripCentralFlightStatus(true));
+    const { departureAirport, arrivalAirport } = group.segments[0]!.segment;
+    dispatch(
+      TrackingActions.trackEventFlightStatusSubscription({
+        actionType: isFollowed,
+        origin: departureAirport,
+        destination: arrivalAirport,
+      }),
+    );
+    const isDone = await dispatch(sendAll(group, isFollowed));
+    if (!isDone) dispatch(setFlightStatusNotification(group, !isFollowed));
+    return isDone;
+  };

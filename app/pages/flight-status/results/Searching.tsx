@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Card } from '#/components/card';
+import { softShadow } from '#/components/card/softShadow';
+import { Skeleton } from '#/components/skeleton';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+const LONG_WAIT = 5000;
+
+const FlightShape = () => (
+  <Card marginBottom={12} style={styles.card}>
+    <View style={styles.row}>
+      <Skeleton height={16} width={72} />
+      <Skeleton borderRadius={13} height={26} width={96} />
+    </View>
+    <Skeleton height={12} width={48} />
+    <View style={styles.row}>
+      <Skeleton height={24} width={64} />
+      <Skeleton height={2} width="40%" />
+      <Skeleton height={24} width={64} />
+    </View>
+    <View style={styles.row}>
+      <Skeleton height={32} width={88} />
+      <Skeleton height={32} width={88} />
+    </View>
+  </Card>
+);
+
+/** The shape of the flights that are being looked for. */
+export const Searching = () => {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), LONG_WAIT);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View
+      accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
+      role="progressbar"
+      style={styles.page}
+    >
+      <View style={styles.header}>
+        {isLong ? (
+          <Text aria-live="polite" style={styles.text}>
+            {TranslateManager.get('NATIVE_FLIGHT_STATUS_LONG_WAIT')}
+          </Text>
+        ) : (
+          <>
+            <Skeleton height={22} width="70%" />
+            <Skeleton height={14} width={96} />
+          </>
+        )}
+      </View>
+      <FlightShape />
+      <FlightShape />
+      <FlightShape />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    overflow: 'hidden',
+    padding: metrics.padding,
+    backgroundColor: colors.GREY_BACKGROUND,
+  },
+  header: { gap: 8, minHeight: 48, marginBottom: 12 },
+  text: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+  },
+  card: { ...softShadow, gap: 14 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,81 @@
+import { Platform, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/button-general';
+import { Link } from '#/components/link';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { SavedFlightStatus } from '#/reducers/flightStatus';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import { FlightStatusResults } from '../list/FlightStatusResults';
+import { PageFooter } from '../PageFooter';
+import { updateTripCentralAndFlightStatus } from '../updateTripCentralAndFlightStatus';
+
+interface Props {
+  flights: readonly SavedFlightStatus[];
+  storefront: string;
+  language: string;
+}
+
+const handleFindNewFlights = () =>
+  NavigationService.showModal({ screen: ScreenNames.FLIGHT_STATUS_FILTER });
+
+/** The flights that this device follows. */
+export const SavedFlights = (props: Props) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isRefreshing = useSelector(
+    ({ flightStatus }: RootState) => flightStatus.refreshingTripCentralFlightStatus,
+  );
+  const refresh = () => void dispatch(updateTripCentralAndFlightStatus(true));
+
+  return (
+    <>
+      <FlightStatusResults
+        {...props}
+        header={
+          <View style={styles.header}>
+            <Text role="heading" style={styles.title}>
+              {TranslateManager.get('NATIVE_FLIGHT_STATUS_SAVED_FLIGHTS')}
+            </Text>
+            {/* A browser's list cannot be pulled down. */}
+            {Platform.OS === 'web' && (
+              <Link onPress={refresh}>{TranslateManager.get('NATIVE_FLIGHT_STATUS_REFRESH')}</Link>
+            )}
+          </View>
+        }
+        isSavedList
+        refreshControl={
+          <RefreshControl
+            colors={[colors.QV_LIGHT_BLUE]}
+            onRefresh={refresh}
+            refreshing={isRefreshing}
+            tintColor={colors.QV_LIGHT_BLUE}
+          />
+        }
+      />
+      <PageFooter>
+        <ButtonGeneral onPress={handleFindNewFlights} size="big">
+          {TranslateManager.get('NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT').toUpperCase()}
+        </ButtonGeneral>
+      </PageFooter>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    marginBottom: 4,
+  },
+  title: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontSize: metrics.getScaledRoundedValue(22),
+  },
+});
