@@ -99,6 +99,29 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('Vera Sol')).toBeVisible();
     });
 
+    test('a new member registers, and an e-mail address only once', async ({ page }) => {
+      await reachWelcome(page, language);
+      await page.getByRole('link', { name: say.NATIVE_REGISTER_BECOME_MEMBER }).click();
+      const fill = (label: string, text: string) =>
+        page.getByLabel(label, { exact: true }).fill(text);
+      await fill(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME, 'Iris');
+      await fill(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME, 'Vega');
+      await page.getByRole('radio', { name: say.TRANSACT_PAX_FEMALE }).click();
+      await fill(say.NATIVE_REGISTER_EMAIL_LABEL, 'ana.rivera@example.com');
+      await fill(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY, '04051990');
+      await fill(say.NATIVE_REGISTER_FIELD_CREATE_PASSWORD, PASSWORD);
+      await fill(say.NATIVE_REGISTER_FIELD_CONFIRMPASSWORD, PASSWORD);
+      await pressAgain(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await expect(page.getByText(say.NATIVE_REGISTER_REFUSED)).toBeVisible();
+      await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
+
+      await fill(say.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);
+      await pressAgain(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await expect(page.getByRole('heading', { name: /^Iris/ })).toBeVisible();
+      await pressAgain(page, say.NATIVE_BUTTON_CLOSE);
+      await expect(page.getByRole('tab')).toHaveCount(5);
+    });
+
     test('a forgotten password is mailed to the member', async ({ page }) => {
       await reachWelcome(page, language);
       await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_FORGOT_LINK }).click();

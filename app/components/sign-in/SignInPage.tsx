@@ -13,7 +13,7 @@ import type { RootState } from '#/store/asyncActions';
 
 import { EMAIL_NOT_VERIFIED } from './LoginForm';
 import { SignInCard, type SignInCardProps } from './SignInCard';
-import { SignUpSite } from './SignUpSite';
+import { getSignUpPage, SignUpSite } from './SignUpSite';
 import { useNewMember } from './useNewMember';
 
 const FIRST_HOUR = 8;
@@ -63,7 +63,7 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
   const open = (screen: ScreenName) => () => {
     if (!profile.loadingProfile) void NavigationService.showModal({ screen });
   };
-  if (isOnSite) return <SignUpSite onBack={() => setIsOnSite(false)} />;
+  if (isOnSite) return <SignUpSite uri={getSignUpPage()} onBack={() => setIsOnSite(false)} />;
   return (
     <Sky hasNotice={String(profile.error.code) === EMAIL_NOT_VERIFIED}>
       <SignInCard

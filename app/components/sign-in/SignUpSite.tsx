@@ -7,17 +7,22 @@ import TranslateManager from '#/config/TranslateManager';
 import { WebPage } from '#/platform/web-page';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
-const getAddress = (): string => {
+/** The page of the airline's web site where anybody becomes a member. */
+export const getSignUpPage = (): string => {
   const isSpanish = TranslateManager.getInstance().getLanguage() === 'es';
-  return (
-    UrlsManager.getInstance().getBaseUrl() + (isSpanish ? '/es-mx/registrate' : '/en-us/signup')
-  );
+  const path = isSpanish ? '/es-mx/registrate' : '/en-us/signup';
+  return UrlsManager.getInstance().getBaseUrl() + path;
 };
 
-/** The page of the airline's web site where one becomes a member, and the way back from it. */
-export const SignUpSite = ({ onBack }: { onBack: () => void }) => (
+interface Props {
+  uri: string;
+  onBack: () => void;
+}
+
+/** A registration on the web, and the way back from it. */
+export const SignUpSite = ({ uri, onBack }: Props) => (
   <SafeAreaView style={styles.screen}>
-    <WebPage uri={getAddress()} />
+    <WebPage uri={uri} />
     <View style={styles.bar}>
       <ButtonGeneral color="QV_MEDIUM_BLUE" onPress={onBack}>
         {TranslateManager.get('NATIVE_WAITINGLIST_GOBACK')}

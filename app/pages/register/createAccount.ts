@@ -1,0 +1,20 @@
+import TranslateManager from '#/config/TranslateManager';
+import type { FormValues } from '#/models/forms/valuePath';
+import { clearLogInError } from '#/store/api/profileActions';
+import { signUpUserProfileErrorHandle } from '#/store/api/signInActions';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+
+/**
+ * Makes a new member. The sign-in screen below congratulates; a refusal is answered in words, and the
+ * sign-in screen hears nothing of it.
+ */
+export const createAccount =
+  (values: FormValues): AppThunk<Promise<string | undefined>> =>
+  async (dispatch, getState) => {
+    const { storefront } = getState().storefront;
+    const answer = await dispatch(signUpUserProfileErrorHandle(storefront, values));
+    if (!isFailure(answer) && answer.isSuccess) return undefined;
+    const { msg } = getState().profile.error;
+    dispatch(clearLogInError());
+    return msg || TranslateManager.get('NATIVE_LOGIN_ERROR_MESSAGE');
+  };

@@ -1,0 +1,60 @@
+import type { FormSchema } from '#/components/form/validation/schema';
+import { validationTests } from '#/components/form/validation/validationTests';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
+import type { CountryInfo } from '#/models/forms/countries';
+
+/** Looks a text up each time it is drawn. */
+const text = (key: TranslationKey) => () => TranslateManager.get(key);
+
+export const keys = {
+  firstName: 'firstName',
+  lastName: 'lastName',
+  gender: 'gender',
+  email: 'email',
+  dateOfBirth: 'dateOfBirth',
+  isoCode: 'isoCode',
+  phoneNumber: 'phoneNumber',
+  password: 'password',
+  confirmPassword: 'confirmPassword',
+} as const;
+
+export const names = { ...keys, isoCode: 'phone.isoCode', phoneNumber: 'phone.phoneNumber' };
+
+export const labels = {
+  firstName: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME'),
+  lastName: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME'),
+  gender: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_GENDER_LABEL'),
+  email: text('NATIVE_REGISTER_EMAIL_LABEL'),
+  dateOfBirth: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY'),
+  isoCode: text('NATIVE_COUNTRY_CODE_OPTIONAL'),
+  phoneNumber: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER_OPTIONAL'),
+  password: text('NATIVE_REGISTER_FIELD_CREATE_PASSWORD'),
+  confirmPassword: text('NATIVE_REGISTER_FIELD_CONFIRMPASSWORD'),
+};
+
+export const placeholders = {
+  firstName: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME_PLACEHOLDER'),
+  lastName: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME_PLACEHOLDER'),
+  email: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL_PLACEHOLDER'),
+  dateOfBirth: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY_PLACEHOLDER'),
+  isoCode: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_COUNTRY_PLACEHOLDER'),
+  phoneNumber: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_PHONE_PLACEHOLDER'),
+  password: text('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
+  confirmPassword: text('NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_PLACEHOLDER'),
+};
+
+export const max = { firstName: 54, lastName: 30, email: 60, password: 25, confirmPassword: 25 };
+
+export const disabledKeys = {};
+
+export const getValidationSchema = (countryContent: readonly CountryInfo[]): FormSchema => ({
+  firstName: validationTests.yupFirstNameTest(names.firstName),
+  lastName: validationTests.yupLastNameTest(names.lastName),
+  gender: validationTests.yupGenderTest(names.gender),
+  email: validationTests.yupEmailTest(names.email),
+  dateOfBirth: validationTests.yupDateOfBirthTest(names.dateOfBirth),
+  phone: { phoneNumber: validationTests.yupPhoneTest(names.phoneNumber, { countryContent }) },
+  password: validationTests.yupPasswordTest(names.password),
+  confirmPassword: validationTests.yupConfirmPasswordTest(names.confirmPassword),
+});
