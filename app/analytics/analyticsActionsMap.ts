@@ -15,8 +15,12 @@ import trips from './maps/trips';
 import upsell from './maps/upsell';
 import waitingLists from './maps/waitingLists';
 
+/** Tracking actions that nobody wants to hear of. */
+type Unreported =
+  'BAGGAGE_ALLOWANCE_POLICY' | 'FAQ_IMPRESSION' | 'FAQ_SELECT' | 'TRIP_DETAIL_ACTION';
+
 /** Everything that is reported, by action type. No type stands in two maps. */
-export const analyticsActionsMap: EventMap = {
+export const analyticsActionsMap: Required<Omit<EventMap, Unreported>> = {
   ...app,
   ...booking,
   ...cards,

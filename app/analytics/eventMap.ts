@@ -5,7 +5,7 @@ import type { Incident } from '#/services/incidents';
 import type { RootState } from '#/store/asyncActions';
 import type { TrackingPayloads, TrackingType } from '#/store/tracking/TrackingPayloads';
 
-import type { PaidOrder } from './paidProducts';
+import type { AnsweredOrder } from './paidProducts';
 
 interface Failed {
   incident?: Incident;
@@ -35,7 +35,7 @@ interface ObservedActions {
   UPDATE_TRAVELER_INDEX: object;
   INITIALIZE_MOBILE_SEAT_SELECTION: TouchedSeat;
   SAVE_SEAT: TouchedSeat;
-  SUBMIT_PAYMENT_SUCCESS: PaidOrder;
+  SUBMIT_PAYMENT_SUCCESS: AnsweredOrder;
 
   // Nothing in the app dispatches these yet.
   ADD_MY_INFO: { payload: string };

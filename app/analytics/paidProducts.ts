@@ -7,7 +7,7 @@ import type {
 } from '#/models/cart/confirmations';
 import type { RootState } from '#/store/asyncActions';
 
-/** A payment of check-in or manage booking that the airline has answered. */
+/** A payment of check-in or manage booking that went through. */
 export interface PaidOrder {
   purchaseOrder: {
     pnrCode: string;
@@ -23,6 +23,14 @@ export interface PaidOrder {
   result: CheckInConfirmationUIModel | ManageConfirmationUIModel;
   storefront: string;
 }
+
+/** A payment that the airline has answered; its bank may want to hear from the person first. */
+export interface AnsweredOrder extends Omit<PaidOrder, 'result'> {
+  result: PaidOrder['result'] | { class: string };
+}
+
+export const isPaid = (order: AnsweredOrder): order is PaidOrder =>
+  'cart' in order.result && !order.result.paymentFailed;
 
 const toRow = (productName: string | undefined, price: CurrencyValue, emd: unknown) => ({
   productName: String(productName),

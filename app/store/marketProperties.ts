@@ -1,3 +1,4 @@
+import { device } from '#/platform/device';
 import { outside } from '#/platform/outside';
 
 /** Tells the analytics in which market and language the app is used. */
@@ -23,3 +24,13 @@ export const trackMarketingCloudLanguage = (language: string): void =>
 
 export const trackMarketingCloudStorefront = (storefront: string): void =>
   outside.marketing.setAttribute('storefront', storefront);
+
+export const trackMarketingCloudAppVersion = (): void =>
+  outside.marketing.setAttribute('appVersion', device.appVersion);
+
+export const trackMarketingCloudKey = async (): Promise<void> =>
+  outside.marketing.setAttribute('key', await device.getUniqueId());
+
+/** Marketing knows each device as a contact of its own. */
+export const setMarketingCloudContactKey = async (): Promise<void> =>
+  outside.marketing.setContactKey(await device.getUniqueId());

@@ -8,7 +8,7 @@ const { ENGAGEMENT, EVENTS } = Tracking;
 const TSA_PROMOTION = { promotions: [{ id: '123', name: 'TSA', creative: 'NA', position: 'APP' }] };
 
 /** Screens, alerts, tabs, the side menu and the onboarding. */
-const actionsMap: EventMap = {
+const actionsMap = {
   MODAL_IMPRESSION: (state, { payload }) =>
     trackEvent(ENGAGEMENT.MODAL_IMPRESSION, EVENTS.ALERT_IMPRESION, {
       storefront: getStorefront(state),
@@ -74,6 +74,6 @@ const actionsMap: EventMap = {
     trackEvent(EVENTS.PROMOTION_CLICK, EVENTS.PROMOTION_CLICK, {
       ecommerce: { promoClick: TSA_PROMOTION },
     }),
-};
+} satisfies EventMap;
 
 export default actionsMap;

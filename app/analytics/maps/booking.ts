@@ -104,7 +104,7 @@ const describeFoundLeg = (leg: BookedLegUIModel) => {
 };
 
 /** New bookings, from the search to the purchase, and how reservations are looked up. */
-const actionsMap: EventMap = {
+const actionsMap = {
   SEARCHED_ROUTE: (state, { payload }) =>
     trackEvent(EVENTS.FLIGHT_SEARCH, EVENTS.FLIGHT_SEARCH, {
       flightType: getFlightType(payload.flightType),
@@ -190,6 +190,6 @@ const actionsMap: EventMap = {
       searchMethod:
         payload.reservationType === lookupTypes.TICKET ? 'reservation' : 'Frequent Flyer',
     }),
-};
+} satisfies EventMap;
 
 export default actionsMap;

@@ -19,7 +19,7 @@ const getTimaticResponse = (status?: string | null): string => {
 };
 
 /** The benefits of the airline's bank cards, and the check of travel documents. */
-const actionsMap: EventMap = {
+const actionsMap = {
   REDEEM_IMPRESSION: (state, { payload: { cardName, benefit, screenName } }) =>
     trackEvent(EVENTS.REDEEM_IMPRESSION, EVENTS.REDEEM_IMPRESSION, {
       storefront: getStorefront(state),
@@ -78,6 +78,6 @@ const actionsMap: EventMap = {
       platform: device.osName,
       environment: AppConfig.getEnvironment(),
     }),
-};
+} satisfies EventMap;
 
 export default actionsMap;

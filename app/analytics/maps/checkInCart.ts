@@ -54,7 +54,7 @@ const toExtraProduct = (
 };
 
 /** Seats, bags and extras that come into the cart of check-in or manage booking, or leave it. */
-const actionsMap: EventMap = {
+const actionsMap = {
   INITIALIZE_MOBILE_SEAT_SELECTION: (state, { seatModel, avoidTracking }) => {
     if (avoidTracking) return;
     const { code, name, currency } = describeSeat(seatModel);
@@ -112,6 +112,6 @@ const actionsMap: EventMap = {
     trackEvent(ENGAGEMENT.BAGGAGE_SELECTED, EVENTS.PRODUCT_CLICK, bag.getProductClick());
     trackEvent(ENGAGEMENT.BAGGAGE_SELECTED, EVENTS.PRODUCT_IMPRESSION, bag.getProductImpression());
   },
-};
+} satisfies EventMap;
 
 export default actionsMap;

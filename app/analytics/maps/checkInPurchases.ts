@@ -2,7 +2,7 @@ import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passen
 import type { RootState } from '#/store/asyncActions';
 
 import type { EventMap } from '../eventMap';
-import { getPurchaseObjects, type PaidOrder } from '../paidProducts';
+import { getPurchaseObjects, isPaid, type PaidOrder } from '../paidProducts';
 import {
   getAncillariesByCode,
   getCurrencyCode,
@@ -79,7 +79,7 @@ const reportUpgrade = (state: RootState, order: PaidOrder): void => {
   });
 };
 
-const actionsMap: EventMap = {
+const actionsMap = {
   /** Of each kind of extra one counts, and a free one counts as 1. */
   CHECKOUT_PROCESS: (state, { payload }) => {
     const extras = Object.values(getAncillariesByCode(state)).map(([first]) => first);
@@ -100,7 +100,7 @@ const actionsMap: EventMap = {
   },
 
   SUBMIT_PAYMENT_SUCCESS: (state, order) => {
-    if (order.result.paymentFailed) return;
+    if (!isPaid(order)) return;
     if (order.purchaseOrder.operation === 'UPGRADE') {
       reportUpgrade(state, order);
       return;
@@ -109,6 +109,6 @@ const actionsMap: EventMap = {
     const payment = describePayment(state, order);
     for (const row of getPurchaseObjects(state, order)) reportPurchase({ ...row, ...payment });
   },
-};
+} satisfies EventMap;
 
 export default actionsMap;

@@ -29,9 +29,8 @@ const describeFlight = (state: RootState, legIndex: number) => ({
   flightNumber: getCurrentPNRFlightNumber(state, legIndex),
 });
 
-/** A screen may hand over the record itself or the action that was made of it. */
-const getScannedVisa = (payload: TrackingPayloads['VISA_SCANNING']) =>
-  'eventLabel' in payload ? payload : payload.payload;
+const getScannedVisa = (report: TrackingPayloads['VISA_SCANNING']): object | undefined =>
+  'eventLabel' in report ? report : report.payload && getScannedVisa(report.payload);
 
 const getSeatType = ({ seats }: TrackingPayloads['CORPORATE_PRIORITY']): string => {
   const choice = seats[0]?.seatChoice;
@@ -39,7 +38,7 @@ const getSeatType = ({ seats }: TrackingPayloads['CORPORATE_PRIORITY']): string 
 };
 
 /** What a traveller does in the steps of check-in and manage booking. */
-const actionsMap: EventMap = {
+const actionsMap = {
   CHECKIN_STEP: (state, { payload }) =>
     trackEvent(EVENTS.CHECK_IN_STEP, EVENTS.CHECK_IN_STEP, {
       ...payload,
@@ -169,6 +168,6 @@ const actionsMap: EventMap = {
     trackEvent(EVENTS.VISA_SCANNING_ERROR, EVENTS.VISA_SCANNING_ERROR, {
       ...getScannedVisa(payload),
     }),
-};
+} satisfies EventMap;
 
 export default actionsMap;

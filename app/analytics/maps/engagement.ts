@@ -6,7 +6,7 @@ import { trackEngagementEvent } from '../trackEvent';
 /** Marketing has a place for as many flights at least; those without one are emptied. */
 const PLACES = 8;
 
-const actionsMap: EventMap = {
+const actionsMap = {
   UPDATE_ENGAGEMENT_SEGMENTS: ({ engagement: { engagementSegments, lastLandedSegment } }) => {
     const places = Array.from(
       { length: Math.max(engagementSegments.length, PLACES) },
@@ -24,6 +24,6 @@ const actionsMap: EventMap = {
   UPDATE_ENGAGEMENT_USER_PROFILE: ({ engagement: { userProfile } }) => {
     if (userProfile) trackEngagementEvent('updateUserProfile', userProfile.toEngagementObject());
   },
-};
+} satisfies EventMap;
 
 export default actionsMap;

@@ -35,7 +35,7 @@ const reportError =
   (state: RootState, { incident }: { incident?: Incident }): void =>
     trackEvent(label, EVENTS.ERROR, getErrorObject(getPath(state), { incident }));
 
-const actionsMap: EventMap = {
+const actionsMap = {
   ERROR_API: (_state, { payload }) => reportLast(EVENTS.API_ERROR, payload),
   ERROR_CMS: (_state, { payload }) => reportLast(EVENTS.CMS_ERROR, payload),
 
@@ -56,6 +56,6 @@ const actionsMap: EventMap = {
     const name = `UNKNOWN_API_ERROR|${String(status)}|${String(actionType)}`;
     trackEvent(name, name);
   },
-};
+} satisfies EventMap;
 
 export default actionsMap;

@@ -46,7 +46,7 @@ const toPromotions = ({ title, body, key }: Offer) => ({
 });
 
 /** The banners that offer extras, and the benefits that give some for free. */
-const actionsMap: EventMap = {
+const actionsMap = {
   PRODUCT_IMPRESSION_GENERIC_ANCILLARY: (state, { payload }) => {
     trackEvent(EVENTS.PRODUCT_IMPRESSION, EVENTS.PRODUCT_IMPRESSION, {
       storefront: getStorefront(state),
@@ -105,6 +105,6 @@ const actionsMap: EventMap = {
       tierLvl: payload.tierLvl,
       channel: payload.channel,
     }),
-};
+} satisfies EventMap;
 
 export default actionsMap;

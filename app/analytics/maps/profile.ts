@@ -28,7 +28,7 @@ export const getAgeGroup = (dateOfBirth?: string): string | undefined => {
 };
 
 /** Signing in, the member's data, cards and fellow travellers. */
-const actionsMap: EventMap = {
+const actionsMap = {
   STEP: (state, { payload }) =>
     trackEvent(EVENTS.STEP, EVENTS.STEP, {
       storefront: getStorefront(state),
@@ -87,6 +87,6 @@ const actionsMap: EventMap = {
       detailProfile: 'ContactInfo',
       storefront: getStorefront(state),
     }),
-};
+} satisfies EventMap;
 
 export default actionsMap;

@@ -11,7 +11,7 @@ const toPromotions = ({ key, title, type }: TrackingPayloads['ADD_PROMOTION_IMPR
   promotions: [{ id: key, name: title, creative: type, position: key }],
 });
 
-const actionsMap: EventMap = {
+const actionsMap = {
   VIEW_PROMOTION: (state, { payload }) => {
     const storefront = getStorefront(state);
     trackEvent(ENGAGEMENT.VIEW_PROMOTION, EVENTS.PROMOTION_CLICK, {
@@ -82,6 +82,6 @@ const actionsMap: EventMap = {
       tyc: 'Terminos y Condiciones',
       screen_Name: 'Home',
     }),
-};
+} satisfies EventMap;
 
 export default actionsMap;

@@ -15,7 +15,7 @@ const reportMarket = (state: RootState, storefront: string): void =>
     settingsItemEvent: storefront,
   });
 
-const actionsMap: EventMap = {
+const actionsMap = {
   SETTINGS_ENTER_OPTION: (state, { payload }) =>
     trackEvent(ENGAGEMENT.SETTINGS_ENTER_OPTION, EVENTS.SETTINGS_ENTER_OPTION, {
       storefront: getStorefront(state),
@@ -65,6 +65,6 @@ const actionsMap: EventMap = {
       program: payload.frequentFlyerProgram,
     });
   },
-};
+} satisfies EventMap;
 
 export default actionsMap;

@@ -38,7 +38,7 @@ const toSubscription = ({
 });
 
 /** My trips, the trip detail and the flight status. */
-const actionsMap: EventMap = {
+const actionsMap = {
   TOUCH_EVENT_ADD_TRIP: (state) => {
     reportTouch(state, EVENTS.ADD_PNR, 'Add Trip');
     const leg = state.pnr.pnrCollection.getAllLegs()[0];
@@ -111,6 +111,6 @@ const actionsMap: EventMap = {
       storefront: getStorefront(state),
       ...toSubscription(payload),
     }),
-};
+} satisfies EventMap;
 
 export default actionsMap;

@@ -20,7 +20,7 @@ const describeOffer = (offer: Offer) => ({
 const describePromotion = ({ name, creative, position }: Offer) => ({ name, creative, position });
 
 /** The offer of a better fare on the results of a search. */
-const actionsMap: EventMap = {
+const actionsMap = {
   UPSELL_SHOW: (_state, { payload }) =>
     trackEvent(EVENTS.PROMOTION_IMPRESION, EVENTS.PROMOTION_IMPRESION, {
       ...describeOffer(payload),
@@ -41,6 +41,6 @@ const actionsMap: EventMap = {
       originalClassTypeUPSELL: payload.originalClassTypeUPSELL,
       newClassTypeUPSELL: payload.newClassTypeUPSELL,
     }),
-};
+} satisfies EventMap;
 
 export default actionsMap;

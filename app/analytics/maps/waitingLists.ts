@@ -28,7 +28,7 @@ const reportButton =
   (state: RootState) =>
     reportClick(state, { standbyListSubAction, standbyListButton });
 
-const actionsMap: EventMap = {
+const actionsMap = {
   WAITING_LIST_RESERVATION_OPEN_IMPRESSION: reportScreen(OPEN),
   WAITING_LIST_RESERVATION_OPEN_CLICK: (state, { payload }) =>
     reportClick(state, { standbyListAction: OPEN, standbyListSubAction: payload }),
@@ -50,6 +50,6 @@ const actionsMap: EventMap = {
       storefront: getStorefront(state),
       ...payload,
     }),
-};
+} satisfies EventMap;
 
 export default actionsMap;

@@ -102,6 +102,9 @@ interface ScannedVisa {
   eventLabel: string;
 }
 
+/** The record itself, or the action that was made of it. */
+type VisaReport = ScannedVisa | { payload?: VisaReport };
+
 /** An offer of a better fare. */
 interface FareOffer {
   route: string;
@@ -304,9 +307,8 @@ export interface TrackingPayloads {
   BOARDING_PASS_DETAIL: { action: string; airline?: string; region: string };
   BOARDING_PASS_HOME_VIEW: Readonly<Record<string, unknown>>;
   APPLE_WALLET: object | void;
-  /** The record itself, or the action that was made of it. */
-  VISA_SCANNING: ScannedVisa | { payload?: ScannedVisa };
-  VISA_SCANNING_ERROR: ScannedVisa | { payload?: ScannedVisa };
+  VISA_SCANNING: VisaReport;
+  VISA_SCANNING_ERROR: VisaReport;
 
   // Flight status
   FLIGHT_STATUS: { searchBy: string; dateSearched: string };

@@ -1,0 +1,150 @@
+import { upsellSeat } from '#/models/cart/cart.fixture';
+import { forgetRecordedCalls, recordedCalls } from '#/platform/outside';
+import { byCard, people, startBooking } from '#/services/api/bookingForTest';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { type AppStore, isFailure } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+let actions: typeof import('#/store/api/ApiActions').ApiActions;
+let PurchaseOrderUIModel: typeof import('#/models/cart/PurchaseOrderUIModel').PurchaseOrderUIModel;
+let track: typeof import('#/store/tracking/TrackingActions').TrackingActions;
+
+const told = () =>
+  recordedCalls('appEvents')
+    .filter(({ operation }) => operation === 'logEvent')
+    .map(({ arguments: args }) => args as [string, { value: number }]);
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  store = await (await import('#/store/createAppStore')).createAppStore();
+  actions = (await import('#/store/api/ApiActions')).ApiActions;
+  track = (await import('#/store/tracking/TrackingActions')).TrackingActions;
+  ({ PurchaseOrderUIModel } = await import('#/models/cart/PurchaseOrderUIModel'));
+  await (await import('./startTracking')).startTracking();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  expect(recordedCalls('crashReports')).toEqual([]);
+});
+afterAll(() => airline.close());
+
+const search = {
+  flightType: 'ROUND_TRIP',
+  origin: { code: 'MEX' },
+  destination: { code: 'CUN' },
+  departing: '2027-01-31',
+  returning: '2027-02-07',
+  passengers: { ADULT: 2, CHILD: 0, INFANT: 0 },
+};
+
+async function payBooking() {
+  const { ApiService } = await import('#/services/ApiService');
+  const { cart } = await startBooking(ApiService);
+  const save = (model: typeof cart) => ApiService.updateBookingShoppingCart('mx', 'es', model);
+  const saved = await save(cart.setTravelers(people));
+  const offers = await ApiService.getBookingAncillaries('mx', saved.getCartId()!, 'es');
+  const { extraBags } = offers.collection.find((offer) => 'extraBags' in offer)!;
+  const { legCode } = saved.fareChoices!.collection.first()!.segments!;
+  const bags = [1, 2].map((index) => ({
+    ancillary: extraBags!.collection[index]!,
+    quantity: 1,
+    legCode,
+  }));
+  const packed = await save(saved.setMultipleAncillariesToMultipleTravelers({ 1: bags }, false));
+  const paid = await store.dispatch(actions.submitBookingPayment('mx', 'es', byCard(packed)));
+  if (isFailure(paid)) throw new Error('The booking was not paid');
+  return paid;
+}
+
+it('tells of a booking leg by leg, then of its extras, as it was when it was paid', async () => {
+  store.dispatch({ type: 'SAVE_FLIGHT_SEARCH', recentSearch: search });
+  store.dispatch({ type: 'ADD_FLEXIBILITY', diff: 420 });
+  const paid = await payBooking();
+  jest.useFakeTimers();
+  forgetRecordedCalls();
+  store.dispatch(track.trackEventPurchaseFlight(paid));
+  store.dispatch({ type: 'REMOVE_FLEXIBILITY' });
+  const leg = { pnr: paid.pnr, quantity: '2', passengers: '2ADT:0CHD:0INF', cardName: 'VISA' };
+  const outward = ['purchaseFlightRT', { ...leg, productName: 'RT-IDA', route: 'MEX|CUN' }];
+  const homeward = ['purchaseFlightRT', { ...leg, productName: 'RT-VUELTA', route: 'CUN|MEX' }];
+  expect(told()).toMatchObject([outward]);
+
+  await jest.advanceTimersByTimeAsync(2000);
+  const upsell = { flexibleTravel: 'YES', flexiblePrice: '420', newClassTypeUPSELL: 'No Upsell' };
+  expect(told()).toMatchObject([outward, homeward, ['upsell', upsell]]);
+
+  await jest.advanceTimersByTimeAsync(2000);
+  const [bags] = told().slice(3);
+  expect(told()).toHaveLength(4);
+  expect(bags).toMatchObject(['productPurchase', { flujo: 'Booking', emd: 'NA' }]);
+  const purchases = recordedCalls('appEvents').filter(({ operation }) => operation !== 'logEvent');
+  expect(purchases).toMatchObject([
+    { operation: 'logPurchase', arguments: [expect.any(Number), 'MXN', {}] },
+    { operation: 'logPurchase' },
+  ]);
+});
+
+const owner = { lastName: 'Rivera', ticketNumber: 'ABIERT' };
+
+/** Buys an extra bag and a better seat for the first traveller of a demo trip. */
+async function payExtras() {
+  const found = await store.dispatch(actions.retrieveManagePNR('mx', 'TICKET', owner));
+  if (isFailure(found)) throw new Error('The demo trip is gone');
+  const [{ cart, legs }] = found.getAllPNR();
+  const leg = legs.getAllLegs()[0];
+  const [segmentCode] = leg.getSegmentCodes();
+  await store.dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'));
+  await store.dispatch(actions.retrieveAncillaries('mx', cart.id ?? '', 'MANAGE', 'es'));
+  const bag = store.getState().ancillary.ancillaryCollection.getExtraBaggageAncillaries()[2]!;
+  const packed = cart
+    .setTravelerAncillary(0, bag, true, leg.legCode, 1)
+    .changeTraveler(0, (traveler) =>
+      traveler.addSegmentChoice(upsellSeat('2A', 2400), null, segmentCode),
+    );
+  const saved = await store.dispatch(actions.saveShoppingCart('es', 'mx', packed));
+  if (isFailure(saved)) throw new Error('The cart was not saved');
+  store.dispatch({ type: 'SET_LEG', payload: leg });
+  forgetRecordedCalls();
+  const order = new PurchaseOrderUIModel({
+    shoppingCartModel: saved,
+    operation: 'MANAGE',
+    pnrCode: 'ABIERT',
+    paymentInfo: {
+      paymentType: 'CREDIT',
+      creditCardSource: 'NEW',
+      creditCardInfo: {
+        cardNumber: '4111111111111111',
+        cvc: '987',
+        cardType: 'VISA',
+        expirationDate: '2030-01',
+      },
+    },
+  });
+  await store.dispatch(actions.submitPaymentManage('mx', 'es', order));
+  return saved.getCartTotal();
+}
+
+it('tells of every seat and extra of a payment, at what it costs', async () => {
+  const total = await payExtras();
+  const order = { pnr: 'ABIERT', cardName: 'VISA', affiliation: 'MYB', route: 'MEX|CUN' };
+  const [seat, bag] = told();
+  expect(told()).toHaveLength(2);
+  expect(seat).toMatchObject(['productPurchase', { ...order, productName: 'FIRST_UPGRADE' }]);
+  expect(bag).toMatchObject(['productPurchase', { ...order, emd: expect.any(String) }]);
+  expect(seat[1].value + bag[1].value).toBe(total);
+});
+
+it('tells of no purchase while the bank still asks who pays', async () => {
+  const deferral = { _meta: { class: 'ThreeDSPurchaseOrderDeferral' }, cartId: 'c1' };
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? answerWith(JSON.stringify(deferral)) : undefined,
+  );
+  await payExtras();
+  expect(told()).toEqual([]);
+});
