@@ -16,6 +16,12 @@ export const getLegAirline = (leg: BookedLegUIModel): string | undefined =>
 export const getLegDepartureTime = (leg: BookedLegUIModel): string | undefined =>
   leg.departureDateTime?.format(ANALYTICS_TIME_FORMAT);
 
+/** By the clock of the airport, with its zone. */
+export const getTripDepartureTime = (leg: BookedLegUIModel): string =>
+  [leg.departureDateTime?.format('YYYY-MM-DD HH:mm:ss'), leg.segments[0]?.timeZoneId]
+    .filter(Boolean)
+    .join(' ');
+
 export const getPassengerStatus = (
   travelers: readonly { checkinStatus?: string | boolean | null }[],
 ): string =>

@@ -27,10 +27,12 @@ beforeAll(async () => {
   track = (await import('#/store/tracking/TrackingActions')).TrackingActions;
   ({ PurchaseOrderUIModel } = await import('#/models/cart/PurchaseOrderUIModel'));
   await (await import('./startTracking')).startTracking();
+  store.dispatch({ type: 'SAVE_FLIGHT_SEARCH', recentSearch: search });
 });
 afterEach(() => {
   jest.useRealTimers();
-  expect(recordedCalls('crashReports')).toEqual([]);
+  const faults = recordedCalls('crashReports');
+  if (faults.length > 0) throw new Error(JSON.stringify(faults));
 });
 afterAll(() => airline.close());
 
@@ -62,8 +64,24 @@ async function payBooking() {
   return paid;
 }
 
+it('tells of a search, its filters and its sharing', () => {
+  forgetRecordedCalls();
+  store.dispatch(track.trackEventSearchedRoute(search));
+  const filter = { legToSelect: 1, isScale: false, isOperated: 'QVLeg' };
+  for (const filterFamily of ['COACH_CL', 'NA']) {
+    store.dispatch(track.trackEventQuickFilter({ ...filter, searchFamily: 'NA', filterFamily }));
+  }
+  store.dispatch(track.trackEventShareItinerary());
+  const trip = { passengers: '2ADT:0CHD:0INF' };
+  expect(told()).toMatchObject([
+    ['SiteSearch', { flightType: 'RT', departureDate: '20270131', arrivalDate: '20270207' }],
+    ['Quick Filter', { ...trip, flightType: 'RT-VUELTA', isUpsell: true }],
+    ['Quick Filter', { isUpsell: false }],
+    ['shareItinerary', { ...trip, PNR: 'NA', date: '20270131:20270207', route: 'MEX-CUN' }],
+  ]);
+});
+
 it('tells of a booking leg by leg, then of its extras, as it was when it was paid', async () => {
-  store.dispatch({ type: 'SAVE_FLIGHT_SEARCH', recentSearch: search });
   store.dispatch({ type: 'ADD_FLEXIBILITY', diff: 420 });
   const paid = await payBooking();
   jest.useFakeTimers();
@@ -92,8 +110,8 @@ it('tells of a booking leg by leg, then of its extras, as it was when it was pai
 
 const owner = { lastName: 'Rivera', ticketNumber: 'ABIERT' };
 
-/** Buys an extra bag and a better seat for the first traveller of a demo trip. */
-async function payExtras() {
+/** Puts an extra bag and a better seat into the cart of a demo trip. */
+async function fillCart() {
   const found = await store.dispatch(actions.retrieveManagePNR('mx', 'TICKET', owner));
   if (isFailure(found)) throw new Error('The demo trip is gone');
   const [{ cart, legs }] = found.getAllPNR();
@@ -111,40 +129,52 @@ async function payExtras() {
   if (isFailure(saved)) throw new Error('The cart was not saved');
   store.dispatch({ type: 'SET_LEG', payload: leg });
   forgetRecordedCalls();
+  return saved;
+}
+
+const pay = (shoppingCartModel: Awaited<ReturnType<typeof fillCart>>) => {
+  const card = { cardNumber: '4111111111111111', cvc: '987', expirationDate: '2030-01' };
   const order = new PurchaseOrderUIModel({
-    shoppingCartModel: saved,
+    shoppingCartModel,
     operation: 'MANAGE',
     pnrCode: 'ABIERT',
     paymentInfo: {
       paymentType: 'CREDIT',
       creditCardSource: 'NEW',
-      creditCardInfo: {
-        cardNumber: '4111111111111111',
-        cvc: '987',
-        cardType: 'VISA',
-        expirationDate: '2030-01',
-      },
+      creditCardInfo: { ...card, cardType: 'VISA' },
     },
   });
-  await store.dispatch(actions.submitPaymentManage('mx', 'es', order));
-  return saved.getCartTotal();
-}
+  return store.dispatch(actions.submitPaymentManage('mx', 'es', order));
+};
 
-it('tells of every seat and extra of a payment, at what it costs', async () => {
-  const total = await payExtras();
+it('tells of the checkout, then of every seat and extra at what it costs', async () => {
+  const cart = await fillCart();
+  store.dispatch(
+    track.trackEventCheckoutProcess({
+      url_value: '/reserva/confirmacion',
+      service_class: 'N/A',
+      origin: 'MEX',
+      destination: 'CUN',
+      flow: 'MYB',
+      pnrCode: 'ABIERT',
+    }),
+  );
+  await pay(cart);
   const order = { pnr: 'ABIERT', cardName: 'VISA', affiliation: 'MYB', route: 'MEX|CUN' };
-  const [seat, bag] = told();
-  expect(told()).toHaveLength(2);
+  const [checkout, seat, bag] = told();
+  expect(told()).toHaveLength(3);
   expect(seat).toMatchObject(['productPurchase', { ...order, productName: 'FIRST_UPGRADE' }]);
   expect(bag).toMatchObject(['productPurchase', { ...order, emd: expect.any(String) }]);
-  expect(seat[1].value + bag[1].value).toBe(total);
+  expect(seat[1].value + bag[1].value).toBe(cart.getCartTotal());
+  expect(checkout).toMatchObject(['checkout', { quantity: 1, value: bag[1].value }]);
 });
 
 it('tells of no purchase while the bank still asks who pays', async () => {
+  const cart = await fillCart();
   const deferral = { _meta: { class: 'ThreeDSPurchaseOrderDeferral' }, cartId: 'c1' };
   airline.setFault(({ path }) =>
     path.includes('purchase-order') ? answerWith(JSON.stringify(deferral)) : undefined,
   );
-  await payExtras();
+  await pay(cart);
   expect(told()).toEqual([]);
 });

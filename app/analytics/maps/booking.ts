@@ -16,7 +16,7 @@ import { AnalyticsPuchaseModel, type DescribedPurchase } from '../AnalyticsPucha
 import { readBoughtCart } from '../boughtBooking';
 import { createAncilliaries } from '../boughtExtras';
 import type { EventMap } from '../eventMap';
-import { getLegRoute } from '../legParameters';
+import { getLegRoute, getTripDepartureTime } from '../legParameters';
 import { getStorefront } from '../stateParameters';
 import { sleep, trackEvent } from '../trackEvent';
 import { Tracking } from '../Tracking';
@@ -30,7 +30,6 @@ import {
   getRecentSearch,
   toSearchDay,
 } from '../tripParameters';
-import { TRIP_TIME_FORMAT } from './trips';
 
 const { EVENTS } = Tracking;
 
@@ -179,7 +178,7 @@ const actionsMap = {
         checkinStatus: String(leg.checkinStatus ?? ''),
         tripDepartureCity: leg.departureAirportCode,
         tripArriveCity: leg.arrivalAirportCode,
-        tripDepartureTime: leg.departureDateTime?.format(TRIP_TIME_FORMAT) ?? '',
+        tripDepartureTime: getTripDepartureTime(leg),
       },
     });
   },

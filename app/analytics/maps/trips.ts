@@ -1,6 +1,7 @@
 import type { RootState } from '#/store/asyncActions';
 
 import type { EventMap } from '../eventMap';
+import { getTripDepartureTime } from '../legParameters';
 import { getStorefront } from '../stateParameters';
 import { trackEvent } from '../trackEvent';
 import { Tracking } from '../Tracking';
@@ -8,9 +9,6 @@ import { Tracking } from '../Tracking';
 const { ENGAGEMENT, EVENTS } = Tracking;
 
 export const MY_TRIPS_CONSTANTS = { MODIFY_RESERVATION_EVENT: 'modifyReservation' } as const;
-
-/** By the clock of the airport. */
-export const TRIP_TIME_FORMAT = 'YYYY-MM-DD HH:mm:ss [UTC]';
 
 const reportTouch = (
   state: RootState,
@@ -48,7 +46,7 @@ const actionsMap = {
       checkinStatus: leg.checkinStatus,
       tripDepartureCity: leg.departureAirportCode,
       tripArriveCity: leg.arrivalAirportCode,
-      tripDepartureTime: leg.departureDateTime?.format(TRIP_TIME_FORMAT),
+      tripDepartureTime: getTripDepartureTime(leg),
     });
   },
   TOUCH_EVENT_FAQ: (state) => reportTouch(state, ENGAGEMENT.ASKED_FOR_HELP, 'Asked for Help'),
