@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
-
-import { now } from '#/platform/clock';
 import { outside } from '#/platform/outside';
+
+import { getAge } from './getAge';
 
 const NO_MEMBER = 'No FF';
 
@@ -16,11 +15,6 @@ interface Member {
 
 const yesOrNo = (isYes: boolean) => (isYes ? 'Yes' : 'No');
 
-const getAge = (dateOfBirth?: string | null): string => {
-  const birth = dayjs(dateOfBirth ?? '', 'YYYY-MM-DD');
-  return birth.isValid() ? String(dayjs(now()).diff(birth, 'year')) : NO_MEMBER;
-};
-
 /** Tells analytics who uses the app; without a member, that nobody is signed in. */
 export const setUserProperties = async ({
   ffNumber,
@@ -33,7 +27,7 @@ export const setUserProperties = async ({
   try {
     await outside.analytics.setUserId(ffNumber ? String(ffNumber) : null);
     await outside.analytics.setUserProperties({
-      userAge: getAge(dateOfBirth),
+      userAge: String(getAge(dateOfBirth) ?? NO_MEMBER),
       userType: tier,
       cobrand: yesOrNo(hasCobrandAssociated),
       activeNotification: yesOrNo(activeNotification),

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -10,6 +10,7 @@ import { TextCombineStrong } from '#/components/text-combine-strong';
 import { showMainRoot } from '#/config/mainRoot';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { Navigation } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { signOutAggregator } from '#/store/signOut';
 
@@ -23,11 +24,12 @@ const PROFILE_TAB = 4;
 const SIGN_OUT_START = 300;
 
 interface Props {
+  componentId: string;
   dispatch: AppDispatch;
   storefront: string;
 }
 
-const useEnding = ({ dispatch, storefront }: Props) => {
+const useEnding = ({ dispatch, storefront }: Omit<Props, 'componentId'>) => {
   const userToken = useSelector(({ profile }: RootState) => profile.profileData.userToken);
 
   /** Nobody stays signed in who has not agreed to the terms. */
@@ -61,6 +63,13 @@ const TermsAndConditions = (props: Props) => {
   const [hasPrivacy, setHasPrivacy] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
   const { agree, close } = useEnding(props);
+
+  // The page has a head of its own, whatever its opener asks for.
+  const { componentId } = props;
+  useLayoutEffect(
+    () => Navigation.mergeOptions(componentId, { topBar: { visible: false } }),
+    [componentId],
+  );
 
   const whileBusy = (work: () => Promise<void>) => async () => {
     if (isBusy) return;

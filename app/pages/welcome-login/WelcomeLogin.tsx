@@ -1,8 +1,11 @@
+import { goToNativePageOrWebview } from '#/components/content-links/goToNativePageOrWebview';
 import { showConsents } from '#/components/sign-in/showConsents';
 import { SignInPage } from '#/components/sign-in/SignInPage';
 import { signInPlaces, type SignInValues, submitSignIn } from '#/components/sign-in/submitSignIn';
 import { PageComponent } from '#/config/PageComponent';
+import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
+import { Navigation } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import { setAsGuest } from '#/store/appActions';
@@ -10,11 +13,13 @@ import type { AppDispatch } from '#/store/asyncActions';
 
 interface Props {
   componentId: string;
+  language: string;
+  storefront: string;
   dispatch: AppDispatch;
   /** A page of the app that the person has asked for; there is no stop here then. */
   goToPage?: string;
-  /** Goes on with the start: to the tabs and, where one is named, to a page. */
-  onComplete: (page?: string) => void;
+  /** Goes on with the start: to the tabs. */
+  onComplete: () => void;
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }
 
@@ -27,29 +32,40 @@ export default class WelcomeLogin extends PageComponent<Props> {
   override componentDidMount(): void {
     super.componentDidMount();
     const { dispatch, goToPage } = this.props;
-    if (goToPage) this.enter(goToPage);
+    if (goToPage) this.enterAt(goToPage);
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.LOGIN }));
   }
 
   /** From now on the app starts without this screen, also after a sign-out. */
-  private readonly enter = (page?: string): void => {
+  private readonly enter = (): void => {
     const { dispatch, onComplete } = this.props;
     dispatch(setAsGuest(true));
-    onComplete(page);
+    onComplete();
   };
 
-  private readonly enterHome = (): void => this.enter();
+  /** Goes on to a page of the app as soon as Home stands beneath it. */
+  private enterAt(page: string): void {
+    const { language, storefront } = this.props;
+    const home = Navigation.events().registerComponentDidAppearListener(
+      ({ componentId, componentName }) => {
+        if (componentName !== ScreenNames.HOME) return;
+        home.remove();
+        goToNativePageOrWebview({ str: page, componentId, language, storefront });
+      },
+    );
+    this.enter();
+  }
 
   private readonly signIn = (values: SignInValues): Promise<unknown> =>
     this.props.dispatch(
       submitSignIn(values, signInPlaces.welcome, {
         onConsentsOwed: showConsents,
-        onSignedIn: this.enterHome,
+        onSignedIn: this.enter,
       }),
     );
 
   override render() {
     if (this.props.goToPage) return null;
-    return <SignInPage onSignIn={this.signIn} onSkip={this.enterHome} onClose={this.enterHome} />;
+    return <SignInPage onSignIn={this.signIn} onSkip={this.enter} onClose={this.enter} />;
   }
 }

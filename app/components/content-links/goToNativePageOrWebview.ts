@@ -1,0 +1,68 @@
+import { goToWebview } from '#/config/goToWebview';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { MAIN_STACK } from '#/config/tabs';
+import { Navigation } from '#/platform/navigation';
+import { isWebPage } from '#/platform/open-address';
+import { UrlsManager } from '#/services/website/UrlsManager';
+
+const TABS: Readonly<Record<string, number | undefined>> = {
+  NATIVE_HOME: 0,
+  NATIVE_MY_TRIPS: 1,
+  NATIVE_BOOKING_FLIGHT: 2,
+  NATIVE_BOOKING_TRACK: 3,
+  NATIVE_PROFILE: 4,
+};
+
+interface ContentLink {
+  /** A web address, or the code of a page of the app. */
+  str?: string;
+  title?: string;
+  /** A web address opens as the detail of a promotion, on the screen's own stack. */
+  isPromo?: boolean;
+  componentId?: string;
+  language?: string;
+  storefront?: string;
+}
+
+const findSection = (code: string, language: string, storefront: string): string | undefined => {
+  const urls = UrlsManager.getInstance();
+  if (code === 'NATIVE_MENU_CLUB_ALTIVA') return urls.resolveRiviDidazoUrl(language, storefront);
+  if (code === 'NATIVE_MENU_QV_VACATIONS') return urls.resolveHolvistaUrl(language);
+  if (code === 'NATIVE_MENU_EXTRAS_TRIP') return urls.resolveTripExtrasUrl(language, storefront);
+  return undefined;
+};
+
+const openPromotion = (componentId: string, url: string) =>
+  NavigationService.push(componentId, {
+    screen: ScreenNames.PROMOTIONS_DETAILS,
+    passProps: { url },
+    options: {},
+  });
+
+/** Opens what a link of the content service names. */
+export const goToNativePageOrWebview = ({
+  str = '',
+  title = '',
+  isPromo = false,
+  componentId = '',
+  language = 'es',
+  storefront = 'mx',
+}: ContentLink): unknown => {
+  if (isWebPage(str)) return isPromo ? openPromotion(componentId, str) : goToWebview(str, title);
+
+  const tabIndex = TABS[str];
+  if (tabIndex !== undefined) return NavigationService.switchToTab(MAIN_STACK, { tabIndex });
+  if (str === 'NATIVE_MENU_PROMOTIONS') {
+    return NavigationService.showModal({ screen: ScreenNames.PROMOTIONS });
+  }
+  if (str === 'NATIVE_MENU') {
+    return NavigationService.openDrawer({ componentId: Navigation.getTopScreenId() ?? '' });
+  }
+  const section = findSection(str, language, storefront);
+  if (section) return openPromotion(componentId, section);
+  console.warn(
+    'No se pudo abrir la url como una WebView ni redireccionando a alguna sección de la APP',
+  );
+  return undefined;
+};
