@@ -95,7 +95,7 @@ export const Tracking = {
     SELECT_PROMOTION: 'selectPromotion',
     T_Y_C: 'termsandConditions',
   },
-  /** Labels of the engagement service. Nothing sends them any more; they tell where an event starts. */
+  /** Where an event starts. These labels are not sent. */
   ENGAGEMENT: {
     PREVIOUS_PASSENGER: 'previousPassenger',
     TOUCH_BREADCRUMB: 'touchBreadcrumb',

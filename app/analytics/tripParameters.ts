@@ -27,8 +27,6 @@ const FLIGHT_TYPES: Readonly<Record<string, string | undefined>> = {
 export const getFlightType = (tripType?: string | null): string =>
   FLIGHT_TYPES[tripType ?? ''] ?? ONE_WAY;
 
-export const getFlightTypeByFlightItineraryType = getFlightType;
-
 const LEGS_OF_ROUND_TRIP: readonly string[] = ['RT-IDA', 'RT-VUELTA'];
 
 export const getFlightTypeByIndexLeg = (tripType?: string | null, legIndex = 0): string =>

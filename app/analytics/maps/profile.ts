@@ -1,8 +1,8 @@
-import { dayjs, toDate } from '#/config/dates';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { LoginEventLabels } from '#/store/signOut';
 
 import type { EventMap } from '../eventMap';
+import { getAge } from '../getAge';
 import { setUserProperties } from '../setUserProperties';
 import { getNotificationStatus, getStorefront } from '../stateParameters';
 import { trackEvent } from '../trackEvent';
@@ -20,11 +20,10 @@ const yesOrNo = (isYes: boolean): string => (isYes ? 'Yes' : 'No');
 const FIRST_AGES = [0, 3, 12, 19, 25, 35, 45, 55, 65];
 
 export const getAgeGroup = (dateOfBirth?: string): string | undefined => {
-  const birth = dayjs(dateOfBirth ?? '', 'YYYY-MM-DD');
-  // Whole years are cut towards 0, so a birth that is still to come would count as one of today.
-  if (!birth.isValid() || birth.isAfter(toDate())) return undefined;
-  const age = toDate().diff(birth, 'year');
-  return `Grupo ${FIRST_AGES.filter((first) => first <= age).length}`;
+  const age = getAge(dateOfBirth);
+  return age === undefined
+    ? undefined
+    : `Grupo ${FIRST_AGES.filter((first) => first <= age).length}`;
 };
 
 /** Signing in, the member's data, cards and fellow travellers. */
