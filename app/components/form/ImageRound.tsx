@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import {
-  Animated,
+  Image,
   type ImageSourcePropType,
   type StyleProp,
   View,
   type ViewStyle,
 } from 'react-native';
+
 import { type ColorKey, colors, images } from '#/config/theme';
+
+import { Moving } from '../motion/Moving';
 
 interface Props {
   /** A web address, a key of the built-in pictures, or a picture. */
@@ -38,10 +41,8 @@ export const ImageRound = ({
   backgroundColor = 'TRANSPARENT',
   style,
 }: Props) => {
-  const [opacity] = useState(() => new Animated.Value(0));
+  const [isLoaded, setIsLoaded] = useState(false);
   const source = findSource(image);
-  const show = () =>
-    Animated.timing(opacity, { toValue: 1, duration: FADE_TIME, useNativeDriver: false }).start();
   return (
     <View
       style={[
@@ -56,18 +57,19 @@ export const ImageRound = ({
       ]}
     >
       {source !== undefined && (
-        <Animated.Image
-          onLoad={show}
-          source={source}
-          style={{
-            width,
-            height,
-            opacity,
-            borderRadius: width / 2,
-            borderWidth: border ? 1 : 0,
-            borderColor: colors[borderColor],
-          }}
-        />
+        <Moving to={{ opacity: isLoaded ? 1 : 0 }} duration={FADE_TIME}>
+          <Image
+            onLoad={() => setIsLoaded(true)}
+            source={source}
+            style={{
+              width,
+              height,
+              borderRadius: width / 2,
+              borderWidth: border ? 1 : 0,
+              borderColor: colors[borderColor],
+            }}
+          />
+        </Moving>
       )}
     </View>
   );

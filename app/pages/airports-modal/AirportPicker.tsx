@@ -124,6 +124,13 @@ export const AirportPicker = ({
 
   return (
     <View style={mainStyles.page}>
+      <Animated.View style={[searchInput.wrapper, { transform: [{ scale }] }]}>
+        <SearchField
+          label={TranslateManager.get('NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER')}
+          onSearch={setTyped}
+          search={typed}
+        />
+      </Animated.View>
       <AirportList
         header={search ? onlyBand : suggestions}
         onChoose={onChoose}
@@ -132,13 +139,6 @@ export const AirportPicker = ({
         sections={sections}
       />
       <SectionListHeaderSticky animated={barPresence} />
-      <Animated.View style={[searchInput.wrapper, { transform: [{ scale }] }]}>
-        <SearchField
-          label={TranslateManager.get('NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER')}
-          onSearch={setTyped}
-          search={typed}
-        />
-      </Animated.View>
     </View>
   );
 };

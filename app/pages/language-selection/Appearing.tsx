@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 
-import { hasNativeDriver, motionTime } from '#/components/motion';
+import { Moving } from '#/components/motion/Moving';
 
 interface Props {
   isShown: boolean;
@@ -24,30 +24,13 @@ export const Appearing = ({
   leaveDuration,
   comesFrom,
   leavesTo,
-  style,
-  children,
-}: Props) => {
-  const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const movement = Animated.timing(progress, {
-      toValue: isShown ? 1 : 2,
-      delay: isShown ? motionTime(delay) : 0,
-      duration: motionTime(isShown ? duration : leaveDuration),
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: hasNativeDriver,
-    });
-    movement.start();
-    return () => movement.stop();
-  }, [isShown, progress, delay, duration, leaveDuration]);
-
-  const opacity = progress.interpolate({ inputRange: [0, 1, 2], outputRange: [0, 1, 0] });
-  const translateY = progress.interpolate({
-    inputRange: [0, 1, 2],
-    outputRange: [comesFrom, 0, leavesTo],
-  });
-  return (
-    <Animated.View style={[style, { opacity, transform: [{ translateY }] }]}>
-      {children}
-    </Animated.View>
-  );
-};
+  ...others
+}: Props) => (
+  <Moving
+    from={{ opacity: 0, translateY: comesFrom }}
+    to={isShown ? { opacity: 1 } : { opacity: 0, translateY: leavesTo }}
+    delay={isShown ? delay : 0}
+    duration={isShown ? duration : leaveDuration}
+    {...others}
+  />
+);

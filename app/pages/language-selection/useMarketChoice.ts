@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { whenIdle } from '#/platform/idle';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { AvailableLanguage } from '#/store/storefronts';
 
-import { chooseMarket } from './chooseMarket';
-import { findOwnCountry } from './findOwnCountry';
 import { findRegion } from './regions';
 
 interface Options {
@@ -34,6 +33,7 @@ export const useMarketChoice = ({
   const run = (entry: AvailableLanguage): Promise<void> => {
     latest.current = entry;
     running.current = running.current.then(async () => {
+      const { chooseMarket } = await import('./chooseMarket');
       if (latest.current === entry) await dispatch(chooseMarket(entry));
     });
     return running.current;
@@ -45,6 +45,7 @@ export const useMarketChoice = ({
   };
 
   const chooseByPosition = async () => {
+    const { findOwnCountry } = await import('./findOwnCountry');
     const region = findRegion((await findOwnCountry()) ?? '');
     if (!region) return;
     const entries = availableLanguages.filter(({ code }) => code === region.storefront);
@@ -55,11 +56,17 @@ export const useMarketChoice = ({
     onLocated();
   };
 
-  useEffect(() => {
+  const begin = async () => {
     const current = availableLanguages.find(({ isCurrentLanguage }) => isCurrentLanguage);
-    const loading = isConnected && current ? run(current) : undefined;
-    // oxlint-disable-next-line react/set-state-in-effect -- it sets nothing before an answer has come
-    void Promise.all([loading, chooseByPosition()]).finally(finish);
+    await Promise.all([isConnected && current && run(current), chooseByPosition()]);
+  };
+
+  useEffect(() => {
+    // First of all the list stands: no other screen comes sooner.
+    void whenIdle()
+      .then(begin)
+      .catch(() => undefined)
+      .finally(finish);
     // Once, when the screen opens.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);

@@ -57,6 +57,15 @@ export const SelectList = ({
 
   return (
     <View style={styles.page}>
+      {showSearch && (
+        <Animated.View style={[styles.search, { transform: [{ scale }] }]}>
+          <SearchField
+            label={TranslateManager.get('NATIVE_SELECT_MODAL_SEARCH')}
+            onSearch={(text) => setSearch(convertDiacriticsCharsToNormalChars(text))}
+            search={search}
+          />
+        </Animated.View>
+      )}
       <FlatList
         ListEmptyComponent={
           <Text aria-live="polite" style={styles.nothing}>
@@ -84,15 +93,6 @@ export const SelectList = ({
         updateCellsBatchingPeriod={50}
         windowSize={30}
       />
-      {showSearch && (
-        <Animated.View style={[styles.search, { transform: [{ scale }] }]}>
-          <SearchField
-            label={TranslateManager.get('NATIVE_SELECT_MODAL_SEARCH')}
-            onSearch={(text) => setSearch(convertDiacriticsCharsToNormalChars(text))}
-            search={search}
-          />
-        </Animated.View>
-      )}
     </View>
   );
 };
@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: scaled(16),
   },
-  search: { position: 'absolute', top: 0, left: 0, right: 0 },
+  search: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });

@@ -15,6 +15,8 @@ import { FormPage } from './FormPage';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
 const PAGE_NAME = 'flightStatus';
+/** The mark of a good destination stands beside the button that swaps the two. */
+const SWAP_ROOM = 48;
 
 const codeOf = (airport: ChosenAirport | ''): string => (airport ? airport.code : '');
 
@@ -52,7 +54,7 @@ export const StatusByAirportsForm = (props: SearchFormProps) => {
       />
       <View>
         <FormikUISelectAirport
-          innerProps={inputs.getInputTextProps('destination', { checkMargin: true })}
+          innerProps={inputs.getInputTextProps('destination', { marginRightIconCheck: SWAP_ROOM })}
           origin={codeOf(origin)}
           originPageName={PAGE_NAME}
         />

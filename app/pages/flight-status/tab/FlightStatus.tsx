@@ -28,6 +28,8 @@ export default class FlightStatus extends PageComponent<Props> {
   override componentDidMount(): void {
     super.componentDidMount();
     Navigation.events().bindComponent(this);
+    // The tab was made before this code had loaded, and does not know the title yet.
+    Navigation.refreshOptions(this.props.componentId);
   }
 
   componentDidAppear(): void {

@@ -1,0 +1,149 @@
+import type { Page } from '@playwright/test';
+
+import { pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const openTab = async (page: Page) => {
+    await startAsGuest(page, language);
+    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+  };
+
+  const chooseAirport = async (page: Page, label: string, typed: string, code: string) => {
+    await page.getByRole('button', { name: new RegExp(`^${label}`) }).click();
+    await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill(typed);
+    await page
+      .getByRole('button', { name: `, ${code},` })
+      .first()
+      .click();
+  };
+
+  const searchRoute = async (
+    page: Page,
+    origin: [string, string],
+    destination: [string, string],
+  ) => {
+    await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, ...origin);
+    await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, ...destination);
+    // Tomorrow's flights can be followed at any hour.
+    await page.getByRole('radio', { name: say.NATIVE_FLIGHTSTATUS_TOMORROW }).click();
+    await page.getByRole('button', { name: say.NATIVE_FLIGHTSTATUS_SEARCH, exact: true }).click();
+  };
+
+  const searchNumber = async (page: Page, number: string) => {
+    await page.getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true }).fill(number);
+    await pressAgain(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
+  };
+
+  const close = async (page: Page) => {
+    await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+
+  test.describe(`flight status in ${language}`, () => {
+    test.use({ language });
+
+    test('a flight found by its route is followed, kept and left again', async ({
+      page,
+      context,
+      airline,
+    }) => {
+      await openTab(page);
+      await searchRoute(page, ['guadaljara', 'GDL'], ['CANCUN', 'CUN']);
+      await expect(page.getByRole('heading', { name: /Guadalajara .+ Canc[uú]n/ })).toBeVisible();
+      await expect(
+        page.getByText(say.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '')).first(),
+      ).toBeVisible();
+      const flight = await page
+        .getByText(/^QV \d+$/)
+        .first()
+        .innerText();
+      await page.getByRole('switch').first().click();
+      await expect(page.getByRole('switch').first()).toBeEnabled();
+      await close(page);
+      await expect(page.getByText(flight)).toBeVisible();
+
+      // A restart without the airline shows what is known.
+      const requests = `http://localhost:${airline.port}/**`;
+      await context.route(requests, (route) => route.abort());
+      await page.reload();
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+      await context.setOffline(true);
+      await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS)).toBeVisible();
+      await expect(page.getByText(flight)).toBeVisible();
+      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toBeVisible();
+
+      // What cannot be left stays.
+      await page.getByRole('switch').click();
+      await expect(page.getByText(flight)).toHaveCount(0);
+      await expect(page.getByText(flight)).toBeVisible();
+
+      await context.setOffline(false);
+      await context.unroute(requests);
+      await page.getByRole('link', { name: say.NATIVE_FLIGHT_STATUS_REFRESH }).click();
+      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toHaveCount(0);
+      await page.getByRole('switch').click();
+      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
+    });
+
+    test('a search that fails says why, and an outdated answer never shows', async ({
+      page,
+      context,
+    }) => {
+      await openTab(page);
+      await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
+      await searchNumber(page, '9999');
+      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_NOT_FOUND)).toBeVisible();
+      await page.getByRole('button', { name: say.NATIVE_FLIGHT_STATUS_CHANGE_SEARCH }).click();
+
+      let answerFirst = () => {};
+      await context.route(/flightNumber=110/, async (route) => {
+        await new Promise<void>((resolve) => (answerFirst = resolve));
+        await route.continue();
+      });
+      await context.route(/flightNumber=108/, (route) => route.abort(), { times: 1 });
+      await searchNumber(page, '110');
+      await expect(page.getByRole('progressbar')).toBeVisible();
+      await page.goBack();
+      await searchNumber(page, '108');
+      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_FAILED)).toBeVisible();
+      const late = page.waitForResponse(/flightNumber=110/);
+      answerFirst();
+      await late;
+      await page.getByRole('button', { name: say.NATIVE_A11Y_TRY_AGAIN }).click();
+      await expect(page.getByText('QV 108')).toBeVisible();
+      await expect(page.getByText('QV 110')).toHaveCount(0);
+    });
+
+    test('works by keyboard alone', async ({ page }) => {
+      await openTab(page);
+      const press = async (...keys: string[]) => {
+        for (const key of keys) await page.keyboard.press(key);
+      };
+      const choose = async (typed: string, city: RegExp) => {
+        await press('Enter');
+        const search = page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER);
+        await expect(search).toBeVisible();
+        while (!(await search.evaluate((field) => field === document.activeElement))) {
+          await press('Tab');
+        }
+        await page.keyboard.type(typed);
+        await expect(page.getByText(say.NATIVE_AIRPORTS_MODAL_SEARCH)).toBeVisible();
+        await press('Tab', 'Enter');
+        await expect(search).toHaveCount(0);
+        await expect(page.getByRole('button', { name: city })).toBeVisible();
+      };
+      await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).focus();
+      await press('Tab');
+      await choose('mty', /Monterrey/);
+      await press('Tab');
+      await choose('gdl', /Guadalajara/);
+      await page.getByRole('button', { name: say.NATIVE_FLIGHTSTATUS_SEARCH, exact: true }).focus();
+      await press('Enter');
+      await expect(page.getByRole('heading', { name: /Monterrey/ })).toBeVisible();
+    });
+  });
+}
