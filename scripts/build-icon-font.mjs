@@ -2,6 +2,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
+import subsetFont from 'subset-font';
 import svg2ttf from 'svg2ttf';
 import { SVGPathData } from 'svg-pathdata';
 
@@ -77,5 +78,8 @@ ${[...drawn.values()].join('\n')}
 };
 
 const font = Buffer.from(svg2ttf(drawFont(), { ts: 0 }).buffer);
+const characters = readGlyphTable().map(({ code }) => String.fromCodePoint(parseInt(code, 16)));
+const forBrowsers = await subsetFont(font, characters.join(''), { targetFormat: 'woff2' });
 writeFileSync(new URL('app/static/fonts/NorvIcon.ttf', root), font);
+writeFileSync(new URL('app/static/fonts/NorvIcon.woff2', root), forBrowsers);
 console.log(`NorvIcon.ttf: ${Math.round(font.length / 1024)} kB`);

@@ -1,5 +1,6 @@
 // Cuts the files of the app's typeface to the letters that Spanish, English and the names of
 // travellers need, a small part of each file. Other scripts fall back to the device's own type.
+// Browsers get the same in their own, smaller format.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
@@ -31,9 +32,11 @@ const letters = [
 const keepFeatures = ['kern', 'mark', 'mkmk', 'ccmp', 'locl', 'calt', 'tnum', 'case'];
 
 for (const weight of weights) {
-  const name = `Inter_${weight}.ttf`;
-  const whole = readFileSync(require.resolve(`@expo-google-fonts/inter/${weight}/${name}`));
-  const cut = await subsetFont(whole, letters, { keepFeatures });
-  writeFileSync(new URL(name, fonts), cut);
-  console.log(`${name}: ${Math.round(cut.length / 1024)} kB`);
+  const name = `Inter_${weight}`;
+  const whole = readFileSync(require.resolve(`@expo-google-fonts/inter/${weight}/${name}.ttf`));
+  for (const [ending, targetFormat] of Object.entries({ ttf: 'sfnt', woff2: 'woff2' })) {
+    const cut = await subsetFont(whole, letters, { keepFeatures, targetFormat });
+    writeFileSync(new URL(`${name}.${ending}`, fonts), cut);
+    console.log(`${name}.${ending}: ${Math.round(cut.length / 1024)} kB`);
+  }
 }

@@ -5,3 +5,13 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+
+// Nothing is drawn that anything would have to wait for.
+global.requestIdleCallback = (callback) => {
+  callback({ didTimeout: false, timeRemaining: () => 50 });
+  return 0;
+};

@@ -85,7 +85,13 @@ const dropOldPages = () => {
  * that what runs from one build is not disturbed by the next.
  */
 export const buildPage = () => {
-  const sources = ['app', 'index.ts', 'app.config.ts', 'metro.config.js', 'package-lock.json'];
+  const settings = [
+    'app.config.ts',
+    'metro.config.js',
+    'scripts/sharedFile.js',
+    'package-lock.json',
+  ];
+  const sources = ['app', 'index.ts', 'public', ...settings];
   const folder = join(ROOT, PAGES, hashOf(sources.flatMap(filesIn)).slice(0, 12));
   if (existsSync(folder)) return folder;
   console.log('Building the page …');

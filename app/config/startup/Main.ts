@@ -1,16 +1,15 @@
 import { Keyboard } from 'react-native';
 import { Provider } from 'react-redux';
 
-import { checkHasAcceptTyC } from '#/models/profile/checkHasAcceptTyC';
+import { startTracking } from '#/analytics/startTracking';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
-import { removeEngagementOldSegment } from '#/store/api/engagementActions';
 import { updateLegTimeStatusCollection } from '#/store/api/tripCollectionActions';
-import { refreshPromotions } from '#/store/refreshPromotions';
 import { setStore as setPushStore } from '#/store/securePush';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { whenIdle } from '#/platform/idle';
 import { getFirstLink, onLink } from '#/platform/links';
 import { Navigation, type ScreenProps } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
@@ -21,13 +20,12 @@ import { NavigationService } from '../NavigationService';
 import { recordNonFatalError } from '../recordNonFatalError';
 import { type ScreenName, ScreenNames } from '../ScreenNames';
 import { getBottomTabs, MAIN_STACK, tabs } from '../tabs';
+import { loadFonts } from '../theme/loadFonts';
 import TranslateManager from '../TranslateManager';
 import { configureScreens, preloadScreens } from './configureScreens';
-import { loadControlPanel, refreshContent } from './contentRefresh';
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
 import { setHostDefaults } from './hostDefaults';
 import { setUpOutsideServices } from './outsideServices';
-import { handleSession } from './session';
 import { checkIsGuestOrLoggedIn } from './signIn';
 import { showStartFailure } from './StartFailure';
 
@@ -41,6 +39,12 @@ interface RootChoice {
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
+/** Does work whose code is not part of the start's own, in a moment when nothing is being drawn. */
+const afterDrawing = async (work: () => Promise<void>): Promise<void> => {
+  await whenIdle();
+  await work().catch((error: unknown) => recordNonFatalError('After the start', error));
+};
+
 /** Starts the app: its store, its content and its first screen. It lives as long as the app runs. */
 export class Main {
   private store?: AppStore;
@@ -51,7 +55,7 @@ export class Main {
   private isListening = false;
 
   async start(): Promise<void> {
-    await setUpOutsideServices();
+    await Promise.all([setUpOutsideServices(), loadFonts()]);
     await this.init();
   }
 
@@ -75,20 +79,28 @@ export class Main {
       // One odd trip must not keep the person from the others.
       recordNonFatalError('Leg times at start', error);
     }
-    void dispatch(loadControlPanel());
 
     setPushStore(this.store!);
     configureScreens(this.store!, Provider);
     const { isFirstStart } = getState().kx.app;
     Navigation.preloadScreens([isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.HOME]);
 
+    void afterDrawing(startTracking);
+    void afterDrawing(async () => {
+      const { loadControlPanel } = await import('./contentRefresh');
+      await dispatch(loadControlPanel());
+    });
+
     await wait(delays.firstRoot);
-    void dispatch(refreshPromotions());
     await this.startNavigation(getState());
 
-    await wait(delays.contentRefresh + delays.contentCheck);
-    preloadScreens();
-    await dispatch(refreshContent());
+    await afterDrawing(async () => {
+      const { refreshContent, refreshPromotions } = await import('./contentRefresh');
+      void dispatch(refreshPromotions());
+      await wait(delays.contentRefresh + delays.contentCheck);
+      preloadScreens();
+      await dispatch(refreshContent());
+    });
   }
 
   /** Chooses the root and shows it. Every named root calls it again when it is done. */
@@ -108,7 +120,7 @@ export class Main {
       return;
     }
     await this.showMainRoot();
-    void this.resumeSession();
+    void afterDrawing(() => this.resumeSession());
     await this.followFirstLink();
   }
 
@@ -161,12 +173,9 @@ export class Main {
 
   /** Brings a stored sign-in up to date, and asks for the consents that the member still owes. */
   private async resumeSession(): Promise<void> {
-    const { dispatch } = this.store!;
-    const answer = this.avoidSessionHandling ? undefined : await dispatch(handleSession());
-    if (!answer && !this.avoidSessionHandling) return;
-    dispatch(removeEngagementOldSegment());
-    dispatch(TrackingActions.trackEventUpdateEngagementSegments());
-    if (!checkHasAcceptTyC(answer)) return;
+    const { resumeSession } = await import('./session');
+    const owesConsent = await this.store!.dispatch(resumeSession(this.avoidSessionHandling));
+    if (!owesConsent) return;
     const onComplete = () => void this.startNavigation(this.getState());
     await this.showNamedRoot(ScreenNames.TERMS_AND_CONTITIONS, { onComplete }, true);
   }

@@ -1,8 +1,12 @@
+import { checkHasAcceptTyC } from '#/models/profile/checkHasAcceptTyC';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { device } from '#/platform/device';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
-import { updateEngagementUserProfile } from '#/store/api/engagementActions';
+import {
+  removeEngagementOldSegment,
+  updateEngagementUserProfile,
+} from '#/store/api/engagementActions';
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
@@ -90,7 +94,7 @@ const signInAgain =
  * Signs a remembered member in again, and signs out one whose stored sign-in is too old or was not to
  * be remembered. Answers the new sign-in, or nothing.
  */
-export const handleSession =
+const handleSession =
   (): AppThunk<Promise<UserProfileSignInResponse | undefined>> => async (dispatch, getState) => {
     const state = getState();
     if (!checkHasStoredCredentials(state)) return undefined;
@@ -100,4 +104,18 @@ export const handleSession =
     const { userToken = '' } = state.profile.profileData;
     await dispatch(signOutAggregator(state.storefront.storefront, userToken));
     return undefined;
+  };
+
+/**
+ * Looks after a stored sign-in, unless it has just been made, and after what the marketing service is
+ * told of past flights. Answers whether the member still owes a consent.
+ */
+export const resumeSession =
+  (isNew: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const answer = isNew ? undefined : await dispatch(handleSession());
+    if (!answer && !isNew) return false;
+    dispatch(removeEngagementOldSegment());
+    dispatch(TrackingActions.trackEventUpdateEngagementSegments());
+    return checkHasAcceptTyC(answer);
   };

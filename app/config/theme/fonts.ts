@@ -1,5 +1,7 @@
+import { Platform } from 'react-native';
+
 /** The families as the device knows them once `loadFonts` has handed it the files. */
-export const fonts = {
+export const families = {
   NEUEHAASUNICAPRO_THIN: 'Inter_200ExtraLight',
   NEUEHAASUNICAPRO_LIGHT: 'Inter_300Light',
   NEUEHAASUNICAPRO_LIGHTIT: 'Inter_300Light_Italic',
@@ -9,4 +11,14 @@ export const fonts = {
   NORV_ICON: 'NorvIcon',
 } as const;
 
-export type FontKey = keyof typeof fonts;
+export type FontKey = keyof typeof families;
+
+/** What a browser writes with until a family has come: the device's type, as wide as ours. */
+export const STAND_IN = 'Inter_StandIn';
+
+const toStyleValue = (family: string) => (Platform.OS === 'web' ? `${family},${STAND_IN}` : family);
+
+/** What a style gives as its `fontFamily`. */
+export const fonts = Object.fromEntries(
+  Object.entries(families).map(([key, family]) => [key, toStyleValue(family)]),
+) as Record<FontKey, string>;

@@ -9,5 +9,10 @@ type ImageTable = Readonly<
   Record<ImageKey, ImageSourcePropType> & Record<string, ImageSourcePropType | undefined>
 >;
 
-/** Every built-in picture by its key. Keys that come from data may have none. */
-export const images: ImageTable = { ...flags, ...pictures };
+/** Every built-in picture by its key, registered when it is first asked for. Keys that come from data may have none. */
+export const images: ImageTable = Object.create(
+  null,
+  Object.fromEntries(
+    Object.entries({ ...flags, ...pictures }).map(([key, get]) => [key, { get, enumerable: true }]),
+  ),
+);

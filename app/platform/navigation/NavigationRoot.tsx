@@ -1,7 +1,9 @@
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { Dimensions, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { flushPendingEdits } from '#/platform/pending-edits';
 
 import { emit } from './events';
 import { rootStackOf, topOf } from './hostState';
@@ -74,28 +76,38 @@ const metrics = initialWindowMetrics ?? {
 
 const dismiss = (modalId: string) => void Navigation.dismissModal(modalId);
 
+/** Whatever a touch is meant for reads what has been typed until then. */
+const handOnEdits = () => {
+  flushPendingEdits();
+  return false;
+};
+
 /** The one component that draws the whole app. */
 export const NavigationRoot = () => {
   const state = useSyncExternalStore(subscribe, getState, getState);
   const layers = useLayers(state);
   useEffect(settleDrawing, [state]);
-  useEffect(() => {
+  // Before anything is painted: the start goes on meanwhile.
+  useLayoutEffect(() => {
     const unfollow = followSystemBack();
     emit('appLaunched', undefined);
     return unfollow;
   }, []);
+  if (layers.length === 0 && state.overlays.length === 0) return null;
 
   const shown = state.modals.at(-1) ?? rootStackOf(state);
   return (
     <SafeAreaProvider initialMetrics={metrics}>
       <StatusBar style={(shown && topOf(shown).options.statusBar?.style) ?? 'light'} />
-      <OverlaysView
-        overlays={state.overlays.map((screen) => (
-          <BareScreen key={screen.componentId} screen={screen} />
-        ))}
-      >
-        <Layers layers={layers} onDismissed={dismiss} />
-      </OverlaysView>
+      <View style={styles.fill} onStartShouldSetResponderCapture={handOnEdits}>
+        <OverlaysView
+          overlays={state.overlays.map((screen) => (
+            <BareScreen key={screen.componentId} screen={screen} />
+          ))}
+        >
+          <Layers layers={layers} onDismissed={dismiss} />
+        </OverlaysView>
+      </View>
     </SafeAreaProvider>
   );
 };

@@ -89,6 +89,8 @@ export interface Country {
   value: string;
 }
 
+const { compare } = new Intl.Collator();
+
 /** The countries that have both codes, by name. */
 export const sanitizeCountryList = (
   countries: { country: { cca2?: string; telephoneCode?: string; copy?: string } }[],
@@ -97,4 +99,4 @@ export const sanitizeCountryList = (
     .flatMap(({ country: { cca2, telephoneCode, copy = '' } }) =>
       cca2 && telephoneCode ? [{ code: telephoneCode, name: copy, value: cca2 }] : [],
     )
-    .sort((first, second) => first.name.localeCompare(second.name));
+    .sort((first, second) => compare(first.name, second.name));

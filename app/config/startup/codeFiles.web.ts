@@ -1,0 +1,17 @@
+type LoadFile = (address: string | readonly string[]) => Promise<void>;
+
+declare global {
+  // eslint-disable-next-line no-var -- only "var" declares a property of the global object
+  var __loadBundleAsync: LoadFile;
+}
+
+/**
+ * Lets import() load code that lies in two files: what a screen shares with others (see
+ * scripts/sharedFile.js), and then the screen's own.
+ */
+export const loadSharedFileFirst = (): void => {
+  const load = globalThis.__loadBundleAsync;
+  globalThis.__loadBundleAsync = async (addresses) => {
+    for (const address of [addresses].flat()) await load(address);
+  };
+};

@@ -1,0 +1,14 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+require('./scripts/sharedFile');
+
+const config = getDefaultConfig(__dirname);
+
+config.resolver.assetExts.push('woff2');
+
+// A module runs when something of it is first used, not when a file that imports it loads.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+module.exports = config;

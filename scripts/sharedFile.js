@@ -1,0 +1,64 @@
+// In which files the page's code lies, and when they load. Expo's bundler writes one for the start, one
+// for each import(), and one for what several of those share. It has the page load that one before
+// anything runs, though it grows with every screen. Here it loads with the first screen that uses it:
+// the address of such a screen is a list of both files, which app/config/startup/codeFiles loads in turn.
+const naming = require('@expo/metro-config/build/serializer/computeChunkFilenames');
+const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks');
+
+/** A file that uses less than this of the shared one, in bytes, has a copy of it instead. */
+const SMALL = 20_000;
+
+const isShared = ({ name }) => name === '/__common.js';
+const sharedFileOf = (chunk) => [...chunk.requiredChunks].find(isShared);
+const sizeOf = (modules) =>
+  modules.reduce((size, { output }) => size + output[0].data.code.length, 0);
+
+/** What a file uses of the shared one, directly and through others. */
+const findUsed = (chunk, shared) => {
+  const seen = new Set(chunk.entries);
+  for (const { dependencies } of seen) {
+    for (const { absolutePath, data } of dependencies.values()) {
+      const imported = chunk.graph.dependencies.get(absolutePath);
+      if (imported && !data.data.asyncType) seen.add(imported);
+    }
+  }
+  return [...seen].filter((module) => shared.deps.has(module));
+};
+
+const { precomputeChunkFilenames } = naming;
+naming.precomputeChunkFilenames = (options) => {
+  const chunks = [...options.chunks];
+  const shared = chunks.find(isShared);
+  if (shared) {
+    shared.isAsync = true;
+    for (const chunk of chunks) {
+      if (!chunk.isAsync) chunk.requiredChunks.delete(shared);
+      else if (chunk !== shared) {
+        const used = findUsed(chunk, shared);
+        if (sizeOf(used) > SMALL) chunk.requiredChunks.add(shared);
+        else for (const module of used) chunk.deps.add(module);
+      }
+    }
+  }
+  return precomputeChunkFilenames(options);
+};
+
+// A file's name follows from its contents and those of the files whose names it holds.
+const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.prototype;
+Chunk.prototype.getAsyncChunkTargets = function (chunksByPath) {
+  const targets = getAsyncChunkTargets.call(this, chunksByPath);
+  for (const target of targets) {
+    const shared = sharedFileOf(target);
+    if (shared) targets.add(shared);
+  }
+  return targets;
+};
+Chunk.prototype.getComputedPathsForAsyncDependencies = function (chunksByPath, names) {
+  const paths = getComputedPathsForAsyncDependencies.call(this, chunksByPath, names);
+  for (const [module, address] of Object.entries(paths ?? {})) {
+    const chunk = chunksByPath.get(module);
+    const shared = sharedFileOf(chunk);
+    if (shared) paths[module] = [address.replace(names.get(chunk), names.get(shared)), address];
+  }
+  return paths;
+};
