@@ -11,8 +11,12 @@ jest.mock('#/config/NavigationService', () => ({
 const PASSWORD = 'Norvane2026';
 const values = { accountNumber: '100200302', password: PASSWORD, remember: true };
 
+/** Time for the code to load on a busy machine. */
+const LOADING = 30_000;
+
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let module: typeof import('./submitSignIn');
+let createAppStore: (reset?: boolean) => Promise<AppStore>;
 let store: AppStore;
 let seen: { type?: unknown }[];
 
@@ -28,9 +32,9 @@ const types = () => seen.map(({ type }) => type);
 beforeAll(async () => {
   airline = await connectToAirline();
   module = await import('./submitSignIn');
-});
+  ({ createAppStore } = await import('#/store/createAppStore'));
+}, LOADING);
 beforeEach(async () => {
-  const { createAppStore } = await import('#/store/createAppStore');
   store = await createAppStore(true);
   seen = [];
   airline.requests.length = 0;

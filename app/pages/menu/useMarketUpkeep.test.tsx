@@ -9,27 +9,35 @@ import type { AppStore } from '#/store/asyncActions';
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
+/** Time for the code to load on a busy machine. */
+const LOADING = 30_000;
+
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let modules: typeof import('#/store/createAppStore') &
+  typeof import('#/store/languageActions') &
+  typeof import('./useMarketUpkeep');
+
 beforeAll(async () => {
   airline = await connectToAirline();
-});
+  modules = {
+    ...(await import('#/store/createAppStore')),
+    ...(await import('#/store/languageActions')),
+    ...(await import('./useMarketUpkeep')),
+  };
+}, LOADING);
 afterAll(() => airline.close());
 
 const open = async () => {
-  const { createAppStore } = await import('#/store/createAppStore');
-  const { useMarketUpkeep } = await import('./useMarketUpkeep');
-  const store = await createAppStore(true);
+  const store = await modules.createAppStore(true);
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );
-  renderHook(() => useMarketUpkeep(store.dispatch), { wrapper });
+  renderHook(() => modules.useMarketUpkeep(store.dispatch), { wrapper });
   return store;
 };
 
-const enter = async (store: AppStore, storefront: string) => {
-  const { setStorefrontAndLanguage } = await import('#/store/languageActions');
-  await act(() => store.dispatch(setStorefrontAndLanguage(storefront, 'es')));
-};
+const enter = (store: AppStore, storefront: string) =>
+  act(() => store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es')));
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 300)));
 
