@@ -2,19 +2,23 @@ import type { Language } from './language';
 
 interface Banner {
   color: string;
-  picture: string;
+  /** Layers from the back to the front, each with the side from which it comes. */
+  layers: [name: string, animation: 'enterScreenL2C' | 'enterScreenR2C'][];
   texts: Record<Language, [pretitle: string, title: string, description: string, button: string]>;
 }
 
 const BANNERS: Banner[] = [
   {
     color: '#17408B',
-    picture: 'onboarding-trips.png',
+    layers: [
+      ['trips-phone', 'enterScreenR2C'],
+      ['trips-plane', 'enterScreenL2C'],
+    ],
     texts: {
       es: [
         'Bienvenido',
         'Tu viaje en la palma de tu mano',
-        'Reserva, documenta y aborda con tu teléfono.',
+        'Reserva, haz check-in y aborda con tu teléfono.',
         'Siguiente',
       ],
       en: [
@@ -27,12 +31,15 @@ const BANNERS: Banner[] = [
   },
   {
     color: '#0B6BBF',
-    picture: 'onboarding-live.png',
+    layers: [
+      ['live-phone', 'enterScreenL2C'],
+      ['live-notes', 'enterScreenR2C'],
+    ],
     texts: {
       es: [
         'En vivo',
         'Siempre sabes qué sigue',
-        'Puerta, horario y asiento, al momento en que cambian.',
+        'Puerta, horario y asiento, en cuanto cambian.',
         'Siguiente',
       ],
       en: [
@@ -45,26 +52,33 @@ const BANNERS: Banner[] = [
   },
   {
     color: '#0C1F3F',
-    picture: 'onboarding-club.png',
+    layers: [
+      ['club-back', 'enterScreenL2C'],
+      ['club-front', 'enterScreenR2C'],
+    ],
     texts: {
       es: [
         'Norvane Rewards',
         'Cada vuelo suma',
-        'Inicia sesión y junta puntos desde el primer viaje.',
+        'Inicia sesión y gana puntos desde tu primer viaje.',
         'Empezar',
       ],
       en: [
         'Norvane Rewards',
         'Every flight counts',
-        'Sign in and collect points from your first trip.',
+        'Sign in and earn points from your first trip.',
         'Start',
       ],
     },
   },
 ];
 
+const DELAY_BETWEEN_LAYERS = 250;
+
+const pictureOf = (layer: string) => ({ src: `/sites/default/files/onboarding-${layer}.png` });
+
 export const onboardingBanners = (language: Language) =>
-  BANNERS.map(({ color, picture, texts }, index) => {
+  BANNERS.map(({ color, layers, texts }, index) => {
     const [pretitle, title, description, button] = texts[language];
     const isLast = index === BANNERS.length - 1;
     return {
@@ -74,7 +88,13 @@ export const onboardingBanners = (language: Language) =>
         onboarding_pretitle: pretitle,
         onboardingtitle: title,
         onboardingdescription: description,
-        onboardingimage: { src: `/sites/default/files/${picture}` },
+        onboardingimage: pictureOf(layers[0]![0]),
+        onboardingimages: layers.map(([layer, animation], order) => ({
+          animation,
+          promoIndexAnimation: String(index),
+          delay: order * DELAY_BETWEEN_LAYERS,
+          image: pictureOf(layer),
+        })),
         calltoaction1: isLast ? '' : language === 'es' ? 'Omitir' : 'Skip',
         cat1_url: '',
         isbuttoncta1: 'false',

@@ -1,5 +1,6 @@
 import { findCompany } from '../members/companies';
 import { iconSvg } from './icons';
+import { ONBOARDING_LAYERS } from './onboarding';
 import { scene } from './scenes';
 
 interface Picture {
@@ -66,9 +67,6 @@ const OWN: Record<string, () => Picture> = {
   }),
   'icon-clock.png': () => iconPicture('clock', '#0B6BBF'),
   'icon-seat.png': () => iconPicture('seat', '#0B6BBF'),
-  'onboarding-trips.png': () => scenePicture('clouds', true),
-  'onboarding-live.png': () => scenePicture('skyline', true),
-  'onboarding-club.png': () => scenePicture('mountains', true),
   'car.png': () => car,
   'club.png': () => scenePicture('mountains', true),
   'qv-rewards-card-clasico.png': () => memberCard('#17408B', '#3F7FC4', 'Clásico'),
@@ -102,6 +100,8 @@ const companyLogo = (name: string): Picture => ({
 export function pictureOf(path: string): Picture | undefined {
   const own = OWN[path];
   if (own) return own();
+  const layer = ONBOARDING_LAYERS[path.replace(/\.png$/, '')];
+  if (layer) return { width: 700, height: 700, content: layer };
   const company = findCompany(path.replace(/\.png$/, ''));
   if (company?.name) return companyLogo(company.name);
   const [, name = ''] = /^(?:icon-)?([a-z]+)\.png$/.exec(path) ?? [];
