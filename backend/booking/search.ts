@@ -2,9 +2,9 @@ import { addDays, isDate } from '../network/clock';
 import { airports } from '../network/airports';
 import { marketOf, regionCodeOf } from '../network/market';
 import type { Flight } from '../network/flight';
-import { COUPONS, fareTypesOf, seatsLeft } from '../sales/fares';
+import { COUPONS, farePrice, type FareType, fareTypesOf, seatsLeft } from '../sales/fares';
 import { airportFee } from '../sales/taxes';
-import { type Currency, currencyOf } from '../sales/money';
+import { type Currency, currencyOf, totalOf } from '../sales/money';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/endpoints';
@@ -56,38 +56,45 @@ function legResult(leg: DayOfRoute, search: Search) {
     segments: segmentCollection(journey),
     fares: collection('LegFareEstimate', faresOf(journey, search)),
   }));
+  const fee = journeys[0] ? airportFee(journeys[0], search.currency) : 0;
   const lowest = offers
     .flatMap(({ fares }) => fares._collection)
+    .filter(({ seatsRemaining }) => seatsRemaining > 0)
     .toSorted((a, b) => a.estimate.currency.total - b.estimate.currency.total)[0];
   return collection('Leg', offers, {
-    enabledTUA: true,
-    priceTaxTUA: { TUA: journeys[0] ? airportFee(journeys[0], search.currency) : 0 },
+    enabledTUA: fee > 0,
+    priceTaxTUA: { TUA: fee },
     lowestFareId: lowest?.fareId ?? null,
   });
 }
 
-/** The cheapest fare with seats of each day around the searched one. */
-function alternateDates(leg: DayOfRoute, search: Search) {
-  return collection(
+const lowestFareType = (journey: Flight[]): FareType =>
+  seatsLeft(journey, 'COACH_EC') > 0 ? 'COACH_EC' : 'COACH_CL';
+
+/** The cheapest fare with seats of a day. */
+function lowestOfDay(leg: DayOfRoute, search: Search) {
+  const discount = COUPONS[search.coupon];
+  const [lowest] = flightsOnSale(leg, search)
+    .map((journey) => ({ ...search, journey, fareType: lowestFareType(journey), discount }))
+    .map((query) => ({ query, total: totalOf(farePrice(query)) }))
+    .toSorted((a, b) => a.total - b.total);
+  return lowest && fareEstimate(lowest.query);
+}
+
+const alternateDates = (leg: DayOfRoute, search: Search) =>
+  collection(
     'LegAlternateDate',
     ALTERNATE_DAYS.map((days) => {
       const date = addDays(leg.date, days);
-      const fares = flightsOnSale({ ...leg, date }, search).map((journey) => {
-        const fareType = seatsLeft(journey, 'COACH_EC') > 0 ? 'COACH_EC' : 'COACH_CL';
-        return fareEstimate({ ...search, journey, fareType, discount: COUPONS[search.coupon] });
-      });
-      const lowest = fares.toSorted(
-        (a, b) => a.estimate.currency.total - b.estimate.currency.total,
-      )[0];
+      const fare = lowestOfDay({ ...leg, date }, search);
       return {
         _meta: { class: 'AlternateDate' },
         cityPairDateCode: `${leg.origin}_${leg.destination}_${date}`,
-        status: lowest ? 'AVAILABLE' : 'UNAVAILABLE',
-        fare: lowest ?? null,
+        status: fare ? 'AVAILABLE' : 'UNAVAILABLE',
+        fare: fare ?? null,
       };
     }),
   );
-}
 
 /** The search speaks of markets in fewer words than the fares do. */
 const searchMarket = ({ origin, destination }: DayOfRoute): string => {

@@ -22,19 +22,29 @@ function formatOf(zone: string): Intl.DateTimeFormat {
   return format;
 }
 
-const offsets = new Map<string, number>();
-
-/** The zone's distance from UTC at that moment, in milliseconds. It changes on a full hour only. */
-export function offsetAt(zone: string, moment: number): number {
-  const key = `${zone}${Math.floor(moment / HOUR)}`;
-  const known = offsets.get(key);
-  if (known !== undefined) return known;
+function readOffset(zone: string, moment: number): number {
   const parts = formatOf(zone).formatToParts(moment);
   const part = (type: string) => Number(parts.find((entry) => entry.type === type)?.value);
   const wall = Date.UTC(part('year'), part('month') - 1, part('day'), part('hour'), part('minute'));
-  const offset = wall - Math.floor(moment / MINUTE) * MINUTE;
-  offsets.set(key, offset);
+  return wall - Math.floor(moment / MINUTE) * MINUTE;
+}
+
+/** By zone and day, the offset at midnight. Reading one from the system is slow. */
+const midnights = new Map<string, Map<number, number>>();
+
+function offsetAtMidnight(zone: string, day: number): number {
+  const ofZone = midnights.get(zone) ?? new Map<number, number>();
+  midnights.set(zone, ofZone);
+  const offset = ofZone.get(day) ?? readOffset(zone, day * DAY);
+  ofZone.set(day, offset);
   return offset;
+}
+
+/** The zone's distance from UTC at that moment, in milliseconds. */
+export function offsetAt(zone: string, moment: number): number {
+  const day = Math.floor(moment / DAY);
+  const offset = offsetAtMidnight(zone, day);
+  return offset === offsetAtMidnight(zone, day + 1) ? offset : readOffset(zone, moment);
 }
 
 export const toLocal = (moment: number, zone: string): string =>

@@ -1,4 +1,3 @@
-import bwipjs from 'bwip-js/node';
 import { FARES, isPremium } from '../sales/fares';
 import type { Flight } from '../network/flight';
 import type { Leg, Traveller, Trip } from '../trips/types';
@@ -45,10 +44,11 @@ export function boardingPassText({ trip, leg, flight, traveller, seat, sequence 
   ].join('');
 }
 
-const draw = async (bcid: string, text: string): Promise<string> =>
-  (await bwipjs.toBuffer({ bcid, text, scale: 6, padding: 4, backgroundcolor: 'FFFFFF' })).toString(
-    'base64',
-  );
+async function draw(bcid: string, text: string): Promise<string> {
+  const { default: barcodes } = await import('bwip-js/node');
+  const look = { scale: 6, padding: 4, backgroundcolor: 'FFFFFF' };
+  return (await barcodes.toBuffer({ bcid, text, ...look })).toString('base64');
+}
 
 export const drawQrCode = (text: string): Promise<string> => draw('qrcode', text);
 export const drawBarcode = (text: string): Promise<string> => draw('pdf417', text);
