@@ -1,5 +1,3 @@
-import { secrets } from '#/platform/secrets';
-
 import { decrypt, encrypt } from './passwordCipher';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('./secretsForTest'));
@@ -21,6 +19,18 @@ it('opens nothing but its own texts', async () => {
   const kept = await encrypt('S3creto!');
   expect(await decrypt('S3creto!')).toBe('');
   expect(await decrypt(`${kept.slice(0, 30)}????`)).toBe('');
-  await secrets.removeSecret('rememberedPasswordKey');
-  expect(await decrypt(kept)).not.toBe('S3creto!');
+
+  // The next start of the app finds no key.
+  jest.resetModules();
+  const next = await import('./passwordCipher');
+  expect(await next.decrypt(kept)).not.toBe('S3creto!');
+});
+
+it('reads back what it wrote where the device keeps no secrets', async () => {
+  jest.resetModules();
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { secrets } = await import('#/platform/secrets');
+  jest.spyOn(secrets, 'setSecret').mockRejectedValue(new Error('blocked'));
+  const refused = await import('./passwordCipher');
+  expect(await refused.decrypt(await refused.encrypt('S3creto!'))).toBe('S3creto!');
 });

@@ -16,14 +16,21 @@ const fromBase64 = (text: string) => Uint8Array.from(atob(text), (byte) => byte.
 /** The texts that `encrypt` makes begin like this, so a typed password can be told from them. */
 export const isCipherText = (text: string): boolean => text.startsWith('U2FsdGVkX1');
 
-/** Made on this device when first needed; it never leaves the protected storage. */
-async function getKeyMaterial(): Promise<Uint8Array> {
+let keyMaterial: Promise<Uint8Array> | undefined;
+
+async function readOrMakeKeyMaterial(): Promise<Uint8Array> {
   const held = await secrets.getSecret(KEY_NAME);
   if (held) return toBytes(held);
   const created = toBase64(Crypto.getRandomBytes(KEY_LENGTH));
-  await secrets.setSecret(KEY_NAME, created);
+  await secrets.setSecret(KEY_NAME, created).catch((error) => {
+    // It serves as long as the app runs, so that the member can sign in all the same.
+    console.warn('The device keeps no key for passwords.', error);
+  });
   return toBytes(created);
 }
+
+/** Made on this device when first needed; it never leaves the protected storage. */
+const getKeyMaterial = () => (keyMaterial ??= readOrMakeKeyMaterial());
 
 /** The key and the start block that OpenSSL derives from a passphrase and a salt. */
 async function createCipher(salt: Uint8Array) {

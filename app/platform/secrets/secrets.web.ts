@@ -16,12 +16,17 @@ const read = <Value>(name: string) =>
 const getKey = async (): Promise<CryptoKey> => {
   const held = await read<CryptoKey | undefined>(KEY_ENTRY);
   if (held) return held;
-  const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+  const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  await inTable('secrets', 'readwrite', (table) => table.put(key, KEY_ENTRY));
-  return key;
+  // Two secrets may be the first at the same time, in two windows even: only one key is taken.
+  await inTable('secrets', 'readwrite', (table) => table.add(created, KEY_ENTRY)).catch(
+    () => undefined,
+  );
+  const kept = await read<CryptoKey | undefined>(KEY_ENTRY);
+  if (!kept) throw new Error('The browser keeps no key');
+  return kept;
 };
 
 export const secrets: SecretStorage = {

@@ -1,4 +1,8 @@
+import { withTimeLimit } from '#/platform/time-limit';
+
 const DATABASE = 'norvane';
+/** Some browsers now and then leave a page without an answer. */
+const OPENING_TIME_LIMIT = 2000;
 const TABLES = ['entries', 'secrets'] as const;
 export type Table = (typeof TABLES)[number];
 
@@ -18,11 +22,22 @@ const open = (): Promise<IDBDatabase> =>
   });
 
 const connect = (): Promise<IDBDatabase> => {
-  database ??= open().catch((error) => {
+  database ??= withTimeLimit(open(), OPENING_TIME_LIMIT).catch((error) => {
     database = undefined;
     throw error;
   });
   return database;
+};
+
+/** A connection may be gone behind the page's back, or never come about. Then a second one does. */
+const begin = async (table: Table, mode: IDBTransactionMode): Promise<IDBTransaction> => {
+  const connection = connect();
+  try {
+    return (await connection).transaction(table, mode);
+  } catch {
+    if (database === connection) database = undefined;
+    return (await connect()).transaction(table, mode);
+  }
 };
 
 /** Runs `work` in one transaction on `table` and answers its request's result once all is written. */
@@ -31,7 +46,7 @@ export const inTable = async <Result>(
   mode: IDBTransactionMode,
   work: (store: IDBObjectStore) => IDBRequest<Result> | void,
 ): Promise<Result | undefined> => {
-  const transaction = (await connect()).transaction(table, mode);
+  const transaction = await begin(table, mode);
   const request = work(transaction.objectStore(table));
   return new Promise((resolve, reject) => {
     transaction.oncomplete = () => resolve(request ? request.result : undefined);
