@@ -3,6 +3,7 @@ import { now } from '#/platform/clock';
 
 import { createAirportsMap, type PlainAirport, toPlainAirport } from './airportsMap';
 import { ActionTypes } from './asyncActionTypes';
+import { OFFER_BUILT_IN_DATA } from './builtInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 export const SET_LOADING_NEARBY_AIRPORTS = 'SET_LOADING_NEARBY_AIRPORTS';
@@ -34,7 +35,7 @@ interface AirportTexts {
   nearbyAirports?: string;
 }
 
-type Results = (
+export type AirportResults = (
   | { type: typeof ActionTypes.RETRIEVE_API_AIRPORTS.SUCCESS; result: AirportsMapUIModel }
   | {
       type: typeof ActionTypes.RETRIEVE_CMS_AIRPORTS.SUCCESS;
@@ -57,7 +58,7 @@ const toFields = (texts: AirportTexts): Partial<PlainAirport> => ({
 });
 
 /** Joins where one can fly with the airports' names. Without new names the held ones stay. */
-function merge(state: AirportState, results: Results): AirportState {
+function merge(state: AirportState, results: AirportResults): AirportState {
   let served = state.airportsMapModel;
   let texts: Map<string, AirportTexts> | undefined;
   for (const entry of results) {
@@ -100,7 +101,12 @@ export default createReducer<AirportState>(
   },
   {
     [all.START]: (state) => ({ ...state, loading: true }),
-    [all.SUCCESS]: (state, { results }: ActionWith<{ results: Results }>) => merge(state, results),
+    [all.SUCCESS]: (state, { results }: ActionWith<{ results: AirportResults }>) =>
+      merge(state, results),
+    [OFFER_BUILT_IN_DATA]: (state, { airports }: ActionWith<{ airports: AirportResults }>) =>
+      state.airportsMapModel.getAllAirports().length
+        ? state
+        : { ...merge(state, airports), requestSuccessful: state.requestSuccessful },
     [all.FAIL]: (state) => ({ ...state, loading: false, requestSuccessful: false }),
 
     [nearby.START]: (state) => ({ ...state, loadingNearbyAirports: true }),

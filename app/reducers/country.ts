@@ -1,4 +1,5 @@
 import { ActionTypes } from './asyncActionTypes';
+import { OFFER_BUILT_IN_DATA } from './builtInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 export interface Country {
@@ -31,6 +32,8 @@ export default createReducer<CountryState>(
       countryContent: inPickerOrder(result),
       loading: false,
     }),
+    [OFFER_BUILT_IN_DATA]: (state, { countries }: ActionWith<{ countries: Country[] }>) =>
+      state.countryContent.length ? state : { ...state, countryContent: inPickerOrder(countries) },
     [FAIL]: (state) => ({ ...state, loading: false }),
   },
 );

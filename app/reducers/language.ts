@@ -26,12 +26,14 @@ const mergeBundle = (
   { translations = [] }: BundleAnswer['result'] = {},
   onlyMissing: boolean,
 ): LanguageBundle => {
-  const changed = translations.filter(({ translation: { code, copy } }) =>
-    onlyMissing ? !bundle[code] : bundle[code] !== copy,
-  );
-  if (!changed.length) return bundle;
-  const texts = changed.map(({ translation: { code, copy } }) => [code, copy]);
-  return { ...bundle, ...Object.fromEntries(texts) };
+  let merged: LanguageBundle | undefined;
+  for (const { translation } of translations) {
+    const { code, copy } = translation;
+    if (onlyMissing ? bundle[code] : bundle[code] === copy) continue;
+    merged ??= { ...bundle };
+    merged[code] = copy;
+  }
+  return merged ?? bundle;
 };
 
 /** Lays the answered texts over the held ones, or only fills what is missing there. */
@@ -44,6 +46,8 @@ function mergeBundles(
   for (const { languageBundleCode: code, result } of results) {
     bundles[code] = mergeBundle(bundles[code], result, onlyMissing);
   }
+  const isNew = Object.keys(bundles).some((code) => bundles[code] !== state.bundles[code]);
+  if (onlyMissing && !isNew) return state;
   const bundlesBeingLoaded = [...new Set(results.map((entry) => entry.languageBundleCode))];
   return { ...state, bundles, bundlesBeingLoaded, loading: false };
 }

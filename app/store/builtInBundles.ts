@@ -1,13 +1,14 @@
 import type { BundleAnswer } from '#/reducers/language';
 import { setBuiltInTexts } from '#/services/content/builtInTexts';
 import { loadTexts } from '#/static/texts/loadTexts';
+import { ActionTypes } from '#/store/asyncActions';
 
 type Translations = { translation: { code: string; copy: string } }[];
 
-/** The built-in texts as the content service would answer them. A key begins with its bundle. */
-export async function getBuiltInBundles(language: string): Promise<BundleAnswer[]> {
+/** Texts as the content service would answer them. A key begins with its bundle. */
+export function toBundles(texts: Readonly<Record<string, string>>): BundleAnswer[] {
   const bundles = new Map<string, Translations>();
-  for (const [key, copy] of Object.entries(await loadTexts(language))) {
+  for (const [key, copy] of Object.entries(texts)) {
     const end = key.indexOf('_');
     const bundle = key.slice(0, end);
     if (!bundles.has(bundle)) bundles.set(bundle, []);
@@ -18,6 +19,15 @@ export async function getBuiltInBundles(language: string): Promise<BundleAnswer[
     result: { translations },
   }));
 }
+
+export const getBuiltInBundles = async (language: string): Promise<BundleAnswer[]> =>
+  toBundles(await loadTexts(language));
+
+/** Fills the gaps of the texts that the state holds. */
+export const syncBuiltInBundles = (results: BundleAnswer[]) => ({
+  type: ActionTypes.SYNC_OFFLINE_MULTIPLE_BUNDLES_WITH_REHIDRATED_STORE.SUCCESS,
+  results,
+});
 
 /** Lets the content client fill its "NATIVE" answers with what only the app has. */
 export const offerBuiltInTexts = (): void =>

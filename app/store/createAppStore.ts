@@ -4,13 +4,15 @@ import { setDateLocale } from '#/config/dates/dateLibrary';
 import { MessageFormat } from '#/config/MessageFormat';
 import TranslateManager from '#/config/TranslateManager';
 import { Flow } from '#/flows/engine/Flow';
+import { whenIdle } from '#/platform/idle';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { connectionChange } from '#/reducers/network';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
 
-import { getBuiltInBundles, offerBuiltInTexts } from './builtInBundles';
-import { createInitialState, syncBuiltInBundles } from './createInitialState';
+import { getBuiltInBundles, offerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
+import { completeStore } from './completeStore';
+import { createInitialState } from './createInitialState';
 import { actionLogger } from './middlewares/actionLogger';
 import { analyticsMiddleware } from './middlewares/analyticsMiddleware';
 import { asyncActionChainMiddleware } from './middlewares/asyncActionChainMiddleware';
@@ -50,18 +52,20 @@ async function restore(reset: boolean): Promise<Restored> {
 
 /** Texts that came with a newer version of the app join those that the device has kept. */
 async function addNewTexts(store: AppStore): Promise<void> {
+  await whenIdle();
   const bundles = await getBuiltInBundles(store.getState().language.language);
   store.dispatch(syncBuiltInBundles(bundles));
 }
 
 /**
  * Creates the app's one store with what the device has kept. With `reset` it starts as on a fresh
- * install and removes what is stored.
+ * install and removes what is stored. With `isWhole` false a fresh install lacks what the first
+ * screen does without, until `completeStore` brings it.
  */
-export async function createAppStore(reset = false): Promise<AppStore> {
+export async function createAppStore(reset = false, isWhole = true): Promise<AppStore> {
   offerBuiltInTexts();
   const { state, isWritable } = await restore(reset);
-  const initialState = await createInitialState(state);
+  const initialState = createInitialState(state);
   const store: AppStore = createStore(
     rootReducer,
     { ...initialState, network: { isConnected: isConnected() } },
@@ -78,5 +82,6 @@ export async function createAppStore(reset = false): Promise<AppStore> {
   if (__DEV__) {
     void import('./Preloader').then(({ Preloader }) => Preloader.setStore(store));
   }
+  if (isWhole) await completeStore(store);
   return store;
 }

@@ -1,10 +1,13 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
+import TranslateManager from '#/config/TranslateManager';
 
+import { completeStore } from './completeStore';
+import { createAppStore } from './createAppStore';
 import { createInitialState } from './createInitialState';
 
-const startOn = (locale: string) => {
+const startOn = async (locale: string) => {
   jest.spyOn(DeviceUtils, 'getDeviceLocale').mockReturnValue(locale);
-  return createInitialState({});
+  return (await createAppStore(true)).getState();
 };
 
 it.each([
@@ -24,7 +27,7 @@ it.each([
 it('keeps the market that was chosen, and the texts and airports in hand', async () => {
   const first = await startOn('en-US');
   const { storefront, language, airport } = first;
-  const state = await createInitialState({
+  const state = createInitialState({
     ...first,
     storefront: { ...storefront, storefront: 'mx' },
     language: { ...language, language: 'en' },
@@ -32,4 +35,14 @@ it('keeps the market that was chosen, and the texts and airports in hand', async
   expect([state.storefront.storefront, state.language.language]).toEqual(['mx', 'en']);
   expect(state.language.bundles).toBe(language.bundles);
   expect(state.airport).toBe(airport);
+});
+
+it('starts with the words of the first screen; all others follow', async () => {
+  const store = await createAppStore(true, false);
+  const hasWords = (key: string) => TranslateManager.get(key) !== key;
+  expect(
+    ['NATIVE_SELECT_YOUR_LANGUAGE', 'NATIVE_PRIVACY_POLICY_VERSION', 'NATIVE_GUEST'].map(hasWords),
+  ).toEqual([true, true, false]);
+  await Promise.all([completeStore(store), completeStore(store)]);
+  expect(hasWords('NATIVE_GUEST')).toBe(true);
 });

@@ -1,29 +1,31 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import type { PlainAction } from '#/reducers/createReducer';
-import type { BundleAnswer } from '#/reducers/language';
 import { LanguageActionTypes } from '#/reducers/languageActionTypes';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
+import { normalizeStorefronts } from '#/services/content/storefrontData';
+import storefronts from '#/static/seeds/storefronts.json';
+import { firstTexts } from '#/static/texts/firstTexts';
 import { ActionTypes } from '#/store/asyncActions';
 
-import { getBuiltInBundles } from './builtInBundles';
+import { syncBuiltInBundles, toBundles } from './builtInBundles';
 import { type Market, resolveStorefrontAndLanguage } from './storefronts';
 
-/** Fills the gaps of the texts that the state holds. */
-export const syncBuiltInBundles = (results: BundleAnswer[]) => ({
-  type: ActionTypes.SYNC_OFFLINE_MULTIPLE_BUNDLES_WITH_REHIDRATED_STORE.SUCCESS,
-  results,
+const createStorefrontsAnswer = () => ({
+  type: ActionTypes.RETRIEVE_STOREFRONT_CONFIG.SUCCESS,
+  result: {
+    storefronts: normalizeStorefronts(storefronts.storefronts),
+    storeFrontsAPIResponse: storefronts,
+    geoInfo: { country: 'MX' },
+  },
 });
 
 const isEmpty = (record: object): boolean => Object.keys(record).length === 0;
 
 /** What is wrong with one kind of data costs that kind, never the start. */
-async function attempt(
-  state: RootState,
-  createAnswer: () => Promise<PlainAction>,
-): Promise<RootState> {
+function attempt(state: RootState, createAnswer: () => PlainAction): RootState {
   try {
-    return rootReducer(state, await createAnswer());
+    return rootReducer(state, createAnswer());
   } catch (error) {
     recordNonFatalError('Built-in data cannot be taken over', error);
     return state;
@@ -41,30 +43,16 @@ function findMarket({ storefront, language }: RootState): Market {
   );
 }
 
-/** Completes the restored slices with what is built into the app and settles market and language. */
-export async function createInitialState(restored: Partial<RootState>): Promise<RootState> {
+/**
+ * Completes the restored slices with what the first screen shows, and settles market and language.
+ * All else that is built into the app follows with `completeStore`.
+ */
+export function createInitialState(restored: Partial<RootState>): RootState {
   let state = rootReducer(restored as RootState, { type: '' });
-  const builtInData = () => import('./builtInData');
-  if (isEmpty(state.storefront.storefrontConfig)) {
-    state = await attempt(state, async () => (await builtInData()).createStorefrontsAnswer());
-  }
+  if (isEmpty(state.storefront.storefrontConfig)) state = attempt(state, createStorefrontsAnswer);
   const market = findMarket(state);
-  if (state.country.countryContent.length === 0) {
-    state = await attempt(state, async () =>
-      (await builtInData()).createCountriesAnswer(market.language),
-    );
-  }
-  if (state.airport.airportsMapModel.getAllAirports().length === 0) {
-    const { requestSuccessful } = state.airport;
-    state = await attempt(state, async () =>
-      (await builtInData()).createAirportsAnswer(market.language),
-    );
-    state = { ...state, airport: { ...state.airport, requestSuccessful } };
-  }
   if (isEmpty(state.language.bundles)) {
-    state = await attempt(state, async () =>
-      syncBuiltInBundles(await getBuiltInBundles(market.language)),
-    );
+    state = attempt(state, () => syncBuiltInBundles(toBundles(firstTexts[market.language] ?? {})));
   }
   return rootReducer(state, { type: LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE, ...market });
 }

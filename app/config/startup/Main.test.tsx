@@ -90,7 +90,10 @@ test('Back on another tab closes what is open there, then leads home, then leave
 test('a store that cannot be restored is created anew, and one that cannot be created says so', async () => {
   create.mockReset().mockRejectedValue(new Error('broken'));
   await start();
-  expect(create.mock.calls).toEqual([[false], [true]]);
+  expect(create.mock.calls).toEqual([
+    [false, false],
+    [true, false],
+  ]);
   create.mockResolvedValue(store);
   await act(async () => fireEvent.press(await screen.findByRole('button')));
   expect(await screen.findByText('LANGUAGE_SELECTION')).toBeOnTheScreen();

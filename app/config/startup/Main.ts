@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 
 import { startTracking } from '#/analytics/startTracking';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
+import { completeStore } from '#/store/completeStore';
 import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
@@ -62,7 +63,7 @@ export class Main {
   /** Creates the store, from nothing when it cannot be created from what is stored. */
   async init(reset = false): Promise<void> {
     try {
-      this.store = await createAppStore(reset);
+      this.store = await createAppStore(reset, false);
     } catch (error) {
       recordNonFatalError(reset ? 'Create store error' : 'Init recovery error', error);
       if (reset) showStartFailure(() => void this.init());
@@ -85,6 +86,7 @@ export class Main {
     const { isFirstStart } = getState().kx.app;
     Navigation.preloadScreens([isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.HOME]);
 
+    void afterDrawing(() => completeStore(this.store!));
     void afterDrawing(startTracking);
     void afterDrawing(async () => {
       const { loadControlPanel } = await import('./contentRefresh');

@@ -1,16 +1,16 @@
 import type { Provider } from 'react-redux';
-import type { Store } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { pageSettings } from '#/config/pageSettings';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { AppStore } from '#/store/asyncActions';
 import { PageNames } from '#/store/errorQueue';
 import { Navigation } from '#/platform/navigation';
 
 import { registerScreens } from './registerScreens';
 
 /** Registers every screen with the host. Called once, before the first root. */
-export const configureScreens = (store: Store, StoreProvider: typeof Provider): void => {
+export const configureScreens = (store: AppStore, StoreProvider: typeof Provider): void => {
   registerScreens(store, StoreProvider);
   // Developers open any screen from the console: NavigationService.showModal({ screen: 'PAGE_LIST' })
   if (__DEV__ || pageSettings.opensAnyScreen)

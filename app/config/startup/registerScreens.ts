@@ -1,7 +1,9 @@
 import type { Provider } from 'react-redux';
-import type { Store } from 'redux';
 
+import LanguageSelection from '#/pages/language-selection';
 import { ScreenNames, SideScreenNames } from '#/config/ScreenNames';
+import type { AppStore } from '#/store/asyncActions';
+import { completeStore } from '#/store/completeStore';
 import { PageNames } from '#/store/errorQueue';
 
 import { type LoadScreen, registerComponent } from './registerComponent';
@@ -35,10 +37,21 @@ const screens: ScreenTable = {
 const loadPlaceholder: LoadScreen = () => import('#/pages/placeholder');
 
 /** Registers every screen by name. Its code loads when it is first opened. */
-export const registerScreens = (store: Store, StoreProvider: typeof Provider): void => {
+export const registerScreens = (store: AppStore, StoreProvider: typeof Provider): void => {
+  const register = (name: string, load: LoadScreen) =>
+    registerComponent(name, load, store, StoreProvider);
+  /** All screens but the very first may count on every text, country and airport. */
+  const withWholeStore =
+    (load: LoadScreen): LoadScreen =>
+    async () => {
+      const [screen] = await Promise.all([load(), completeStore(store)]);
+      return screen;
+    };
+
   for (const name of Object.values({ ...ScreenNames, ...SideScreenNames })) {
-    registerComponent(name, screens[name] ?? loadPlaceholder, store, StoreProvider);
+    register(name, withWholeStore(screens[name] ?? loadPlaceholder));
   }
-  const loadReportedError: LoadScreen = () => import('#/pages/reported-error');
-  registerComponent(PageNames.ERROR_HANDLER, loadReportedError, store, StoreProvider);
+  register(PageNames.ERROR_HANDLER, () => import('#/pages/reported-error'));
+  // Comes with the start's own code and shows nothing that is not there from the start.
+  register(ScreenNames.LANGUAGE_SELECTION, async () => ({ default: LanguageSelection }));
 };

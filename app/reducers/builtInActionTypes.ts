@@ -1,0 +1,2 @@
+/** Offers airports and countries that are built into the app to slices that have none yet. */
+export const OFFER_BUILT_IN_DATA = 'OFFER_BUILT_IN_DATA';
