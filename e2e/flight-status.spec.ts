@@ -99,23 +99,32 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_NOT_FOUND)).toBeVisible();
       await page.getByRole('button', { name: say.NATIVE_FLIGHT_STATUS_CHANGE_SEARCH }).click();
 
-      let answerFirst = () => {};
-      await context.route(/flightNumber=110/, async (route) => {
-        await new Promise<void>((resolve) => (answerFirst = resolve));
-        await route.continue();
-      });
-      await context.route(/flightNumber=108/, (route) => route.abort(), { times: 1 });
+      // The first search is answered while the second still waits.
+      const holdBack = async (number: string) => {
+        let release = () => {};
+        const isFree = new Promise<void>((resolve) => (release = resolve));
+        await context.route(new RegExp(`flightNumber=${number}`), async (route) => {
+          await isFree;
+          await (number === '110' ? route.continue() : route.abort());
+        });
+        return release;
+      };
+      const answerFirst = await holdBack('110');
+      const failSecond = await holdBack('108');
       await searchNumber(page, '110');
       await expect(page.getByRole('progressbar')).toBeVisible();
       await page.goBack();
       await searchNumber(page, '108');
-      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_FAILED)).toBeVisible();
       const late = page.waitForResponse(/flightNumber=110/);
       answerFirst();
-      await late;
-      await page.getByRole('button', { name: say.NATIVE_A11Y_TRY_AGAIN }).click();
+      await (await late).finished();
+      await expect(page.getByRole('progressbar')).toBeVisible();
+      failSecond();
+      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_FAILED)).toBeVisible();
+
+      await context.unrouteAll();
+      await pressAgain(page, say.NATIVE_A11Y_TRY_AGAIN);
       await expect(page.getByText('QV 108')).toBeVisible();
-      await expect(page.getByText('QV 110')).toHaveCount(0);
     });
 
     test('works by keyboard alone', async ({ page }) => {

@@ -36,48 +36,55 @@ const rank = (text: string, order: AirportOrder, { code, city, others }: Searcha
 };
 
 /**
- * How many letters have to be put right until the word begins with the text: one more, one less,
- * another one, or two that changed places.
+ * Whether a word of the names begins with the text once so many letters are put right: another one,
+ * one too many, one missing, or two that changed places.
  */
-export const countSlips = (text: string, word: string): number => {
-  let [beforeLast, last]: number[][] = [[], Array.from({ length: word.length + 1 }, (_, at) => at)];
-  for (let row = 1; row <= text.length; row += 1) {
-    const next = [row];
-    for (let at = 1; at <= word.length; at += 1) {
-      const isSame = text[row - 1] === word[at - 1];
-      const hasSwapped = text[row - 1] === word[at - 2] && text[row - 2] === word[at - 1];
-      next[at] = Math.min(
-        last![at]! + 1,
-        next[at - 1]! + 1,
-        last![at - 1]! + (isSame ? 0 : 1),
-        hasSwapped ? beforeLast![at - 2]! + 1 : Infinity,
-      );
-    }
-    [beforeLast, last] = [last!, next];
+const beginsLike = (
+  text: string,
+  names: string,
+  slips: number,
+  wordAt: number,
+  from = 0,
+): boolean => {
+  let [at, nameAt] = [from, wordAt];
+  while (at < text.length && text[at] === names[nameAt]) {
+    at += 1;
+    nameAt += 1;
   }
-  return Math.min(...last!);
+  if (at === text.length) return true;
+  if (slips === 0) return false;
+  const isSwapped = text[at] === names[nameAt + 1] && text[at + 1] === names[nameAt];
+  return (
+    beginsLike(text, names, slips - 1, nameAt + 1, at + 1) ||
+    beginsLike(text, names, slips - 1, nameAt, at + 1) ||
+    beginsLike(text, names, slips - 1, nameAt + 1, at) ||
+    (isSwapped && beginsLike(text, names, slips - 1, nameAt + 2, at + 2))
+  );
+};
+
+const hasWordLike = (text: string, names: string, slips: number): boolean => {
+  for (let blank = 0; blank >= 0; blank = names.indexOf(' ', blank + 1)) {
+    if (beginsLike(text, names, slips, blank + 1)) return true;
+  }
+  return false;
 };
 
 /** Short texts would match everything. */
 const slipsAllowed = ({ length }: string): number => (length < 4 ? 0 : length < 7 ? 1 : 2);
 
-const wordsFrom = (city: string): string[] =>
-  [...city.matchAll(/ /g)].map(({ index }) => city.slice(index + 1));
-
-const findSimilar = (text: string, airports: readonly SearchableAirport[]) => {
-  const allowed = slipsAllowed(text);
-  if (allowed === 0) return [];
-  return airports
-    .map(({ airport, city, others }) => ({
-      airport,
-      slips: Math.min(
-        ...[...wordsFrom(city), ...wordsFrom(others)].map((words) =>
-          countSlips(text, words.slice(0, text.length + allowed)),
-        ),
-      ),
-    }))
-    .filter(({ slips }) => slips <= allowed)
-    .sort((one, other) => one.slips - other.slips);
+/** With few slips before many, and by the city before the other names. */
+const findSimilar = (text: string, airports: readonly SearchableAirport[]): AirportUIModel[] => {
+  const found = new Set<AirportUIModel>();
+  for (let slips = 1; slips <= slipsAllowed(text); slips += 1) {
+    for (const names of ['city', 'others'] as const) {
+      for (const entry of airports) {
+        if (!found.has(entry.airport) && hasWordLike(text, entry[names], slips)) {
+          found.add(entry.airport);
+        }
+      }
+    }
+  }
+  return [...found];
 };
 
 /**
@@ -95,7 +102,7 @@ export const findAirports = (
     .map((entry) => ({ airport: entry.airport, rank: rank(text, order, entry) }))
     .filter((match) => match.rank >= 0)
     .sort((one, other) => one.rank - other.rank);
-  const matches =
-    found.length > 0 ? found : findSimilar(text.trim(), airports).slice(0, mostSimilar);
-  return matches.map(({ airport }) => airport);
+  return found.length > 0
+    ? found.map(({ airport }) => airport)
+    : findSimilar(text.trim(), airports).slice(0, mostSimilar);
 };

@@ -11,6 +11,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { CheckIn } from './CheckIn';
 import { Buttons, Fields, Icons } from './Controls';
 import ProgressCircle, { type ProgressCircleHandle } from './ProgressCircle';
+import { Flights } from './Flights';
 import { type SampleLanguage, samples } from './samples';
 import { Row, Section } from './Section';
 import { styles } from './Storybook.styles';
@@ -73,6 +74,7 @@ const Storybook = ({ componentId }: { componentId: string }) => {
           <Icons words={words} />
           <Cards words={words} />
           <Fields words={words} />
+          <Flights words={words} />
           <CheckIn words={words} componentId={componentId} />
           <Waits words={words} />
           <Pictures words={words} />

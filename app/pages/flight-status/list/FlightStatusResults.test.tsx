@@ -1,0 +1,90 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import TranslateManager from '#/config/TranslateManager';
+import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollectionUIModel';
+import { segmentRecord } from '#/models/trips/fixtures';
+import type { SegmentStatusRecord } from '#/models/trips/SegmentStatusUIModel';
+import { createAirportsMap } from '#/reducers/airportsMap';
+
+import FlightStatusResultItem, { type ResultItemProps } from './FlightStatusResultItem';
+
+const handleNotify = jest.fn();
+
+const show = (
+  segments: SegmentStatusRecord[],
+  { notifications = false, ...props }: Partial<ResultItemProps> & { notifications?: boolean } = {},
+) => {
+  const [flight] = new FlightStatusCollectionUIModel({
+    segments: [{ segments: segments.map((status) => ({ segment: segmentRecord(), ...status })) }],
+  }).segmentCollection;
+  render(
+    <FlightStatusResultItem
+      airportsMapModel={createAirportsMap([])}
+      flightStatusItem={{ ...flight!, notifications }}
+      handleNotify={handleNotify}
+      isConnected
+      isSavedList={false}
+      isUpdating={false}
+      language="en"
+      loadingFailed={false}
+      storefront="us"
+      {...props}
+    />,
+  );
+};
+
+beforeAll(() =>
+  TranslateManager.getInstance().setStore({
+    getState: () => ({
+      language: {
+        language: 'en',
+        bundles: {
+          NATIVE: { FLIGHT_STATUS_TERMINAL: 'T{terminal}', FLIGHT_STATUS_GATE: 'G{gate}' },
+        },
+      },
+    }),
+  }),
+);
+
+test('a delayed flight tells its new times, and what nobody knows yet is a dash', () => {
+  show([
+    {
+      status: 'DELAYED',
+      boardingTerminal: 'TBD',
+      arrivalTerminal: '2',
+      arrivalGate: '14',
+      estimatedDepartureTime: '2026-12-24T21:05:00',
+      estimatedArrivalTime: '2026-12-25T00:35:00',
+    },
+  ]);
+  const texts = ['Dec 24', '8:30 am', '9:05 pm', '12:35 am', 'T-\nG-', 'T2\nG14'];
+  expect(texts.filter((text) => !screen.queryByText(text, { exact: false }))).toEqual([]);
+  screen.getByText('NATIVE_FLIGHT_STATUS_DELAYED');
+});
+
+test('the flights of a connection are counted, and each names who flies it', () => {
+  const partner = segmentRecord({
+    segmentCode: 'GDL_CUN',
+    operatingCarrier: 'DL',
+    arrivalDateTime: '2026-12-26T01:00:00',
+  });
+  show([{ status: 'ARRIVED' }, { status: 'ON_TIME', segment: partner }]);
+  screen.getByText('1/2');
+  screen.getByText('2/2');
+  screen.getByText('+2 NATIVE_FLIGHTSTATUS_DAYs');
+  expect(screen.getAllByText('NATIVE_FLIGHT_STATUS_OPERATED_BY_CARRIER')).toHaveLength(1);
+});
+
+test('a flight that has arrived can be left but not followed', () => {
+  show([{ status: 'ARRIVED' }]);
+  expect(screen.queryByRole('switch')).toBeNull();
+  screen.unmount();
+
+  show([{ status: 'ARRIVED' }], { notifications: true, isConnected: false });
+  screen.getByText('NATIVE_FLIGHT_STATUS_UNAVAILABLE');
+  fireEvent(screen.getByRole('switch'), 'valueChange', false);
+  expect(handleNotify).toHaveBeenCalledWith(
+    expect.objectContaining({ notifications: true }),
+    false,
+  );
+});

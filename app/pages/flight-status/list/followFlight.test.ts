@@ -1,0 +1,84 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+
+import { BaseModel } from '#/models/base/BaseModel';
+import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollectionUIModel';
+import { segmentRecord } from '#/models/trips/fixtures';
+import { device } from '#/platform/device';
+import { outside } from '#/platform/outside';
+import { rootReducer } from '#/reducers/rootReducer';
+import { ApiService } from '#/services/ApiService';
+import type { AppDispatch } from '#/store/asyncActions';
+import { asyncActionMiddleware } from '#/store/middlewares/asyncActionMiddleware';
+import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMiddleware';
+
+import { followFlight } from './followFlight';
+
+const result = new FlightStatusCollectionUIModel({
+  segments: [
+    {
+      segments: [
+        { segment: segmentRecord() },
+        { segment: segmentRecord({ segmentCode: 'GDL_TIJ', operatingFlightCode: '200' }) },
+      ],
+    },
+  ],
+});
+const [connection] = result.segmentCollection;
+
+const startStore = () => {
+  const store = createStore(
+    rootReducer,
+    applyMiddleware(deferredActionMiddleware, asyncActionMiddleware),
+  );
+  store.dispatch({ type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS', result });
+  const getStatus = () => store.getState().flightStatus;
+  return {
+    dispatch: store.dispatch as AppDispatch,
+    getStatus,
+    isFollowed: () => getStatus().flightStatusCollection.segmentCollection[0]!.notifications,
+  };
+};
+
+beforeAll(() => jest.replaceProperty(device, 'isEmulator', false));
+
+const add = jest.spyOn(ApiService, 'addTripCentralFlight');
+const remove = jest.spyOn(ApiService, 'removeTripCentralByFlightData');
+const token = jest.spyOn(outside.marketing, 'getSystemToken');
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  token.mockResolvedValue('phone');
+  jest.spyOn(ApiService, 'retrieveTripCentralFlights').mockResolvedValue(new BaseModel([]));
+});
+
+test('each flight of a connection is followed, and left, by itself', async () => {
+  const { dispatch, isFollowed } = startStore();
+  add.mockResolvedValue(new BaseModel({}));
+  remove.mockResolvedValue(new BaseModel({}));
+  expect(await dispatch(followFlight(connection!, true))).toBe(true);
+  expect(isFollowed()).toBe(true);
+  expect(add.mock.calls.map(([, flight]) => flight.number)).toEqual(['123', '200']);
+
+  expect(await dispatch(followFlight(connection!, false))).toBe(true);
+  expect(remove).toHaveBeenCalledTimes(2);
+  const [, deviceToken, flight, owner] = remove.mock.calls[0]!;
+  expect(deviceToken).toBe('phone');
+  expect(Object.keys(flight)).toEqual(['number', 'departureDate', 'arrivalDate']);
+  expect(owner).not.toHaveProperty('status');
+});
+
+test('one flight that cannot be followed undoes the switch', async () => {
+  const { dispatch, isFollowed } = startStore();
+  add.mockResolvedValueOnce(new BaseModel({})).mockRejectedValueOnce({ code: 500 });
+  expect(await dispatch(followFlight(connection!, true))).toBe(false);
+  expect(isFollowed()).toBe(false);
+});
+
+test('without a push token nothing is sent and every switch works again', async () => {
+  const { dispatch, getStatus, isFollowed } = startStore();
+  token.mockResolvedValue('');
+  expect(await dispatch(followFlight(connection!, true))).toBe(false);
+  expect(add).not.toHaveBeenCalled();
+  expect(isFollowed()).toBe(false);
+  expect(getStatus().updatingTripCentralFlightStatus).toBe(false);
+});
