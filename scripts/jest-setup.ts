@@ -9,6 +9,7 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+jest.mock('expo-file-system', () => jest.requireActual('#/platform/storage/filesForTest'));
 
 // Nothing is drawn that anything would have to wait for.
 global.requestIdleCallback = (callback) => {

@@ -3,21 +3,23 @@ import { Directory, File, Paths } from 'expo-file-system';
 
 import type { KeyValueStorage } from './KeyValueStorage';
 
-/** Android reads back at most 2 MB of an entry, so long texts lie in files and the entry names its file. */
-const LONGEST_ENTRY = 250_000;
+/** Android's store takes 6 MB in all, so what is longer lies in a file and the entry names it. */
+const LONGEST_ENTRY = 10_000;
 const FILE_MARK = 'norvane-file:';
 
 const folder = () => new Directory(Paths.document, 'storage');
 
-const writeFile = (value: string): string => {
+const createFile = (): File => {
   if (!folder().exists) folder().create({ intermediates: true });
-  const name = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
-  new File(folder(), name).write(value);
-  return FILE_MARK + name;
+  return new File(folder(), `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`);
 };
 
 const fileOf = (entry: string | null | undefined): File | undefined =>
   entry?.startsWith(FILE_MARK) ? new File(folder(), entry.slice(FILE_MARK.length)) : undefined;
+
+const deleteFiles = (files: readonly File[]): void => {
+  for (const file of files) if (file.exists) file.delete();
+};
 
 const readEntry = async (entry: string | null | undefined): Promise<string | null> => {
   const file = fileOf(entry);
@@ -39,23 +41,33 @@ export const storage: KeyValueStorage = {
 
   setItem: (key, value) => storage.setMany({ [key]: value }),
 
-  // The new file is written first and the old one deleted last: a stop in between loses nothing.
+  // New files are written first and old ones deleted last: a stop in between loses nothing.
   setMany: async (changes) => {
     const keys = Object.keys(changes);
-    const oldEntries = await AsyncStorage.multiGet(keys);
-    const written: [string, string][] = [];
-    const removed: string[] = [];
-    for (const [key, value] of Object.entries(changes)) {
-      if (value === null) removed.push(key);
-      else written.push([key, value.length > LONGEST_ENTRY ? writeFile(value) : value]);
+    const oldFiles = (await AsyncStorage.multiGet(keys)).flatMap(
+      ([, entry]) => fileOf(entry) ?? [],
+    );
+    const newFiles: File[] = [];
+    const toEntry = (value: string): string => {
+      if (value.length <= LONGEST_ENTRY) return value;
+      const file = createFile();
+      newFiles.push(file);
+      file.write(value);
+      return FILE_MARK + file.name;
+    };
+    try {
+      const written = Object.entries(changes).flatMap(([key, value]): [string, string][] =>
+        value === null ? [] : [[key, toEntry(value)]],
+      );
+      if (written.length) await AsyncStorage.multiSet(written);
+    } catch (error) {
+      // On a full device they would take the room that the next attempt needs.
+      deleteFiles(newFiles);
+      throw error;
     }
-    if (written.length) await AsyncStorage.multiSet(written);
+    const removed = keys.filter((key) => changes[key] === null);
     if (removed.length) await AsyncStorage.multiRemove(removed);
-    for (const [, entry] of oldEntries) {
-      const file = fileOf(entry);
-      if (file?.exists) file.delete();
-    }
+    deleteFiles(oldFiles);
   },
-
   removeItem: (key) => storage.setMany({ [key]: null }),
 };

@@ -1,0 +1,40 @@
+/** Stands in for the device's files, which a test machine lacks: texts by path. */
+export const files = new Map<string, string>();
+
+export const Paths = { document: 'document' };
+
+export class Directory {
+  readonly path: string;
+  readonly exists = true;
+
+  constructor(...parts: string[]) {
+    this.path = parts.join('/');
+  }
+}
+
+export class File {
+  private readonly path: string;
+
+  constructor(
+    folder: Directory,
+    readonly name: string,
+  ) {
+    this.path = `${folder.path}/${name}`;
+  }
+
+  get exists(): boolean {
+    return files.has(this.path);
+  }
+
+  write(text: string): void {
+    files.set(this.path, text);
+  }
+
+  async text(): Promise<string> {
+    return files.get(this.path)!;
+  }
+
+  delete(): void {
+    files.delete(this.path);
+  }
+}

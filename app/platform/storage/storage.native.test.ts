@@ -1,0 +1,25 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { files } from './filesForTest';
+import { storage } from './storage.native';
+
+const long = (letter: string) => letter.repeat(20_000);
+
+beforeEach(() => storage.setMany({ trip: long('a'), name: 'Ana' }));
+
+it('keeps long texts in files, and each only as long as it counts', async () => {
+  expect(await storage.getMany(['trip', 'name'])).toEqual({ trip: long('a'), name: 'Ana' });
+  expect((await AsyncStorage.getItem('trip'))!.length).toBeLessThan(100);
+  await storage.setItem('trip', long('b'));
+  expect(await storage.getItem('trip')).toBe(long('b'));
+  expect(files.size).toBe(1);
+  await storage.removeItem('trip');
+  expect(files.size).toBe(0);
+});
+
+it('keeps what it had, and nothing else, when a write fails', async () => {
+  jest.mocked(AsyncStorage.multiSet).mockRejectedValueOnce(new Error('full'));
+  await expect(storage.setItem('trip', long('b'))).rejects.toThrow('full');
+  expect(await storage.getItem('trip')).toBe(long('a'));
+  expect(files.size).toBe(1);
+});
