@@ -14,6 +14,17 @@ interface Cart {
   tripSummary: { _collection: object[] } | null;
   fareLockOffer: { price: number } | null;
 }
+interface Choice {
+  legFare: {
+    items: {
+      _collection: {
+        quantity: number;
+        totalForPassengersType: number;
+        item: { currency: { total: number } };
+      }[];
+    };
+  };
+}
 interface Kit {
   quantity: number;
   options: { quantity: number; ancillary: { type: string } }[];
@@ -132,6 +143,57 @@ test('a locked fare costs the lock, and holds the trip', async () => {
   expect(body).toMatchObject({
     fareLockDateExpired: '2026-12-24T18:00:00.000Z',
     paymentSummary: { _collection: [{ paymentAmount: { total: fareLockOffer!.price } }] },
+  });
+});
+
+test.each(['mx', 'eu'])(
+  'nine travellers in the storefront %s pay the sum of their parts',
+  async (store) => {
+    const trip = { cityPairDateCodes: 'MAD_MEX_2027-02-01', travelersCode: 'A5_C3_I1_PH0_PC0' };
+    const opened = await client.call<Cart>('POST', 'shoppingCartCollection', {
+      query: { ...query, storeCode: store },
+    });
+    const own = { ...query, storeCode: store, cartId: opened.body._meta.cartId };
+    const found = await client.call<Search>('GET', 'detailedFares', { query: { ...own, ...trip } });
+    const [offer] = found.body._collection[0]!._collection;
+    const fareChoices = {
+      _collection: [{ segments: offer!.segments, legFare: offer!.fares._collection[1] }],
+    };
+    const { body } = await client.call<Cart & { fareChoices: { _collection: Choice[] } }>(
+      'PUT',
+      'shoppingCart',
+      { query: own, body: { _meta: { class: 'CartUpdate' }, fareChoices } },
+    );
+    const items = body.fareChoices._collection[0]!.legFare.items._collection;
+    expect(items.map(({ quantity }) => quantity)).toEqual([5, 3, 1]);
+    const cents = items.reduce(
+      (sum, item) => sum + Math.round(item.totalForPassengersType * 100),
+      0,
+    );
+    expect(Math.round(total(body) * 100)).toBe(cents);
+    for (const { item, quantity, totalForPassengersType } of items) {
+      expect(totalForPassengersType).toBeCloseTo(item.currency.total * quantity, 5);
+    }
+  },
+);
+
+test('a flight to San Diego includes the pass over the bridge', async () => {
+  const trip = { cityPairDateCodes: 'MEX_TJX_2027-02-01', travelersCode: 'A2_C0_I0_PH0_PC0' };
+  const found = await client.call<Search>('GET', 'detailedFares', {
+    query: { ...query, cartId, ...trip },
+  });
+  const [offer] = found.body._collection[0]!._collection;
+  const legFare = offer!.fares._collection[0]!;
+  const cart = await save({
+    fareChoices: { _collection: [{ segments: offer!.segments, legFare }] },
+  });
+  expect(total(cart)).toBeCloseTo(2 * legFare.estimate.currency.total);
+  const { body } = await pay();
+  const headers = travellerHeader('Sol', body.pnr);
+  const { body: booked } = await client.call('GET', 'manage', { query, headers });
+  const passes = { _collection: [{ type: '029', quantity: 1, qrcode: expect.any(String) }] };
+  expect(booked).toMatchObject({
+    _collection: [{ cart: { travelerInfo: { _collection: [{ ancillaries: passes }, {}] } } }],
   });
 });
 

@@ -12,6 +12,8 @@ export const segmentCollection = (flights: Flight[]) =>
     flights.map((flight, index) => segmentRecord(flight, flights[index + 1])),
     {
       ...journeyFields(flights),
+      // For whoever searches, a flight with a stop is no direct one.
+      legType: flights.length > 1 || flights[0]!.stop ? 'CONNECTING' : 'NON-STOP',
       marketType: marketOf(flights[0]!.origin, flights.at(-1)!.destination),
       regionCode: regionCodeOf(flights[0]!.origin, flights.at(-1)!.destination),
     },

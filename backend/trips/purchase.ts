@@ -18,7 +18,7 @@ import {
 } from './legCart';
 import { isCheckinOpen } from './legStatus';
 import { collection, legRecord } from './records';
-import { missingFields } from './requirements';
+import { hasRefusedDocument, missingFields } from './requirements';
 import { scopeOf, travellerRecord } from './travellerRecords';
 import type { TripBook } from './tripBook';
 import type { Extra, Traveller } from './types';
@@ -64,12 +64,21 @@ export function assignFreeSeats(cart: LegCart, traveller: Traveller, book: TripB
   }
 }
 
-function checkIn(cart: LegCart, { trips, now }: World) {
+/** Who can be checked in now: complete, in time and with papers that the destination accepts. */
+function readyTravellers(cart: LegCart, { now }: World): Traveller[] {
   const leg = cart.legs[0]!;
-  const selected = cart.trip.travellers.filter((one) => choicesOf(cart, one).isSelected);
-  const ready = selected.filter((traveller) => missingFields(traveller, leg).length === 0);
-  if (!isCheckinOpen(leg, now().getTime())) return;
-  for (const traveller of ready) {
+  if (!isCheckinOpen(leg, now().getTime())) return [];
+  return cart.trip.travellers.filter(
+    (traveller) =>
+      choicesOf(cart, traveller).isSelected &&
+      missingFields(traveller, leg).length === 0 &&
+      !hasRefusedDocument(traveller),
+  );
+}
+
+function checkIn(cart: LegCart, travellers: Traveller[], { trips }: World) {
+  const leg = cart.legs[0]!;
+  for (const traveller of travellers) {
     // Who stands by gets a seat at the gate, if there is one.
     if (!leg.isOnStandBy) assignFreeSeats(cart, traveller, trips);
     traveller.checkedInLegs.add(leg.code);
@@ -206,18 +215,38 @@ const legsOf = (cart: LegCart, now: number) =>
     cart.legs.map((leg) => legRecord(cart.trip, leg, now)),
   );
 
+/** The counter has to see the papers of someone who wanted to check in. */
+const DOCUMENT_WARNING = { code: '201013', msg: 'The documents have to be seen at the counter.' };
+
 function confirmation(cart: LegCart, payment: Payment, world: World) {
   const now = world.now();
+  const selected = cart.trip.travellers.filter((one) => choicesOf(cart, one).isSelected);
+  const isRefused = cart.kind === 'checkin' && selected.some(hasRefusedDocument);
+  const ready = cart.kind === 'checkin' ? readyTravellers(cart, world) : [];
+  const leg = cart.legs[0]!;
+  const isForNothing =
+    cart.kind === 'checkin' &&
+    !payment.summary &&
+    !isRefused &&
+    ready.length === 0 &&
+    !selected.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
+  if (isForNothing) {
+    throw new Refusal(
+      409,
+      '22111320',
+      'Nobody could be checked in. Complete the travellers.',
+      'FIX',
+    );
+  }
   const meta = cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart');
   const bought: Bought = new Map(
-    cart.trip.travellers
-      .filter((traveller) => choicesOf(cart, traveller).isSelected)
-      .map((traveller) => [traveller.id, commit(cart, traveller)]),
+    selected.map((traveller) => [traveller.id, commit(cart, traveller)]),
   );
-  const paid = payment.summary && {
-    paymentSummary: collection('PaymentSummary', [payment.summary]),
+  const shared = {
+    ...(payment.summary && { paymentSummary: collection('PaymentSummary', [payment.summary]) }),
+    ...transaction(cart, now),
+    _warnings: warningsOf(isRefused ? [DOCUMENT_WARNING] : []),
   };
-  const shared = { ...paid, ...transaction(cart, now), _warnings: warningsOf([]) };
   if (cart.kind === 'manage') {
     cart.trip.status = 'PAID';
     cart.trip.expiresAt = undefined;
@@ -230,16 +259,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
       ...shared,
     };
   }
-  checkIn(cart, world);
-  const leg = cart.legs[0]!;
-  if (!payment.summary && !cart.trip.travellers.some((one) => one.checkedInLegs.has(leg.code))) {
-    throw new Refusal(
-      409,
-      '22111320',
-      'Nobody could be checked in. Complete the travellers.',
-      'FIX',
-    );
-  }
+  checkIn(cart, ready, world);
   return {
     _meta: { class: 'CheckInConfirmation' },
     checkedInCart: confirmedCart(cart, 'TicketedTraveler', bought, now.getTime(), meta),

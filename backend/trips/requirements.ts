@@ -1,4 +1,5 @@
 import { recordOf } from '../jsonRecords';
+import { REFUSED_DOCUMENT } from '../members/documents';
 import { airportOf } from '../network/airports';
 import { isDomestic } from '../network/market';
 import { destinationOf, type Details, type Leg, originOf, type Traveller } from './types';
@@ -27,6 +28,11 @@ function checkDocuments(details: Details, leg: Leg): DocumentCheck {
     ? 'CONDITIONAL'
     : 'OK TO BOARD';
 }
+
+/** The counter has to look at this passport or visa: the destination did not accept its number. */
+export const hasRefusedDocument = ({ details }: Traveller): boolean =>
+  recordOf(details.travelDocument).documentNumber === REFUSED_DOCUMENT ||
+  recordOf(details.visaInfo).number === REFUSED_DOCUMENT;
 
 export function timaticRecord(details: Details, leg: Leg) {
   const check = checkDocuments(details, leg);

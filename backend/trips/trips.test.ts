@@ -1,3 +1,4 @@
+import { REFUSED_DOCUMENT } from '../members/documents';
 import { type Client, startClient, travellerHeader } from '../testClient';
 
 interface Traveller {
@@ -145,6 +146,25 @@ test('a trip to the USA asks for the stay, then for the visa, and then lets boar
   expect(missing(visa)).toEqual([]);
   expect(visa.travelerInfo._collection[0]!.timaticInfo!.status).toBe('OK TO BOARD');
   expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
+});
+
+test('papers that the destination does not accept lead to the counter', async () => {
+  const cart = await checkinCart('HABANA');
+  await save(cart, () => ({
+    travelDocument: { documentNumber: REFUSED_DOCUMENT, expirationDate: '2030-01-01' },
+    timaticInfo: { stayType: 'Vacation' },
+  }));
+  const { body } = await order(cart, 'checkinPurchaseOrder');
+  expect(body).toMatchObject({
+    _warnings: { _collection: [{ code: '201013' }] },
+    checkedInCart: { travelerInfo: { _collection: [{ checkinStatus: false }] } },
+  });
+});
+
+test('a company pays for the first bag and the preferred seats of its people', async () => {
+  const cart = await checkinCart('EMPRES');
+  const chosen = { ...seat(cart, '8A'), ancillaries: { _collection: [bag(1), bag(1, '0CD')] } };
+  expect(totalOf(await save(cart, () => chosen))).toBe(900);
 });
 
 test('a declined card changes nothing; the next one pays, once', async () => {

@@ -24,7 +24,10 @@ const OUTCOMES: Record<CardOutcome, string> = {
 
 const SITUATIONS: [where: string, what: string][] = [
   ['Seat 20D', 'Someone else takes it the moment you choose it'],
-  [`Passport or visa ${REFUSED_DOCUMENT}`, 'The profile refuses the document'],
+  [
+    `Passport or visa ${REFUSED_DOCUMENT}`,
+    'The profile refuses the document; check-in sends the traveller to the counter',
+  ],
   ['Gift card ending in 0000', 'Has no balance left'],
   ...COMPANIES.map(({ number, name }): [string, string] => [
     `Company number ${number}`,
