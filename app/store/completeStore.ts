@@ -4,7 +4,7 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 
 import { getBuiltInBundles, syncBuiltInBundles } from './builtInBundles';
 
-const isComplete = ({ country, airport }: RootState): boolean =>
+export const isComplete = ({ country, airport }: RootState): boolean =>
   country.countryContent.length > 0 && airport.airportsMapModel.getAllAirports().length > 0;
 
 async function addBuiltInData({ dispatch, getState }: AppStore): Promise<void> {

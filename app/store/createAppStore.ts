@@ -11,7 +11,7 @@ import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
 
 import { getBuiltInBundles, offerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
-import { completeStore } from './completeStore';
+import { completeStore, isComplete } from './completeStore';
 import { createInitialState } from './createInitialState';
 import { actionLogger } from './middlewares/actionLogger';
 import { analyticsMiddleware } from './middlewares/analyticsMiddleware';
@@ -78,7 +78,8 @@ export async function createAppStore(reset = false, isWhole = true): Promise<App
   TranslateManager.getInstance().setStore(store);
   MessageFormat.setStore(store);
   Flow.setStore(store);
-  if (state.language) void addNewTexts(store);
+  // Where something is missing, `completeStore` brings the texts as well.
+  if (isComplete(store.getState())) void addNewTexts(store);
   if (__DEV__) {
     void import('./Preloader').then(({ Preloader }) => Preloader.setStore(store));
   }

@@ -131,6 +131,11 @@ describe('what the device has kept', () => {
       ['PRONTO'],
     ],
     [
+      'a damaged list of the trips costs none',
+      () => AsyncStorage.setItem('qv-v1tripsCollection', '["AB'),
+      ['ABIERT', 'PRONTO'],
+    ],
+    [
       'a damaged slice costs that slice',
       () => AsyncStorage.setItem('qv-v1airport', '"text"'),
       ['ABIERT', 'PRONTO'],
@@ -146,6 +151,14 @@ describe('what the device has kept', () => {
     expect(getTripCodes(store)).toEqual(codes);
     expect(store.getState().kx.app.isFirstStart).toBe(true);
     expect(store.getState().airport.airportsMapModel.getAirportCityByCode('CUN')).toBe('Cancun');
+  });
+
+  it('has all texts again when they are gone', async () => {
+    const keys = (await AsyncStorage.getAllKeys()).filter((key) => key.includes('language'));
+    await AsyncStorage.multiRemove(keys);
+    const { getState } = await start();
+    await settle();
+    expect(getState().language.bundles.NATIVE.GUEST).toBe('Traveller');
   });
 
   it('is not written over in a run that could not read it', async () => {

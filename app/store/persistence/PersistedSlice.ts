@@ -11,7 +11,7 @@ export interface PersistedSlice<Slice> {
   /** Names of the texts that go to the protected storage, and the texts. Empty ones are removed. */
   secretNames?: readonly string[];
   getSecrets?(slice: Slice): Record<string, string>;
-  /** The slice, or some of its fields, from what could be read. */
+  /** The slice, or some of its fields, from what could be read. Its own entry may be missing beside its parts. */
   deserialize(stored: never, read: ReadParts): Partial<Slice>;
   /** Fields that tell of work in progress: after a restart they have their initial value. */
   startsAfresh?: readonly (keyof Slice)[];

@@ -10,12 +10,17 @@ type Plain = Record<string, unknown>;
 const isPlain = (value: unknown): value is Plain =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
+const kindOf = (value: unknown): 'list' | 'record' | 'other' => {
+  if (Array.isArray(value)) return 'list';
+  return isPlain(value) ? 'record' : 'other';
+};
+
 /**
  * Lays stored data over the initial value, so that fields which a stored record lacks are there and
  * a list stays a list, whichever version of the app wrote it.
  */
 function layOver(initial: unknown, stored: unknown): unknown {
-  if (Array.isArray(initial) !== Array.isArray(stored) && initial) return initial;
+  if (initial && kindOf(initial) !== kindOf(stored)) return initial;
   if (!isPlain(initial) || !isPlain(stored)) return stored;
   const merged = { ...initial };
   for (const [name, value] of Object.entries(stored)) merged[name] = layOver(initial[name], value);
@@ -76,12 +81,13 @@ async function rebuildSlice(key: PersistedKey, initial: unknown, entries: Map<st
 
 /** The slices that the device holds. One that cannot be read is missing and starts anew. */
 export async function readStoredState(): Promise<Partial<RootState>> {
+  const reading = readSlices();
   const initialState = rootReducer(undefined, { type: '' });
-  const slices = await readSlices();
+  const slices = await reading;
   const state: Partial<Record<PersistedKey, unknown>> = {};
   for (const key of persistedKeys) {
     const entries = slices.get(key);
-    if (!entries?.has('')) continue;
+    if (!entries) continue;
     try {
       state[key] = await rebuildSlice(key, initialState[key], entries);
     } catch (error) {

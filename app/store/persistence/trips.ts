@@ -63,6 +63,12 @@ function nameEach<Item>(items: readonly Item[], getName: (item: Item) => string)
   });
 }
 
+/** The stored items in their order. One that the list of names lacks goes last, so that no trip hangs on that list. */
+function inOrder(names: unknown, parts: object): string[] {
+  const listed: string[] = Array.isArray(names) ? names : [];
+  return [...new Set([...listed, ...Object.keys(parts)])].filter((name) => name in parts);
+}
+
 const nameTrips = (trips: TripsCollectionState) =>
   nameEach(trips, (trip) => trip.getPNRByIndex(0)?.pnrCode ?? '');
 
@@ -70,11 +76,10 @@ export const persistedTrips: PersistedSlice<TripsCollectionState> = {
   serialize: (trips) => nameTrips(trips).map(([name]) => name),
   getParts: (trips) => Object.fromEntries(nameTrips(trips)),
   serializePart: (trip: SavedTrip) => toPlainList(trip),
-  deserialize: (names: string[], { parts }) =>
-    rebuildEach(
-      names.filter((name) => name in parts),
-      (name) => rebuildTrip(parts[name]),
-    ).filter((trip) => !trip.isEmpty()),
+  deserialize: (names, { parts }) =>
+    rebuildEach(inOrder(names, parts), (name) => rebuildTrip(parts[name])).filter(
+      (trip) => !trip.isEmpty(),
+    ),
 };
 
 export const persistedPnr: PersistedSlice<PnrState> = {
@@ -100,16 +105,13 @@ export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
   serialize: (carts) => nameRecords(carts).map(([name]) => name),
   getParts: (carts) => Object.fromEntries(nameRecords(carts)),
   serializePart: (record: ManageRecord) => ({ ...record, legs: record.legs.getAllLegs() }),
-  deserialize: (names: string[], { parts }) => ({
-    pnrs: rebuildEach(
-      names.filter((name) => name in parts),
-      (name): ManageRecord => {
-        const stored: StoredManageRecord = parts[name];
-        const { lastUpdateDateCart, bagsSelectedByTraveler } = stored;
-        const record: ManageRecord = new ManagePNRUIModel(stored);
-        return copyWith(record, { lastUpdateDateCart, bagsSelectedByTraveler });
-      },
-    ),
+  deserialize: (names, { parts }) => ({
+    pnrs: rebuildEach(inOrder(names, parts), (name): ManageRecord => {
+      const stored: StoredManageRecord = parts[name];
+      const { lastUpdateDateCart, bagsSelectedByTraveler } = stored;
+      const record: ManageRecord = new ManagePNRUIModel(stored);
+      return copyWith(record, { lastUpdateDateCart, bagsSelectedByTraveler });
+    }),
   }),
 };
 
@@ -121,14 +123,11 @@ export const persistedBoardingPasses: PersistedSlice<BoardingPassesState> = {
   serialize: (passes) => namePasses(passes).map(([name]) => name),
   getParts: (passes) => Object.fromEntries(namePasses(passes)),
   serializePart: (passes: BoardingPassCollectionUIModel) => passes.getConstructorArguments(),
-  deserialize: (names: string[], { parts }) =>
-    rebuildEach(
-      names.filter((name) => name in parts),
-      (name) => {
-        const [answer, legCode]: [BoardingPassAnswer, string] = parts[name];
-        return new BoardingPassCollectionUIModel(answer, legCode);
-      },
-    ),
+  deserialize: (names, { parts }) =>
+    rebuildEach(inOrder(names, parts), (name) => {
+      const [answer, legCode]: [BoardingPassAnswer, string] = parts[name];
+      return new BoardingPassCollectionUIModel(answer, legCode);
+    }),
 };
 
 const toPlainGroup = (group: FlightStatusGroup) => ({
