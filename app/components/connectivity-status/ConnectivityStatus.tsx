@@ -1,4 +1,4 @@
-import { memo, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { Platform, StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, metrics } from '#/config/theme';
@@ -40,4 +40,4 @@ const styles = StyleSheet.create({
   },
 });
 
-export default memo(ConnectivityStatus);
+export default ConnectivityStatus;

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, type IconName, metrics } from '#/config/theme';
@@ -61,4 +60,4 @@ const styles = StyleSheet.create({
   },
 });
 
-export default memo(NotificationSection);
+export default NotificationSection;

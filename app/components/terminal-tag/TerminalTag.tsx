@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, metrics } from '#/config/theme';
@@ -45,4 +44,4 @@ const styles = StyleSheet.create({
   },
 });
 
-export default memo(TerminalTag);
+export default TerminalTag;

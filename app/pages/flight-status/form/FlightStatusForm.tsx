@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Platform, Text, View } from 'react-native';
+import { KeyboardAvoidingView, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/button-general';
@@ -7,7 +7,7 @@ import { TabPages } from '#/components/form/TabPages';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -53,7 +53,8 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
   const subForm = { initialValues, setFormValues };
   return (
     <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      behavior="padding"
+      keyboardVerticalOffset={metrics.nativeHeaderHeight}
       style={Styles.page}
     >
       <View aria-hidden style={Styles.band}>

@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
@@ -11,11 +12,11 @@ import { DayPicker } from './DayPicker';
 import { FormPage } from './FormPage';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
-/** "Hoy - 22 dic. 2026". The dates are those of the moment at which the form opened. */
-const getDayOptions = () => {
+/** "Hoy - 22 dic. 2026" */
+const getDayOptions = (today: Dayjs) => {
   const language = TranslateManager.getInstance().getLanguage();
   return Object.values(daysTypes).map((day) => {
-    const date = toDate().add(searchDaysValues[day], 'day');
+    const date = today.add(searchDaysValues[day], 'day');
     const name = TranslateManager.get(`NATIVE_FLIGHTSTATUS_${day}`);
     return { value: day, text: `${name} - ${formatDateSmallWithYear(date, language)}` };
   });
@@ -29,7 +30,8 @@ export const StatusByNumberForm = ({ initialValues, setFormValues }: SearchFormP
     { initialValues: { ...initialValues, lookupType: lookupTypes.FLIGHT_NUMBER }, setFormValues },
     ['flightNumber'],
   );
-  const [options] = useState(getDayOptions);
+  const [today] = useState(() => toDate());
+  const options = getDayOptions(today);
   const day = inputs.getInputTextProps('dayOfSearch', { editable: false, icon: 'ARROW_DOWN' });
 
   return (
