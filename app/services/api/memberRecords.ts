@@ -191,7 +191,11 @@ export const retrieveUserProfileMyTrips = (userToken: string, deviceToken?: stri
     PROFILE,
     'myTripsListV2',
     { headers: { ...getDataEditionHeaders(userToken), deviceToken } },
-    build(MyTripsProfileResponseUIModel),
+    (record) => {
+      // Trips that are not on the list leave the device, so a missing list must not pass for an empty one.
+      record.needRecord('userProfile.myTrips');
+      return build(MyTripsProfileResponseUIModel)(record);
+    },
   );
 
 const RAVLIN_JSON = { 'Content-Type': 'application/ravlin+json' };

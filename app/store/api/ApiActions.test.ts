@@ -206,6 +206,24 @@ describe('a member', () => {
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
 
+  it('keeps the trips of the device when the airline leaves them out', async () => {
+    const session = await signIn(PASSWORD);
+    if (isFailure(session)) throw new Error('No session');
+    await dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'));
+    const { tripsCollection } = getState();
+    airline.setFault(({ path, headers }) => {
+      if (!path.includes('trips')) return undefined;
+      airline.setFault();
+      return fetch(process.env.EXPO_PUBLIC_AIRLINE_URL + path, { headers })
+        .then((answer) => answer.json())
+        .then(({ userProfile: { myTrips: _missing, ...userProfile } }) =>
+          answerWith(JSON.stringify({ userProfile })),
+        );
+    });
+    await dispatch(actions.retrieveUserProfileMyTrips(session.userToken ?? '', 'mx'));
+    expect(getState().tripsCollection).toEqual(tripsCollection);
+  });
+
   it.each([
     [9, 0],
     [10, 1],
