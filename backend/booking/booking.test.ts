@@ -13,6 +13,7 @@ interface Cart {
   travelerInfo: { _collection: { ancillaries: { _collection: Kit[] } }[] };
   tripSummary: { _collection: object[] } | null;
   fareLockOffer: { price: number } | null;
+  _warnings: { _collection: object[] };
 }
 interface Choice {
   legFare: {
@@ -146,6 +147,15 @@ test('a locked fare costs the lock, and holds the trip', async () => {
   });
 });
 
+test('the bank refuses a card, and the trip is held for another one', async () => {
+  await save();
+  const { body } = await pay('4000000000000127');
+  expect(body).toMatchObject({ paymentSummary: { _meta: { class: 'FailedPaymentSummary' } } });
+  const headers = travellerHeader('Sol', body.pnr);
+  const found = await client.call('GET', 'manage', { query, headers });
+  expect(found.body).toMatchObject({ _collection: [{ reservationStatus: 'ON_HOLD' }] });
+});
+
 test.each(['mx', 'eu'])(
   'nine travellers in the storefront %s pay the sum of their parts',
   async (store) => {
@@ -195,6 +205,26 @@ test('a flight to San Diego includes the pass over the bridge', async () => {
   expect(booked).toMatchObject({
     _collection: [{ cart: { travelerInfo: { _collection: [{ ancillaries: passes }, {}] } } }],
   });
+});
+
+test('who pays first gets the seat that two have in their carts', async () => {
+  const { segments } = choose(0, 'COACH_CL') as { segments: { _collection: object[] } };
+  const [{ segmentCode }] = segments._collection as [{ segmentCode: string }];
+  const choice = { _meta: { class: 'SegmentChoice' }, segmentCode, seat: { code: '16A' } };
+  const [eva, ivo] = people;
+  const travelerInfo = {
+    _collection: [{ ...eva, segmentChoices: { _collection: [choice] } }, ivo],
+  };
+  const saved = await save({ travelerInfo });
+  expect(saved._warnings._collection).toEqual([]);
+  const ofFirst = cartId;
+  cartId = (await client.call<Cart>('POST', 'shoppingCartCollection', { query })).body._meta.cartId;
+  const trip = { cityPairDateCodes: 'MEX_CUN_2027-02-01', travelersCode: 'A2_C0_I0_PH0_PC0' };
+  await client.call('GET', 'detailedFares', { query: { ...query, cartId, ...trip } });
+  await save({ travelerInfo });
+  expect((await pay()).status).toBe(200);
+  cartId = ofFirst;
+  expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN', actionable: 'FIX' });
 });
 
 test('a booking without travellers cannot be paid', async () => {

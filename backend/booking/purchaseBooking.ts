@@ -80,14 +80,25 @@ function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
   });
 }
 
-const LOCK_DAYS = { us: 3, other: 2 };
-const CASH_LIMIT = DAY;
+/** The bank refused the card, and the airline keeps the places for another try. */
+const isRefused = ({ outcome }: Payment): boolean => outcome === 'declined-and-held';
 
-/** The booking becomes a trip, which is held until it is paid when its fare is locked. */
-function createTrip(cart: BookingCart, isCash: boolean, world: World, member?: Member): Trip {
+const CASH_LIMIT = DAY;
+const RETRY_LIMIT = DAY / 2;
+
+const lockTime = ({ store }: BookingCart): number => (store === 'us' ? 3 : 2) * DAY;
+
+/** How long a trip is held that is not paid yet: its fare is locked, or its payment is to come. */
+function holdOf(cart: BookingCart, payment: Payment): Pick<Trip, 'status'> & { time: number } {
+  if (cart.isFareLocked) return { status: 'ON_HOLD_FARELOCK', time: lockTime(cart) };
+  if (isRefused(payment)) return { status: 'ON_HOLD', time: RETRY_LIMIT };
+  if (payment.isToCome) return { status: 'ON_HOLD', time: CASH_LIMIT };
+  return { status: 'PAID', time: 0 };
+}
+
+function createTrip(cart: BookingCart, payment: Payment, world: World, member?: Member): Trip {
   const now = world.now().getTime();
-  const lockDays = cart.store === 'us' ? LOCK_DAYS.us : LOCK_DAYS.other;
-  const isHeld = cart.isFareLocked || isCash;
+  const { status, time } = holdOf(cart, payment);
   const companyNumbers = cart.travellers.map(({ fields }) =>
     textOf(fields.corporateFrequentFlyerNumber),
   );
@@ -98,17 +109,22 @@ function createTrip(cart: BookingCart, isCash: boolean, world: World, member?: M
     createdAt: now,
     legs: cart.legs.map((leg) => ({ ...leg, code: legCodeOf(leg.flights) })),
     travellers: ticketTravellers(cart, world),
-    status: cart.isFareLocked ? 'ON_HOLD_FARELOCK' : isCash ? 'ON_HOLD' : 'PAID',
-    ...(isHeld && { expiresAt: now + (cart.isFareLocked ? lockDays * DAY : CASH_LIMIT) }),
+    status,
+    ...(time > 0 && { expiresAt: now + time }),
     ...(company && { company }),
     members: new Set(member ? [member.ffNumber] : []),
   });
 }
 
-function checkComplete(cart: BookingCart) {
+function checkComplete(cart: BookingCart, { trips }: World) {
   const isComplete = cart.travellers.every(({ fields }) => REQUIRED.every((name) => fields[name]));
   if (cart.legs.length === 0 || !isComplete) {
     throw new Refusal(400, '11330205', 'The booking lacks flights or travellers.', 'FIX');
+  }
+  for (const { seats } of cart.travellers) {
+    for (const flight of cart.legs.flatMap(({ flights }) => flights)) {
+      trips.checkSeat(flight, seats.get(flight.code));
+    }
   }
 }
 
@@ -139,7 +155,7 @@ async function payBooking(
   world: World,
   member?: Member,
 ) {
-  checkComplete(cart);
+  checkComplete(cart, world);
   const lock = cart.isFareLocked ? fareLockPrice(cart) : undefined;
   const payment = await pay({
     requests,
@@ -151,13 +167,14 @@ async function payBooking(
       return card && { outcome: card.outcome, masked: card.maskedCreditCard };
     },
   });
-  refuseFor(payment.outcome === 'deferred' ? 'declined' : payment.outcome);
+  if (cart.isFareLocked || !isRefused(payment)) {
+    refuseFor(payment.outcome === 'deferred' ? 'declined' : payment.outcome);
+  }
   return confirmation(cart, payment, world, member);
 }
 
 function confirmation(cart: BookingCart, payment: Payment, world: World, member?: Member) {
-  const kind = (payment.summary as { _meta: { class: string } } | null)?._meta.class;
-  const trip = createTrip(cart, kind === 'RemotePaymentSummary', world, member);
+  const trip = createTrip(cart, payment, world, member);
   const record = bookingRecord(cart);
   // Infants come last in a cart.
   const tickets = [
@@ -180,7 +197,10 @@ function confirmation(cart: BookingCart, payment: Payment, world: World, member?
         })),
       ),
     },
-    paymentSummary: collection('PaymentSummary', payment.summary ? [payment.summary] : []),
+    paymentSummary: {
+      ...collection('PaymentSummary', payment.summary ? [payment.summary] : []),
+      ...(isRefused(payment) && { _meta: { class: 'FailedPaymentSummary' } }),
+    },
     confirmationOffersCollection: collection('ConfirmationOffer', [
       { offerCode: 'QVK' },
       { offerCode: 'PRI' },

@@ -23,14 +23,20 @@ const TEXTS: Record<string, ExtraText> = {
     icon: 'bag',
   },
   '0CZ': {
-    headline: t('Equipaje de mano', 'Carry-on'),
-    subtitle: t('Lleva 10 kg contigo', 'Take 10 kg with you'),
-    description: t('Una pieza para el compartimento superior.', 'One piece for the overhead bin.'),
+    headline: t('Equipaje de mano adicional', 'Additional carry-on'),
+    subtitle: t('Lleva otros 10 kg contigo', 'Take another 10 kg with you'),
+    description: t(
+      'Otra pieza para el compartimento superior.',
+      'A second piece for the overhead bin.',
+    ),
     icon: 'carryon',
   },
   '0MJ': {
-    subtitle: t('Lleva 10 kg contigo', 'Take 10 kg with you'),
-    description: t('Una pieza para el compartimento superior.', 'One piece for the overhead bin.'),
+    subtitle: t('Lleva otros 10 kg contigo', 'Take another 10 kg with you'),
+    description: t(
+      'Otra pieza para el compartimento superior.',
+      'A second piece for the overhead bin.',
+    ),
     icon: 'carryon',
   },
   DAZAVI_UPGRADE: {

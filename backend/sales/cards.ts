@@ -9,6 +9,7 @@ export type CardOutcome =
   | 'reservation-cancelled'
   | 'payment-not-completed'
   | 'declined-and-cancelled'
+  | 'declined-and-held'
   | 'slow';
 
 /** Test cards that lead to each failure. Every other valid number pays. */
@@ -22,6 +23,7 @@ export const TEST_CARDS: Record<string, CardOutcome> = {
   '4000000000000069': 'reservation-cancelled',
   '4000000000000341': 'payment-not-completed',
   '4000000000009995': 'declined-and-cancelled',
+  '4000000000000127': 'declined-and-held',
   '4000000000000259': 'slow',
 };
 
@@ -43,9 +45,12 @@ export const maskCard = (number: string): string => `XXXXXXXXXXXX${number.slice(
 export const isExpired = (expiryDate: string, now: Date): boolean =>
   !/^\d{4}-\d{2}$/.test(expiryDate) || expiryDate < now.toISOString().slice(0, 7);
 
+const declined = () =>
+  new Refusal(402, '22111310', 'The bank declined the card. Nothing was charged.', 'FIX');
+
 const REFUSALS: Partial<Record<CardOutcome, () => Refusal>> = {
-  declined: () =>
-    new Refusal(402, '22111310', 'The bank declined the card. Nothing was charged.', 'FIX'),
+  declined,
+  'declined-and-held': declined,
   'perhaps-charged': () =>
     new Refusal(502, '22111322', 'The bank did not say whether it charged the card.', 'ABORT'),
   'reservation-cancelled': () =>

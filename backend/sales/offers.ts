@@ -17,7 +17,7 @@ export interface OfferQuery extends ProductScope {
   isOfCompany?: boolean;
   isDomestic: boolean;
   isBooking: boolean;
-  /** The basic fare carries no cabin bag, so one is on sale. */
+  /** A second cabin bag, for the fare without checked bags. */
   sellsCarryOn: boolean;
   store: string;
 }

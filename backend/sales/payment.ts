@@ -20,6 +20,8 @@ export interface Payment {
   outcome: CardOutcome;
   /** Null when there was nothing to pay. */
   summary: object | null;
+  /** The traveller pays in a shop within a day. */
+  isToCome?: boolean;
 }
 
 const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
@@ -65,14 +67,14 @@ const payConfirmed = (order: PaymentOrder): Payment => ({
   },
 });
 
-function payByGiftCard(request: JsonRecord, order: PaymentOrder): Payment {
+function payByGiftCard(kind: 'UATP' | 'MCO', request: JsonRecord, order: PaymentOrder): Payment {
   const number = textOf(request.cardCode).replace(/\s/g, '');
   if (number.length < 4) throw unreadable('The gift card number is wrong.');
   return {
     outcome: number.endsWith(EMPTY_GIFT_CARD) ? 'declined' : 'pays',
     summary: {
-      _meta: { class: 'UATPPaymentSummary' },
-      cardCode: 'UATP',
+      _meta: { class: `${kind}PaymentSummary` },
+      cardCode: kind,
       maskedCardCode: maskCard(number),
       paymentAmount: moneyRecord(order.price, order.currency),
     },
@@ -84,6 +86,7 @@ function payInCash(order: PaymentOrder): Payment {
   const reference = String(order.now.getTime()).slice(-10);
   return {
     outcome: 'pays',
+    isToCome: true,
     summary: {
       _meta: { class: 'RemotePaymentSummary' },
       expirationDate: new Date(order.now.getTime() + 24 * 3_600_000).toISOString(),
@@ -115,7 +118,9 @@ function askBank(kind: string, request: JsonRecord, order: PaymentOrder): Paymen
     case 'CreditCardPaymentRequest':
       return payByCard(request, order);
     case 'UATPPaymentRequest':
-      return payByGiftCard(request, order);
+      return payByGiftCard('UATP', request, order);
+    case 'MCOPaymentRequest':
+      return payByGiftCard('MCO', request, order);
     // The card holder comes back from the bank's own page.
     case '3DSPaymentRequest':
       return payConfirmed(order);

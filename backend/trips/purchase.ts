@@ -1,13 +1,13 @@
 import { pay, type Payment, paymentRequests } from '../sales/payment';
 import { refuseFor } from '../sales/cards';
 import { totalOf } from '../sales/money';
-import { productRecord } from '../sales/products';
+import { isPremium } from '../sales/fares';
 import { cabinOf, rowsOf } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import type { Member } from '../members/types';
 import type { World } from '../world';
-import { cartMeta, travellersCode, warningsOf } from './cartRecords';
+import { cartMeta, warningsOf } from './cartRecords';
 import {
   cartPrice,
   choicesOf,
@@ -19,19 +19,16 @@ import {
 import { isCheckinOpen } from './legStatus';
 import { collection, legRecord } from './records';
 import { hasRefusedDocument, missingFields } from './requirements';
-import { scopeOf, travellerRecord } from './travellerRecords';
+import { confirmedCart, ticketChoices } from './ticketedRecords';
 import type { TripBook } from './tripBook';
 import type { Extra, Traveller } from './types';
 import { priceOfSeat } from '../seats/seatMap';
-
-/** What was bought in this order, by traveller: confirmations list it apart from older extras. */
-type Bought = Map<string, Extra[]>;
 
 const isSameExtra = (one: Extra, other: Extra): boolean =>
   one.type === other.type && one.legCode === other.legCode && one.segmentCode === other.segmentCode;
 
 /** Seats, extras and upgrades of the cart become the traveller's own. */
-function commit(cart: LegCart, traveller: Traveller): Extra[] {
+function commit(cart: LegCart, traveller: Traveller) {
   const choices = choicesOf(cart, traveller);
   for (const flight of flightsOf(cart)) {
     const code = choices.seats.get(flight.code);
@@ -39,8 +36,7 @@ function commit(cart: LegCart, traveller: Traveller): Extra[] {
     const isPaid = totalOf(priceOfSeat(code, seatContext(cart, traveller, flight))) > 0;
     traveller.seats.set(flight.code, { code, isPaid });
   }
-  const bought = choices.extras;
-  for (const extra of bought) {
+  for (const extra of choices.extras) {
     const held = traveller.extras.find((one) => isSameExtra(one, extra));
     if (held) held.quantity += extra.quantity;
     else traveller.extras.push({ ...extra });
@@ -49,15 +45,16 @@ function commit(cart: LegCart, traveller: Traveller): Extra[] {
   choices.seats.clear();
   choices.extras = [];
   choices.upgradedSegments = new Set();
-  return bought;
 }
 
-/** Who has no seat at check-in gets the first free one of the main cabin. */
+/** Who has no seat at check-in gets the first free one of the cabin that was paid for. */
 export function assignFreeSeats(cart: LegCart, traveller: Traveller, book: TripBook) {
   for (const flight of flightsOf(cart)) {
     if (traveller.seats.has(flight.code)) continue;
+    const { fareType, isUpgraded } = seatContext(cart, traveller, flight);
+    const cabin = isPremium(fareType) || isUpgraded ? 'FIRST_CLASS' : 'COACH';
     const rows = (cabinOf(flight.aircraft) ?? [])
-      .filter(({ code }) => code === 'COACH')
+      .filter(({ code }) => code === cabin)
       .flatMap(rowsOf);
     const seat = rows.flatMap(({ seats }) => seats).find((code) => !book.isLost(flight, code));
     if (seat) traveller.seats.set(flight.code, { code: seat, isPaid: false });
@@ -85,62 +82,6 @@ function checkIn(cart: LegCart, travellers: Traveller[], { trips }: World) {
   }
 }
 
-const ticketedExtras = (cart: LegCart, traveller: Traveller, bought: Extra[]) =>
-  bought.map(({ type, quantity, legCode, segmentCode }) => ({
-    _meta: { class: 'TicketedTravelerAncillary' },
-    ancillary: productRecord(type, scopeOf(cart), { segmentCode }),
-    quantity,
-    legCode,
-    segmentCode,
-    emd: `912${traveller.ticketNumber.slice(3)}`,
-  }));
-
-interface Choice {
-  _meta: { class: string };
-}
-
-/** Confirmed seats are ticketed; what was bought before stands as paid. */
-function ticketedTraveller(cart: LegCart, traveller: Traveller, bought: Extra[], now: number) {
-  const record = travellerRecord(cart, traveller, now);
-  const older = record.ancillaries._collection.filter(
-    (item) =>
-      item._meta.class === 'PaidTravelerAncillary' &&
-      !bought.some(({ type }) => 'type' in item && item.type === type),
-  );
-  return {
-    ...record,
-    _meta: { class: 'TicketedTraveler' },
-    ancillaries: collection('TicketedTravelerAncillary', [
-      ...older,
-      ...ticketedExtras(cart, traveller, bought),
-    ]),
-    segmentChoices: collection(
-      'TicketedSegmentChoice',
-      (record.segmentChoices._collection as Choice[]).map((choice) =>
-        choice._meta.class === 'SegmentChoice'
-          ? { ...choice, _meta: { class: 'TicketedSegmentChoice' }, seatSelectionFee: undefined }
-          : choice,
-      ),
-    ),
-  };
-}
-
-function confirmedCart(cart: LegCart, name: string, bought: Bought, now: number, meta: object) {
-  return {
-    _meta: meta,
-    legCode: cart.legs[0]!.code,
-    travelersCode: travellersCode(cart.trip.travellers),
-    travelerInfo: collection(
-      name,
-      cart.trip.travellers
-        .filter((traveller) => choicesOf(cart, traveller).isSelected)
-        .map((traveller) =>
-          ticketedTraveller(cart, traveller, bought.get(traveller.id) ?? [], now),
-        ),
-    ),
-  };
-}
-
 const transaction = (cart: LegCart, now: Date) => ({
   transactionId: `${cart.trip.code}${now.getTime()}`,
   transactionTime: now.toISOString(),
@@ -161,6 +102,12 @@ export function purchase(body: unknown, world: World, member?: Member): Promise<
 }
 
 async function payCart(cart: LegCart, requests: JsonRecord[], world: World, member?: Member) {
+  for (const traveller of cart.trip.travellers) {
+    const { seats } = choicesOf(cart, traveller);
+    for (const flight of flightsOf(cart)) {
+      world.trips.checkSeat(flight, seats.get(flight.code), cart.trip.code);
+    }
+  }
   const savedCard = (id: string) => {
     const card = world.members.cardOf(id, member);
     return card && { outcome: card.outcome, masked: card.maskedCreditCard };
@@ -196,13 +143,12 @@ function settle(cart: LegCart, payment: Payment, world: World): object {
 function failedConfirmation(cart: LegCart, now: Date) {
   return {
     _meta: { class: 'ManageConfirmation' },
-    cartConfirmation: confirmedCart(
-      cart,
-      'ManagedTraveler',
-      new Map(),
-      now.getTime(),
-      cartMeta(cart, 'ManageCart'),
-    ),
+    cartConfirmation: confirmedCart(cart, {
+      name: 'ManagedTraveler',
+      tickets: new Map(),
+      now: now.getTime(),
+      meta: cartMeta(cart, 'ManageCart'),
+    }),
     legConfirmation: legsOf(cart, now.getTime()),
     paymentSummary: { _meta: { class: 'FailedPaymentSummary' }, type: 'DECLINED' },
     ...transaction(cart, now),
@@ -239,9 +185,9 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
     );
   }
   const meta = cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart');
-  const bought: Bought = new Map(
-    selected.map((traveller) => [traveller.id, commit(cart, traveller)]),
-  );
+  const tickets = new Map(selected.map((one) => [one.id, ticketChoices(cart, one)]));
+  for (const traveller of selected) commit(cart, traveller);
+  const order = { tickets, now: now.getTime(), meta };
   const shared = {
     ...(payment.summary && { paymentSummary: collection('PaymentSummary', [payment.summary]) }),
     ...transaction(cart, now),
@@ -252,7 +198,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
     cart.trip.expiresAt = undefined;
     return {
       _meta: { class: 'ManageConfirmation' },
-      cartConfirmation: confirmedCart(cart, 'ManagedTraveler', bought, now.getTime(), meta),
+      cartConfirmation: confirmedCart(cart, { ...order, name: 'ManagedTraveler' }),
       legConfirmation: legsOf(cart, now.getTime()),
       offers: [],
       dailyForecasts: [],
@@ -262,7 +208,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
   checkIn(cart, ready, world);
   return {
     _meta: { class: 'CheckInConfirmation' },
-    checkedInCart: confirmedCart(cart, 'TicketedTraveler', bought, now.getTime(), meta),
+    checkedInCart: confirmedCart(cart, { ...order, name: 'TicketedTraveler' }),
     checkedInLeg: legRecord(cart.trip, leg, now.getTime()),
     ...shared,
   };

@@ -160,19 +160,17 @@ function chosenSeatRecord(seat: SeatRecord, context: SeatContext) {
   };
 }
 
-function seatRecords(cart: LegCart, traveller: Traveller) {
+export function seatRecords(cart: LegCart, traveller: Traveller) {
   const choices = choicesOf(cart, traveller);
-  const records: object[] = [];
-  for (const flight of flightsOf(cart)) {
+  return flightsOf(cart).flatMap((flight) => {
     const context = seatContext(cart, traveller, flight);
     const chosen = choices.seats.get(flight.code);
     const held = traveller.seats.get(flight.code);
     const seat = chosenSeat(chosen ?? held?.code ?? '', context);
-    if (!seat) continue;
+    if (!seat) return [];
     const isPaid = !chosen && held?.isPaid;
-    records.push(isPaid ? paidSeatRecord(flight.code, seat) : chosenSeatRecord(seat, context));
-  }
-  return collection('BookedSegmentChoice', records);
+    return isPaid ? paidSeatRecord(flight.code, seat) : chosenSeatRecord(seat, context);
+  });
 }
 
 /** Tiers fly with a free bag and choose the better coach seats without a fee. */
@@ -234,7 +232,7 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
     ticketNumber: traveller.ticketNumber,
     infant: infantRecord(traveller, leg),
     ancillaries: extraRecords(cart, traveller),
-    segmentChoices: seatRecords(cart, traveller),
+    segmentChoices: collection('BookedSegmentChoice', seatRecords(cart, traveller)),
     benefit: benefitRecords(cart, traveller),
     bookingClasses: collection(
       'BookingClass',

@@ -133,6 +133,12 @@ export class TripBook {
   isLost(flight: Flight, seat: string, exceptTrip?: string): boolean {
     return isContested(seat) || this.isSeatTaken(flight, seat, exceptTrip);
   }
+
+  /** Two carts may hold one seat: who pays first gets it. */
+  checkSeat(flight: Flight, seat: string | undefined, exceptTrip?: string) {
+    if (!seat || !this.isSeatTaken(flight, seat, exceptTrip)) return;
+    throw new Refusal(409, 'SEAT_TAKEN', `Seat ${seat} was sold a moment ago.`, 'FIX');
+  }
 }
 
 export const tripUnknown = () =>

@@ -118,6 +118,25 @@ test('check-in gives passes in the form that gates read, and takes the seats', a
   expect(texts[0]).toMatch(/^M1RIVERA\/ANA {10}EABIERT MEXCUNQV 7001 357U015A0\d{3} 100$/);
 });
 
+test('a confirmation lists what was bought, each with its document', async () => {
+  const cart = await checkinCart('ABIERT');
+  await save(cart, ({ id }) =>
+    id === '1' ? { ...seat(cart, '8A'), ancillaries: { _collection: [bag(1)] } } : {},
+  );
+  const emd = expect.stringMatching(/^912/);
+  const bought = {
+    ancillaries: { _collection: [{ _meta: { class: 'TicketedTravelerAncillary' }, emd }] },
+    segmentChoices: {
+      _collection: [
+        { _meta: { class: 'TicketedSegmentChoice' }, emd, seat: { type: 'PREFERRED_UPGRADE' } },
+      ],
+    },
+  };
+  expect((await order(cart, 'checkinPurchaseOrder')).body).toMatchObject({
+    checkedInCart: { travelerInfo: { _collection: [bought, {}] } },
+  });
+});
+
 test('nobody has a pass before check-in', async () => {
   const { legCode } = await checkinCart('FAMILI');
   const reply = await client.call('GET', 'boardingPass', {

@@ -19,6 +19,7 @@ const OUTCOMES: Record<CardOutcome, string> = {
   'reservation-cancelled': 'The reservation was cancelled meanwhile',
   'payment-not-completed': 'The payment is not completed',
   'declined-and-cancelled': 'Declined, and the reservation is gone',
+  'declined-and-held': 'Declined; a new booking is held for 12 hours, to be paid later',
   slow: 'Pays after 12 seconds',
 };
 

@@ -1,0 +1,94 @@
+import { productRecord } from '../sales/products';
+import { travellersCode } from './cartRecords';
+import { choicesOf, flightsOf, type LegCart } from './legCart';
+import { collection } from './records';
+import { scopeOf, seatRecords, travellerRecord, upgradeRecord } from './travellerRecords';
+import type { Traveller } from './types';
+
+/** What one traveller buys with an order, each with its document. */
+interface Tickets {
+  types: string[];
+  extras: object[];
+  /** By segment code. */
+  seats: Map<string, object>;
+}
+
+/** Reads the choices of a traveller before they become the traveller's own. */
+export function ticketChoices(cart: LegCart, traveller: Traveller): Tickets {
+  const { extras, seats, upgradedSegments } = choicesOf(cart, traveller);
+  const emd = `912${traveller.ticketNumber.slice(3)}`;
+  const scope = scopeOf(cart);
+  const upgrades = flightsOf(cart)
+    .filter(({ code }) => upgradedSegments.has(code))
+    .map((flight) => upgradeRecord(cart, flight, 1));
+  const items = [
+    ...extras.map(({ type, quantity, legCode, segmentCode }) => {
+      const ancillary = productRecord(type, scope, { segmentCode });
+      return { ancillary, quantity, legCode, segmentCode };
+    }),
+    ...upgrades.map(({ ancillary, quantity, legCode, segmentCode }) => {
+      return { ancillary, quantity, legCode, segmentCode };
+    }),
+  ];
+  return {
+    types: extras.map(({ type }) => type),
+    extras: items.map((item) => ({ _meta: { class: 'TicketedTravelerAncillary' }, ...item, emd })),
+    seats: new Map(
+      seatRecords(cart, traveller)
+        .filter(({ segmentCode }) => seats.has(segmentCode))
+        .map((seat) => [
+          seat.segmentCode,
+          { ...seat, _meta: { class: 'TicketedSegmentChoice' }, emd },
+        ]),
+    ),
+  };
+}
+
+/** What was bought before stands as paid. */
+function ticketedTraveller(
+  cart: LegCart,
+  traveller: Traveller,
+  now: number,
+  tickets: Tickets | undefined,
+) {
+  const record = travellerRecord(cart, traveller, now);
+  const older = record.ancillaries._collection.filter(
+    (item) =>
+      item._meta.class === 'PaidTravelerAncillary' &&
+      !('type' in item && tickets?.types.includes(item.type)),
+  );
+  const seats = record.segmentChoices._collection.map(
+    (seat) =>
+      tickets?.seats.get(seat.segmentCode) ??
+      ('paidSeat' in seat
+        ? seat
+        : { ...seat, _meta: { class: 'TicketedSegmentChoice' }, seatSelectionFee: undefined }),
+  );
+  return {
+    ...record,
+    _meta: { class: 'TicketedTraveler' },
+    ancillaries: collection('TicketedTravelerAncillary', [...older, ...(tickets?.extras ?? [])]),
+    segmentChoices: collection('TicketedSegmentChoice', seats),
+  };
+}
+
+interface Order {
+  name: 'ManagedTraveler' | 'TicketedTraveler';
+  /** By the id of the traveller. */
+  tickets: Map<string, Tickets>;
+  now: number;
+  meta: object;
+}
+
+/** The cart of a confirmation, with the travellers who took part. */
+export const confirmedCart = (cart: LegCart, { name, tickets, now, meta }: Order) => ({
+  _meta: meta,
+  legCode: cart.legs[0]!.code,
+  travelersCode: travellersCode(cart.trip.travellers),
+  travelerInfo: collection(
+    name,
+    cart.trip.travellers
+      .filter((traveller) => choicesOf(cart, traveller).isSelected)
+      .map((traveller) => ticketedTraveller(cart, traveller, now, tickets.get(traveller.id))),
+  ),
+});
