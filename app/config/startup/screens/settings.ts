@@ -1,3 +1,5 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const settingsScreens: ScreenTable = {};
+export const settingsScreens: ScreenTable = {
+  PRIVACY_POLICY: () => import('#/pages/privacy-policy'),
+};

@@ -1,0 +1,27 @@
+import { useRef } from 'react';
+
+import { formatVisit } from '#/config/visitTime';
+import { now } from '#/platform/clock';
+import { useScreenEvents } from '#/platform/navigation';
+import { type TrackingAction, TrackingActions } from '#/store/tracking/TrackingActions';
+
+interface Visit {
+  /** The screen's name in analytics. */
+  screenName: string;
+  componentId: string;
+  dispatch: (action: TrackingAction) => unknown;
+}
+
+/** Reports how long a screen was in view, each time that it is left or covered. */
+export const useVisitReport = ({ screenName, componentId, dispatch }: Visit): void => {
+  const enteredAt = useRef(0);
+  useScreenEvents(componentId, {
+    componentDidAppear: () => {
+      enteredAt.current = now().getTime();
+    },
+    componentDidDisappear: () => {
+      const time = formatVisit(now().getTime() - enteredAt.current);
+      dispatch(TrackingActions.trackEventScreenViews({ screenName, time }));
+    },
+  });
+};

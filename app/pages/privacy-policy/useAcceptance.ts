@@ -1,0 +1,61 @@
+import { useState } from 'react';
+
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import { setPrivacyPolicyVersion, startTutorialVideo } from '#/store/appActions';
+import type { AppDispatch } from '#/store/asyncActions';
+
+export interface AcceptanceProps {
+  componentId: string;
+  dispatch: AppDispatch;
+  /** Opened by the first choice of country and language, over the onboarding where there is one. */
+  isModal?: boolean;
+  /** Opened from the tabs. */
+  tabBasedAppStarted?: boolean;
+  /** Goes on with the start. */
+  onComplete?: (page?: string) => void;
+  /** Hides the notice that led here from the tabs. */
+  setPrivacyPolicyModal?: () => void;
+  /** The onboarding banners. */
+  promos: readonly unknown[];
+  user: { hasSeenTutorial: boolean };
+}
+
+/** What accepting the notice leads to: back to the tabs, to the onboarding, or on with the start. */
+export const useAcceptance = ({
+  componentId,
+  dispatch,
+  isModal = false,
+  tabBasedAppStarted = false,
+  onComplete = () => {},
+  setPrivacyPolicyModal = () => {},
+  promos,
+  user,
+}: AcceptanceProps) => {
+  // Whoever opened the notice has settled by now whether the onboarding lies beneath it.
+  const [hasOnboardingBeneath] = useState(promos.length > 0);
+
+  const close = async () => {
+    await NavigationService.dismissModal(componentId);
+    if (!hasOnboardingBeneath) onComplete();
+  };
+
+  return (): unknown => {
+    // Before anything else: the start asks for it when it goes on.
+    dispatch(setPrivacyPolicyVersion(TranslateManager.get('NATIVE_PRIVACY_POLICY_VERSION')));
+    if (tabBasedAppStarted) {
+      setPrivacyPolicyModal();
+      return close();
+    }
+    if (isModal) {
+      dispatch(startTutorialVideo());
+      return close();
+    }
+    if (user.hasSeenTutorial || promos.length === 0) return onComplete();
+    return NavigationService.resetTo(componentId, {
+      screen: ScreenNames.ONBOARDING_START,
+      passProps: { onComplete: (page = '') => onComplete(page) },
+    });
+  };
+};
