@@ -98,8 +98,8 @@ const TEXTS: Record<string, ExtraText> = {
   QVS: {
     subtitle: t('Ayuda las 24 horas', 'Help around the clock'),
     description: t(
-      'Médicos, abogados y traductores a una llamada.',
-      'Doctors, lawyers and interpreters, one call away.',
+      'Atención médica, equipaje y demoras de más de cuatro horas.',
+      'Medical care, bags and delays of more than four hours.',
     ),
     icon: 'shield',
   },
@@ -109,25 +109,28 @@ const TEXTS: Record<string, ExtraText> = {
       'Recupera lo que pagaste por causas cubiertas.',
       'Get back what you paid for covered reasons.',
     ),
-    icon: 'shield',
+    icon: 'refund',
   },
   SXP: {
-    subtitle: t('Si tu maleta no llega', 'If your bag does not arrive'),
-    description: t('Compra lo necesario mientras aparece.', 'Buy what you need until it turns up.'),
-    icon: 'bag',
+    subtitle: t('Si no puedes viajar', 'If you cannot travel'),
+    description: t(
+      'Recuperas más del doble que con la cobertura sencilla.',
+      'You get back more than twice as much as with the plain cover.',
+    ),
+    icon: 'refund',
   },
   SDE: {
-    subtitle: t('Si tu vuelo se demora', 'If your flight is late'),
-    description: t(
-      'Alimentos y hospedaje desde la cuarta hora.',
-      'Meals and a bed from the fourth hour.',
-    ),
-    icon: 'clock',
+    subtitle: t('Si tu maleta no llega', 'If your bag does not arrive'),
+    description: t('Cubre daños y pérdida.', 'Covers damage and loss.'),
+    icon: 'bag',
   },
   SEP: {
-    subtitle: t('Lo que compras en el viaje', 'What you buy on the way'),
-    description: t('Protegido contra robo y daño.', 'Covered against theft and damage.'),
-    icon: 'shield',
+    subtitle: t('Si tu maleta no llega', 'If your bag does not arrive'),
+    description: t(
+      'Cubre más del doble que la cobertura sencilla.',
+      'Covers more than twice as much as the plain cover.',
+    ),
+    icon: 'bag',
   },
   KEI: {
     subtitle: t('Todo para viajar ligero', 'All you need to travel light'),

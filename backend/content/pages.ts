@@ -117,8 +117,8 @@ const CASH = t(
   `You have **24 hours** to pay at the shop with your reference number. The shop charges MXN 35, which the total already shows. If you do not pay in time the reservation is cancelled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
-  `El seguro vale desde que sales de casa hasta que regresas, y hasta 90 días. Cubre gastos médicos hasta 50,000 dólares, equipaje perdido hasta 1,000 y demoras de más de 4 horas. No cubre enfermedades que ya tenías ni deportes de riesgo. Cancélalo sin costo antes de tu vuelo.`,
-  `The insurance is valid from your front door until you are back, for up to 90 days. It covers medical costs up to USD 50,000, lost bags up to USD 1,000 and delays of more than 4 hours. It does not cover illnesses you already had, or dangerous sports. Cancel it free of charge before your flight.`,
+  `El seguro vale desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Cancélalo sin costo antes de tu vuelo.`,
+  `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It does not cover illnesses you already had, or dangerous sports. Cancel it free of charge before your flight.`,
 );
 
 /** The notice begins with a title of its own, which stands above it here. */

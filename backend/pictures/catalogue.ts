@@ -1,4 +1,5 @@
 import { findCompany } from '../members/companies';
+import { cabinScene } from './cabins';
 import { iconSvg } from './icons';
 import { ONBOARDING_LAYERS } from './onboarding';
 import { scene } from './scenes';
@@ -22,14 +23,10 @@ const memberCard = (from: string, to: string, name: string): Picture => ({
     ${text(56, 104, 52, 'norvane', 600)}${text(56, 470, 40, name, 500)}`,
 });
 
-/** Seats seen from the side, in the colour of their cabin. */
-const cabin = (colour: string, name: string): Picture => ({
+const cabin = (name: Parameters<typeof cabinScene>[0]): Picture => ({
   width: 900,
   height: 600,
-  content: `<rect width="900" height="600" fill="#E6F1FB"/>
-    ${[0, 1, 2].map((index) => `<rect x="${70 + index * 280}" y="70" width="110" height="150" rx="50" fill="#fff"/>`).join('')}
-    ${[0, 1, 2].map((index) => `<g transform="translate(${90 + index * 270} 270)" fill="${colour}"><path d="M0 20a36 36 0 0 1 70-8l46 150H40z"/><rect x="36" y="150" width="150" height="44" rx="20"/><path d="M60 194h16v60H60zM150 194h16v60h-16z"/></g>`).join('')}
-    <rect y="524" width="900" height="76" fill="#DDE3EC"/>${text(40, 574, 34, name, 500, '#0C1F3F')}`,
+  content: cabinScene(name),
 });
 
 const scenePicture = (name: string, hasPlane = false): Picture => ({
@@ -39,15 +36,18 @@ const scenePicture = (name: string, hasPlane = false): Picture => ({
 });
 
 const iconPicture = (name: string, colour: string): Picture => ({
-  width: 120,
-  height: 120,
-  content: `<circle cx="60" cy="60" r="60" fill="#E6F1FB"/><g transform="translate(24 24) scale(.75)">${iconSvg(name, colour)}</g>`,
+  width: 240,
+  height: 240,
+  content: `<circle cx="120" cy="120" r="120" fill="#E6F1FB"/><g transform="translate(48 48) scale(1.5)">${iconSvg(name, colour)}</g>`,
 });
 
-const emblem = (colour: string, name: string): Picture => ({
-  width: 400,
-  height: 240,
-  content: `<rect width="400" height="240" rx="32" fill="${colour}"/>${text(36, 136, 46, name, 600)}`,
+/** A large icon before a calm sky. */
+const cover = (icon: string): Picture => ({
+  width: 600,
+  height: 360,
+  content: `<defs><linearGradient id="sky" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#17408B"/><stop offset="1" stop-color="#3F7FC4"/></linearGradient></defs>
+    <rect width="600" height="360" fill="url(#sky)"/><path fill="#fff" fill-opacity=".08" d="M0 250C160 170 380 330 600 200v160H0z"/>
+    <circle cx="300" cy="180" r="96" fill="#fff"/><g transform="translate(240 120) scale(1.25)">${iconSvg(icon)}</g>`,
 });
 
 const car: Picture = {
@@ -73,20 +73,20 @@ const OWN: Record<string, () => Picture> = {
   'qv-rewards-card-oro.png': () => memberCard('#8A6A1F', '#C9A54A', 'Oro'),
   'qv-rewards-card-platino.png': () => memberCard('#4B5563', '#9AA5B4', 'Platino'),
   'qv-rewards-card-titanio.png': () => memberCard('#0C1F3F', '#39465C', 'Titanio'),
-  'mixplus.png': () => emblem('#6B3FA0', 'mix plus'),
-  'sep.png': () => emblem('#12784A', 'compras'),
-  'sxp.png': () => emblem('#0B6BBF', 'equipaje'),
-  'seatmap-section-altiva.jpg': () => cabin('#6B3FA0', 'Altiva'),
-  'seatmap-section-qv-plus.jpg': () => cabin('#0B6BBF', 'QV Plus'),
-  'media/UPG_CKI_altiva.jpg': () => cabin('#6B3FA0', 'Altiva'),
-  'media/UPG_CKI_altiva_light.jpg': () => cabin('#8E6BBF', 'Altiva Light'),
-  'media/UPG_CKI_altiva_one.jpg': () => cabin('#3B2466', 'Altiva One'),
-  'altiva-737-sq.jpg': () => cabin('#6B3FA0', '737'),
-  'altiva-777-sq.jpg': () => cabin('#6B3FA0', '777'),
-  'altiva-788-sq.jpg': () => cabin('#3B2466', '787'),
-  'altiva-e75-sq.jpg': () => cabin('#6B3FA0', 'E75'),
-  '787-8-altiva-one.png': () => cabin('#3B2466', '787-8 Altiva One'),
-  '787-9-altiva-one.png': () => cabin('#3B2466', '787-9 Altiva One'),
+  'mixplus.png': () => cover('shield'),
+  'sep.png': () => cover('bag'),
+  'sxp.png': () => cover('refund'),
+  'seatmap-section-altiva.jpg': () => cabin('altiva'),
+  'seatmap-section-qv-plus.jpg': () => cabin('plus'),
+  'media/UPG_CKI_altiva.jpg': () => cabin('altiva'),
+  'media/UPG_CKI_altiva_light.jpg': () => cabin('altivaLight'),
+  'media/UPG_CKI_altiva_one.jpg': () => cabin('altivaOne'),
+  'altiva-737-sq.jpg': () => cabin('altiva'),
+  'altiva-777-sq.jpg': () => cabin('altivaOne'),
+  'altiva-788-sq.jpg': () => cabin('altivaOne'),
+  'altiva-e75-sq.jpg': () => cabin('altiva'),
+  '787-8-altiva-one.png': () => cabin('altivaOne'),
+  '787-9-altiva-one.png': () => cabin('altivaOne'),
 };
 
 /** The logo of a company, by its number: a mark and the name. */
