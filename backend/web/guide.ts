@@ -44,58 +44,46 @@ const SITUATIONS: [where: string, what: string][] = [
   ]),
 ];
 
-const table = (heads: string[], rows: string[][]): string =>
-  `<table><tr>${heads.map((head) => `<th>${head}</th>`).join('')}</tr>${rows
-    .map(
-      ([first = '', ...others]) =>
-        `<tr><td><code>${escapeHtml(first)}</code></td>${others
-          .map((cell) => `<td>${escapeHtml(cell)}</td>`)
-          .join('')}</tr>`,
-    )
-    .join('')}</table>`;
+const list = (rows: [what: string, about: string][]): string =>
+  `<dl>${rows
+    .map(([what, about]) => `<dt>${escapeHtml(what)}</dt><dd>${escapeHtml(about)}</dd>`)
+    .join('')}</dl>`;
 
-const SECTIONS: [title: string, text: string, heads: string[], rows: () => string[][]][] = [
+const SECTIONS: [title: string, text: string, rows: () => [what: string, about: string][]][] = [
   [
     'Reservations',
     'Last name <b>Rivera</b>. When a situation is over the trip starts anew, unless you have changed it: then restart this server.',
-    ['Code', 'Situation'],
     () => DEMO_TRIPS.map(({ code, about }) => [code, about]),
   ],
   [
     'Members',
     `Password <b>${escapeHtml(DEMO_PASSWORD)}</b>. The e-mail address works too.`,
-    ['Number', 'Name', 'Tier', ''],
     () =>
       DEMO_MEMBERS.map(({ ffNumber, firstName, lastName, tier, about }) => [
         ffNumber,
-        `${firstName} ${lastName}`,
-        tier,
-        about,
+        `${firstName} ${lastName}, ${tier}. ${about}`,
       ]),
   ],
   [
     'Cards',
     'Any date ahead and any three digits. Every other valid number pays.',
-    ['Number', 'What the bank does'],
     () => Object.entries(TEST_CARDS).map(([number, outcome]) => [number, OUTCOMES[outcome]]),
   ],
   [
     'Failures of a look-up',
     'Use the code with any last name.',
-    ['Code', 'What happens'],
     () => Object.entries(FAULT_CODES).map(([code, { about }]) => [code, about]),
   ],
   [
     'Failures of a sign-in',
     'With any password.',
-    ['Number', 'Answer'],
     () =>
       Object.entries(FAILING_ACCOUNTS).map(([number, { code, msg }]) => [
         number,
         `${code}: ${msg}`,
       ]),
   ],
-  ['And more', '', ['Use', 'What happens'], () => SITUATIONS],
+  ['And more', '', () => SITUATIONS],
 ];
 
 const guide = (): string =>
@@ -103,8 +91,8 @@ const guide = (): string =>
     title: 'Everything to try',
     language: 'en',
     content: SECTIONS.map(
-      ([title, text, heads, rows]) =>
-        `<section><h2>${title}</h2><p class="quiet">${text}</p>${table(heads, rows())}</section>`,
+      ([title, text, rows]) =>
+        `<section><h2>${title}</h2><p class="quiet">${text}</p>${list(rows())}</section>`,
     ).join(''),
   });
 

@@ -38,6 +38,9 @@ const STYLE = `
   table { width: 100%; border-collapse: collapse; overflow-wrap: normal; }
   td, th { padding: 10px 12px 10px 0; border-top: 1px solid #dde3ec; text-align: left; vertical-align: top; }
   tr:first-child > * { border-top: 0; }
+  dl { display: grid; grid-template-columns: fit-content(56%) 1fr; margin: 0; }
+  dt, dd { margin: 0; padding: 10px 12px 10px 0; border-top: 1px solid #dde3ec; }
+  dt { font-weight: 500; font-variant-numeric: tabular-nums; }
   th { font-size: 13px; font-weight: 500; color: #5b6779; }
   code { font: 500 15px ui-monospace, monospace; white-space: nowrap; }
   label { display: block; margin: 12px 0 4px; font-size: 14px; color: #5b6779; }
