@@ -3,6 +3,9 @@ import { WebView } from 'react-native-webview';
 
 import type { WebPageProps } from '.';
 
+/** Whether a page can forbid that it is shown inside the app. */
+export const canBeRefused = false;
+
 /** A page of the web inside the app. It fills its place. */
 export const WebPage = ({ uri, onLoad }: WebPageProps) => (
   <WebView source={{ uri }} onLoadEnd={onLoad} style={styles.page} />

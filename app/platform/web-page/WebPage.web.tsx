@@ -1,5 +1,8 @@
 import type { WebPageProps } from '.';
 
+/** Whether a page can forbid that it is shown inside the app. The browser does not tell that it did. */
+export const canBeRefused = true;
+
 /** What pages need for forms, and nothing that reaches this app. */
 const ALLOWED = 'allow-scripts allow-forms allow-same-origin allow-popups';
 

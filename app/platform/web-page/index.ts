@@ -5,4 +5,4 @@ export interface WebPageProps {
   onLoad?: () => void;
 }
 
-export { WebPage } from './WebPage';
+export { canBeRefused, WebPage } from './WebPage';

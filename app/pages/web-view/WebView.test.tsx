@@ -1,0 +1,43 @@
+import { render } from '@testing-library/react-native';
+
+import { emitAppearances } from '#/platform/navigation/events';
+import type { WebPageProps } from '#/platform/web-page';
+
+import WebView from '.';
+
+const mockPage = jest.fn((_props: WebPageProps) => null);
+jest.mock('#/platform/web-page', () => ({
+  canBeRefused: false,
+  WebPage: (props: WebPageProps) => mockPage(props),
+}));
+
+beforeEach(() => mockPage.mockClear());
+
+test.each([
+  ['https://norvane.example/es?b=2&a=1#legal', 'https://norvane.example/es?b=2&a=1&mtt=ios#legal'],
+  ['https://norvane.example/?mtt=web&a=1', 'https://norvane.example/?mtt=ios&a=1'],
+  ['https://norvane.example', 'https://norvane.example/?mtt=ios'],
+])('tells the site of %s who asks', (uri, address) => {
+  render(<WebView componentId="page" uri={uri} />);
+  expect(mockPage.mock.lastCall![0].uri).toBe(address);
+});
+
+test.each([
+  undefined,
+  '',
+  'no address',
+  'javascript:alert(1)',
+  'file:///etc/hosts',
+  'data:text/html,',
+])('loads nothing for %s', (uri) => {
+  render(<WebView componentId="page" uri={uri} />);
+  expect(mockPage).not.toHaveBeenCalled();
+});
+
+test('tells its opener each time that it is covered or closed', async () => {
+  const onClose = jest.fn();
+  const page = { componentId: 'page', componentName: 'WEB_VIEW' };
+  render(<WebView componentId="page" uri="https://norvane.example" onClose={onClose} />);
+  for (const shown of [[page], [], [page], []]) emitAppearances(shown);
+  expect(onClose).toHaveBeenCalledTimes(2);
+});
