@@ -93,11 +93,12 @@ const getClosestAirport = async (storefront: string, country = '', state = '', c
     city,
   });
 
-const getCountries = async (language: string) => {
+const getCountries = async (language: string, timeLimit?: number) => {
   const { countries } = await readContent<{ countries: Parameters<typeof sanitizeCountryList>[0] }>(
     '/countries',
     { language, status: 1 },
     FRESH,
+    timeLimit,
   );
   return sanitizeCountryList(countries);
 };
@@ -124,12 +125,16 @@ const getErrorMessage = (errorCode: string | number, language: string) => {
 };
 
 /** A bundle of texts. The app's own texts fill what the service lacks of "NATIVE". */
-const getLanguageBundle = async (bundleCode: string, language: string): Promise<LanguageBundle> => {
+const getLanguageBundle = async (
+  bundleCode: string,
+  language: string,
+  timeLimit?: number,
+): Promise<LanguageBundle> => {
   if (!bundleCode || !language) {
     console.error('A language bundle has been requested without a bundle code or language.');
   }
   const params = { bundle: bundleCode, language, status: 1 };
-  const answer = await readContent<LanguageBundle>('/language-bundles', params, FRESH);
+  const answer = await readContent<LanguageBundle>('/language-bundles', params, FRESH, timeLimit);
   if (bundleCode !== 'NATIVE') return answer;
 
   const { translations = [] } = answer;

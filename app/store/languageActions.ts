@@ -15,11 +15,14 @@ import { selectNativeTranslations } from './translationSelectors';
 
 export { LanguageActionTypes, LanguageBundleCodes } from '#/reducers/languageActionTypes';
 
+/** Whoever chooses a language waits for it no longer than this: the app has texts of its own. */
+const TIME_LIMIT = 4000;
+
 /** Loads the texts of a language. When that fails, the app's own take their place. */
 async function loadTexts(language: string, state: RootState, { dispatch }: StoreAccess) {
   const { storefront } = state.storefront;
   const codes = Object.values(LanguageBundleCodes);
-  const answer = await dispatch(retrieveLanguageBundles(codes, language, storefront));
+  const answer = await dispatch(retrieveLanguageBundles(codes, language, storefront, TIME_LIMIT));
   if (!isFailure(answer)) return;
   const results = await getBuiltInBundles(language);
   dispatch({ type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES.SUCCESS, results });
@@ -37,7 +40,7 @@ export const setStorefrontAndLanguage = (
     trackMarketingCloudStorefront(storefront);
     await Promise.all([
       loadTexts(language, state, store),
-      store.dispatch(retrieveCountries(language)),
+      store.dispatch(retrieveCountries(language, TIME_LIMIT)),
     ]);
     setDateLocale(language);
     void setLanguageAndStorefront({ storefront, language });

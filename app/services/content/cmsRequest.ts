@@ -17,9 +17,10 @@ export async function requestContent(
   address: string,
   params: QueryParams = {},
   isFresh = false,
+  timeLimit?: number,
 ): Promise<HttpAnswer> {
   const headers = isFresh ? { ...HEADER_X_QV_APP, ...NO_CACHE } : HEADER_X_QV_APP;
-  const answer = await sendRequest(address, { params, headers });
+  const answer = await sendRequest(address, { params, headers, timeLimit });
   if (!answer.ok) throw { responseStatus: answer.status };
   return answer;
 }
@@ -29,8 +30,9 @@ export const readContent = async <Answer>(
   path: string,
   params?: QueryParams,
   isFresh?: boolean,
+  timeLimit?: number,
 ): Promise<Answer> =>
-  JSON.parse((await requestContent(baseUrl + path, params, isFresh)).text) as Answer;
+  JSON.parse((await requestContent(baseUrl + path, params, isFresh, timeLimit)).text) as Answer;
 
 /** Reads what may be missing: a failure is answered as an incident with this code. */
 export async function readOrIncident<Answer>(

@@ -46,10 +46,12 @@ export async function readStorefronts(country?: string): Promise<StorefrontAnswe
   const address = `${AppConfig.getURL(URLNames.STOREFRONT_CMS_URL)}/storefront/`;
   const answer = await requestContent(address);
   const list = JSON.parse(answer.text) as { storefronts?: unknown[] };
-  if (!Array.isArray(list.storefronts)) throw new Error('The answer has no storefronts');
+  const storefronts = normalizeStorefronts(list.storefronts);
+  // Without any the app could show nothing: what it has is better.
+  if (Object.keys(storefronts).length === 0) throw new Error('The answer has no storefronts');
   return {
     geoInfo: geoInfo ?? readGeoHeader(answer.getHeader('geo_info')),
-    storefronts: normalizeStorefronts(list.storefronts),
+    storefronts,
     storeFrontsAPIResponse: list,
   };
 }

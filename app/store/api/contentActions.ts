@@ -14,11 +14,11 @@ export const retrieveControlPanelSettings = () => ({
   ),
 });
 
-export const retrieveCountries = (language: string) => ({
+export const retrieveCountries = (language: string, timeLimit?: number) => ({
   type: ActionTypes.RETRIEVE_CMS_COUNTRIES,
   language,
   getPromise: readingContent(ActionTypes.RETRIEVE_CMS_COUNTRIES, () =>
-    CmsService.getCountries(language),
+    CmsService.getCountries(language, timeLimit),
   ),
 });
 
@@ -26,21 +26,24 @@ export const _retrieveLanguageBundle = (
   languageBundleCode: string,
   language: string,
   storefront: string,
+  timeLimit?: number,
 ) => ({
   type: createAsyncActionType(`RETRIEVE_LANGUAGE_BUNDLE_${languageBundleCode}`),
   languageBundleCode,
   language,
   storefront,
-  getPromise: () => CmsService.getLanguageBundle(languageBundleCode, language),
+  getPromise: () => CmsService.getLanguageBundle(languageBundleCode, language, timeLimit),
 });
 
 /** Loads all bundles together, or none: a half-translated app is worse than the texts in hand. */
 export const retrieveLanguageBundles = retryable(
-  (bundleCodes: readonly string[], language: string, storefront: string) => ({
+  (bundleCodes: readonly string[], language: string, storefront: string, timeLimit?: number) => ({
     type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES,
     language,
     storefront,
-    asyncActions: bundleCodes.map((code) => _retrieveLanguageBundle(code, language, storefront)),
+    asyncActions: bundleCodes.map((code) =>
+      _retrieveLanguageBundle(code, language, storefront, timeLimit),
+    ),
   }),
 );
 

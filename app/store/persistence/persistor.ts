@@ -94,11 +94,12 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
  */
 export function startPersisting(store: PersistableStore): Persistor {
   const state = store.getState();
-  const writers = persistedKeys.map((key) => ({ key, write: createSliceWriter(key, state[key]) }));
+  let writers: { key: PersistedKey; write: ReturnType<typeof createSliceWriter> }[] | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let writing = Promise.resolve();
 
   const writeAll = async () => {
+    writers ??= persistedKeys.map((key) => ({ key, write: createSliceWriter(key, state[key]) }));
     const current = store.getState();
     await Promise.all(writers.map(({ key, write }) => write(current[key])));
   };

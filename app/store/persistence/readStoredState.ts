@@ -84,6 +84,7 @@ export async function readStoredState(): Promise<Partial<RootState>> {
   const reading = readSlices();
   const initialState = rootReducer(undefined, { type: '' });
   const slices = await reading;
+  if (slices.size === 0) return {};
   const state: Partial<Record<PersistedKey, unknown>> = {};
   for (const key of persistedKeys) {
     const entries = slices.get(key);
