@@ -1,4 +1,4 @@
-// The round flag of every country in the app's table of countries.
+// The round flag of every country in the app's table of countries, and of the market Europe.
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
@@ -19,6 +19,6 @@ const draw = (code) => {
   return picture(SIZE, SIZE, at(0, 0, SIZE / (width ?? 512), body));
 };
 
-export const pictures = Object.fromEntries(
-  [...new Set(es.countries.map(({ country }) => country.cca2))].map((code) => [code, draw(code)]),
-);
+const codes = new Set(['EU', ...es.countries.map(({ country }) => country.cca2)]);
+
+export const pictures = Object.fromEntries([...codes].map((code) => [code, draw(code)]));

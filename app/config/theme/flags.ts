@@ -71,6 +71,7 @@ export const flags = {
   ER: () => require('#/static/image/flags/er.webp'),
   ES: () => require('#/static/image/flags/es.webp'),
   ET: () => require('#/static/image/flags/et.webp'),
+  EU: () => require('#/static/image/flags/eu.webp'),
   FI: () => require('#/static/image/flags/fi.webp'),
   FJ: () => require('#/static/image/flags/fj.webp'),
   FK: () => require('#/static/image/flags/fk.webp'),
