@@ -2,5 +2,6 @@ import type { ScreenTable } from './ScreenTable';
 
 export const settingsScreens: ScreenTable = {
   PRIVACY_POLICY: () => import('#/pages/privacy-policy'),
+  SETTINGS_STOREFRONT: () => import('#/pages/settings/storefront'),
   WEB_VIEW: () => import('#/pages/web-view'),
 };
