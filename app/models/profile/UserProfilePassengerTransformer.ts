@@ -1,5 +1,5 @@
-import { toDate } from '#/config/dates/dateLibrary';
 import type { BaseModel } from '#/models/base/BaseModel';
+import { toWallClock } from '#/models/trips/dates';
 import {
   EmergencyContactTransformer,
   PhoneTransformer,
@@ -56,7 +56,8 @@ export const UserProfilePassengerTransformer = {
     const visas = record.record('visas');
     return {
       ...readFields<PassengerRecord>(record, FIELDS),
-      dateOfBirth: dateOfBirth && toDate(dateOfBirth).format('YYYY-MM-DD'),
+      // A birthday has no zone: read as a moment it would be the day before in Mexico.
+      dateOfBirth: toWallClock(dateOfBirth)?.format('YYYY-MM-DD'),
       contactDetails: contactDetails
         ? UserProfileContactDetailsCollectionTransformer.fromAPIModel(contactDetails)
         : [],
