@@ -1,5 +1,5 @@
 const SECRET =
-  /password|token|secret|security|^cv[cv]\d?$|ccnumber|card(number|code|id)|authorization|credential|passport|expiry/i;
+  /password|token|secret|security|^cv[cv]\d?$|ccnumber|card(number|code|id)|authorization|credential|passport|visa|expiry/i;
 
 /**
  * JSON for logs and reports: fields that may hold secrets are blanked, and what contains itself

@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useDeviceToken } from '#/components/device-token/useDeviceToken';
 import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
-import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -31,14 +31,6 @@ export interface MenuPageProps {
   userName: string;
   menuItems: MenuItems;
 }
-
-const useDeviceToken = (): string => {
-  const [token, setToken] = useState('');
-  useEffect(() => {
-    void getEngagementPlatformsIds().then((ids) => setToken(ids.marketingCloudDeviceToken));
-  }, []);
-  return token;
-};
 
 /** Lists the app's other screens and pages. It also keeps airports and market up to date while it is shut. */
 export const MenuPage = ({ componentId, dispatch, userName, menuItems }: MenuPageProps) => {

@@ -194,6 +194,9 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
       item('MENU_ITEM_LEGAL', 'PAGETITLE_SETTINGS_LEGAL', ['LEGAL', 23], {
         path: ScreenNames.SETTINGS_LEGAL,
       }),
+      item('MENU_ITEM_ALL_SETTINGS', 'MENU_ITEM_ALL_SETTINGS', ['MORE_OPTIONS', 23], {
+        path: ScreenNames.SETTINGS,
+      }),
     ],
     CHAT_BOT: {
       type: menuItemsTypes.CHAT_BOT,

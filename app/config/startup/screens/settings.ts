@@ -2,6 +2,7 @@ import type { ScreenTable } from './ScreenTable';
 
 export const settingsScreens: ScreenTable = {
   PRIVACY_POLICY: () => import('#/pages/privacy-policy'),
+  SETTINGS: () => import('#/pages/settings/menu'),
   SETTINGS_STOREFRONT: () => import('#/pages/settings/storefront'),
   WEB_VIEW: () => import('#/pages/web-view'),
 };

@@ -1,0 +1,39 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '#/components/icon';
+import { Touchable } from '#/components/touchable';
+import { colors, fonts, type GlyphName, metrics } from '#/config/theme';
+
+interface Props {
+  title: string;
+  icon: GlyphName;
+  onPress: () => void;
+}
+
+/** Leads to one of the settings. */
+export const SettingRow = ({ title, icon, onPress }: Props) => (
+  <Touchable background={Touchable.Ripple('GREY_LIGHT_EXTRA')} onPress={onPress} style={styles.row}>
+    <Text style={styles.title}>{title}</Text>
+    <View style={styles.icon}>
+      <Icon name={icon} color="QV_BRAND_BLUE" size={20} lineHeight={22} />
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: metrics.getScaledRoundedValue(64),
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT,
+  },
+  title: {
+    flex: 1,
+    color: colors.QV_DARK_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontMedium,
+  },
+  icon: { width: 44, alignItems: 'center' },
+});

@@ -1,0 +1,97 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { useDeviceToken } from '#/components/device-token/useDeviceToken';
+import { useVisitReport } from '#/components/visit-report/useVisitReport';
+import { NavigationService } from '#/config/NavigationService';
+import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import { colors, type GlyphName, images } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { copyText } from '#/platform/clipboard';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { describeState } from './describeState';
+import { SettingRow } from './SettingRow';
+import { VersionLine } from './VersionLine';
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  isUserLogin: boolean;
+}
+
+interface Row {
+  screen: ScreenName;
+  title: string;
+  icon: GlyphName;
+  /** Members have it in their profile. */
+  isForGuests?: boolean;
+}
+
+const rows: readonly Row[] = [
+  {
+    screen: ScreenNames.SETTINGS_STOREFRONT,
+    title: 'NATIVE_PAGETITLE_SETTINGS_STOREFRONT',
+    icon: 'WORLD_LANGUAGE',
+  },
+  {
+    screen: ScreenNames.SETTINGS_PASSENGER_DETAILS,
+    title: 'NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS',
+    icon: 'MALE_FEMALE',
+    isForGuests: true,
+  },
+  {
+    screen: ScreenNames.SETTINGS_NOTIFICATIONS,
+    title: 'NATIVE_PAGETITLE_SETTINGS_NOTIFICATIONS',
+    icon: 'BELL',
+  },
+  {
+    screen: ScreenNames.SETTINGS_LEGAL,
+    title: 'NATIVE_PAGETITLE_SETTINGS_LEGAL',
+    icon: 'DOCUMENT',
+  },
+];
+
+/** Lists the settings. */
+const Settings = ({ componentId, dispatch, isUserLogin }: Props) => {
+  const marketingCloudDeviceToken = useDeviceToken();
+  useVisitReport({ screenName: 'settings', componentId, dispatch });
+
+  const goTo = (screen: ScreenName) => {
+    dispatch(TrackingActions.trackEventSettingsEnterOption(screen));
+    void NavigationService.push(componentId, {
+      screen,
+      passProps:
+        screen === ScreenNames.SETTINGS_NOTIFICATIONS ? { marketingCloudDeviceToken } : undefined,
+    });
+  };
+  const copyDiagnosis = () =>
+    dispatch((_dispatch, getState) => void copyText(describeState(getState())));
+
+  return (
+    <ScrollView style={styles.page}>
+      {rows
+        .filter(({ isForGuests }) => !isForGuests || !isUserLogin)
+        .map(({ screen, title, icon }) => (
+          <SettingRow
+            key={screen}
+            title={TranslateManager.get(title)}
+            icon={icon}
+            onPress={() => goTo(screen)}
+          />
+        ))}
+      <VersionLine onLongPress={copyDiagnosis} />
+    </ScrollView>
+  );
+};
+
+Settings.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS');
+  },
+};
+Settings.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+
+export default Settings;
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.WHITE } });

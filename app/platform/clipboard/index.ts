@@ -1,0 +1,5 @@
+/** Puts a text on the clipboard. Answers whether it could. */
+export const copyText = async (text: string): Promise<boolean> => {
+  const { setStringAsync } = await import('expo-clipboard');
+  return setStringAsync(text).catch(() => false);
+};
