@@ -63,7 +63,7 @@ export const glyphSources = {
   LOYALTY: 'loyalty',
   LAST_UPDATED: 'history',
   MAGNETIC: 'attractions',
-  MALE_FEMALE: 'wc',
+  MALE_FEMALE: 'group',
   MAP_POSITION_FULL: 'location-on',
   MAP_POSITION: 'location-on-outline',
   MINUS: tight('remove'),
