@@ -1,6 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
-require('./scripts/sharedFile');
+require('./scripts/pageFiles');
 
 const config = getDefaultConfig(__dirname);
 

@@ -88,7 +88,7 @@ export const buildPage = () => {
   const settings = [
     'app.config.ts',
     'metro.config.js',
-    'scripts/sharedFile.js',
+    'scripts/pageFiles.js',
     'package-lock.json',
   ];
   const sources = ['app', 'index.ts', 'public', ...settings];

@@ -1,15 +1,8 @@
-import { useState } from 'react';
-import {
-  Image,
-  type ImageSourcePropType,
-  type StyleProp,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ImageSourcePropType, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { type ColorKey, colors, images } from '#/config/theme';
 
-import { Moving } from '../motion/Moving';
+import { RoundPicture } from './RoundPicture';
 
 interface Props {
   /** A web address, a key of the built-in pictures, or a picture. */
@@ -21,8 +14,6 @@ interface Props {
   backgroundColor?: ColorKey;
   style?: StyleProp<ViewStyle>;
 }
-
-const FADE_TIME = 350;
 
 const findSource = (image: Props['image']): ImageSourcePropType | undefined => {
   if (typeof image !== 'string') {
@@ -41,7 +32,6 @@ export const ImageRound = ({
   backgroundColor = 'TRANSPARENT',
   style,
 }: Props) => {
-  const [isLoaded, setIsLoaded] = useState(false);
   const source = findSource(image);
   return (
     <View
@@ -57,19 +47,10 @@ export const ImageRound = ({
       ]}
     >
       {source !== undefined && (
-        <Moving to={{ opacity: isLoaded ? 1 : 0 }} duration={FADE_TIME}>
-          <Image
-            onLoad={() => setIsLoaded(true)}
-            source={source}
-            style={{
-              width,
-              height,
-              borderRadius: width / 2,
-              borderWidth: border ? 1 : 0,
-              borderColor: colors[borderColor],
-            }}
-          />
-        </Moving>
+        <RoundPicture
+          {...{ source, width, height }}
+          border={border ? colors[borderColor] : undefined}
+        />
       )}
     </View>
   );

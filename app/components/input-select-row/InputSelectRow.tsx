@@ -24,24 +24,23 @@ const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }:
     aria-checked={selected}
     accessibilityLabel={text}
     onPress={() => onPress(data)}
+    style={[styles.row, selected && styles.selected]}
   >
-    <View style={[styles.row, selected && styles.selected]}>
-      <VisualChecked checked={selected} />
-      <Text style={styles.text}>{text}</Text>
-      {image in images ? (
-        <ImageRound
-          image={image}
-          width={FLAG_SIZE}
-          height={FLAG_SIZE}
-          border
-          borderColor="GREY_LIGHT"
-        />
-      ) : (
-        <View style={styles.code}>
-          <Text style={styles.codeText}>{image}</Text>
-        </View>
-      )}
-    </View>
+    <VisualChecked checked={selected} />
+    <Text style={styles.text}>{text}</Text>
+    {image in images ? (
+      <ImageRound
+        image={image}
+        width={FLAG_SIZE}
+        height={FLAG_SIZE}
+        border
+        borderColor="GREY_LIGHT"
+      />
+    ) : (
+      <View style={styles.code}>
+        <Text style={styles.codeText}>{image}</Text>
+      </View>
+    )}
   </Touchable>
 );
 

@@ -7,7 +7,7 @@ declare global {
 
 /**
  * Lets import() load code that lies in two files: what a screen shares with others (see
- * scripts/sharedFile.js), and then the screen's own.
+ * scripts/pageFiles.js), and then the screen's own.
  */
 export const loadSharedFileFirst = (): void => {
   const load = globalThis.__loadBundleAsync;

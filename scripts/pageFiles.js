@@ -1,9 +1,12 @@
-// In which files the page's code lies, and when they load. Expo's bundler writes one for the start, one
-// for each import(), and one for what several of those share. It has the page load that one before
-// anything runs, though it grows with every screen. Here it loads with the first screen that uses it:
-// the address of such a screen is a list of both files, which app/config/startup/codeFiles loads in turn.
+// How the page's code is cut into files, and when they load. Both differ from what Expo's bundler does
+// by itself, and concern browsers only: a device has all code in one file.
 const naming = require('@expo/metro-config/build/serializer/computeChunkFilenames');
 const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks');
+
+// The bundler writes one file for the start, one for each import(), and one for what several of those
+// share. It has the page load that one before anything runs, though it grows with every screen. Here it
+// loads with the first screen that uses it: the address of such a screen is a list of both files, which
+// app/config/startup/codeFiles.web.ts loads in turn.
 
 /** A file that uses less than this of the shared one, in bytes, has a copy of it instead. */
 const SMALL = 20_000;
@@ -25,20 +28,37 @@ const findUsed = (chunk, shared) => {
   return [...seen].filter((module) => shared.deps.has(module));
 };
 
+const loadSharedFileWhenUsed = (chunks) => {
+  const shared = chunks.find(isShared);
+  if (!shared) return;
+  shared.isAsync = true;
+  for (const chunk of chunks) {
+    if (!chunk.isAsync) chunk.requiredChunks.delete(shared);
+    else if (chunk !== shared) {
+      const used = findUsed(chunk, shared);
+      if (sizeOf(used) > SMALL) chunk.requiredChunks.add(shared);
+      else for (const module of used) chunk.deps.add(module);
+    }
+  }
+};
+
+/**
+ * A browser compiles a function in parentheses while the file is still coming in, and any other one
+ * when it is called. Nearly all modules of the start are.
+ */
+const compileEarly = ({ deps }) => {
+  for (const { output } of deps) {
+    const { data } = output[0];
+    data.code = data.code.replace(/^__d\((function[^]*)\);$/, '__d(($1));');
+  }
+};
+
 const { precomputeChunkFilenames } = naming;
 naming.precomputeChunkFilenames = (options) => {
   const chunks = [...options.chunks];
-  const shared = chunks.find(isShared);
-  if (shared) {
-    shared.isAsync = true;
-    for (const chunk of chunks) {
-      if (!chunk.isAsync) chunk.requiredChunks.delete(shared);
-      else if (chunk !== shared) {
-        const used = findUsed(chunk, shared);
-        if (sizeOf(used) > SMALL) chunk.requiredChunks.add(shared);
-        else for (const module of used) chunk.deps.add(module);
-      }
-    }
+  if (chunks[0].getPlatform() === 'web') {
+    loadSharedFileWhenUsed(chunks);
+    chunks.filter(({ isEntry }) => isEntry).forEach(compileEarly);
   }
   return precomputeChunkFilenames(options);
 };
