@@ -21,6 +21,7 @@ interface DemoMember {
   hasDocuments?: boolean;
   hasGivenNoConsent?: boolean;
   isEmailUnverified?: boolean;
+  corporateNumber?: string;
 }
 
 export const DEMO_MEMBERS: DemoMember[] = [
@@ -52,7 +53,8 @@ export const DEMO_MEMBERS: DemoMember[] = [
     dateOfBirth: '1990-11-03',
     tier: 'Platino',
     balance: 91_200,
-    about: 'E-mail not yet verified',
+    about: 'Travels for Cobre Alto; e-mail not yet verified',
+    corporateNumber: '204518',
     cards: ['5555555555554444'],
     isEmailUnverified: true,
   },
@@ -167,6 +169,7 @@ export function addDemoMembers({ members }: World) {
       emailVerified: !demo.isEmailUnverified,
       consents: { PVCD: consent, TNC: consent },
       tier: demo.tier,
+      corporateNumber: demo.corporateNumber,
       balance: demo.balance,
       qualificablePoints: Math.round(demo.balance * 0.4),
       cobrandCards: demo.cobrandCards ?? [],
