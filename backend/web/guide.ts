@@ -7,6 +7,7 @@ import { REFUSED_DOCUMENT } from '../members/documents';
 import { BORDER_TERMINAL } from '../network/airports';
 import { type CardOutcome, TEST_CARDS } from '../sales/cards';
 import { COUPONS } from '../sales/fares';
+import { KEPT_FREE } from '../seats/seatMap';
 import { page } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from './html';
@@ -24,6 +25,7 @@ const OUTCOMES: Record<CardOutcome, string> = {
 };
 
 const SITUATIONS: [where: string, what: string][] = [
+  [`Seats ${[...KEPT_FREE].join(', ')}`, 'Always free, where the aircraft has them'],
   ['Seat 20D', 'Someone else takes it the moment you choose it'],
   [
     `Passport or visa ${REFUSED_DOCUMENT}`,
