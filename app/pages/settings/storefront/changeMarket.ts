@@ -1,6 +1,6 @@
 import { retrieveInteractStudioPromotions, retrievePromotions } from '#/store/api/promotionActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { setStorefrontAndLanguage } from '#/store/languageActions';
+import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
 import type { AvailableLanguage } from '#/store/storefronts';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
 
@@ -8,6 +8,8 @@ import { updateTripsCollection } from '#/store/updateTripsCollection';
 export const changeMarket =
   ({ code, languageCode }: AvailableLanguage): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // Nobody is asked right after a choice whether another country would be better.
+    dispatch(setUserDeclinedStorefrontChange(code));
     await dispatch(setStorefrontAndLanguage(code, languageCode, true));
     // The market may still be the former one.
     const { storefront, language } = getState();

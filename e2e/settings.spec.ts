@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+
+import { pause, pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+type Language = keyof typeof words;
+
+const markets = { es: 'México - Español', en: 'United States - English' };
+
+const openMarkets = async (page: Page, language: Language) => {
+  const say = words[language];
+  await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+  await page.getByRole('button', { name: say.NATIVE_MENU_ITEM_SETTINGS }).click();
+  await pressAgain(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
+  await pressAgain(page, say.NATIVE_PAGETITLE_SETTINGS_STOREFRONT);
+  await expect(page.getByRole('radio', { name: markets[language] })).toBeChecked();
+};
+
+for (const [language, other] of [
+  ['es', 'en'],
+  ['en', 'es'],
+] as const) {
+  test.describe(`settings in ${language}`, () => {
+    test.use({ language });
+    const say = words[language];
+    const sayThen = words[other];
+
+    test('another country and language hold everywhere, also after a restart', async ({ page }) => {
+      await startAsGuest(page, language);
+      // A screen that is open already.
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+      await openMarkets(page, language);
+      await page.getByRole('radio', { name: markets[other] }).press('Enter');
+
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      await page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+      await expect(
+        page.getByRole('radio', { name: sayThen.NATIVE_FLIGHTSTATUS_TOMORROW }),
+      ).toBeVisible();
+      await expect(page.locator('html')).toHaveAttribute('lang', other);
+
+      await page.reload();
+      await expect(
+        page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_MY_TRIPS }),
+      ).toBeVisible();
+    });
+  });
+}
+
+test('without a connection the market stays, without the airline the built-in texts do', async ({
+  page,
+  context,
+  airline,
+}) => {
+  const { es: say, en: sayThen } = words;
+  await startAsGuest(page, 'es');
+  await openMarkets(page, 'es');
+  await context.setOffline(true);
+  await page.getByRole('radio', { name: markets.en }).click();
+  await expect(page.getByText(say.NATIVE_ALERT_NO_INTERNET_TITLE)).toBeVisible();
+  await page.getByRole('button', { name: say.NATIVE_ALERT_NO_INTERNET_CONFIRM }).click();
+  await expect(page.getByRole('radio', { name: markets.es })).toBeChecked();
+
+  await context.setOffline(false);
+  await context.route(`http://localhost:${airline.port}/**`, (route) => route.abort());
+  await pause(page);
+  await page.getByRole('radio', { name: markets.en }).click();
+  await expect(page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_MY_TRIPS })).toBeVisible();
+});
