@@ -48,6 +48,8 @@ export const inTable = async <Result>(
 ): Promise<Result | undefined> => {
   const transaction = await begin(table, mode);
   const request = work(transaction.objectStore(table));
+  // Asked for in so many words, a write also ends well when the page is closed right now.
+  if (mode === 'readwrite') transaction.commit();
   return new Promise((resolve, reject) => {
     transaction.oncomplete = () => resolve(request ? request.result : undefined);
     transaction.onabort = () => reject(transaction.error);

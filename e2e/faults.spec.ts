@@ -1,0 +1,181 @@
+import type { BrowserContext, Page, Route } from '@playwright/test';
+
+import { pause, pressAgain, reachWelcome } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+const say = words.es;
+const MEMBER = { number: '100200302', name: 'Ana Rivera', password: 'Norvane2026' };
+const CARD_NUMBER = '4111111111111111';
+
+type Fault = (route: Route) => Promise<unknown>;
+
+const answerWith =
+  (status: number, contentType: string, body: string): Fault =>
+  (route) =>
+    route.fulfill({ status, contentType, body, headers: { 'access-control-allow-origin': '*' } });
+
+const FAULTS: Record<string, Fault> = {
+  'is down': (route) => route.abort('connectionrefused'),
+  'is hidden by the web page of a hotel': answerWith(200, 'text/html', '<html>Welcome!</html>'),
+  fails: answerWith(500, 'text/plain', 'Internal error'),
+};
+
+/** Puts a fault in the airline's place, until the answer is called. */
+const breakAirline = async (context: BrowserContext, port: number, fault: Fault) => {
+  const address = `http://localhost:${port}/**`;
+  await context.route(address, fault);
+  return () => context.unroute(address, fault);
+};
+
+const fillInSignIn = async (page: Page) => {
+  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill(MEMBER.number);
+  await page
+    .getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true })
+    .fill(MEMBER.password);
+  await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
+};
+
+const signIn = (page: Page) => pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase());
+
+const expectMember = async (page: Page) => {
+  await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+  await expect(page.getByText(MEMBER.name)).toBeVisible();
+};
+
+for (const [name, fault] of Object.entries(FAULTS)) {
+  test(`a first start and a sign-in get through an airline that ${name}`, async ({
+    page,
+    context,
+    airline,
+  }) => {
+    const mend = await breakAirline(context, airline.port, fault);
+    await reachWelcome(page, 'es');
+    await fillInSignIn(page);
+    await signIn(page);
+    await expect(page.getByText(say.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
+
+    await mend();
+    await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
+    await signIn(page);
+    await expectMember(page);
+  });
+}
+
+test('a silent airline does not hold up a first start', async ({ page, context, airline }) => {
+  await breakAirline(context, airline.port, () => new Promise(() => {}));
+  const start = Date.now();
+  await reachWelcome(page, 'es');
+  expect(Date.now() - start).toBeLessThan(15_000);
+});
+
+test.describe('what the phone has kept', () => {
+  test.beforeEach(async ({ context, page }) => {
+    await context.addInitScript(() => {
+      const { norvane } = globalThis as unknown as { norvane: object };
+      Object.assign(norvane, { opensAnyScreen: true });
+    });
+    await reachWelcome(page, 'es');
+    await fillInSignIn(page);
+    await signIn(page);
+    await expect(page.getByRole('tab')).toHaveCount(5);
+  });
+
+  const getTrips = (page: Page) =>
+    page.evaluate<string[]>(
+      'store.getState().tripsCollection.map((trip) => trip.getPNRByIndex(0).pnrCode)',
+    );
+
+  test('is there at the next start, with an airline and without', async ({
+    page,
+    context,
+    airline,
+  }) => {
+    await expect.poll(() => getTrips(page)).toContain('ABIERT');
+    const trips = await getTrips(page);
+    const mend = await breakAirline(context, airline.port, FAULTS['is down']);
+    await page.reload();
+    await expectMember(page);
+    expect(await getTrips(page)).toEqual(trips);
+
+    await mend();
+    await page.reload();
+    await expectMember(page);
+    expect(await getTrips(page)).toEqual(trips);
+  });
+
+  test('tells nobody a password, a token or a card', async ({ page }) => {
+    const said: string[] = [];
+    page.on('console', (message) => said.push(message.text()));
+    await page.evaluate("NavigationService.showModal({ screen: 'ADD_CARD' })");
+    await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().fill(CARD_NUMBER);
+    const token = await page.evaluate<string>('store.getState().profile.profileData.userToken');
+    expect(token).toBeTruthy();
+
+    // The trips are written last, when all that belongs to the sign-in is there.
+    await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
+    const left = [await readAllThatStays(page), ...said].join('\n');
+    for (const secret of [MEMBER.password, CARD_NUMBER, token]) expect(left).not.toContain(secret);
+  });
+});
+
+/** Everything that the page leaves in the browser, as one text. */
+const readAllThatStays = (page: Page): Promise<string> =>
+  page.evaluate(async () => {
+    const settle = <Result>(request: IDBRequest<Result>) =>
+      new Promise<Result>((resolve, reject) => {
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+    const toText = (value: unknown): string => {
+      if (value instanceof ArrayBuffer) return String.fromCharCode(...new Uint8Array(value));
+      if (typeof value !== 'object' || value === null) return String(value);
+      return Object.values(value).map(toText).join();
+    };
+    const texts = [document.cookie, toText({ ...localStorage }), toText({ ...sessionStorage })];
+    texts.push(JSON.stringify(history.state), ...(await caches.keys()));
+    for (const { name } of await indexedDB.databases()) {
+      const database = await settle(indexedDB.open(name!));
+      for (const table of database.objectStoreNames) {
+        const entries = database.transaction(table).objectStore(table);
+        texts.push(toText(await settle(entries.getAll())));
+      }
+      database.close();
+    }
+    return texts.join('\n');
+  });
+
+const REFUSALS = {
+  'keeps nothing': () => {
+    IDBFactory.prototype.open = () => {
+      throw new DOMException('Blocked', 'SecurityError');
+    };
+  },
+  'has no room left': () => {
+    IDBObjectStore.prototype.put = () => {
+      throw new DOMException('Full', 'QuotaExceededError');
+    };
+  },
+};
+
+for (const [name, refuse] of Object.entries(REFUSALS)) {
+  test(`a member signs in although the browser ${name}`, async ({ page, context }) => {
+    await context.addInitScript(refuse);
+    await reachWelcome(page, 'es');
+    await fillInSignIn(page);
+    await pause(page);
+    await signIn(page);
+    await expectMember(page);
+  });
+}
+
+test('the app starts although the browser leaves its database silent', async ({
+  page,
+  context,
+}) => {
+  await context.addInitScript(() => {
+    IDBFactory.prototype.open = () => ({}) as IDBOpenDBRequest;
+  });
+  await page.goto('/');
+  await expect(page.getByText(say.NATIVE_SELECT_YOUR_LANGUAGE)).toBeVisible();
+});
