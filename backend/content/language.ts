@@ -8,3 +8,14 @@ export const toLanguage = (value: string | null | undefined): Language =>
   value?.toLowerCase().startsWith('en') ? 'en' : 'es';
 
 export const languageOf = (call: Call): Language => toLanguage(call.query.get('language'));
+
+const LOCALES = { es: 'es-MX', en: 'en-US' };
+
+/** "sáb 26 dic" */
+export const dayText = (date: string, language: Language): string =>
+  new Intl.DateTimeFormat(LOCALES[language], {
+    weekday: 'short',
+    day: 'numeric',
+    month: 'short',
+    timeZone: 'UTC',
+  }).format(new Date(`${date.slice(0, 10)}T00:00:00Z`));

@@ -1,17 +1,17 @@
 import { randomUUID } from 'node:crypto';
-import { type Language, toLanguage } from '../content/language';
+import { dayText, type Language, toLanguage } from '../content/language';
 import { bookingPrice, currencyOfBooking } from '../booking/bookingCart';
 import { cityOf } from '../network/airports';
 import type { Flight } from '../network/flight';
 import { drawPng } from '../pictures/draw';
-import { totalOf } from '../sales/money';
+import { iconSvg } from '../pictures/icons';
+import { moneyText, totalOf } from '../sales/money';
 import { json, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
 import { escapeHtml } from '../web/html';
 import type { World } from '../world';
 
 interface Itinerary {
-  title: string;
   legs: Flight[][];
   price: string;
 }
@@ -22,53 +22,67 @@ const WIDTH = 900;
 /** What was shared, as it was in that moment. */
 const shared = new Map<string, Itinerary>();
 
-const text = (
-  x: number,
-  y: number,
-  size: number,
-  words: string,
-  colour = '#0C1F3F',
-  weight = 400,
-) =>
-  `<text x="${x}" y="${y}" font-family="Inter" font-size="${size}" font-weight="${weight}" fill="${colour}">${escapeHtml(words)}</text>`;
-
-function legCard(flights: Flight[], index: number, language: Language): string {
-  const [first, last] = [flights[0]!, flights.at(-1)!];
-  const top = 190 + index * 250;
-  const stops = language === 'es' ? 'con conexión' : 'with a connection';
-  const direct = language === 'es' ? 'sin escalas' : 'non-stop';
-  return `<rect x="30" y="${top}" width="${WIDTH - 60}" height="220" rx="24" fill="#fff"/>
-    ${text(64, top + 52, 26, first.date, '#5B6779')}
-    ${text(64, top + 122, 56, first.departure.slice(11, 16))}${text(560, top + 122, 56, last.arrival.slice(11, 16))}
-    ${text(64, top + 164, 26, `${first.origin} · ${cityOf(first.origin, language)}`)}
-    ${text(560, top + 164, 26, `${last.destination} · ${cityOf(last.destination, language)}`)}
-    ${text(64, top + 200, 22, `QV ${first.number}, ${flights.length > 1 ? stops : direct}`, '#5B6779')}`;
+interface Style {
+  size: number;
+  weight?: number;
+  colour?: string;
+  anchor?: 'end' | 'middle';
 }
 
-async function draw({ title, legs, price }: Itinerary, language: Language): Promise<string> {
-  const height = 190 + legs.length * 250 + (price ? 100 : 30);
-  const content = `<rect width="${WIDTH}" height="${height}" fill="#F4F6FA"/><rect width="${WIDTH}" height="150" fill="#0C1F3F"/>
-    ${text(40, 70, 36, 'norvane', '#fff', 600)}${text(40, 118, 28, title, '#E6F1FB')}
-    ${legs.map((flights, index) => legCard(flights, index, language)).join('')}
-    ${price && text(40, height - 44, 36, price, '#0C1F3F', 500)}`;
+const text = (x: number, y: number, words: string, style: Style) =>
+  `<text x="${x}" y="${y}" font-family="Inter" font-size="${style.size}" font-weight="${style.weight ?? 400}" fill="${style.colour ?? '#0C1F3F'}" text-anchor="${style.anchor ?? 'start'}">${escapeHtml(words)}</text>`;
+
+const QUIET = { size: 28, colour: '#5B6779' };
+const AIRPORT = { size: 84, weight: 300 };
+const TIME = { size: 36, weight: 500 };
+const SKY =
+  '<defs><linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#0C1F3F"/><stop offset=".7" stop-color="#17408B"/><stop offset="1" stop-color="#3F7FC4"/></linearGradient></defs>';
+
+/** One leg, as wide as the picture: its ends on both sides, and the way between them. */
+function legCard(flights: Flight[], top: number, language: Language): string {
+  const [first, last] = [flights[0]!, flights.at(-1)!];
+  const [left, right] = [76, WIDTH - 76];
+  const side = (flight: Flight, isEnd: boolean) => {
+    const x = isEnd ? right : left;
+    const anchor = isEnd ? ({ anchor: 'end' } as const) : {};
+    const airport = isEnd ? flight.destination : flight.origin;
+    const time = (isEnd ? flight.arrival : flight.departure).slice(11, 16);
+    return `${text(x, top + 158, airport, { ...AIRPORT, ...anchor })}
+      ${text(x, top + 212, cityOf(airport, language), { ...QUIET, ...anchor })}
+      ${text(x, top + 262, time, { ...TIME, ...anchor })}`;
+  };
+  return `<rect x="32" y="${top}" width="${WIDTH - 64}" height="300" rx="32" fill="#fff"/>
+    ${text(left, top + 58, dayText(first.date, language), { ...QUIET, weight: 500 })}
+    ${text(right, top + 58, `QV ${first.number}`, { ...QUIET, anchor: 'end' })}
+    <path stroke="#C4CCD9" stroke-width="4" stroke-linecap="round" stroke-dasharray="1 14" d="M330 ${top + 130}h240"/>
+    <rect x="390" y="${top + 70}" width="120" height="120" fill="#fff"/><g transform="translate(402 ${top + 82})">${iconSvg('plane', '#0B6BBF')}</g>
+    ${side(first, false)}${side(last, true)}`;
+}
+
+async function draw({ legs, price }: Itinerary, language: Language): Promise<string> {
+  const height = 232 + legs.length * 324 + (price ? 96 : 8);
+  const city = cityOf(legs[0]!.at(-1)!.destination, language);
+  const title = language === 'es' ? `Vamos a ${city}` : `Off to ${city}`;
+  const content = `${SKY}<rect width="${WIDTH}" height="${height}" fill="#F4F6FA"/><rect width="${WIDTH}" height="340" fill="url(#sky)"/>
+    ${text(48, 84, 'norvane', { size: 38, weight: 600, colour: '#fff' })}${text(48, 172, title, { size: Math.min(60, 1500 / title.length), weight: 300, colour: '#fff' })}
+    ${legs.map((flights, index) => legCard(flights, 232 + index * 324, language)).join('')}
+    ${text(WIDTH / 2, height - 40, price, { size: 40, weight: 500, anchor: 'middle' })}`;
   return Buffer.from(await drawPng({ width: WIDTH, height, content })).toString('base64');
 }
 
 function fromCart({ query }: Call, { bookings }: World): Itinerary {
   const cart = bookings.cart(query.get('cartId'));
   if (cart.legs.length === 0) throw new Refusal(400, '11330201', 'No flight is chosen.', 'FIX');
-  const total = totalOf(bookingPrice(cart)).toLocaleString('en-US');
   return {
-    title: toLanguage(query.get('language')) === 'es' ? 'Tu itinerario' : 'Your itinerary',
     legs: cart.legs.map(({ flights }) => flights),
-    price: `$${total} ${currencyOfBooking(cart)}`,
+    price: moneyText(totalOf(bookingPrice(cart)), currencyOfBooking(cart)),
   };
 }
 
 function fromTrip(code: string, { trips }: World): Itinerary {
   const trip = trips.byCode(code);
   if (!trip) throw new Refusal(404, '22111301', 'No reservation has this code.', 'FIX');
-  return { title: trip.code, legs: trip.legs.map(({ flights }) => flights), price: '' };
+  return { legs: trip.legs.map(({ flights }) => flights), price: '' };
 }
 
 export const itineraryImageEndpoints: Endpoint[] = [

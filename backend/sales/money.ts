@@ -91,3 +91,10 @@ export function moneyRecord(price: Price, currencyCode: Currency) {
 }
 
 export const freeOfCharge: Price = { base: 0, taxes: {} };
+
+/** "$1,240 MXN", with cents only where there are some. */
+export const moneyText = (amount: number, currency: Currency): string => {
+  const digits = Number.isInteger(amount) ? 0 : 2;
+  const number = amount.toLocaleString('en-US', { minimumFractionDigits: digits });
+  return `${currency === 'EUR' ? '€' : '$'}${number} ${currency}`;
+};

@@ -1,25 +1,16 @@
+import { dayText } from '../content/language';
 import { purchaseBooking } from '../booking/purchaseBooking';
 import { type BookingCart, bookingPrice, travellersOf } from '../booking/bookingCart';
 import { airports, cityOf } from '../network/airports';
 import { addDays, isDate } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { currencyOf, totalOf } from '../sales/money';
+import { currencyOf, moneyText, totalOf } from '../sales/money';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import type { Answer } from '../server/answers';
 import { cardFields, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
 import { escapeHtml } from './html';
-import {
-  alert,
-  dayText,
-  input,
-  linkWith,
-  moneyText,
-  say,
-  show,
-  type Visit,
-  valueOf,
-} from './visit';
+import { alert, input, linkWith, say, show, type Visit, valueOf } from './visit';
 
 const FARE = 'COACH_CL';
 const MOST_LEGS = 3;
@@ -92,7 +83,7 @@ function flightChoice(visit: Visit, leg: DayOfRoute, chosen: string[]): Answer {
   const fare = say(visit, 'tarifa Clásica', 'Classic fare');
   return show(
     visit,
-    { title, intro: `${dayText(visit, leg.date)}, ${fare}` },
+    { title, intro: `${dayText(leg.date, visit.language)}, ${fare}` },
     cards.join('') || none,
   );
 }

@@ -1,8 +1,9 @@
+import { dayText } from '../content/language';
 import { cityOf } from '../network/airports';
 import { isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { escapeHtml } from './html';
-import { dayText, say, type Visit } from './visit';
+import { say, type Visit } from './visit';
 
 /** Times, airports and flight numbers of a journey. */
 export function journeyLines(visit: Visit, flights: Flight[], end = ''): string {
@@ -25,4 +26,4 @@ export const routeText = ({ language }: Visit, flights: Flight[]): string =>
 
 /** A leg of a trip with its date. */
 export const legCard = (visit: Visit, flights: Flight[], below = ''): string =>
-  `<section><p class="quiet">${escapeHtml(dayText(visit, flights[0]!.date))}</p><h2>${escapeHtml(routeText(visit, flights))}</h2>${journeyLines(visit, flights)}${below}</section>`;
+  `<section><p class="quiet">${escapeHtml(dayText(flights[0]!.date, visit.language))}</p><h2>${escapeHtml(routeText(visit, flights))}</h2>${journeyLines(visit, flights)}${below}</section>`;

@@ -1,7 +1,8 @@
+import { moneyText } from '../sales/money';
 import { promotionsOfQueue } from '../content/promotions';
 import type { Answer } from '../server/answers';
 import { escapeHtml } from './html';
-import { moneyText, say, show, type Visit } from './visit';
+import { say, show, type Visit } from './visit';
 
 const QUEUES: Record<string, string> = { mx: '429', eu: '500' };
 

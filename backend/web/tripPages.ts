@@ -1,8 +1,9 @@
+import { dayText } from '../content/language';
 import type { Answer } from '../server/answers';
 import { addDays, isDate } from '../network/clock';
 import { fareTypesOf } from '../sales/fares';
 import { refuseFor } from '../sales/cards';
-import { currencyOf, totalOf } from '../sales/money';
+import { currencyOf, moneyText, totalOf } from '../sales/money';
 import { journeysOnSale } from '../sales/onSale';
 import { pay } from '../sales/payment';
 import { canChange, changeLeg, changePrice } from '../trips/changeLeg';
@@ -12,7 +13,7 @@ import { destinationOf, type Leg, originOf, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
-import { dayText, linkWith, moneyText, say, show, type Visit, valueOf } from './visit';
+import { linkWith, say, show, type Visit, valueOf } from './visit';
 
 const LARGEST_CHOICE = 12;
 
@@ -79,7 +80,7 @@ function flightChoice(visit: Visit, trip: Trip, leg: Leg, date: string): Answer 
   });
   const days = [-1, 1].map((step) => {
     const day = addDays(date, step);
-    return `<a href="${linkWith(visit, { date: day })}">${escapeHtml(dayText(visit, day))}</a>`;
+    return `<a href="${linkWith(visit, { date: day })}">${escapeHtml(dayText(day, visit.language))}</a>`;
   });
   const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otro.', 'There are no flights on this day. Try another one.')}</p></section>`;
   const form = `<section><form method="get">${[...visit.call.query]

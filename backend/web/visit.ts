@@ -49,17 +49,3 @@ export const linkWith = ({ call }: Visit, values: Record<string, string>): strin
   for (const [name, value] of Object.entries(values)) query.set(name, value);
   return escapeHtml(`?${query}`);
 };
-
-const LOCALES = { es: 'es-MX', en: 'en-US' };
-
-/** "sáb 26 dic" */
-export const dayText = ({ language }: Visit, date: string): string =>
-  new Intl.DateTimeFormat(LOCALES[language], {
-    weekday: 'short',
-    day: 'numeric',
-    month: 'short',
-    timeZone: 'UTC',
-  }).format(new Date(`${date.slice(0, 10)}T00:00:00Z`));
-
-export const moneyText = (amount: number, currency: string): string =>
-  `$${amount.toLocaleString('en-US')} ${currency}`;
