@@ -147,13 +147,18 @@ test('a locked fare costs the lock, and holds the trip', async () => {
   });
 });
 
-test('the bank refuses a card, and the trip is held for another one', async () => {
+test('the bank refuses a card, and the trip is held for half a day', async () => {
   await save();
   const { body } = await pay('4000000000000127');
   expect(body).toMatchObject({ paymentSummary: { _meta: { class: 'FailedPaymentSummary' } } });
   const headers = travellerHeader('Sol', body.pnr);
   const found = await client.call('GET', 'manage', { query, headers });
   expect(found.body).toMatchObject({ _collection: [{ reservationStatus: 'ON_HOLD' }] });
+  const payLater = () =>
+    client.send('GET', `/es-mx/administra-tu-viaje/pago?last-name=Sol&pnr=${body.pnr}`);
+  expect((await payLater()).status).toBe(200);
+  client.clock.now = new Date('2026-12-23T06:01:00Z');
+  expect((await payLater()).status).toBe(404);
 });
 
 test.each(['mx', 'eu'])(

@@ -71,8 +71,14 @@ export class TripBook {
     return this.trips.get(code.toUpperCase());
   }
 
+  /** A held trip that nobody has paid in time is gone. */
+  private isValid({ expiresAt = Infinity }: Trip): boolean {
+    return this.now().getTime() <= expiresAt;
+  }
+
   ofMember(ffNumber: string): Trip[] {
     return [...this.trips.values()]
+      .filter((trip) => this.isValid(trip))
       .filter(({ members }) => members.has(ffNumber))
       .toSorted((a, b) => a.legs[0]!.flights[0]!.departsAt - b.legs[0]!.flights[0]!.departsAt);
   }
@@ -85,7 +91,7 @@ export class TripBook {
         travellers.some(({ ticketNumber }) => ticketNumber === reference),
       );
     const travels = trip?.travellers.some((traveller) => isSameName(traveller.lastName, lastName));
-    if (!trip || !travels) throw tripUnknown();
+    if (!trip || !travels || !this.isValid(trip)) throw tripUnknown();
     return trip;
   }
 
@@ -93,7 +99,9 @@ export class TripBook {
     const isOf = ({ details, ...traveller }: Traveller) =>
       String(details.frequentFlyerNumber ?? '') === ffNumber &&
       isSameName(traveller.lastName, lastName);
-    const trips = [...this.trips.values()].filter(({ travellers }) => travellers.some(isOf));
+    const trips = [...this.trips.values()].filter(
+      (trip) => trip.travellers.some(isOf) && this.isValid(trip),
+    );
     if (trips.length === 0) throw tripUnknown();
     return trips;
   }
