@@ -80,39 +80,38 @@ function startLookup(state: PnrState, action: Lookup): PnrState {
   };
 }
 
+/** What every end of a look-up does. A failure that a screen shows by itself has its flags in `params`. */
+const endLookup = (state: PnrState, action: Lookup): PnrState => ({
+  ...state,
+  loadingPNR: false,
+  totalPNRSFromMyTripsLoading: countMyTrips(state, action, -1),
+  ...((action.silently || action.params?.silently) && {
+    loadingPNRSilently: false,
+    pnrsLoadingSilently: withoutFirst(state.pnrsLoadingSilently, action.params?.ticketNumber),
+  }),
+});
+
 function takeFound(state: PnrState, action: FoundReservations): PnrState {
   const pnrCollection = toPNRCollection(action);
   // The trips store these very reservations after this slice, so they are adjusted where they are.
   mergeCartPnrTravelerInfoWhenNotAvailableInNewCartPnr(state.pnrCollection, pnrCollection);
   persistWaitingListPNRs(state.pnrCollection, pnrCollection);
   return {
-    ...state,
-    loadingPNR: false,
+    ...endLookup(state, action),
     loadingPNRSilently: false,
     successRetrievePNR: true,
     pnrCollection,
-    totalPNRSFromMyTripsLoading: countMyTrips(state, action, -1),
-    pnrsLoadingSilently: action.silently
-      ? withoutFirst(state.pnrsLoadingSilently, action.params?.ticketNumber)
-      : state.pnrsLoadingSilently,
   };
 }
 
 const failLookup = (state: PnrState, action: Lookup): PnrState => ({
-  ...state,
-  loadingPNR: false,
+  ...endLookup(state, action),
   successRetrievePNR: false,
-  totalPNRSFromMyTripsLoading: countMyTrips(state, action, -1),
 });
 
 const failSilentLookup = (state: PnrState, action: Lookup): PnrState => ({
   ...failLookup(state, action),
-  ...(action.params?.silently
-    ? {
-        loadingPNRSilently: false,
-        pnrsLoadingSilently: withoutFirst(state.pnrsLoadingSilently, action.params.ticketNumber),
-      }
-    : { showPNRLookUpError: action.params?.error }),
+  ...(!action.params?.silently && { showPNRLookUpError: action.params?.error }),
 });
 
 const lookup = ActionTypes.RETRIEVE_PNR;

@@ -15,6 +15,7 @@ import {
 } from '#/services/actionTypes';
 
 import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
+import { BookingFlowActionTypes } from './bookingActionTypes';
 import { copyWith } from './copyWith';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
 
@@ -174,6 +175,14 @@ const changeCards = (type: AsyncActionType) =>
     fail: { isSavingCard: false, loadingProfile: false },
   });
 
+/** For changes whose failure a screen shows by itself: no FAIL follows them. */
+const endChange = (state: ProfileState): ProfileState => ({
+  ...state,
+  loadingProfile: false,
+  isSavingCard: false,
+  isSavingTraveler: false,
+});
+
 const getError = ({ error, incident }: PlainAction) => (error ?? incident ?? {}) as ProfileError;
 
 const sessionHandlers = {
@@ -269,6 +278,8 @@ export default createReducer<ProfileState>(initialState, {
     ...(payload.saveError && { error: payload.error }),
     ...(payload.booking && { bookingError: payload.error }),
   }),
+  [Types.SILENT_AUTHENTICATION_FAILED]: endChange,
+  [BookingFlowActionTypes.PROFILE_ACTION_FAIL]: endChange,
   [Types.CLEAR_ERROR]: (state) => ({ ...state, error: {} }),
   [Types.SET_LAST_SIGN_IN_FAILED]: take('lastSignInFailed', 'value'),
 

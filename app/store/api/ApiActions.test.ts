@@ -2,6 +2,8 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { byCard, people, startBooking } from '#/services/api/bookingForTest';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -246,6 +248,60 @@ describe('a member', () => {
       expect(airline.sentTo('sign-in')).toHaveLength(signIns);
     },
   );
+});
+
+describe('a failed request leaves no screen busy', () => {
+  /** Flags such as `loadingProfile` and lists such as `pnrsLoadingSilently` that are set. */
+  const findBusy = (slice: object) =>
+    Object.entries(slice)
+      .filter(([name, value]) => /loading|saving/i.test(name) && value && String(value) !== '')
+      .map(([name]) => name);
+
+  beforeEach(() => airline.setFault(() => Promise.reject(new TypeError('offline'))));
+
+  it.each<[string, () => Promise<unknown>]>([
+    [
+      'a look-up',
+      () => dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN', true, true)),
+    ],
+    [
+      'a silent look-up',
+      () => dispatch(actions.retrievePNRSilent('mx', 'TICKET', owner, 'CHECKIN', true)),
+    ],
+    [
+      'a change after a while',
+      () =>
+        dispatch(
+          actions.profileActionWithPreLoginIfNecessary(
+            null,
+            (token) => actions.removeMyTripsFlight('phone', token, '100200300', 'ABIERT'),
+            '',
+            'mx',
+            '100200300',
+            PASSWORD,
+            true,
+          ),
+        ),
+    ],
+    [
+      'a new traveller',
+      () =>
+        dispatch(
+          actions.addUserProfileTravelerSilent('mx', new UserProfilePassengerUIModel({}), ''),
+        ),
+    ],
+    [
+      'a new card',
+      () =>
+        dispatch(
+          actions.addUserProfileCreditCardSilent('mx', new UserProfileCreditCardUIModel({}), ''),
+        ),
+    ],
+  ])('%s', async (_name, ask) => {
+    expect(isFailure(await ask())).toBe(true);
+    const { pnr, profile } = getState();
+    expect(findBusy({ ...pnr, ...profile })).toEqual([]);
+  });
 });
 
 it('follows the flights of a trip until told otherwise', async () => {
