@@ -161,6 +161,16 @@ describe('what the device has kept', () => {
     expect(getState().language.bundles.NATIVE.GUEST).toBe('Traveller');
   });
 
+  it('offers no update that an earlier run has found', async () => {
+    const { dispatch } = await start();
+    for (const type of ['SHOW_MODAL', 'IS_REQUIRED', 'SET_AS_GUEST']) {
+      dispatch({ type, payload: true });
+    }
+    await settle();
+    const { user } = (await start()).getState().kx;
+    expect(user).toMatchObject({ showModal: false, isRequired: false, isGuest: true });
+  });
+
   it('is not written over in a run that could not read it', async () => {
     jest.spyOn(AsyncStorage, 'getAllKeys').mockRejectedValueOnce(new Error('blocked'));
     const blocked = await start();

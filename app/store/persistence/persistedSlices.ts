@@ -33,7 +33,14 @@ const plain = <Slice extends object>({
 
 /** Every slice that outlives the app, and how. */
 export const persistedSlices = {
-  kx: plain<RootState['kx']>({ startsAfresh: ['leg', 'navigator'] }),
+  kx: {
+    ...plain<RootState['kx']>({ startsAfresh: ['leg', 'navigator'] }),
+    // Only an update found in this run is offered: offline there would be no way past an old offer.
+    deserialize: (stored: RootState['kx']) => ({
+      ...stored,
+      user: { ...stored.user, showModal: false, isRequired: false },
+    }),
+  } satisfies PersistedSlice<RootState['kx']>,
   boardingPasses: persistedBoardingPasses,
   form: persistedForm,
   user: plain<RootState['user']>({ startsAfresh: ['loadingClosestAirportCode'] }),
