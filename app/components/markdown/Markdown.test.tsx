@@ -8,7 +8,9 @@ const TEXT = `# Bags
 One **piece** &amp; a [policy](https://norvane.example/bags).<br>New line
 
 - first
-- second`;
+- second
+
+3. third`;
 
 test('draws what content texts hold, and opens their links', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
@@ -16,6 +18,7 @@ test('draws what content texts hold, and opens their links', () => {
   expect(screen.getByRole('heading')).toHaveTextContent('Bags');
   expect(screen.getByText(/^One/)).toHaveTextContent('One piece & a policy. New line');
   expect(screen.getByText('second')).toBeTruthy();
+  expect(screen.getByText('3. ')).toBeTruthy();
   fireEvent.press(screen.getByRole('link'));
   expect(openURL).toHaveBeenCalledWith('https://norvane.example/bags');
 });

@@ -17,6 +17,8 @@ export interface MarkdownPiece {
   href?: string;
   /** Of a heading, from 1. */
   depth?: number;
+  /** Of an item of a numbered list. */
+  number?: number;
 }
 
 export interface MarkdownProps {
@@ -42,7 +44,7 @@ const ContentLink = ({ href, style, children }: ContentLinkProps) => (
 
 const usualDrawing = (
   element: MarkdownElement,
-  { children, href = '' }: MarkdownPiece,
+  { children, href = '', number }: MarkdownPiece,
   style: StyleProp<TextStyle>,
 ): ReactNode => {
   const look = [usual[element], style];
@@ -56,7 +58,7 @@ const usualDrawing = (
   if (element === 'listItem') {
     return (
       <View style={usual.row}>
-        <Text style={look}>{'•  '}</Text>
+        <Text style={look}>{number === undefined ? '•  ' : `${number}. `}</Text>
         <Text style={[look, usual.listText]}>{children}</Text>
       </View>
     );
@@ -98,11 +100,14 @@ function drawToken(given: Token, look: Look): ReactNode {
     case 'em':
       return draw(token.type, { children: drawAll(token.tokens, look) }, look);
     case 'list':
-      return token.items.map((item, index) => (
-        <Fragment key={index}>
-          {draw('listItem', { children: drawAll(item.tokens, look) }, look)}
-        </Fragment>
-      ));
+      return token.items.map((item, index) => {
+        const number = token.start === '' ? undefined : token.start + index;
+        return (
+          <Fragment key={index}>
+            {draw('listItem', { children: drawAll(item.tokens, look), number }, look)}
+          </Fragment>
+        );
+      });
     case 'text':
       if (token.tokens) return drawAll(token.tokens, look);
       return look.rules?.text || look.styles?.text

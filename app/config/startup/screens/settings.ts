@@ -3,6 +3,7 @@ import type { ScreenTable } from './ScreenTable';
 export const settingsScreens: ScreenTable = {
   PRIVACY_POLICY: () => import('#/pages/privacy-policy'),
   SETTINGS: () => import('#/pages/settings/menu'),
+  SETTINGS_LEGAL: () => import('#/pages/settings/legal'),
   SETTINGS_STOREFRONT: () => import('#/pages/settings/storefront'),
   WEB_VIEW: () => import('#/pages/web-view'),
 };

@@ -1,0 +1,53 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Touchable } from '#/components/touchable';
+import { colors, fonts, metrics } from '#/config/theme';
+
+interface Props {
+  labels: readonly string[];
+  selected: number;
+  onSelect: (index: number) => void;
+}
+
+/** Chooses between the texts. */
+export const LegalTabs = ({ labels, selected, onSelect }: Props) => (
+  <View role="tablist" style={styles.strip}>
+    {labels.map((label, index) => (
+      <Touchable
+        key={label}
+        role="tab"
+        aria-selected={index === selected}
+        onPress={() => onSelect(index)}
+        style={[styles.tab, index === selected && styles.selectedTab]}
+      >
+        <Text style={[styles.label, index === selected && styles.selectedLabel]}>{label}</Text>
+      </Touchable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    paddingTop: 8,
+    paddingHorizontal: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT,
+  },
+  tab: {
+    flex: 1,
+    minHeight: 48,
+    justifyContent: 'center',
+    padding: 8,
+    borderBottomWidth: 3,
+    borderBottomColor: colors.TRANSPARENT,
+  },
+  selectedTab: { borderBottomColor: colors.QV_LIGHT_BLUE },
+  label: {
+    color: colors.QV_DARK_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontXSmall,
+    textAlign: 'center',
+  },
+  selectedLabel: { color: colors.QV_LIGHT_BLUE },
+});

@@ -1,0 +1,26 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { IconGlyphs } from '#/config/theme';
+
+import { LegalText } from './LegalText';
+
+const TEXT = `Before you fly:
+
+[CHECKLIST]
+- your passport
+- your pass
+[/CHECKLIST]
+
+1. Arrive
+2. Board
+
+- a bag`;
+
+test('lists have checks in a block of their own, and numbers or points elsewhere', () => {
+  render(<LegalText>{TEXT}</LegalText>);
+  expect(screen.queryByText(/CHECKLIST/)).toBeNull();
+  expect(screen.getAllByText(IconGlyphs.CHECK, { includeHiddenElements: true })).toHaveLength(2);
+  expect(screen.getByText('your passport')).toBeTruthy();
+  expect(screen.getByText('2')).toBeTruthy();
+  expect(screen.getAllByText('·')).toHaveLength(1);
+});

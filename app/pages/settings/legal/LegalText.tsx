@@ -1,0 +1,64 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '#/components/icon';
+import { Markdown, type MarkdownPiece } from '#/components/markdown';
+import { colors, fonts, metrics } from '#/config/theme';
+
+/** Markdown between `[CHECKLIST]` and `[/CHECKLIST]`, each on a line of its own: its lists have checks. */
+const BLOCK = /^\[(CHECKLIST|TEXTLIST)\]\n([^]*?)\n\[\/\1\]$/m;
+
+const ListItem = ({ children, number, isChecked }: MarkdownPiece & { isChecked: boolean }) => (
+  <View style={styles.row}>
+    {isChecked ? (
+      <Icon name="CHECK" size={8} lineHeight={LINE} />
+    ) : (
+      <Text style={styles.text}>{number ?? '·'}</Text>
+    )}
+    <Text style={[styles.text, styles.item]}>{children}</Text>
+  </View>
+);
+
+interface Props {
+  children: string;
+}
+
+const Part = ({ children, isChecked }: Props & { isChecked: boolean }) => (
+  <Markdown
+    styles={{ paragraph: styles.text, heading: styles.heading }}
+    rules={{ listItem: (piece) => <ListItem {...piece} isChecked={isChecked} /> }}
+  >
+    {children}
+  </Markdown>
+);
+
+/** A legal text of the content service. */
+export const LegalText = ({ children }: Props) => {
+  // The pieces come in threes: what stands before a block, its name, and what it holds.
+  const pieces = children.split(BLOCK);
+  return (
+    <View style={styles.parts}>
+      {pieces.map((text, index) =>
+        index % 3 === 1 || !text.trim() ? null : (
+          <Part key={index} isChecked={index % 3 === 2}>
+            {text}
+          </Part>
+        ),
+      )}
+    </View>
+  );
+};
+
+const LINE = metrics.getScaledRoundedValue(22);
+
+const styles = StyleSheet.create({
+  parts: { gap: 15 },
+  text: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.getScaledRoundedValue(15),
+    lineHeight: LINE,
+  },
+  heading: { paddingTop: 10, fontSize: metrics.fontMedium },
+  row: { flexDirection: 'row', gap: 10 },
+  item: { flex: 1 },
+});
