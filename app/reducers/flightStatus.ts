@@ -11,7 +11,7 @@ import type { Incident } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import type { TripCentralRegistration } from './tripCentral';
+import { isLive, type TripCentralRegistration } from './tripCentral';
 
 /** A flight with its connections and their live status. */
 export type FlightStatusGroup = SegmentStatusCollectionUIModel;
@@ -90,11 +90,6 @@ const removeSaved = (state: FlightStatusState, ids: readonly string[]): FlightSt
       Object.entries(state.savedFlightStatusByTripCentralId).filter(([id]) => !ids.includes(id)),
     ),
   );
-
-/** Whether the refresh goes on to ask for the flight's status: it lands, or landed, within a day. */
-const isLive = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
-  deviceData?.status === 'ACTIVE' &&
-  Math.abs(dayjs(flightData?.arrivalDate).diff(now(), 'day')) <= 1;
 
 type Indicator = { initTripCentralLoadingIndicator?: boolean };
 

@@ -1,3 +1,6 @@
+import dayjs from '#/config/dates/dateLibrary';
+import { now } from '#/platform/clock';
+
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
@@ -11,6 +14,11 @@ export interface TripCentralRegistration {
 }
 
 export type TripCentralState = TripCentralRegistration[];
+
+/** Whether the status of the flight is still asked for: it lands, or landed, within a day. */
+export const isLive = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
+  deviceData?.status === 'ACTIVE' &&
+  Math.abs(dayjs(flightData?.arrivalDate).diff(now(), 'day')) <= 1;
 
 export default createReducer<TripCentralState>([], {
   [ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS.SUCCESS]: (

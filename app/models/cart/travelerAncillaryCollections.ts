@@ -250,106 +250,86 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
   }
 }
 
-/** Builds the items that a reader or a stored cart lists, each by its class. */
-const buildItems = <Collection extends BaseTravelerAncillaryCollection>(
-  collection: Collection,
-  { items }: AncillaryCollectionRecord,
-  build: (record: TravelerAncillaryRecord & CabinUpgradeRecord) => AncillaryItem | null,
-): Collection =>
-  collection.set('items', List((items ?? []).map(build).filter((item) => item !== null)));
+type ItemReader = (record: TravelerAncillaryRecord & CabinUpgradeRecord) => AncillaryItem | null;
 
 const createItem = ({ ancillary, ...data }: NewItem): AncillaryItem =>
   ancillary instanceof CabinUpgradeAncillaryUIModel
     ? ancillary.updateQuantity(data.quantity)
     : TravelerAncillary.create({ ancillary, ...data });
 
-abstract class BookedPart extends partOn(BaseTravelerAncillaryCollection, {}) {
-  override _createTravelerAncillaryUIModel(data: NewItem): AncillaryItem {
-    return createItem(data);
-  }
+/** The kinds of collections differ in the items that they read, and in whether they can gain any. */
+function partFor(
+  read: ItemReader,
+  createNew: (data: NewItem) => AncillaryItem | null = createItem,
+) {
+  abstract class Part extends partOn(BaseTravelerAncillaryCollection, {}) {
+    override _createTravelerAncillaryUIModel(data: NewItem): AncillaryItem | null {
+      return createNew(data);
+    }
 
-  static init<Collection extends BaseTravelerAncillaryCollection>(
-    collection: Collection,
-    data: AncillaryCollectionRecord,
-  ): Collection {
-    return buildItems(collection, data, (record) => {
-      switch (record.ancillaryClass) {
-        case TRAVELER_ANCILLARY_CLASSES.TRAVELER_ANCILLARY:
-          return TravelerAncillary.create(record);
-        case TRAVELER_ANCILLARY_CLASSES.PAID_TRAVELER_ANCILLARY:
-          return PaidTravelerAncillary.create(record);
-        case TRAVELER_ANCILLARY_CLASSES.CABIN_UPGRADE_ANCILLARY:
-          return CabinUpgradeAncillaryUIModel.create(record);
-        // Items that were chosen in the app and stored before the cart was saved.
-        case '':
-          return record.ancillary ? TravelerAncillary.create(record) : null;
-        case undefined:
-          return 'isCabinUpgradeAncillary' in record
-            ? CabinUpgradeAncillaryUIModel.create(record)
-            : null;
-        default:
-          return null;
-      }
-    });
+    static init<Collection extends BaseTravelerAncillaryCollection>(
+      collection: Collection,
+      { items }: AncillaryCollectionRecord,
+    ): Collection {
+      const known = (items ?? []).map(read).filter((item) => item !== null);
+      return collection.set('items', List(known));
+    }
   }
+  return Part;
 }
+
+const readBookedItem: ItemReader = (record) => {
+  switch (record.ancillaryClass) {
+    case TRAVELER_ANCILLARY_CLASSES.TRAVELER_ANCILLARY:
+      return TravelerAncillary.create(record);
+    case TRAVELER_ANCILLARY_CLASSES.PAID_TRAVELER_ANCILLARY:
+      return PaidTravelerAncillary.create(record);
+    case TRAVELER_ANCILLARY_CLASSES.CABIN_UPGRADE_ANCILLARY:
+      return CabinUpgradeAncillaryUIModel.create(record);
+    // Items that were chosen in the app and stored before the cart was saved.
+    case '':
+      return record.ancillary ? TravelerAncillary.create(record) : null;
+    case undefined:
+      return 'isCabinUpgradeAncillary' in record
+        ? CabinUpgradeAncillaryUIModel.create(record)
+        : null;
+    default:
+      return null;
+  }
+};
 
 /** The extras of a traveller of a check-in or manage-booking cart. */
 export const BookedTravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
-  BookedPart,
+  partFor(readBookedItem),
 );
 export type BookedTravelerAncillaryCollection = InstanceType<
   typeof BookedTravelerAncillaryCollection
 >;
 
-abstract class TicketedPart extends partOn(BaseTravelerAncillaryCollection, {}) {
-  override _createTravelerAncillaryUIModel(): null {
-    return null;
+const readTicketedItem: ItemReader = (record) => {
+  switch (record.ancillaryClass) {
+    case TRAVELER_ANCILLARY_CLASSES.TICKETED_TRAVELER_ANCILLARY:
+      return TicketedTravelerAncillary.create(record);
+    case TRAVELER_ANCILLARY_CLASSES.PAID_TRAVELER_ANCILLARY:
+      return PaidTravelerAncillary.create(record);
+    default:
+      return null;
   }
-
-  static init<Collection extends BaseTravelerAncillaryCollection>(
-    collection: Collection,
-    data: AncillaryCollectionRecord,
-  ): Collection {
-    return buildItems(collection, data, (record) => {
-      switch (record.ancillaryClass) {
-        case TRAVELER_ANCILLARY_CLASSES.TICKETED_TRAVELER_ANCILLARY:
-          return TicketedTravelerAncillary.create(record);
-        case TRAVELER_ANCILLARY_CLASSES.PAID_TRAVELER_ANCILLARY:
-          return PaidTravelerAncillary.create(record);
-        default:
-          return null;
-      }
-    });
-  }
-}
+};
 
 /** The extras of a traveller of a confirmation. It never gains items. */
 export const TicketedTravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
-  TicketedPart,
+  partFor(readTicketedItem, () => null),
 );
 export type TicketedTravelerAncillaryCollection = InstanceType<
   typeof TicketedTravelerAncillaryCollection
 >;
 
-abstract class ShoppingCartPart extends partOn(BaseTravelerAncillaryCollection, {}) {
-  override _createTravelerAncillaryUIModel(data: NewItem): AncillaryItem {
-    return createItem(data);
-  }
-
-  static init<Collection extends BaseTravelerAncillaryCollection>(
-    collection: Collection,
-    data: AncillaryCollectionRecord,
-  ): Collection {
-    return buildItems(collection, data, (record) => TravelerAncillary.create(record));
-  }
-}
-
 /** The extras of a traveller of the check-in shopping cart. */
 export const TravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
-  ShoppingCartPart,
+  partFor((record) => TravelerAncillary.create(record)),
 );
 export type TravelerAncillaryCollection = InstanceType<typeof TravelerAncillaryCollection>;

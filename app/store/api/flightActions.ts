@@ -1,8 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { BaseModel } from '#/models/base/BaseModel';
-import { now } from '#/platform/clock';
-import type { TripCentralRegistration } from '#/reducers/tripCentral';
+import { isLive, type TripCentralRegistration } from '#/reducers/tripCentral';
 import { ApiService } from '#/services/ApiService';
 import type { FollowedFlight } from '#/services/api/tripCentral';
 import type { FlightSearch } from '#/services/api/reservations';
@@ -97,9 +96,6 @@ export const retrieveTripCentralFlights = retryable(
     getPromise: () => ApiService.retrieveTripCentralFlights(storefront, deviceToken),
   }),
 );
-
-const isLive = ({ deviceData, flightData }: TripCentralRegistration) =>
-  deviceData.status === 'ACTIVE' && Math.abs(dayjs(flightData.arrivalDate).diff(now(), 'day')) <= 1;
 
 /** Asks for the status of the flights that land about now, and forgets the others. */
 function refreshFollowedFlights(
