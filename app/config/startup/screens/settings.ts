@@ -5,5 +5,7 @@ export const settingsScreens: ScreenTable = {
   SETTINGS: () => import('#/pages/settings/menu'),
   SETTINGS_LEGAL: () => import('#/pages/settings/legal'),
   SETTINGS_STOREFRONT: () => import('#/pages/settings/storefront'),
+  SUBMENU_CONTACT: () => import('#/pages/contact'),
+  SUBMENU_FAQ: () => import('#/pages/faq'),
   WEB_VIEW: () => import('#/pages/web-view'),
 };

@@ -1,0 +1,23 @@
+export interface PhoneRow {
+  country: string;
+  numbers: readonly string[];
+}
+
+const split = (text: string, separator: string): string[] =>
+  text
+    .split(separator)
+    .map((part) => part.trim())
+    .filter(Boolean);
+
+/** Nobody answers there any more. */
+const isClosed = ({ country }: PhoneRow) => country === 'Venezuela';
+
+/** Reads a text such as "México|+52 55 1234 / +52 55 5678|||Chile: +56 2 1234". */
+export const readPhoneRows = (text: string): PhoneRow[] =>
+  split(text, '|||')
+    .map((entry) => {
+      const parts = split(entry, '|');
+      const [country = '', numbers = ''] = parts.length > 1 ? parts : split(entry, ':');
+      return { country, numbers: split(numbers, '/') };
+    })
+    .filter((row) => row.numbers.length > 0 && !isClosed(row));
