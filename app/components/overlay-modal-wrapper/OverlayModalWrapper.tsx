@@ -1,8 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import {
-  type DimensionValue,
   Image,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   Text,
@@ -13,26 +11,17 @@ import {
 
 import { type ColorKey, colors, fonts, type IconName, images, metrics } from '#/config/theme';
 
-import { ButtonIcon } from '../button-icon';
-import { Card } from '../card';
 import { IconRound } from '../icon-round';
-import { OverlayFrame } from '../overlay/OverlayFrame';
+import { OverlayFrame, type OverlayProps } from '../overlay/OverlayFrame';
 
-export interface OverlayModalWrapperProps {
-  /** Owned by the screen, which clears it to close the overlay. */
-  visible: boolean;
-  children?: ReactNode;
+export interface OverlayModalWrapperProps extends OverlayProps {
   title?: ReactNode;
   /** Drawn beside the title; without a title there is no icon either. */
   icon?: IconName;
   iconColor?: ColorKey;
   iconSize?: number;
-  showClose?: boolean;
-  /** The cross or the dimmed ground was pressed. */
-  onPress?: () => void;
   styleTitle?: StyleProp<TextStyle>;
   styleIcon?: StyleProp<ViewStyle>;
-  cardWidth?: DimensionValue;
   /** 1 adds the warning picture to the header; any number but 0 puts the card at the bottom. */
   count?: number;
 }
@@ -67,61 +56,39 @@ const Header = (props: HeaderProps) => {
 
 /** A card over a dimmed screen, which a screen shows on top of itself without navigating. */
 const OverlayModalWrapper = ({
-  visible,
-  children,
   title,
   icon,
   iconColor = 'QV_BRAND_BLUE',
   iconSize = 40,
-  showClose = true,
-  onPress,
   styleTitle,
   styleIcon,
-  cardWidth = metrics.width - 20,
   count = 0,
-}: OverlayModalWrapperProps) => (
-  <OverlayFrame
-    visible={visible}
-    backdropColor="rgba(52, 52, 52, 0.5)"
-    onBackdropPress={onPress}
-    onRequestClose={ignore}
-    isAtBottom={count !== 0}
-  >
-    <Card padding={0} style={[styles.card, { width: cardWidth }]}>
-      <ScrollView bounces={false} style={styles.content}>
-        {title ? (
-          <Header
-            {...{ title, icon, iconColor, iconSize, showClose, styleTitle, styleIcon, count }}
-          />
-        ) : null}
-        {children}
-      </ScrollView>
-      {showClose && (
-        <ButtonIcon
-          icon="CROSS"
-          color="QV_BRAND_BLUE"
-          touchablePadding={12}
-          fontSize={17}
-          lineHeight={17}
-          style={styles.close}
-          onPress={onPress}
+  children,
+  ...frame
+}: OverlayModalWrapperProps) => {
+  const { showClose = true } = frame;
+  return (
+    <OverlayFrame
+      {...frame}
+      title={title}
+      groundColor="rgba(52, 52, 52, 0.5)"
+      crossColor="QV_BRAND_BLUE"
+      onBack={ignore}
+      isAtBottom={count !== 0}
+    >
+      {title ? (
+        <Header
+          {...{ title, icon, iconColor, iconSize, showClose, styleTitle, styleIcon, count }}
         />
-      )}
-    </Card>
-  </OverlayFrame>
-);
+      ) : null}
+      {children}
+    </OverlayFrame>
+  );
+};
 
 const { getScaledRoundedValue, scaleCoefficient } = metrics;
 
 const styles = StyleSheet.create({
-  card: { maxHeight: '100%', overflow: 'hidden' },
-  content: { flexGrow: 0 },
-  close: {
-    position: 'absolute',
-    top: 5 * scaleCoefficient,
-    right: 5 * scaleCoefficient,
-    zIndex: 99,
-  },
   header: {
     flexDirection: 'row',
     justifyContent: 'center',

@@ -32,7 +32,11 @@ const PictureBody = ({ title, description, isShowWhite }: OverlayWarningProps) =
       resizeMode="contain"
       style={styles.picture}
     />
-    {title ? <Text style={main.textTitle}>{title}</Text> : null}
+    {title ? (
+      <Text role="heading" style={main.textTitle}>
+        {title}
+      </Text>
+    ) : null}
     {description ? <Text style={main.textDescription}>{description}</Text> : null}
   </View>
 );
@@ -101,6 +105,7 @@ const OverlayWarning = ({
     iconSize={metrics.getScaledRoundedValue(35)}
     showClose={false}
     title={texts.haveSeat ? undefined : texts.title}
+    accessibilityLabel={typeof texts.title === 'string' ? texts.title : undefined}
   >
     <View style={main.wrapper}>
       {texts.haveSeat ? (

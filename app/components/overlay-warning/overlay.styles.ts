@@ -88,7 +88,8 @@ export const main = StyleSheet.create({
     fontSize: scaled(14),
     lineHeight: getScaledRoundedValue(20),
     color: colors.GREY,
-    paddingLeft: scaled(70),
+    // Below the title, which stands beside the icon.
+    paddingLeft: 45 + scaled(25),
   },
   scrollText: {
     ...body,

@@ -1,17 +1,42 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Modal, Pressable, StyleSheet } from 'react-native';
+import {
+  Animated,
+  type DimensionValue,
+  Easing,
+  Modal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+} from 'react-native';
 
+import { type ColorKey, metrics } from '#/config/theme';
+import { useBackToClose } from '#/platform/navigation';
+
+import { ButtonIcon } from '../button-icon';
+import { Card } from '../card';
 import { hasNativeDriver, motionTime } from '../motion';
 
-interface OverlayFrameProps {
+/** What every overlay can be given. */
+export interface OverlayProps {
+  /** Owned by whoever shows the overlay; no press hides it by itself. */
   visible: boolean;
-  backdropColor: string;
-  onBackdropPress?: () => void;
-  /** Android's back button, or Escape. */
-  onRequestClose: () => void;
+  children?: ReactNode;
+  /** The cross or the dimmed ground was pressed. */
+  onPress?: () => void;
+  showClose?: boolean;
+  cardWidth?: DimensionValue;
+  /** What a screen reader calls the window, unless its title says it. */
+  accessibilityLabel?: string;
+}
+
+interface OverlayFrameProps extends OverlayProps {
+  title?: ReactNode;
+  groundColor: string;
+  crossColor: ColorKey;
+  /** Android's back button, the browser's, or Escape. */
+  onBack: () => void;
   /** The card stands at the bottom instead of in the middle. */
   isAtBottom?: boolean;
-  children: ReactNode;
 }
 
 const RISE = 40;
@@ -43,33 +68,62 @@ const RisingLayer = ({ isAtBottom, children }: { isAtBottom: boolean; children: 
   );
 };
 
-/** A dimmed window over everything, with a card that rises into it. Only its owner closes it. */
+/** A dimmed window over everything, with a card that rises into it. */
 export const OverlayFrame = ({
   visible,
-  backdropColor,
-  onBackdropPress,
-  onRequestClose,
-  isAtBottom = false,
   children,
-}: OverlayFrameProps) => (
-  <Modal
-    visible={visible}
-    transparent
-    statusBarTranslucent
-    animationType="fade"
-    onRequestClose={onRequestClose}
-  >
-    <Pressable
-      accessible={false}
-      focusable={false}
-      aria-hidden
-      testID="overlay-backdrop"
-      onPress={onBackdropPress}
-      style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}
-    />
-    <RisingLayer isAtBottom={isAtBottom}>{children}</RisingLayer>
-  </Modal>
-);
+  onPress,
+  showClose = true,
+  cardWidth = metrics.width - 20,
+  title,
+  accessibilityLabel = typeof title === 'string' ? title : undefined,
+  groundColor,
+  crossColor,
+  onBack,
+  isAtBottom = false,
+}: OverlayFrameProps) => {
+  // Where the window is no window of the system's own, Back reaches the screen host.
+  useBackToClose(visible, onBack);
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      accessibilityLabel={accessibilityLabel}
+      onRequestClose={onBack}
+    >
+      <Pressable
+        accessible={false}
+        focusable={false}
+        aria-hidden
+        testID="overlay-ground"
+        onPress={onPress}
+        style={[StyleSheet.absoluteFill, { backgroundColor: groundColor }]}
+      />
+      <RisingLayer isAtBottom={isAtBottom}>
+        <Card padding={0} style={[styles.card, { width: cardWidth }]}>
+          <ScrollView bounces={false} style={styles.content}>
+            {children}
+          </ScrollView>
+          {showClose && (
+            <ButtonIcon
+              icon="CROSS"
+              color={crossColor}
+              touchablePadding={12}
+              fontSize={17}
+              lineHeight={17}
+              style={styles.close}
+              onPress={onPress}
+            />
+          )}
+        </Card>
+      </RisingLayer>
+    </Modal>
+  );
+};
+
+const EDGE = 5 * metrics.scaleCoefficient;
 
 const styles = StyleSheet.create({
   layer: {
@@ -79,4 +133,7 @@ const styles = StyleSheet.create({
     paddingVertical: 24,
   },
   layerAtBottom: { justifyContent: 'flex-end', paddingBottom: 16 },
+  card: { maxHeight: '100%', overflow: 'hidden' },
+  content: { flexGrow: 0 },
+  close: { position: 'absolute', top: EDGE, right: EDGE, zIndex: 99 },
 });

@@ -3,15 +3,21 @@ import { Modal } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 
+import { Navigation } from '#/platform/navigation';
+
 import { OverlayBigHeaderModalWrapper } from '../overlay-big-header-modal-wrapper';
 import { OverlayModalWrapper } from '../overlay-modal-wrapper';
 import { OverlayWarning, type OverlayWarningProps } from '../overlay-warning';
 
 const store = legacy_createStore(() => ({ network: { isConnected: true } }));
 
-const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+/** Android's button reaches the window itself, the browser's the screen host. */
+const pressBack = () => {
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  expect(Navigation.goBack()).toBe(true);
+};
 const pressGround = () =>
-  fireEvent.press(screen.getByTestId('overlay-backdrop', { includeHiddenElements: true }));
+  fireEvent.press(screen.getByTestId('overlay-ground', { includeHiddenElements: true }));
 
 test.each<[string, Partial<OverlayWarningProps>, string[]]>([
   ['both', {}, ['Change', 'Keep']],
@@ -61,6 +67,6 @@ test('a dialog with a big header asks to close by the back button too, and hides
   pressBack();
   pressGround();
   fireEvent.press(screen.getByRole('button'));
-  expect(onPress).toHaveBeenCalledTimes(3);
+  expect(onPress).toHaveBeenCalledTimes(4);
   expect(screen.getByText('Session')).toBeTruthy();
 });
