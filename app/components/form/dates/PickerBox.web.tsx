@@ -1,0 +1,56 @@
+import { type CSSProperties, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '#/config/theme';
+import { type PickerBoxProps, PickerFace, pickerStyles, showChoice } from './PickerFace';
+
+/** A small box with a list of values. The browser's own list lies over it, unseen, and does the work. */
+export const PickerBox = ({
+  accessibilityLabel,
+  placeholder,
+  value,
+  choices,
+  disabled,
+  onPick,
+}: PickerBoxProps) => {
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <View style={[pickerStyles.box, isFocused && styles.focused]}>
+      <View aria-hidden>
+        <PickerFace placeholder={placeholder} value={value} />
+      </View>
+      <select
+        aria-label={`${accessibilityLabel} ${placeholder}`}
+        disabled={disabled}
+        onBlur={() => setFocused(false)}
+        onChange={({ target }) => onPick(target.value)}
+        onFocus={() => setFocused(true)}
+        style={control}
+        value={value}
+      >
+        <option disabled hidden value="">
+          {placeholder}
+        </option>
+        {choices.map((choice) => (
+          <option key={choice} value={choice}>
+            {showChoice(choice)}
+          </option>
+        ))}
+      </select>
+    </View>
+  );
+};
+
+const control: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  // Below 16 points iOS enlarges the whole page when the list opens.
+  fontSize: 16,
+  opacity: 0,
+  cursor: 'pointer',
+};
+
+const styles = StyleSheet.create({
+  focused: { boxShadow: `0 2px 0 ${colors.QV_LIGHT_BLUE}` },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { colors, fonts, IconGlyphs } from '#/config/theme';
+
+export interface PickerBoxProps {
+  /** What a screen reader says of the box. */
+  accessibilityLabel: string;
+  placeholder: string;
+  value: string;
+  choices: readonly string[];
+  disabled: boolean;
+  onPick: (value: string) => void;
+}
+
+/** People read 5, not 05. */
+export const showChoice = (value: string): string => value.replace(/^0/, '');
+
+/** What the box shows while its list is closed. */
+export const PickerFace = ({ value, placeholder }: { value: string; placeholder: string }) => (
+  <View style={pickerStyles.face}>
+    <Text style={[pickerStyles.text, !value && pickerStyles.placeholder]}>
+      {showChoice(value) || placeholder}
+    </Text>
+    {value !== '' && (
+      <Text aria-hidden style={pickerStyles.check}>
+        {IconGlyphs.CHECK}
+      </Text>
+    )}
+    <Text aria-hidden style={pickerStyles.arrow}>
+      {IconGlyphs.ARROW_DOWN}
+    </Text>
+  </View>
+);
+
+export const pickerStyles = StyleSheet.create({
+  box: { flexGrow: 1 },
+  face: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  text: {
+    flex: 1,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: 16,
+    fontVariant: ['tabular-nums'],
+  },
+  placeholder: { color: colors.INPUT_PLACEHOLDER_IOS },
+  check: { color: colors.QV_GREEN, fontFamily: fonts.NORV_ICON, fontSize: 10 },
+  arrow: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NORV_ICON, fontSize: 10 },
+});
