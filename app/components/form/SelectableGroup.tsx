@@ -1,26 +1,37 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
 import Touchable from '#/components/touchable';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
+import { shareOfRow } from './shareOfRow';
+import { useStableCallback } from './useStableCallback';
 
 interface OptionProps {
   title: string;
   index?: number;
   isSelected?: boolean;
   disabled?: boolean;
+  /** Its part of the row. */
+  flexBasis?: DimensionValue;
   onSelectHandler?: (index: number) => void;
 }
 
 export const SelectableOption = memo(
-  ({ title, index = 0, isSelected = false, disabled = false, onSelectHandler }: OptionProps) => (
+  ({
+    title,
+    index = 0,
+    isSelected = false,
+    disabled = false,
+    flexBasis,
+    onSelectHandler,
+  }: OptionProps) => (
     <Touchable
       aria-checked={isSelected}
       disabled={disabled}
       onPress={() => onSelectHandler?.(index)}
       role="radio"
-      style={[styles.option, isSelected && styles.selectedOption]}
+      style={[styles.option, isSelected && styles.selectedOption, { flexBasis }]}
     >
       <View style={[styles.marker, isSelected && styles.selectedMarker]}>
         <View style={styles.dot} />
@@ -49,26 +60,30 @@ const SelectableGroupView = ({
   label = '',
   options,
   enabled = true,
-}: SelectableGroupProps & Binding) => (
-  <View aria-label={label} role="radiogroup">
-    {label !== '' && <Text style={styles.label}>{label}</Text>}
-    <View style={styles.options}>
-      {options.map((option, index) => (
-        <SelectableOption
-          key={option.key}
-          disabled={!enabled}
-          index={index}
-          isSelected={option.value === input.value}
-          onSelectHandler={() => input.onChange(option.value)}
-          title={option.label}
-        />
-      ))}
+}: SelectableGroupProps & Binding) => {
+  const choose = useStableCallback((index: number) => input.onChange(options[index].value));
+  return (
+    <View aria-label={label} role="radiogroup">
+      {label !== '' && <Text style={styles.label}>{label}</Text>}
+      <View style={styles.options}>
+        {options.map((option, index) => (
+          <SelectableOption
+            key={option.key}
+            disabled={!enabled}
+            index={index}
+            isSelected={option.value === input.value}
+            flexBasis={shareOfRow(options.length)}
+            onSelectHandler={choose}
+            title={option.label}
+          />
+        ))}
+      </View>
+      <Text aria-live="polite" style={styles.error}>
+        {meta.error && meta.touched ? TranslateManager.getWithValidation(meta.error) : ''}
+      </Text>
     </View>
-    <Text aria-live="polite" style={styles.error}>
-      {meta.error && meta.touched ? TranslateManager.getWithValidation(meta.error) : ''}
-    </Text>
-  </View>
-);
+  );
+};
 
 export const SelectableGroup = memo(SelectableGroupView);
 
@@ -78,7 +93,7 @@ const styles = StyleSheet.create({
   label: {
     marginBottom: scaled(14),
     color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: metrics.fontXXSmall,
   },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: scaled(10) },

@@ -43,8 +43,9 @@ const FormInputSegmentedView = ({
   });
   return (
     <View {...(isSwipable ? swipe : {})} style={styles.form}>
-      {typeof label === 'string' ? <Text style={styles.label}>{label}</Text> : label}
+      {typeof label === 'string' && label ? <Text style={styles.label}>{label}</Text> : label}
       <InputSegmented
+        accessibilityLabel={typeof label === 'string' ? label : undefined}
         enabled={enabled}
         light={light}
         onChange={(text) => {

@@ -1,8 +1,17 @@
 import { memo } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import Touchable from '#/components/touchable';
 import { slopFor } from '#/components/touchable/hitSlop';
-import { styles } from './segmented.styles';
+import { shareOfRow } from '../shareOfRow';
+import { BORDER, styles, TAB_HEIGHT } from './segmented.styles';
 
 export interface TabStyles {
   tabsContainerStyle?: StyleProp<ViewStyle>;
@@ -15,41 +24,43 @@ export interface TabStyles {
 interface TabOptionProps extends TabStyles {
   text: string;
   isActive: boolean;
+  /** Its part of the row. */
+  flexBasis: DimensionValue;
   disabled?: boolean;
   onPress: () => void;
 }
 
-const TabOption = ({ text, isActive, disabled, onPress, ...look }: TabOptionProps) => (
-  <Touchable
-    aria-checked={isActive}
-    disabled={disabled}
-    hitSlop={slopFor(30)}
-    onPress={onPress}
-    onPressOpacity={1}
-    role="radio"
-    style={[
-      styles.tab,
-      isActive && styles.activeTab,
-      look.tabStyle,
-      isActive && look.activeTabStyle,
-    ]}
-  >
-    <View style={[styles.marker, isActive && styles.activeMarker]}>
-      <View style={styles.dot} />
-    </View>
-    <Text
-      numberOfLines={1}
+const TabOption = ({ text, isActive, flexBasis, disabled, onPress, ...look }: TabOptionProps) => {
+  const textStyle = StyleSheet.flatten([
+    styles.text,
+    isActive && styles.activeText,
+    look.tabTextStyle,
+    isActive && look.activeTabTextStyle,
+  ]);
+  const { color } = textStyle;
+  return (
+    <Touchable
+      aria-checked={isActive}
+      disabled={disabled}
+      hitSlop={slopFor(TAB_HEIGHT - 2 * BORDER)}
+      onPress={onPress}
+      onPressOpacity={1}
+      role="radio"
       style={[
-        styles.text,
-        isActive && styles.activeText,
-        look.tabTextStyle,
-        isActive && look.activeTabTextStyle,
+        styles.tab,
+        { flexBasis },
+        isActive && styles.activeTab,
+        look.tabStyle,
+        isActive && look.activeTabStyle,
       ]}
     >
-      {text}
-    </Text>
-  </Touchable>
-);
+      <View style={[styles.marker, { borderColor: color }]}>
+        <View style={[styles.dot, isActive && { backgroundColor: color }]} />
+      </View>
+      <Text style={textStyle}>{text}</Text>
+    </Touchable>
+  );
+};
 
 export interface SegmentedControlTabProps extends TabStyles {
   /** The tabs' texts. */
@@ -60,6 +71,8 @@ export interface SegmentedControlTabProps extends TabStyles {
   selectedIndices?: readonly number[];
   disabled?: boolean;
   onTabPress?: (index: number) => void;
+  /** What the choice is about. */
+  accessibilityLabel?: string;
 }
 
 /** A row of pill-shaped tabs. It holds nothing and reports presses. */
@@ -70,9 +83,14 @@ const SegmentedControlTabView = ({
   selectedIndices = [0],
   disabled,
   onTabPress,
+  accessibilityLabel,
   ...look
 }: SegmentedControlTabProps) => (
-  <View role="radiogroup" style={[styles.tabs, look.tabsContainerStyle]}>
+  <View
+    accessibilityLabel={accessibilityLabel}
+    role="radiogroup"
+    style={[styles.tabs, look.tabsContainerStyle]}
+  >
     {values.map((text, index) => {
       const isActive = multiple ? selectedIndices.includes(index) : selectedIndex === index;
       return (
@@ -81,6 +99,7 @@ const SegmentedControlTabView = ({
           key={`${index}${text}`}
           disabled={disabled}
           isActive={isActive}
+          flexBasis={shareOfRow(values.length)}
           onPress={() => {
             if (multiple || !isActive) {
               onTabPress?.(index);

@@ -3,6 +3,9 @@ import { colors, fonts, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
 
+export const TAB_HEIGHT = scaled(30);
+export const BORDER = 1;
+
 export const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: scaled(10) },
   tab: {
@@ -10,24 +13,17 @@ export const styles = StyleSheet.create({
     alignItems: 'center',
     flexGrow: 1,
     flexShrink: 1,
-    minWidth: 0,
-    minHeight: scaled(30),
+    minHeight: TAB_HEIGHT,
     paddingVertical: 5,
     paddingHorizontal: 10,
-    borderWidth: 1,
+    borderWidth: BORDER,
     borderRadius: 30,
     borderColor: colors.BLUE_SECONDARY,
     backgroundColor: colors.WHITE,
   },
   activeTab: { backgroundColor: colors.BLUE_SECONDARY },
-  marker: {
-    padding: 3,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderRadius: 30,
-    borderColor: colors.GREY,
-  },
-  activeMarker: { borderColor: colors.WHITE },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.WHITE },
+  marker: { padding: 3, borderWidth: StyleSheet.hairlineWidth, borderRadius: 30 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
   text: {
     flex: 1,
     marginHorizontal: scaled(8),
