@@ -45,7 +45,8 @@ export const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   errorLine: { backgroundColor: colors.QV_RED_ALPHA_40 },
-  errorArea: { minHeight: 25, paddingTop: 4, paddingBottom: 8 },
+  // As high without an error as with one, so that nothing jumps.
+  errorArea: { minHeight: 30, paddingTop: 4, paddingBottom: 10 },
   error: {
     color: colors.QV_RED,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
