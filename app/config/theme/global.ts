@@ -7,13 +7,10 @@ import { metrics } from './metrics';
 /** The styles that many screens share. */
 export const global = StyleSheet.create({
   shadow: {},
+  /** The one soft shadow of everything that is raised. */
   deepShadow: {
     backgroundColor: colors.TRANSPARENT,
-    elevation: 5,
-    shadowColor: colors.BLACK,
-    shadowOffset: { width: 0, height: 2 },
-    shadowRadius: 2,
-    shadowOpacity: 0.15,
+    boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',
   },
   buttonWrapper: {
     backgroundColor: colors.WHITE,

@@ -7,10 +7,12 @@ const { isIOS, isAndroid, isIphoneWithNotch } = DeviceUtils;
 
 /** The screen that the design sizes are drawn for. */
 const design = { width: 375, height: 812 };
+/** Texts stay readable on the smallest phones. */
+const smallestScale = 0.92;
 /** A tablet or a wide window shows more room, not giant texts. */
 const largestScale = 1.3;
 
-const scaleCoefficient = Math.min(width / design.width, largestScale);
+const scaleCoefficient = Math.min(Math.max(width / design.width, smallestScale), largestScale);
 const heightCoefficient = Math.min(Math.max(height / design.height, 0.8), largestScale);
 
 const scale = (size: number): number => size * scaleCoefficient;
