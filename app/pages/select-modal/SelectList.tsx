@@ -67,6 +67,7 @@ export const SelectList = ({
         </Animated.View>
       )}
       <FlatList
+        role="radiogroup"
         ListEmptyComponent={
           <Text aria-live="polite" style={styles.nothing}>
             {TranslateManager.get('NATIVE_SELECT_MODAL_NO_RESULTS')}

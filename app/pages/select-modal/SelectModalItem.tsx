@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ImageRound } from '#/components/form/ImageRound';
 import type { PickerOption } from '#/components/form/openPicker';
+import { Icon } from '#/components/icon';
 import { Touchable } from '#/components/touchable';
 import { colors, fonts, images, metrics } from '#/config/theme';
 
@@ -18,15 +19,16 @@ const SelectModalItemView = ({ item, isSelected, onPress, isPassportItem, showFl
   const flag = typeof item.value === 'string' && images[item.value] ? item.value : undefined;
   return (
     <Touchable
-      aria-selected={isSelected}
+      aria-checked={isSelected}
       onPress={() => onPress?.(item.value)}
-      role="option"
+      role="radio"
       style={[styles.row, isSelected && styles.selected]}
     >
       {flag && (showFlags || isPassportItem) && (
         <ImageRound height={30} image={flag} style={styles.flag} width={30} />
       )}
       <Text style={[styles.text, isPassportItem && styles.smallText]}>{item.text}</Text>
+      {isSelected && <Icon color="QV_LIGHT_BLUE" lineHeight={20} name="CHECK" size={16} />}
       {isPassportItem && (
         <View style={styles.number}>
           <Text style={styles.smallText}>{item.id}</Text>
@@ -50,7 +52,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
     backgroundColor: colors.WHITE,
   },
-  selected: { backgroundColor: colors.GREY_LIGHT_EXTRA },
+  selected: { backgroundColor: colors.QV_LIGHTER_BLUE },
   flag: { marginRight: 10 },
   text: {
     flex: 1,
