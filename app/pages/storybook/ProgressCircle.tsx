@@ -121,7 +121,6 @@ const styles = StyleSheet.create({
     fontSize: metrics.fontLarge,
   },
   total: {
-    opacity: 0.5,
     color: colors.GREY,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: metrics.fontXSmall,

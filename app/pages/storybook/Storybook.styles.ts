@@ -20,6 +20,7 @@ export const styles = StyleSheet.create({
     marginBottom: 4,
   },
   dark: { backgroundColor: colors.QV_BRAND_BLUE, borderRadius: 12, padding: 12, gap: 12 },
+  blue: { backgroundColor: colors.QV_LIGHT_BLUE, borderRadius: 12, paddingHorizontal: 12 },
   overlayText: { paddingHorizontal: 20, paddingBottom: 24, paddingTop: 8 },
   overlayButton: { marginTop: 20 },
   loading: { height: 140 },
@@ -38,6 +39,11 @@ export const styles = StyleSheet.create({
     paddingHorizontal: 16,
     minHeight: 52,
   },
-  glyphName: { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, fontSize: 14, color: colors.GREY },
+  glyphName: {
+    flexShrink: 1,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: 14,
+    color: colors.GREY,
+  },
   glyph: { fontFamily: fonts.NORV_ICON, fontSize: 40, lineHeight: 48, color: colors.QV_LIGHT_BLUE },
 });

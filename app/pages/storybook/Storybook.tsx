@@ -12,10 +12,12 @@ import { CheckIn } from './CheckIn';
 import { Buttons, Fields, Icons } from './Controls';
 import ProgressCircle, { type ProgressCircleHandle } from './ProgressCircle';
 import { Flights } from './Flights';
+import { Forms } from './Forms';
 import { type SampleLanguage, samples } from './samples';
 import { Row, Section } from './Section';
 import { styles } from './Storybook.styles';
 import { Cards, Pictures, Vectors, Waits } from './Surfaces';
+import { Texts } from './Texts';
 
 const languages: Record<SampleLanguage, string> = { es: 'Español', en: 'English' };
 
@@ -74,6 +76,8 @@ const Storybook = ({ componentId }: { componentId: string }) => {
           <Icons words={words} />
           <Cards words={words} />
           <Fields words={words} />
+          <Forms words={words} />
+          <Texts words={words} />
           <Flights words={words} />
           <CheckIn words={words} componentId={componentId} />
           <Waits words={words} />
