@@ -73,7 +73,7 @@ const Style = StyleSheet.create({
     textAlign: 'center',
   },
   colorActive: { color: colors.WHITE },
-  colorInactive: { color: colors.WHITE_60_ALPHA },
+  colorInactive: { color: colors.WHITE_90_ALPHA },
   indicator: { width: '100%', marginTop: metrics.scale(10) },
   indicatorActive: { height: metrics.scale(2), backgroundColor: colors.WHITE },
   indicatorInactive: {

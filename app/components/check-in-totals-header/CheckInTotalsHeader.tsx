@@ -6,7 +6,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TRANSLATION_KEYS from '#/config/texts/translationKeys';
-import { colors, IconGlyphs } from '#/config/theme';
+import { colors, IconGlyphs, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { Flow } from '#/flows/engine/Flow';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -107,7 +107,7 @@ const CheckInTotalsHeader = (props: Props) => {
       </View>
       <Touchable
         onPress={openSummary}
-        hitSlop={slopFor(30, 30)}
+        hitSlop={slopFor(metrics.scale(30), metrics.scale(30))}
         accessibilityLabel={TranslateManager.get('NATIVE_A11Y_CART')}
         style={overlayPurchaseOrder.button}
       >

@@ -64,7 +64,7 @@ const Link = ({
       accessibilityLabel={accessibilityLabel}
       testID={testID}
       onPress={onPress}
-      hitSlop={slopFor(lineHeight ?? fontSize * 1.25)}
+      hitSlop={slopFor(lineHeight ?? fontSize * 1.2)}
       style={[styles.row, style, containerStyles]}
     >
       {icon && <Text style={[styles.icon, { color: paint }]}>{IconGlyphs[icon]}</Text>}

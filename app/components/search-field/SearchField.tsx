@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     ...global.deepShadow,
     flexDirection: 'row',
     alignItems: 'center',
-    height: scaled(50),
+    height: Math.max(48, scaled(50)),
     paddingHorizontal: scaled(14),
     borderRadius: 25,
     borderWidth: 2,
