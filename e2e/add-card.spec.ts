@@ -1,0 +1,78 @@
+import type { Locator, Page, Response } from '@playwright/test';
+
+import { pause, pressAgain, reachWelcome } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+const say = words.es;
+const ADD = say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD.toUpperCase();
+
+const openAddCard = async (page: Page): Promise<Locator> => {
+  await page.evaluate("NavigationService.showModal({ screen: 'ADD_CARD' })");
+  const dialog = page.getByRole('dialog', { name: say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD });
+  await expect(dialog).toBeVisible();
+  return dialog;
+};
+
+const choose = async (page: Page, field: string, option: string) => {
+  await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();
+  await page.getByRole('radio', { name: option, exact: true }).click();
+  await expect(page.getByRole('button', { name: `${field}, ${option}` })).toBeVisible();
+};
+
+/** Fills the card form as one does at a keyboard: Enter leads to the next field. */
+const typeCard = async (page: Page, dialog: Locator, number: string) => {
+  await dialog.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().focus();
+  for (const text of [number, 'Ana Ruiz', '1229', 'Reforma', '222', 'Ciudad de México', '06600']) {
+    await page.keyboard.type(text);
+    await page.keyboard.press('Enter');
+  }
+  await choose(page, say.NATIVE_ADD_CARD_COUNTRY_LABEL, 'México');
+  await choose(page, say.NATIVE_ADD_CARD_STATE_LABEL, 'Jalisco');
+  await dialog.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER).focus();
+  await page.keyboard.type('5512345678');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('ana@norvane.example');
+};
+
+test.beforeEach(async ({ context, page }) => {
+  await context.addInitScript(() => {
+    const { norvane } = globalThis as unknown as { norvane: object };
+    Object.assign(norvane, { opensAnyScreen: true });
+  });
+  await reachWelcome(page, 'es');
+  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill('100200300');
+  await page
+    .getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true })
+    .fill('Norvane2026');
+  await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase());
+  await expect(page.getByRole('tab')).toHaveCount(5);
+});
+
+test('a card goes into the wallet once, and a gift card beside it', async ({ page }) => {
+  const dialog = await openAddCard(page);
+  const add = dialog.getByRole('button', { name: ADD });
+  const save = async (kind: string) => {
+    await pause(page);
+    const isAnswer = (answer: Response) => answer.url().includes(`/${kind}/add`);
+    const [answer] = await Promise.all([page.waitForResponse(isAnswer), add.click()]);
+    return answer.ok();
+  };
+
+  await expect(add).toBeDisabled();
+  await typeCard(page, dialog, '4242424242424242');
+  expect(await save('credit-card')).toBe(true);
+  await expect(add).toBeEnabled();
+  expect(await save('credit-card')).toBe(false);
+  await expect(page.getByText('Esta tarjeta ya está guardada en tu perfil.')).toBeVisible();
+  await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
+
+  await dialog.getByRole('tab', { name: say.NATIVE_ADD_CARD_GIFT_CARDS }).click();
+  await expect(add).toBeDisabled();
+  const type = (label: string, text: string) =>
+    dialog.getByLabel(label).filter({ visible: true }).fill(text);
+  await type(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '123456789012345');
+  await type(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '1229');
+  await type(say.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
+  expect(await save('gift-card')).toBe(true);
+});
