@@ -1,8 +1,8 @@
 import { BaseModel } from '#/models/base/BaseModel';
+import CarOptionsCollectionUIModel from '#/models/trips/CarOptionsCollectionUIModel';
+import CarOptionsUIModel, { type CarOffer } from '#/models/trips/CarOptionsUIModel';
 
 import { ActionTypes } from './asyncActionTypes';
-import CarOptionsCollectionUIModel from './CarOptionsCollectionUIModel';
-import CarOptionsUIModel, { type CarOffer } from './CarOptionsUIModel';
 import { type ActionWith, createReducer } from './createReducer';
 
 export interface CarRentalsState {

@@ -45,7 +45,7 @@ afterEach(() => {
 });
 afterAll(() => airline.close());
 
-it('brings trips, passes and the member back, and leaves no secret in the open', async () => {
+it('brings trips, passes, flights, the member and the language back, and leaves no secret in the open', async () => {
   const { change } = await import('#/reducers/form');
   const store = await start();
   const { dispatch, getState } = store;
@@ -53,6 +53,11 @@ it('brings trips, passes and the member back, and leaves no secret in the open',
   const [leg] = getState().tripsCollection[0].getAllLegs();
   await dispatch(actions.retrieveBoardingPassesSilent('mx', 'ABORDA', leg.legCode, 'es'));
   await dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, true));
+  const { departureDateTime, operatingFlightCode = '' } = leg.segments[0];
+  const day = departureDateTime!.format('YYYY-MM-DD');
+  const search = { flightNumber: operatingFlightCode, date: day };
+  await dispatch(actions.retrieveFlightStatusAndSavedIt('mx', day, search, 'followed'));
+  dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'us', language: 'es' });
   const typed = Object.entries(CARD).map(([field, value]) => change('payment', field, value));
   typed.forEach((action) => dispatch(action));
   await settle();
@@ -70,6 +75,11 @@ it('brings trips, passes and the member back, and leaves no secret in the open',
   expect(trip.getCartForLeg(leg.legCode)?.travelerInfo.first()?.firstName).toBeTruthy();
   expect(asData(next.boardingPasses)).toEqual(asData(getState().boardingPasses));
   expect(next.boardingPasses[0].getAllTravelers()).toHaveLength(1);
+  const flights = getState().flightStatus.savedFlightStatusCollection;
+  expect(flights).toHaveLength(1);
+  expect(asData(next.flightStatus.savedFlightStatusCollection)).toEqual(asData(flights));
+  expect([next.storefront.storefront, next.language.language]).toEqual(['us', 'es']);
+
   const { myTrips: _trips, consents: _consents, ...kept } = userProfile!;
   expect(next.profile.profileData.userToken).toBe(userToken);
   expect(asData(next.profile.profileData.userProfile)).toMatchObject(asData(kept) as object);
