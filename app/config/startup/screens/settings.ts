@@ -2,6 +2,8 @@ import type { ScreenTable } from './ScreenTable';
 
 export const settingsScreens: ScreenTable = {
   PRIVACY_POLICY: () => import('#/pages/privacy-policy'),
+  PROMOTIONS: () => import('#/pages/promotions'),
+  PROMOTIONS_DETAILS: () => import('#/pages/promotion-details'),
   SETTINGS: () => import('#/pages/settings/menu'),
   SETTINGS_LEGAL: () => import('#/pages/settings/legal'),
   SETTINGS_STOREFRONT: () => import('#/pages/settings/storefront'),
