@@ -1,5 +1,6 @@
 import { recordOf } from '../base/ComposableImmutable';
 import type { AncillaryFields, AncillaryUIModel } from './AncillaryUIModel';
+import { type ExtraNotes, noNotes } from './extraNotes';
 
 /** A part of a bundle: the product as plain data, chosen (1) or not (0). */
 export interface AncillaryOption {
@@ -10,7 +11,7 @@ export interface AncillaryOption {
 /** A product by its code, whatever else is known of it. */
 export type Product = Pick<AncillaryFields, 'type'>;
 
-export interface TravelerAncillaryFields {
+export interface TravelerAncillaryFields extends ExtraNotes {
   ancillary: AncillaryUIModel | AncillaryOption['ancillary'] | null;
   benefitCodeId: string | null;
   /** The document of a product that is paid. */
@@ -21,22 +22,7 @@ export interface TravelerAncillaryFields {
   quantity: number | null;
   /** None for a product of the whole trip. */
   legCode: string | null;
-  ancillaryId: unknown;
-  aeItemId: unknown;
-  nameNumber: unknown;
-  isPartOfReservation: unknown;
-  actionCode: unknown;
-  linkedID: unknown;
-  segmentCodeAux: unknown;
   segmentCode: string | null;
-  paymentId: unknown;
-  storedId: unknown;
-  seatCode: unknown;
-  seatType: unknown;
-  totalPrice: unknown;
-  manuallyDeleted: unknown;
-  defaultFreeSeat: unknown;
-  isGenericSeat: unknown;
 }
 
 export const noTravelerAncillary: TravelerAncillaryFields = {
@@ -47,22 +33,8 @@ export const noTravelerAncillary: TravelerAncillaryFields = {
   options: null,
   quantity: null,
   legCode: null,
-  ancillaryId: null,
-  aeItemId: null,
-  nameNumber: null,
-  isPartOfReservation: null,
-  actionCode: null,
-  linkedID: null,
-  segmentCodeAux: null,
   segmentCode: null,
-  paymentId: null,
-  storedId: null,
-  seatCode: null,
-  seatType: null,
-  totalPrice: null,
-  manuallyDeleted: null,
-  defaultFreeSeat: null,
-  isGenericSeat: null,
+  ...noNotes,
 };
 
 /** One extra of one traveller. */

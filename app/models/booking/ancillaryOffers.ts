@@ -1,5 +1,6 @@
 import { recordOf } from '../base/ComposableImmutable';
 import type { AncillaryUIModel } from './AncillaryUIModel';
+import { type ExtraNotes, noNotes } from './extraNotes';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
 /** What the content service says of an extra, with its place among the extras. */
@@ -18,7 +19,7 @@ const ZONDA_KITS: readonly string[] = ['KEI', 'KEN'];
 
 export const isZondaKit = (type?: string | null): boolean => ZONDA_KITS.includes(type ?? '');
 
-export interface AncillaryOfferFields {
+export interface AncillaryOfferFields extends ExtraNotes {
   type: string | null;
   appliesToIndividualLegs: boolean | null;
   discountPrice: unknown;
@@ -26,21 +27,6 @@ export interface AncillaryOfferFields {
   ancillary: AncillaryUIModel | null;
   quantity: number | null;
   legCode: string | null;
-  ancillaryId: unknown;
-  aeItemId: unknown;
-  nameNumber: unknown;
-  isPartOfReservation: unknown;
-  actionCode: unknown;
-  linkedID: unknown;
-  segmentCodeAux: unknown;
-  paymentId: unknown;
-  storedId: unknown;
-  seatCode: unknown;
-  seatType: unknown;
-  totalPrice: unknown;
-  manuallyDeleted: unknown;
-  defaultFreeSeat: unknown;
-  isGenericSeat: unknown;
 }
 
 export const noOffer: AncillaryOfferFields = {
@@ -51,21 +37,7 @@ export const noOffer: AncillaryOfferFields = {
   ancillary: null,
   quantity: null,
   legCode: null,
-  ancillaryId: null,
-  aeItemId: null,
-  nameNumber: null,
-  isPartOfReservation: null,
-  actionCode: null,
-  linkedID: null,
-  segmentCodeAux: null,
-  paymentId: null,
-  storedId: null,
-  seatCode: null,
-  seatType: null,
-  totalPrice: null,
-  manuallyDeleted: null,
-  defaultFreeSeat: null,
-  isGenericSeat: null,
+  ...noNotes,
 };
 
 /** The offer of one product. */
