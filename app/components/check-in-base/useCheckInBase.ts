@@ -1,11 +1,8 @@
-import { useRef } from 'react';
-
 import { NavigationService } from '#/config/NavigationService';
-import { formatVisit } from '#/config/visitTime';
-import { now } from '#/platform/clock';
 import { useScreenEvents } from '#/platform/navigation';
-import { type TrackingAction, TrackingActions } from '#/store/tracking/TrackingActions';
+import type { TrackingAction } from '#/store/tracking/TrackingActions';
 
+import { useVisitReport } from '../visit-report/useVisitReport';
 import { askToClose } from './askToClose';
 
 interface CheckInStep {
@@ -20,15 +17,8 @@ interface CheckInStep {
  * step declares `navigatorButtons = closeWithQuestion`.
  */
 export const useCheckInBase = ({ pageName, componentId, dispatch }: CheckInStep): void => {
-  const enteredAt = useRef(0);
+  useVisitReport({ screenName: pageName, componentId, dispatch });
   useScreenEvents(componentId, {
-    componentDidAppear: () => {
-      enteredAt.current = now().getTime();
-    },
-    componentDidDisappear: () => {
-      const time = formatVisit(now().getTime() - enteredAt.current);
-      dispatch(TrackingActions.trackEventScreenViews({ screenName: pageName, time }));
-    },
     navigationButtonPressed: (press) => askToClose(press, NavigationService.dismissAllModals),
   });
 };
