@@ -8,6 +8,7 @@ export const styles = StyleSheet.create({
   formPage: { padding: scaled(20) },
   halfRow: { width: '50%' },
   heading: {
+    marginTop: scaled(8),
     marginBottom: scaled(12),
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
