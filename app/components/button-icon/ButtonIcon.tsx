@@ -8,8 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, fonts, IconGlyphs, type IconName, metrics } from '#/config/theme';
+import { type ColorKey, colors, fonts, type IconName, metrics } from '#/config/theme';
 
+import { Icon } from '../icon';
 import { getGlyphName } from '../icon/glyphNames';
 import Touchable from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
@@ -68,9 +69,7 @@ const ButtonIcon = ({
       >
         <View style={styles.column}>
           <View style={[styles.glyphBox, { width, height }]}>
-            <Text style={[styles.glyph, { color: colors[color], fontSize, lineHeight }]}>
-              {IconGlyphs[icon]}
-            </Text>
+            <Icon name={icon} color={color} size={fontSize} lineHeight={lineHeight} />
           </View>
           {text ? (
             <Text style={[styles.caption, { color: colors[color], width: textWidth }]}>{text}</Text>
@@ -84,7 +83,6 @@ const ButtonIcon = ({
 const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'center' },
   glyphBox: { alignItems: 'center', justifyContent: 'center' },
-  glyph: { fontFamily: fonts.NORV_ICON },
   caption: {
     textAlign: 'center',
     fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,

@@ -1,9 +1,10 @@
 import { cloneElement, type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { colors, fonts, IconGlyphs, metrics } from '#/config/theme';
+import { colors, fonts, metrics } from '#/config/theme';
 import { useBackToClose } from '#/platform/navigation';
 
+import { Icon } from '../icon';
 import { motionTime } from '../motion';
 import { Touchable } from '../touchable';
 
@@ -91,9 +92,9 @@ const CollapsibleSubheader = ({
             {substeps ? <Text style={styles.substeps}>{substeps}</Text> : null}
             {title}
           </Text>
-          <Animated.Text aria-hidden style={[styles.arrow, { transform: [{ rotate }] }]}>
-            {IconGlyphs.ARROW_DOWN}
-          </Animated.Text>
+          <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
+            <Icon name="ARROW_DOWN" color="WHITE" size={scale(16)} lineHeight={scale(16)} />
+          </Animated.View>
         </Touchable>
       </View>
       {isOpen && (
@@ -140,13 +141,7 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
   substeps: { color: colors.WHITE_80_ALPHA, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
-  arrow: {
-    position: 'absolute',
-    right: 16,
-    color: colors.WHITE,
-    fontFamily: fonts.NORV_ICON,
-    fontSize: scale(16),
-  },
+  arrow: { position: 'absolute', right: 16 },
   content: { overflow: 'hidden' },
   backdrop: { flex: 1, backgroundColor: colors.BLACK },
   fill: { flex: 1 },

@@ -111,7 +111,7 @@ const CheckInTotalsHeader = (props: Props) => {
         accessibilityLabel={TranslateManager.get('NATIVE_A11Y_CART')}
         style={overlayPurchaseOrder.button}
       >
-        <Text aria-hidden style={overlayPurchaseOrder.buttonIcon}>
+        <Text allowFontScaling={false} aria-hidden style={overlayPurchaseOrder.buttonIcon}>
           {IconGlyphs.SHOPPING_CART}
         </Text>
       </Touchable>

@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Icon } from '#/components/icon';
 import Touchable from '#/components/touchable';
 import { slopFor } from '#/components/touchable/hitSlop';
-import { type ColorKey, colors, fonts, IconGlyphs, metrics } from '#/config/theme';
+import { type ColorKey, colors, metrics } from '#/config/theme';
 
 interface Props {
   checked?: boolean;
@@ -20,6 +21,7 @@ interface Props {
 }
 
 const DEFAULT_SIZE = 25;
+const CHECK_SIZE = 9 * metrics.scaleCoefficient;
 
 const fillByColor: Record<'blue' | 'green', ColorKey> = {
   blue: 'QV_LIGHT_BLUE',
@@ -53,9 +55,7 @@ const Mark = ({ radio, color = 'blue', size, style }: Props & { size: number }) 
       }}
     />
   ) : (
-    <Text aria-hidden style={[styles.check, style]}>
-      {IconGlyphs.CHECK}
-    </Text>
+    <Icon name="CHECK" color="WHITE" size={CHECK_SIZE} lineHeight={CHECK_SIZE} style={style} />
   );
 
 /** The app's check and radio mark. Without `onPress` it only shows. */
@@ -89,11 +89,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 25 * metrics.scaleCoefficient,
-  },
-  check: {
-    color: colors.WHITE,
-    fontFamily: fonts.NORV_ICON,
-    fontSize: 9 * metrics.scaleCoefficient,
   },
 });
 

@@ -1,7 +1,9 @@
 import { memo, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
-import { type ColorKey, colors, fonts, IconGlyphs, type IconName } from '#/config/theme';
+import { type ColorKey, colors, type IconName } from '#/config/theme';
+
+import { Icon } from '../icon';
 
 export interface IconRoundProps {
   size: number;
@@ -35,9 +37,7 @@ const IconRound = ({
         justifyContent: 'center',
       }}
     >
-      <Text style={{ fontFamily: fonts.NORV_ICON, fontSize: iconSize, color: colors[color] }}>
-        {IconGlyphs[icon]}
-      </Text>
+      <Icon name={icon} color={color} size={iconSize} lineHeight={iconSize} />
     </View>
   );
 };

@@ -44,6 +44,8 @@ const Icon = ({
       aria-hidden={!label && !onPress}
       accessibilityLabel={label}
       testID={testID}
+      // Glyphs stand in boxes of their own size, which large texts do not widen.
+      allowFontScaling={false}
       style={[
         {
           fontFamily: fonts.NORV_ICON,

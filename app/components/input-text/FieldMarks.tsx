@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import TranslateManager from '#/config/TranslateManager';
-import { colors, fonts, IconGlyphs, type IconName, metrics } from '#/config/theme';
+import { colors, type IconName, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
@@ -39,7 +39,7 @@ export const FieldMarks = (props: FieldMarksProps) => {
           hitSlop={slopFor(BADGE, BADGE)}
           style={[styles.badge, isLight && styles.lightBadge, icon && styles.besideIcon]}
         >
-          <Text style={styles.cross}>{IconGlyphs.CROSS}</Text>
+          <Icon name="CROSS" color="WHITE" size={8} lineHeight={8} />
         </Touchable>
       )}
       {icon && (
@@ -70,5 +70,4 @@ const styles = StyleSheet.create({
   },
   lightBadge: { backgroundColor: colors.WHITE_30_ALPHA },
   besideIcon: { marginRight: 12 * metrics.scaleCoefficient },
-  cross: { fontFamily: fonts.NORV_ICON, fontSize: 8, color: colors.WHITE },
 });

@@ -9,8 +9,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, fonts, IconGlyphs, type IconName, metrics } from '#/config/theme';
+import { type ColorKey, colors, fonts, type IconName, metrics } from '#/config/theme';
 
+import { Icon } from '../icon';
 import { Touchable } from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
 
@@ -67,7 +68,7 @@ const Link = ({
       hitSlop={slopFor(lineHeight ?? fontSize * 1.2)}
       style={[styles.row, style, containerStyles]}
     >
-      {icon && <Text style={[styles.icon, { color: paint }]}>{IconGlyphs[icon]}</Text>}
+      {icon && <Icon name={icon} color={color} size={22} lineHeight={26} style={styles.icon} />}
       <View style={styles.column}>
         <Text
           {...textProps}
@@ -97,7 +98,7 @@ const Link = ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   column: { flexShrink: 1 },
-  icon: { fontFamily: fonts.NORV_ICON, fontSize: 22, marginRight: 5 },
+  icon: { marginRight: 5 },
   text: { color: colors.blue_01 },
   rule: { height: StyleSheet.hairlineWidth, width: '100%' },
 });

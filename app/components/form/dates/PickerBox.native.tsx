@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '#/components/icon';
 import Touchable from '#/components/touchable';
-import { colors, global, IconGlyphs, metrics } from '#/config/theme';
+import { colors, global, metrics } from '#/config/theme';
 import { type PickerBoxProps, PickerFace, pickerStyles, showChoice } from './PickerFace';
 
 const ROW_HEIGHT = 44;
@@ -18,9 +19,7 @@ const ChoiceList = ({ value, choices, onPick }: ListProps) => (
     keyExtractor={(choice) => choice}
     renderItem={({ item }) => (
       <Touchable aria-selected={item === value} onPress={() => onPick(item)} style={styles.choice}>
-        <Text aria-hidden style={[pickerStyles.check, item !== value && styles.hidden]}>
-          {IconGlyphs.CHECK}
-        </Text>
+        <Icon name="CHECK" color="QV_GREEN" size={10} style={item !== value && styles.hidden} />
         <Text style={pickerStyles.text}>{showChoice(item)}</Text>
       </Touchable>
     )}

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { colors, fonts, IconGlyphs } from '#/config/theme';
+import { Icon } from '#/components/icon';
+import { colors, fonts } from '#/config/theme';
 
 export interface PickerBoxProps {
   /** What a screen reader says of the box. */
@@ -20,14 +21,8 @@ export const PickerFace = ({ value, placeholder }: { value: string; placeholder:
     <Text style={[pickerStyles.text, !value && pickerStyles.placeholder]}>
       {showChoice(value) || placeholder}
     </Text>
-    {value !== '' && (
-      <Text aria-hidden style={pickerStyles.check}>
-        {IconGlyphs.CHECK}
-      </Text>
-    )}
-    <Text aria-hidden style={pickerStyles.arrow}>
-      {IconGlyphs.ARROW_DOWN}
-    </Text>
+    {value !== '' && <Icon name="CHECK" color="QV_GREEN" size={10} />}
+    <Icon name="ARROW_DOWN" color="QV_BRAND_BLUE" size={10} />
   </View>
 );
 
@@ -42,6 +37,4 @@ export const pickerStyles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
   placeholder: { color: colors.INPUT_PLACEHOLDER_IOS },
-  check: { color: colors.QV_GREEN, fontFamily: fonts.NORV_ICON, fontSize: 10 },
-  arrow: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NORV_ICON, fontSize: 10 },
 });

@@ -1,11 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Text, View } from 'react-native';
+import { Animated, Easing, View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
-import { IconGlyphs, type IconName, metrics } from '#/config/theme';
+import { type IconName, metrics } from '#/config/theme';
 import Icon from '#/components/icon';
 import { hasNativeDriver } from '#/components/motion';
 import Touchable from '#/components/touchable';
 import { styles } from './textField.styles';
+
+const scaled = metrics.getScaledRoundedValue;
 
 const touchMargin = { top: 20, bottom: 20, left: 20, right: 20 };
 
@@ -24,9 +26,9 @@ const GoodMark = () => {
     return () => fade.stop();
   }, [opacity]);
   return (
-    <Animated.Text aria-hidden style={[styles.check, { opacity }]}>
-      {IconGlyphs.CHECK}
-    </Animated.Text>
+    <Animated.View style={{ opacity }}>
+      <Icon name="CHECK" color="QV_GREEN" lineHeight={20} size={scaled(12)} />
+    </Animated.View>
   );
 };
 
@@ -39,7 +41,7 @@ const ClearCross = ({ isLight, onPress }: { isLight: boolean; onPress: () => voi
     onPress={onPress}
     style={[styles.clear, isLight && styles.lightClear]}
   >
-    <Text style={styles.clearGlyph}>{IconGlyphs.CROSS}</Text>
+    <Icon name="CROSS" color="WHITE" lineHeight={scaled(8)} size={scaled(8)} />
   </Touchable>
 );
 

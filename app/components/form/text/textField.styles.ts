@@ -54,11 +54,6 @@ export const styles = StyleSheet.create({
   },
   icons: { flexDirection: 'row', alignItems: 'center', gap: scaled(8), paddingLeft: scaled(8) },
   roomForControl: { marginRight: scaled(35) },
-  check: {
-    color: colors.QV_GREEN,
-    fontFamily: fonts.NORV_ICON,
-    fontSize: scaled(12),
-  },
   clear: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -68,7 +63,6 @@ export const styles = StyleSheet.create({
     backgroundColor: colors.BLACK_40_ALPHA,
   },
   lightClear: { backgroundColor: colors.WHITE_30_ALPHA },
-  clearGlyph: { color: colors.WHITE, fontFamily: fonts.NORV_ICON, fontSize: scaled(8) },
   eye: {
     justifyContent: 'center',
     minHeight: 32,
