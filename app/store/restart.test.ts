@@ -87,6 +87,19 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   expect(next.form.payment?.values).toEqual({ nameOnCard: CARD.nameOnCard });
 });
 
+it('says nothing of an automatic sign-out that fails', async () => {
+  const { signOutAggregator } = await import('./signOut');
+  const { dispatch, getState } = await start();
+  await dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, false));
+  airline.setFault(() => Promise.reject(new TypeError('offline')));
+  await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
+  expect(getState().errorHandling.isErrorBarOpen).toBe(false);
+  expect(getState().profile).toMatchObject({
+    isSigningOut: false,
+    profileData: { userToken: expect.any(String) },
+  });
+});
+
 it('removes what belongs to the member at sign-out', async () => {
   const { signOutAggregator } = await import('./signOut');
   const store = await start();

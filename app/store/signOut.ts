@@ -1,6 +1,7 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
+import { withOwnFailure } from '#/store/api/asyncHelpers';
 import {
   removeEngagementSegments,
   removeEngagementUserProfile,
@@ -20,13 +21,19 @@ export const LoginEventLabels = {
   REMEMBER: 'Login by Remember',
 } as const;
 
-/** Signs the member out and, once that has worked, removes what belongs to the member. */
+/**
+ * Signs the member out and, once that has worked, removes what belongs to the member. A failure of
+ * an automatic sign-out is kept from a person who never asked for one; the next start tries again.
+ */
 export const signOutAggregator =
-  (storefront: string, userToken: string): AppThunk<Promise<void>> =>
+  (storefront: string, userToken: string, isAutomatic = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
+    const signOut = signOutUserProfile(storefront, userToken, marketingCloudDeviceToken);
     const answer = await dispatch(
-      signOutUserProfile(storefront, userToken, marketingCloudDeviceToken),
+      isAutomatic
+        ? withOwnFailure(signOut, { onFailure: () => dispatch({ type: signOut.type.FAIL }) })
+        : signOut,
     );
     if (isFailure(answer)) return;
     void LocalNotificationsResolver.getInstance().cancelAllScheduledNotifications();

@@ -102,7 +102,7 @@ const handleSession =
       return dispatch(signInAgain());
     }
     const { userToken = '' } = state.profile.profileData;
-    await dispatch(signOutAggregator(state.storefront.storefront, userToken));
+    await dispatch(signOutAggregator(state.storefront.storefront, userToken, true));
     return undefined;
   };
 
