@@ -4,6 +4,7 @@ import type { Currency } from '../sales/money';
 import type { World } from '../world';
 import { type Destination, destinationOf } from './destinations';
 import type { Language, Texts } from './language';
+import { loyaltyCards } from './loyaltyCards';
 import { sceneOf } from './travel';
 
 /** Where the travellers of a market start, how they pay and where they like to go. */
@@ -63,27 +64,6 @@ function promotion(destination: Destination, type: string, market: Market, reade
 
 const personalisedSlot = { promo: { type: 'promotion-flights-is', Title: '', Image: { src: '' } } };
 
-function loyaltyCard({ language, origin }: Reader) {
-  const isSpanish = language === 'es';
-  const link = `${origin}/${isSpanish ? 'es-mx/vuela-con-nosotros/club-altiva' : 'en-us/flying-with-us/club-altiva-rewards-program'}`;
-  return {
-    promo: {
-      Type: 'A1703-checklist',
-      title: 'Norvane Rewards',
-      Title: 'Norvane Rewards',
-      Intro: isSpanish ? 'Tus vuelos valen más.' : 'Your flights are worth more.',
-      Text_list: isSpanish
-        ? 'Puntos en cada vuelo, Maleta sin costo desde nivel Oro, Abordaje prioritario'
-        : 'Points on every flight, A free bag from Gold up, Priority boarding',
-      Image: picture(origin, 'club'),
-      CTA: isSpanish ? 'Conoce el programa' : 'See the programme',
-      URL: link,
-      es_mx: link,
-      en_us: link,
-    },
-  };
-}
-
 const QUEUES: Record<string, { use: 'home' | 'promotions' | 'loyalty'; market: MarketName }> = {
   428: { use: 'home', market: 'mx' },
   497: { use: 'home', market: 'us' },
@@ -109,7 +89,7 @@ const TYPES = {
 export function promotionsOfQueue(queueId: string, reader: Reader) {
   const queue = QUEUES[queueId];
   if (!queue) return [];
-  if (queue.use === 'loyalty') return [loyaltyCard(reader)];
+  if (queue.use === 'loyalty') return loyaltyCards(reader.language, reader.origin);
   const market = MARKETS[queue.market];
   const list = TYPES[queue.use].map((type, index) =>
     promotion(destinationOf(market.destinations[index]!), type, market, reader),

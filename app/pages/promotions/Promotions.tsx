@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ConnectivityStatus } from '#/components/connectivity-status';
+import { EmptyPage } from '#/components/empty-page';
 import { LoadingIndicator } from '#/components/loading-indicator';
 import Pager from '#/components/pager';
 import ScrollViewIndicator from '#/components/scroll-view-indicator';
 import { useVisitReport } from '#/components/visit-report/useVisitReport';
-import { colors, fonts, images, metrics } from '#/config/theme';
+import { colors, images, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { Promotion } from '#/reducers/promotions';
 import type { GeoInfo } from '#/reducers/user';
@@ -83,11 +84,7 @@ const Promotions = (props: Props) => {
 
   if (props.loadingPromos) return <LoadingIndicator />;
   if (slides.length + rows.length === 0) {
-    return (
-      <View style={[styles.page, styles.empty]}>
-        <Text style={styles.emptyText}>{TranslateManager.get('NATIVE_PROMOTIONS_NO_CONTENT')}</Text>
-      </View>
-    );
+    return <EmptyPage text={TranslateManager.get('NATIVE_PROMOTIONS_NO_CONTENT')} />;
   }
   return (
     <View style={styles.page}>
@@ -131,11 +128,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   slider: { height: SLIDE_HEIGHT, backgroundColor: colors.BLACK },
   dots: { marginBottom: metrics.scale(25) },
-  empty: { alignItems: 'center', justifyContent: 'center', padding: 24 },
-  emptyText: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.fontXLarge,
-    textAlign: 'center',
-  },
 });

@@ -1,0 +1,21 @@
+import { SitePage } from '#/components/site-page';
+import { images } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { isWebPage } from '#/platform/open-address';
+import { addCampaign } from '#/services/website/addCampaign';
+import { UrlsManager } from '#/services/website/UrlsManager';
+
+/** The web page of one payment card, or the home page of the site where it has none. */
+const LoyaltyDetails = ({ url }: { url?: string }) => {
+  const address = url || UrlsManager.getInstance().resolveHomeUrl() || '';
+  return <SitePage address={isWebPage(address) ? addCampaign(address, 'loyalty') : ''} />;
+};
+
+LoyaltyDetails.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_LOYALTY');
+  },
+};
+LoyaltyDetails.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+
+export default LoyaltyDetails;

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { EmptyPage } from '#/components/empty-page';
+import Pager from '#/components/pager';
+import ScrollViewIndicator from '#/components/scroll-view-indicator';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { Promotion } from '#/reducers/promotions';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { LoyaltyCard } from './LoyaltyCard';
+
+interface Props {
+  dispatch: AppDispatch;
+  language: string;
+  storefront: string;
+  loyaltyCards: readonly Promotion[];
+}
+
+const toText = (value: unknown): string => (typeof value === 'string' ? value : '');
+
+const pictureOf = ({ Image }: Promotion): string => toText((Image as { src?: unknown })?.src);
+
+/** The payment cards of the programme, side by side. */
+const Loyalty = ({ dispatch, language, storefront, loyaltyCards }: Props) => {
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const cards = loyaltyCards.filter(pictureOf);
+
+  const open = (card: Promotion) => {
+    dispatch(TrackingActions.trackEventSettingsLqTierEvent(toText(card.title)));
+    const url = toText(card[`${language}_${storefront}`]);
+    return NavigationService.showModal({
+      screen: ScreenNames.SETTINGS_LOYALTY_DETAILS,
+      passProps: { url },
+    });
+  };
+
+  if (cards.length === 0) {
+    return <EmptyPage text={TranslateManager.get('NATIVE_PROMOTIONS_NO_CONTENT')} />;
+  }
+  return (
+    <View style={styles.page}>
+      <Pager onPage={setCurrentIndex}>
+        {cards.map((card, index) => (
+          <LoyaltyCard
+            key={index}
+            picture={pictureOf(card)}
+            title={toText(card.Title)}
+            features={toText(card.Text_list)}
+            onPress={() => open(card)}
+          />
+        ))}
+      </Pager>
+      <ScrollViewIndicator
+        numPages={cards.length}
+        currentIndex={currentIndex}
+        style={styles.dots}
+        dotStyle={styles.dot}
+        activeDotStyle={styles.activeDot}
+      />
+    </View>
+  );
+};
+
+Loyalty.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_LOYALTY');
+  },
+};
+
+export default Loyalty;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  dots: { position: 'relative', marginBottom: 24 },
+  dot: { borderColor: colors.BLACK_60_ALPHA },
+  activeDot: { backgroundColor: colors.BLACK_60_ALPHA },
+});
