@@ -43,11 +43,7 @@ function findMarket({ storefront, language }: RootState): Market {
   );
 }
 
-/**
- * Completes the restored slices with what the first screen shows, and settles market and language.
- * All else that is built into the app follows with `completeStore`.
- */
-export function createInitialState(restored: Partial<RootState>): RootState {
+function complete(restored: Partial<RootState>): RootState {
   let state = rootReducer(restored as RootState, { type: '' });
   if (isEmpty(state.storefront.storefrontConfig)) state = attempt(state, createStorefrontsAnswer);
   const market = findMarket(state);
@@ -55,4 +51,18 @@ export function createInitialState(restored: Partial<RootState>): RootState {
     state = attempt(state, () => syncBuiltInBundles(toBundles(firstTexts[market.language] ?? {})));
   }
   return rootReducer(state, { type: LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE, ...market });
+}
+
+/**
+ * Completes the restored slices with what the first screen shows, and settles market and language.
+ * All else that is built into the app follows with `completeStore`.
+ */
+export function createInitialState(restored: Partial<RootState>): RootState {
+  try {
+    return complete(restored);
+  } catch (error) {
+    recordNonFatalError('The stored market cannot be used', error);
+    const { storefront: _market, language: _texts, ...others } = restored;
+    return complete(others);
+  }
 }

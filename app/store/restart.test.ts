@@ -159,6 +159,11 @@ describe('what the device has kept', () => {
       ['ABIERT', 'PRONTO'],
     ],
     [
+      'odd markets cost the markets',
+      () => AsyncStorage.setItem('qv-v1storefront/storefrontConfig', '{"mx":null}'),
+      ['ABIERT', 'PRONTO'],
+    ],
+    [
       'a damaged slice costs that slice',
       () => AsyncStorage.setItem('qv-v1airport', '"text"'),
       ['ABIERT', 'PRONTO'],
