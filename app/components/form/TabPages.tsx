@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     fontSize: metrics.fontSmall,
     textAlign: 'center',
   },
-  quietTitle: { color: colors.WHITE_80_ALPHA, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
+  quietTitle: { color: colors.WHITE_90_ALPHA, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
   indicator: {
     alignSelf: 'center',
     width: '40%',
