@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/button-general';
+import { countryNameTransformer, countryOptionList } from '#/components/form/countryPicker';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import {
   renderCheckBox,
@@ -25,8 +26,6 @@ const countries = [
   { code: '1', name: 'Estados Unidos', value: 'US' },
   { code: '34', name: 'España', value: 'ES' },
 ];
-const countryOptions = countries.map(({ name, value }) => ({ value, text: name }));
-const nameOfCountry = (code: unknown) => countries.find(({ value }) => value === code)?.name ?? '';
 
 const genders = (words: Words) => [
   { key: 'F', value: 'F', label: words.woman },
@@ -67,8 +66,8 @@ const FormFields = withForm<{ words: Words }>({
       label: words.country,
       formId: form,
       dispatch,
-      options: countryOptions,
-      inputTransformer: nameOfCountry,
+      options: countryOptionList(countries),
+      inputTransformer: countryNameTransformer(countries),
       icon: 'ARROW_DOWN',
       showFlags: true,
     })}
