@@ -1,4 +1,5 @@
 import { getInstallationId } from '#/platform/device/installationId';
+import { storage } from '#/platform/storage';
 
 import { recorder } from './calls';
 
@@ -93,22 +94,26 @@ export interface OutsideServices {
   experiments: Experiments;
 }
 
+/** Where the notification service keeps on this device whether it may send. */
+const PUSH_SWITCH = 'push-switch';
+
 const recordingMarketing = (): Marketing => {
   const record = recorder('marketing');
-  let isPushEnabled = true;
+  const keepPush = (value: 'on' | 'off') =>
+    void storage.setItem(PUSH_SWITCH, value).catch(() => undefined);
   return {
     getSystemToken: getInstallationId,
     logSdkState: () => record('logSdkState'),
     setAttribute: (name, value) => record('setAttribute', name, value),
     clearAttribute: (name) => record('clearAttribute', name),
     setContactKey: (key) => record('setContactKey', key),
-    isPushEnabled: async () => isPushEnabled,
+    isPushEnabled: async () => (await storage.getItem(PUSH_SWITCH).catch(() => null)) !== 'off',
     enablePush: () => {
-      isPushEnabled = true;
+      keepPush('on');
       record('enablePush');
     },
     disablePush: () => {
-      isPushEnabled = false;
+      keepPush('off');
       record('disablePush');
     },
   };

@@ -8,6 +8,7 @@ export const settingsScreens: ScreenTable = {
   SETTINGS_LEGAL: () => import('#/pages/settings/legal'),
   SETTINGS_LOYALTY: () => import('#/pages/settings/loyalty'),
   SETTINGS_LOYALTY_DETAILS: () => import('#/pages/settings/loyalty-details'),
+  SETTINGS_NOTIFICATIONS: () => import('#/pages/settings/notifications'),
   SETTINGS_STOREFRONT: () => import('#/pages/settings/storefront'),
   SUBMENU_CONTACT: () => import('#/pages/contact'),
   SUBMENU_FAQ: () => import('#/pages/faq'),

@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { useVisitReport } from '#/components/visit-report/useVisitReport';
+import { DeviceUtils } from '#/config/DeviceUtils';
+import { colors, images } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { device } from '#/platform/device';
+import { notificationsUpdate } from '#/store/appActions';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { DeviceValue } from './DeviceValue';
+import { InputCheckRow } from './InputCheckRow';
+import { ReinstallNotice } from './ReinstallNotice';
+import { usePushSwitch } from './usePushSwitch';
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  /** Empty where the device has none: then no notification can reach it. */
+  marketingCloudDeviceToken?: string;
+}
+
+const useContactKey = (): string => {
+  const [key, setKey] = useState('');
+  useEffect(() => void device.getUniqueId().then(setKey), []);
+  return key;
+};
+
+/** Switches the app's notifications on and off. */
+const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken = '' }: Props) => {
+  const hasToken = marketingCloudDeviceToken !== '';
+  const [isOn, turn] = usePushSwitch();
+  const [hasTried, setHasTried] = useState(false);
+  const contactKey = useContactKey();
+  useVisitReport({ screenName: 'settings - notifications', componentId, dispatch });
+
+  const trackNotice = async (eventAction: string) => {
+    if (hasToken || !DeviceUtils.isIOS) return;
+    dispatch(
+      TrackingActions.trackImpressionBannerReinstalar({
+        eventAction,
+        eventCategory: 'BannerNotificaciones',
+        eventLabel: await device.getUniqueId(),
+        name: 'Instala la app nuevamente',
+      }),
+    );
+  };
+  const trackOpening = useEffectEvent(() => trackNotice('TapNotificacionOff'));
+  useEffect(() => void trackOpening(), []);
+
+  const change = (value: boolean) => {
+    const isEnabled = value && hasToken;
+    dispatch(notificationsUpdate({ key1: isEnabled }));
+    dispatch(TrackingActions.trackEventNotificationsOptionUpdate(isEnabled));
+    setHasTried(true);
+    void trackNotice('TapNotificacionOn');
+    turn(isEnabled);
+  };
+
+  const { get } = TranslateManager;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <InputCheckRow
+        name={get('NATIVE_NOTIFICATIONS_NAME_1')}
+        description={get('NATIVE_NOTIFICATIONS_DESCRIPTION_1')}
+        value={hasToken && isOn}
+        onValueChange={change}
+      />
+      {hasToken ? (
+        <DeviceValue
+          title={get('NATIVE_MARKETING_CLOUD_TOKEN')}
+          value={marketingCloudDeviceToken}
+        />
+      ) : (
+        <ReinstallNotice isUrgent={hasTried} />
+      )}
+      <DeviceValue title={get('NATIVE_NOTIFICATIONS_CONTACT_KEY')} value={contactKey} />
+    </ScrollView>
+  );
+};
+
+Notifications.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_NOTIFICATIONS');
+  },
+};
+Notifications.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+
+export default Notifications;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  content: { gap: 16, padding: 16 },
+});
