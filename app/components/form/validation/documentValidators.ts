@@ -10,6 +10,7 @@ import {
   isAlphanumericSpace,
   isEmpty,
   noSpecialChars,
+  required,
   validateBlankSpaces,
   validSpaces,
   validSpecialCharacters,
@@ -130,9 +131,6 @@ const documentNumber: FieldValidator = (value) => {
     : 'NATIVE_PRO_APP_TRAVELDOCS_VISA_INVALID_NUMBER';
 };
 
-const requiredChoice: FieldValidator = (value) =>
-  isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
-
 /** Residents of the United States need no address there. */
 const needsAddress = (values: FormValues = {}): boolean =>
   values.passportResidence !== 'US' && Boolean(values.requiredDestinationAddress);
@@ -183,7 +181,7 @@ const destinationApt: FieldValidator = (value) =>
     : undefined;
 
 const destinationState: FieldValidator = (value, values) =>
-  needsAddress(values) ? requiredChoice(value) : undefined;
+  needsAddress(values) ? required(value) : undefined;
 
 const finalDestination: FieldValidator = (value, values) => {
   if (!values?.requiredDestinationAddress) {
@@ -219,14 +217,14 @@ export const documentValidators = {
   passportNumber: passportNumberWith('passportExpiry'),
   passportNumber2: passportNumberWith('passportExpiry2'),
   passportExpiry,
-  passportIssuer: requiredChoice,
-  passportNationality: requiredChoice,
+  passportIssuer: required,
+  passportNationality: required,
   profileVisaNumber: visaNumberWith('visaExpirationDate'),
   profileVisaNumber2: visaNumberWith('visaExpirationDate2'),
   profileVisaExpirationDate,
   visaExpirationDate,
-  visaEmisionCountry: requiredChoice,
-  visaResidenceCountry: requiredChoice,
+  visaEmisionCountry: required,
+  visaResidenceCountry: required,
   visaNumber: documentNumber,
   residenceDocument: documentNumber,
   issueDate,

@@ -37,6 +37,10 @@ export const isEmpty = (value: unknown): boolean => {
   return value === undefined || value === null;
 };
 
+/** A required text or choice. */
+export const required: FieldValidator = (value) =>
+  isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
+
 export const isAlphanumeric = (text: unknown): boolean => /^[a-z0-9]+$/i.test(asText(text));
 
 /** A personal name: letters of any alphabet, blanks, and what stands between or behind names. */

@@ -9,6 +9,7 @@ import {
   isEmpty,
   isNumbersOnly,
   noSpecialChars,
+  required,
   validSpaces,
   validSpecialCharactersAll,
 } from './fieldValidator';
@@ -109,13 +110,10 @@ const addressZip: FieldValidator = (value) => {
     : undefined;
 };
 
-const requiredChoice: FieldValidator = (value) =>
-  isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
-
 /** A state is asked for where the country has a list of them. */
 const addressState: FieldValidator = (value, values) => {
   const country = asText(values?.country ?? values?.countryCode).toUpperCase();
-  return country && !StatesByCountry[country] ? undefined : requiredChoice(value);
+  return country && !StatesByCountry[country] ? undefined : required(value);
 };
 
 const billingPhone: FieldValidator = (value) =>
@@ -148,7 +146,7 @@ export const paymentValidators = {
   addressNumber: addressStreet,
   addressCity,
   addressZip,
-  addressCountry: requiredChoice,
+  addressCountry: required,
   addressState,
   billingPhone,
   cardNumberPaymentForm: inSection(CREDIT_OR_GIFT, cardNumberOfSection),
@@ -161,10 +159,10 @@ export const paymentValidators = {
   ),
   addressCityPaymentForm: inSection(CREDIT, addressCity),
   addressStatePaymentForm: inSection(CREDIT, (value, values) =>
-    values?.addressCountry && !hasStateList(values) ? requiredChoice(value) : undefined,
+    values?.addressCountry && !hasStateList(values) ? required(value) : undefined,
   ),
   addressStateUSCanadaPaymentForm: inSection(CREDIT, (value, values) =>
-    hasStateList(values) ? requiredChoice(value) : undefined,
+    hasStateList(values) ? required(value) : undefined,
   ),
   addressZipPaymentForm: inSection(CREDIT, addressZip),
   billingPhonePaymentForm: inSection(CREDIT, billingPhone),

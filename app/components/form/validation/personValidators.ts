@@ -3,6 +3,7 @@ import {
   type FieldValidator,
   isEmpty,
   isName,
+  required,
   validateBlankSpaces,
   validSpaces,
   validSpecialCharacters,
@@ -140,10 +141,6 @@ const confirmPassword: FieldValidator = (value, values) => {
   }
   return value === values?.password ? undefined : 'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR';
 };
-
-/** A required text. */
-const required: FieldValidator = (value) =>
-  isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
 
 /** A required choice or consent. */
 const isEmptyOrFalse: FieldValidator = (value) =>
