@@ -10,6 +10,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { whenIdle } from '#/platform/idle';
 import { useScreenEvents } from '#/platform/navigation';
 import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
 import { setStartsForFirstTime } from '#/store/appActions';
@@ -20,6 +21,9 @@ import { Appearing } from './Appearing';
 import { useMarketChoice } from './useMarketChoice';
 
 const LEAVE_TIME = 400;
+
+/** As many rows as fit on a phone. */
+const FIRST_ROWS = 12;
 
 interface Props {
   componentId: string;
@@ -79,6 +83,13 @@ const useLeaving = (props: Props) => {
   return { isLeaving, leave };
 };
 
+/** Draws the rows that fit on the screen first, and those below them when it stands. */
+const useFirstRows = <Row,>(rows: readonly Row[]): readonly Row[] => {
+  const [isWhole, setIsWhole] = useState(false);
+  useEffect(() => void whenIdle().then(() => setIsWhole(true)), []);
+  return isWhole ? rows : rows.slice(0, FIRST_ROWS);
+};
+
 /** The first screen of a new installation: in which market and language the app speaks. */
 const LanguageSelection = (props: Props) => {
   const { availableLanguages, isConnected, dispatch } = props;
@@ -90,6 +101,7 @@ const LanguageSelection = (props: Props) => {
     dispatch,
     onLocated: leave,
   });
+  const rows = useFirstRows(entries);
   const isShown = !isLeaving;
 
   return (
@@ -128,7 +140,7 @@ const LanguageSelection = (props: Props) => {
         style={styles.card}
       >
         <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
-          {entries.map((entry) => (
+          {rows.map((entry) => (
             <InputSelectRow
               key={entry.key}
               text={entry.text}

@@ -21,8 +21,7 @@ export const useMarketChoice = ({
   dispatch,
   onLocated,
 }: Options) => {
-  // The screen opens busy: with the current market's texts and with finding out where the device is.
-  const [busy, setBusy] = useState(1);
+  const [busy, setBusy] = useState(0);
   const [storefront, setStorefront] = useState<string>();
   const latest = useRef<AvailableLanguage>(null);
   const running = useRef<Promise<void>>(Promise.resolve());
@@ -56,17 +55,20 @@ export const useMarketChoice = ({
     onLocated();
   };
 
+  /** Loads the current market's texts and finds out where the device is. */
   const begin = async () => {
+    setBusy((count) => count + 1);
     const current = availableLanguages.find(({ isCurrentLanguage }) => isCurrentLanguage);
     await Promise.all([isConnected && current && run(current), chooseByPosition()]);
   };
 
   useEffect(() => {
     // First of all the list stands: no other screen comes sooner.
-    void whenIdle()
-      .then(begin)
-      .catch(() => undefined)
-      .finally(finish);
+    void whenIdle().then(() =>
+      begin()
+        .catch(() => undefined)
+        .finally(finish),
+    );
     // Once, when the screen opens.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
