@@ -162,8 +162,9 @@ export const ScreenNames = {
 
 export type ScreenName = (typeof ScreenNames)[keyof typeof ScreenNames];
 
-/** Screens that no flow leads to: the tutorials, and what developers open to look at things. */
+/** Screens that no flow leads to: tutorials, opinions, and what developers open to look at things. */
 export const SideScreenNames = {
+  APP_FEEDBACK: 'APP_FEEDBACK',
   TUTORIAL_START: 'TUTORIAL_START',
   TUTORIAL: 'TUTORIAL',
   PAGE_LIST: 'PAGE_LIST',

@@ -24,9 +24,11 @@ export default class AdditionalInfo extends PageComponent<AdditionalInfoProps> {
     const { title, text, markdown = false } = this.props;
     return (
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-        <Text role="heading" style={styles.title}>
-          {title}
-        </Text>
+        {title ? (
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+        ) : null}
         {markdown ? (
           <Markdown styles={{ paragraph: styles.text, listItem: styles.text }}>{text}</Markdown>
         ) : (

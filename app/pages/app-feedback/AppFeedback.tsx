@@ -105,6 +105,7 @@ export default class AppFeedback extends PageComponent<AppFeedbackProps, AppFeed
               numberOfLines={4}
               accessibilityLabel={say('WORDS')}
               placeholder={say('WORDS')}
+              placeholderTextColor={colors.GREY}
               value={this.state.feedback}
               onChangeText={(feedback) => this.setState({ feedback })}
               style={styles.words}
