@@ -9,6 +9,7 @@ export const settingsScreens: ScreenTable = {
   SETTINGS_LOYALTY: () => import('#/pages/settings/loyalty'),
   SETTINGS_LOYALTY_DETAILS: () => import('#/pages/settings/loyalty-details'),
   SETTINGS_NOTIFICATIONS: () => import('#/pages/settings/notifications'),
+  SETTINGS_PASSENGER_DETAILS: () => import('#/pages/settings/passenger-details'),
   SETTINGS_STOREFRONT: () => import('#/pages/settings/storefront'),
   SUBMENU_CONTACT: () => import('#/pages/contact'),
   SUBMENU_FAQ: () => import('#/pages/faq'),

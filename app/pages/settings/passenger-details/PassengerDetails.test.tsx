@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { NavigationService } from '#/config/NavigationService';
+import TranslateManager from '#/config/TranslateManager';
+import type { AppStore } from '#/store/asyncActions';
+import { createAppStore } from '#/store/createAppStore';
+
+import PassengerDetails from '.';
+
+const pop = jest.spyOn(NavigationService, 'pop').mockResolvedValue();
+let store: AppStore;
+
+const open = () => {
+  const props = { componentId: 'details', storefront: 'mx' };
+  return render(
+    <Provider store={store}>
+      <PassengerDetails {...props} />
+    </Provider>,
+  );
+};
+const fill = (key: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(TranslateManager.get(key)), text);
+const save = () => act(() => fireEvent.press(screen.getAllByRole('button').at(-1)!));
+const getSaved = () => store.getState().kx.storedForm.passengerDetail;
+
+test('saves what is given and right, and shows it again', async () => {
+  store = await createAppStore(true);
+  const page = open();
+  fill('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL', 'ana');
+  save();
+  expect(getSaved()).toEqual({});
+  expect(pop).not.toHaveBeenCalled();
+
+  fill('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL', 'ana@norvane.example');
+  save();
+  expect(getSaved()).toEqual({ email: 'ana@norvane.example', frequentFlyerProgram: 'QV' });
+  expect(pop).toHaveBeenCalledWith('details');
+
+  page.unmount();
+  open();
+  expect(screen.getByDisplayValue('ana@norvane.example')).toBeTruthy();
+});

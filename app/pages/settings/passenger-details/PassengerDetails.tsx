@@ -1,0 +1,62 @@
+import { useMemo } from 'react';
+
+import { useVisitReport } from '#/components/visit-report/useVisitReport';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { Country } from '#/reducers/country';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { PassengerDetailsForm } from './PassengerDetailsForm';
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  storefront: string;
+  /** As they were saved last. */
+  passengerDetails: FormValues;
+  countryContent: readonly Country[];
+}
+
+/** A guest's own details, which the check-in takes over. */
+const PassengerDetails = (props: Props) => {
+  const { componentId, dispatch, storefront, passengerDetails, countryContent } = props;
+  useVisitReport({ screenName: 'settings - passenger details', componentId, dispatch });
+  const initialValues = useMemo(
+    () => ({ frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE, ...passengerDetails }),
+    [passengerDetails],
+  );
+
+  const openBenefits = () => {
+    dispatch(TrackingActions.trackEventSeeLoyaltyBenefits());
+    return NavigationService.push(componentId, { screen: ScreenNames.SETTINGS_LOYALTY });
+  };
+  const finish = ({ passportNumber }: FormValues) => {
+    if (passportNumber) {
+      dispatch(TrackingActions.trackEventAddedCorporateNumber(String(passportNumber)));
+    }
+    dispatch(TrackingActions.trackEventEditPassengerInfo());
+    void NavigationService.pop(componentId);
+  };
+
+  return (
+    <PassengerDetailsForm
+      initialValues={initialValues}
+      countryContent={countryContent}
+      storefront={storefront}
+      onPressBenefits={openBenefits}
+      onSubmitSuccess={finish}
+    />
+  );
+};
+
+PassengerDetails.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS');
+  },
+};
+
+export default PassengerDetails;

@@ -1,0 +1,161 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { countryNameTransformer, countryOptionList } from '#/components/form/countryPicker';
+import { type FieldReference, focusNextField } from '#/components/form/focusNextField';
+import {
+  renderFormUICountrySelect,
+  renderFormUIFFProgram,
+  renderFormUIInputPhone,
+  renderFormUIInputText,
+  renderFormUIMoreIntuitiveDateInput,
+  renderFormUIRelationshipSelect,
+  renderProfileInputDate,
+  renderSelectableGroup,
+} from '#/components/form/renderFields';
+import { KeyboardTypes } from '#/components/keyboard-types';
+import { Link } from '#/components/link';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
+import type { Country } from '#/reducers/country';
+import type { AppDispatch } from '#/store/asyncActions';
+
+export interface SectionProps {
+  dispatch: AppDispatch;
+  countryContent: readonly Country[];
+  storefront: string;
+}
+
+const { get } = TranslateManager;
+const labelOf = (field: string) => get(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_${field}`);
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <Text role="heading" style={styles.heading}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+/** Text fields among which the keyboard's "next" leads on. */
+const useTextFields = () => {
+  const [references] = useState<FieldReference[]>(() => []);
+  return (name: string, label: string) => ({
+    name,
+    label,
+    referenceContainer: references,
+    onSubmitEditing: (from: string) => focusNextField(references, from),
+  });
+};
+
+export const PersonalSection = ({ countryContent, storefront }: SectionProps) => {
+  const textField = useTextFields();
+  return (
+    <Section title={get('NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION')}>
+      {renderFormUIInputText(textField('firstName', labelOf('FIRSTNAME')))}
+      {renderSelectableGroup(labelOf('GENDER_LABEL'), 'gender', [
+        { key: 'M', value: 'M', label: get('TRANSACT_PAX_MALE') },
+        { key: 'F', value: 'F', label: get('TRANSACT_PAX_FEMALE') },
+      ])}
+      {renderFormUIMoreIntuitiveDateInput({ name: 'dateOfBirth', label: labelOf('BIRTHDAY') })}
+      {renderFormUIInputText({
+        ...textField('email', labelOf('EMAIL')),
+        keyboardType: KeyboardTypes.EMAIL_ADDRESS,
+        autoCapitalize: 'none',
+      })}
+      {renderFormUIInputPhone({
+        ...textField('phone', labelOf('CONTACT_NUMBER')),
+        countryContent,
+        storefront,
+      })}
+    </Section>
+  );
+};
+
+interface FrequentFlyerProps extends SectionProps {
+  onPressBenefits: () => unknown;
+}
+
+export const FrequentFlyerSection = ({ dispatch, onPressBenefits }: FrequentFlyerProps) => (
+  <Section title={get('NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER')}>
+    {renderFormUIFFProgram({
+      formId: PASSENGER_DETAILS_FORM_ID,
+      dispatch,
+      name: 'frequentFlyerProgram',
+      label: labelOf('FREQUENT_FLYER_NUMBER_TITLE'),
+    })}
+    {renderFormUIInputText({
+      name: 'frequentFlyerNumber',
+      label: labelOf('FREQUENT_FLYER_NUMBER'),
+    })}
+    <Link underline onPress={onPressBenefits}>
+      {get('NATIVE_SETTINGS_PASSENGER_DETAILS_BENEFITS')}
+    </Link>
+  </Section>
+);
+
+export const PassportSection = ({ dispatch, countryContent }: SectionProps) => {
+  const countryField = (name: string, label: string) =>
+    renderFormUICountrySelect({
+      formId: PASSENGER_DETAILS_FORM_ID,
+      dispatch,
+      name,
+      label: labelOf(label),
+      options: countryOptionList(countryContent),
+      inputTransformer: countryNameTransformer(countryContent),
+    });
+  return (
+    <Section title={get('NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL')}>
+      {renderFormUIInputText({
+        name: 'passportNumber',
+        label: labelOf('PASSPORT'),
+        autoCapitalize: 'characters',
+      })}
+      {renderProfileInputDate({ name: 'passportExpiry', label: labelOf('PASSPORT_EXPIRY') })}
+      {countryField('passportIssuer', 'PASSPORT_ISSUER')}
+      {countryField('passportNationality', 'PASSPORT_NATIONALITY')}
+      {countryField('passportResidence', 'PASSPORT_RESIDENCY')}
+      {renderFormUIInputText({
+        name: 'ktn',
+        label: get('NATIVE_PASSENGER_INFO_SECTION_KTN_KTN'),
+      })}
+    </Section>
+  );
+};
+
+export const EmergencySection = ({ dispatch, countryContent, storefront }: SectionProps) => {
+  const textField = useTextFields();
+  return (
+    <Section title={labelOf('EMERGENCY_CONTACT_NAME')}>
+      {renderFormUIInputText(
+        textField('emergencyContactFirstName', get('NATIVE_EMERGENCY_LABEL_FIRST_NAME')),
+      )}
+      {renderFormUIInputText(
+        textField('emergencyContactLastName', get('NATIVE_EMERGENCY_LABEL_LAST_NAME')),
+      )}
+      {renderFormUIInputPhone({
+        ...textField('emergencyContactPhoneNumber', labelOf('EMERGENCY_CONTACT_PHONE')),
+        countryContent,
+        storefront,
+      })}
+      {renderFormUIRelationshipSelect({
+        formId: PASSENGER_DETAILS_FORM_ID,
+        dispatch,
+        name: 'emergencyContactRelationship',
+        label: get('NATIVE_EMERGENCY_LABEL_RELATIONSHIP'),
+      })}
+    </Section>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: { gap: 8 },
+  heading: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontLarge,
+    paddingBottom: 8,
+  },
+});
