@@ -1,6 +1,8 @@
 import type { ScreenTable } from './ScreenTable';
 
 export const settingsScreens: ScreenTable = {
+  MY_PROFILE_PASSPORT_HELP: () => import('#/pages/travel-document-help/PassportHelp'),
+  MY_PROFILE_VISA_HELP: () => import('#/pages/travel-document-help/VisaHelp'),
   PRIVACY_POLICY: () => import('#/pages/privacy-policy'),
   PROMOTIONS: () => import('#/pages/promotions'),
   PROMOTIONS_DETAILS: () => import('#/pages/promotion-details'),

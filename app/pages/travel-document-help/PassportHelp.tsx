@@ -1,0 +1,24 @@
+import { DocumentHelp } from '#/components/document-help';
+import { colors, images } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+/** Where the number of a passport stands. */
+const PassportHelp = () => (
+  <DocumentHelp
+    content={[
+      { text: 'NATIVE_PRO_APP_TRAVELDOCS_TOOLTIP_PASSPORT_INFO' },
+      { text: 'NATIVE_PRO_APP_TRAVELDOCS_PASSPORT_NUMBER_LOCATION' },
+      { picture: 'TIMATIC_PASSPORT_HELP' },
+    ]}
+  />
+);
+
+PassportHelp.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PRO_APP_TRAVELDOCS_TOOLTIP_PASSPORT_HELP');
+  },
+};
+PassportHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
+PassportHelp.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+
+export default PassportHelp;
