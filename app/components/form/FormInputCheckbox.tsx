@@ -44,19 +44,26 @@ const FormInputCheckboxView = ({
     setChanged(true);
     input.onChange(!input.value);
   };
+  // The box says a plain text itself; links in a label stand for themselves.
+  const name = typeof label === 'string' ? label : undefined;
   const showsError = checkMetaAndChanged && meta.touched && (isChanged || meta.submitFailed);
   return (
     <View>
       <View style={style.row}>
         <View style={style.box}>
           <VisualChecked
-            accessibilityLabel={typeof label === 'string' ? label : undefined}
+            accessibilityLabel={name}
             checked={Boolean(input.value)}
             disabled={disabled}
             onPress={toggle}
           />
         </View>
-        <Text onPress={disabled ? undefined : toggle} style={style.label} suppressHighlighting>
+        <Text
+          aria-hidden={name !== undefined}
+          onPress={disabled ? undefined : toggle}
+          style={style.label}
+          suppressHighlighting
+        >
           {label}
         </Text>
       </View>
