@@ -22,6 +22,7 @@ export const styles = StyleSheet.create({
   dark: { backgroundColor: colors.QV_BRAND_BLUE, borderRadius: 12, padding: 12, gap: 12 },
   blue: { backgroundColor: colors.QV_LIGHT_BLUE, borderRadius: 12, paddingHorizontal: 12 },
   overlayText: { paddingHorizontal: 20, paddingBottom: 24, paddingTop: 8 },
+  underHeader: { paddingTop: 20 },
   overlayButton: { marginTop: 20 },
   loading: { height: 140 },
   skeletons: { gap: 10 },

@@ -76,7 +76,7 @@ export const Cards = ({ words }: { words: Words }) => {
         onPress={close}
         onCancelPress={close}
       >
-        <View style={styles.overlayText}>
+        <View style={[styles.overlayText, styles.underHeader]}>
           <Text style={styles.text}>{words.sessionText}</Text>
           <ButtonGeneral onPress={close} style={styles.overlayButton}>
             {words.continue}
