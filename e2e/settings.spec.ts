@@ -7,10 +7,15 @@ import { words } from './words';
 type Language = keyof typeof words;
 
 const markets = { es: 'México - Español', en: 'United States - English' };
+const currencies = { es: 'MXN', en: 'USD' };
+const dates = { es: /^\d+ [a-z]{3}$/, en: /^[A-Z][a-z]{2} \d+$/ };
+
+const openMenu = (page: Page, language: Language) =>
+  page.getByRole('button', { name: words[language].NATIVE_SCREEN_MENU }).click();
 
 const openMarkets = async (page: Page, language: Language) => {
   const say = words[language];
-  await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+  await openMenu(page, language);
   await page.getByRole('button', { name: say.NATIVE_MENU_ITEM_SETTINGS }).click();
   await pressAgain(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
   await pressAgain(page, say.NATIVE_PAGETITLE_SETTINGS_STOREFRONT);
@@ -35,11 +40,17 @@ for (const [language, other] of [
       await page.getByRole('radio', { name: markets[other] }).press('Enter');
 
       await expect(page.getByRole('dialog')).toHaveCount(0);
-      await page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
-      await expect(
-        page.getByRole('radio', { name: sayThen.NATIVE_FLIGHTSTATUS_TOMORROW }),
-      ).toBeVisible();
       await expect(page.locator('html')).toHaveAttribute('lang', other);
+      await openMenu(page, other);
+      await page.getByRole('button', { name: sayThen.NATIVE_MENU_ITEM_PROMO }).click();
+      await expect(page.getByText(currencies[other], { exact: true }).first()).toBeVisible();
+      await page.goBack();
+
+      await page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+      await page.getByRole('tab', { name: sayThen.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
+      await page.getByLabel(sayThen.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true }).fill('110');
+      await pressAgain(page, sayThen.NATIVE_FLIGHTSTATUS_SEARCH);
+      await expect(page.getByText(dates[other]).first()).toBeVisible();
 
       await page.reload();
       await expect(
@@ -68,4 +79,19 @@ test('without a connection the market stays, without the airline the built-in te
   await pause(page);
   await page.getByRole('radio', { name: markets.en }).click();
   await expect(page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_MY_TRIPS })).toBeVisible();
+});
+
+test('a page of the web opens inside the app, and outside where it must not', async ({
+  page,
+  context,
+}) => {
+  const { es: say } = words;
+  await startAsGuest(page, 'es');
+  await openMenu(page, 'es');
+  await page.getByRole('button', { name: say.NATIVE_MENU_ITEM_FLEXIBILITY }).click();
+  await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
+
+  const outside = context.waitForEvent('page');
+  await page.getByRole('link', { name: say.NATIVE_WEB_PAGE_OPEN }).click();
+  await expect((await outside).getByRole('heading').first()).toBeVisible();
 });
