@@ -35,11 +35,7 @@ const typeCard = async (page: Page, dialog: Locator, number: string) => {
   await page.keyboard.type('ana@norvane.example');
 };
 
-test.beforeEach(async ({ context, page }) => {
-  await context.addInitScript(() => {
-    const { norvane } = globalThis as unknown as { norvane: object };
-    Object.assign(norvane, { opensAnyScreen: true });
-  });
+test.beforeEach(async ({ page }) => {
   await reachWelcome(page, 'es');
   await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill('100200300');
   await page

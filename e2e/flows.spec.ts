@@ -2,11 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './journey';
 
-test.beforeEach(async ({ context, page }) => {
-  await context.addInitScript(() => {
-    const { norvane } = globalThis as unknown as { norvane: object };
-    Object.assign(norvane, { opensAnyScreen: true });
-  });
+test.beforeEach(async ({ page }) => {
   await page.goto('/');
   // The first screen replaces whatever is open.
   await expect(page.getByText('Elige tu país e idioma')).toBeVisible();

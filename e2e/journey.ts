@@ -92,7 +92,8 @@ export const test = base.extend<Options & { page: Page }, Workers>({
   context: async ({ browser, language, address, airline }, provide) => {
     const context = await openPhone(browser, { language, baseURL: address });
     await context.addInitScript((airlineAddress) => {
-      Object.assign(globalThis, { norvane: { airlineAddress, hasStartDelays: false } });
+      const norvane = { airlineAddress, hasStartDelays: false, opensAnyScreen: true };
+      Object.assign(globalThis, { norvane });
     }, `http://localhost:${airline.port}`);
     await provide(context);
     await context.close();
