@@ -35,8 +35,8 @@ export const showDialog = ({ title, message, buttons }: Dialog): void => {
   addStyles();
   const element = document.body.appendChild(document.createElement('dialog'));
   element.className = 'nv-dialog';
-  element.setAttribute('aria-label', title);
-  add(element, 'h2', title);
+  element.setAttribute('aria-label', title || (message ?? ''));
+  if (title) add(element, 'h2', title);
   if (message) add(element, 'p', message);
   const row = add(element, 'div', '');
 
