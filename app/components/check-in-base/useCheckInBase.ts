@@ -1,8 +1,8 @@
+import { useVisitReport } from '#/components/visit-report/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { useScreenEvents } from '#/platform/navigation';
 import type { TrackingAction } from '#/store/tracking/TrackingActions';
 
-import { useVisitReport } from '../visit-report/useVisitReport';
 import { askToClose } from './askToClose';
 
 interface CheckInStep {
