@@ -1,11 +1,6 @@
-import {
-  getFromApiModel,
-  getTransformedCollectionFromApiModel,
-  getTransformedFromApiModel,
-  reading,
-} from './apiRecords';
+import { getFromApiModel, getTransformedCollectionFromApiModel, reading } from './apiRecords';
 import type { CabinAmenities } from './BookingSegmentUIModel';
-import { AmenitiesCabinTransformer } from './segmentTransformers';
+import { readAmenities } from './segmentTransformers';
 
 interface SegmentAmenities {
   /** The two airports, such as MEX_NRT. */
@@ -59,16 +54,7 @@ export const AmenitiesTransformer = {
     (record) =>
       new AmenitiesModel({
         segmentCode: getFromApiModel(record, 'segmentCode'),
-        amenitiesPremiumCabin: getTransformedFromApiModel(
-          record,
-          'amenitiesPremiumCabin',
-          AmenitiesCabinTransformer,
-        ),
-        amenitiesMainCabin: getTransformedFromApiModel(
-          record,
-          'amenitiesMainCabin',
-          AmenitiesCabinTransformer,
-        ),
+        ...readAmenities(record),
       }),
   ),
 };

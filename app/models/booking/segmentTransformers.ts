@@ -1,3 +1,4 @@
+import type { BaseModel } from '../base/BaseModel';
 import {
   getTransformedCollectionFromApiModel,
   getTransformedCollectionToApiModel,
@@ -31,20 +32,21 @@ export const AmenitiesCabinTransformer = {
   toAPIModel: (amenities: CabinAmenities) => writeFields(amenities, FEATURES),
 };
 
+/** What there is on board, by cabin. */
+export const readAmenities = (record: BaseModel) => {
+  const readCabin = (name: string) =>
+    getTransformedFromApiModel(record, name, AmenitiesCabinTransformer);
+  return {
+    amenitiesPremiumCabin: readCabin('amenitiesPremiumCabin'),
+    amenitiesMainCabin: readCabin('amenitiesMainCabin'),
+  };
+};
+
 export const SegmentTransformer = {
   fromAPIModel: reading((record) =>
     BookingSegmentUIModel.create({
       ...readFields<BookingSegmentFields>(record, SEGMENT_FIELDS),
-      amenitiesPremiumCabin: getTransformedFromApiModel(
-        record,
-        'amenitiesPremiumCabin',
-        AmenitiesCabinTransformer,
-      ),
-      amenitiesMainCabin: getTransformedFromApiModel(
-        record,
-        'amenitiesMainCabin',
-        AmenitiesCabinTransformer,
-      ),
+      ...readAmenities(record),
     }),
   ),
 
