@@ -8,13 +8,13 @@ import Notifications from '.';
 const isPushEnabled = jest.spyOn(outside.marketing, 'isPushEnabled');
 const enablePush = jest.spyOn(outside.marketing, 'enablePush').mockReturnValue();
 const disablePush = jest.spyOn(outside.marketing, 'disablePush').mockReturnValue();
+const getSystemToken = jest.spyOn(outside.marketing, 'getSystemToken');
 const onChange = jest.spyOn(AppState, 'addEventListener');
 const dispatch = jest.fn();
 
 const open = async (token: string) => {
-  render(
-    <Notifications componentId="settings" dispatch={dispatch} marketingCloudDeviceToken={token} />,
-  );
+  getSystemToken.mockResolvedValue(token);
+  render(<Notifications componentId="settings" dispatch={dispatch} />);
   await act(async () => {});
 };
 const isOn = () => screen.getByRole('switch').props.value;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { useDeviceToken } from '#/components/device-token/useDeviceToken';
 import { useVisitReport } from '#/components/visit-report/useVisitReport';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { colors, images } from '#/config/theme';
@@ -18,7 +19,7 @@ import { usePushSwitch } from './usePushSwitch';
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
-  /** Empty where the device has none: then no notification can reach it. */
+  /** Empty while the opener does not know it yet, too. */
   marketingCloudDeviceToken?: string;
 }
 
@@ -30,7 +31,10 @@ const useContactKey = (): string => {
 
 /** Switches the app's notifications on and off. */
 const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken = '' }: Props) => {
-  const hasToken = marketingCloudDeviceToken !== '';
+  const foundToken = useDeviceToken();
+  const token = marketingCloudDeviceToken || foundToken;
+  // Without one no notification can reach the device.
+  const hasToken = token !== '';
   const [isOn, turn] = usePushSwitch();
   const [hasTried, setHasTried] = useState(false);
   const contactKey = useContactKey();
@@ -69,10 +73,7 @@ const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken = '' }
         onValueChange={change}
       />
       {hasToken ? (
-        <DeviceValue
-          title={get('NATIVE_MARKETING_CLOUD_TOKEN')}
-          value={marketingCloudDeviceToken}
-        />
+        <DeviceValue title={get('NATIVE_MARKETING_CLOUD_TOKEN')} value={token} />
       ) : (
         <ReinstallNotice isUrgent={hasTried} />
       )}
