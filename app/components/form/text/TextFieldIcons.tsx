@@ -3,7 +3,7 @@ import { Animated, Easing, View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { type IconName, metrics } from '#/config/theme';
 import Icon from '#/components/icon';
-import { hasNativeDriver } from '#/components/motion';
+import { hasNativeDriver, motionTime } from '#/components/motion';
 import Touchable from '#/components/touchable';
 import { styles } from './textField.styles';
 
@@ -18,7 +18,7 @@ const GoodMark = () => {
     const fade = Animated.timing(opacity, {
       toValue: 1,
       delay: 500,
-      duration: 100,
+      duration: motionTime(100),
       easing: Easing.out(Easing.ease),
       useNativeDriver: hasNativeDriver,
     });
