@@ -2,18 +2,20 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { AppState } from 'react-native';
 
 import { outside } from '#/platform/outside';
+import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 
 import Notifications from '.';
+
+jest.mock('#/services/pushRegistration');
 
 const isPushEnabled = jest.spyOn(outside.marketing, 'isPushEnabled');
 const enablePush = jest.spyOn(outside.marketing, 'enablePush').mockReturnValue();
 const disablePush = jest.spyOn(outside.marketing, 'disablePush').mockReturnValue();
-const getSystemToken = jest.spyOn(outside.marketing, 'getSystemToken');
 const onChange = jest.spyOn(AppState, 'addEventListener');
 const dispatch = jest.fn();
 
 const open = async (token: string) => {
-  getSystemToken.mockResolvedValue(token);
+  jest.mocked(getEngagementPlatformsIds).mockResolvedValue({ marketingCloudDeviceToken: token });
   render(<Notifications componentId="settings" dispatch={dispatch} />);
   await act(async () => {});
 };
