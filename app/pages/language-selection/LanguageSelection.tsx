@@ -53,7 +53,7 @@ const useLeaving = (props: Props) => {
       componentId,
       hasNewPrivacyPolicy = true,
       onComplete = () => {},
-      ...rest
+      updateVersionsApp,
     } = latest.current;
     if (hasNewPrivacyPolicy) {
       await NavigationService.showModal({
@@ -61,12 +61,13 @@ const useLeaving = (props: Props) => {
         topBarVisible: false,
         passProps: {
           isModal: true,
-          updateVersionsApp: rest.updateVersionsApp,
+          updateVersionsApp,
           onComplete: () => onComplete(),
         },
       });
     }
-    if (rest.promos.length > 0) {
+    // They may have arrived while the modal was opening.
+    if (latest.current.promos.length > 0) {
       await NavigationService.resetTo(componentId, {
         screen: ScreenNames.ONBOARDING_START,
         passProps: { onComplete: (page = '') => onComplete(page) },
