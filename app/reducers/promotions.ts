@@ -31,8 +31,9 @@ const noPromotions = {
   loyalty: [],
 };
 
-function pick(entries: PromotionEntry[], layouts: readonly string[]): Promotion[] {
-  return entries.flatMap(({ promo }) => {
+function pick(entries: (PromotionEntry | null)[], layouts: readonly string[]): Promotion[] {
+  return entries.flatMap((entry) => {
+    const promo = entry?.promo;
     if (!promo) return [];
     const layout = promo.type || promo.Type || '';
     const fits = layouts.includes(layout) || promo.type === PERSONALISED_PROMOTIONS;

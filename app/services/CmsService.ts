@@ -170,7 +170,7 @@ const getAppPromotions = async (
   try {
     const params = { subqueue_id: queueId, language, status: 1 };
     const answer = await readContent<PromotionQueue>('/appPromotions', params, FRESH);
-    return { items: answer.promos ? answer : [], error_: false };
+    return { items: Array.isArray(answer.promos) ? answer : [], error_: false };
   } catch {
     return { items: [], error_: true };
   }

@@ -46,6 +46,28 @@ export function saveForRetry(action: AsyncActionLike, next: Next): void {
   next({ type: ErrorActionTypes.SAVE_ACTION, actionObject });
 }
 
+/**
+ * Hands an answer to the reducers. One that they cannot take ends the request as a failure does, so
+ * that no screen waits for it any longer.
+ */
+export function passSuccess(
+  action: AsyncActionLike,
+  answer: object,
+  next: Next,
+  { getState }: StoreAccess,
+): void {
+  const fields = dataFields(action);
+  const before = getState();
+  try {
+    next({ ...fields, ...answer, type: action.type.SUCCESS });
+  } catch (error) {
+    const incident = getInternalIncident(error, action);
+    // A fault that comes later, in whoever listens to the store, takes nothing back.
+    if (getState() === before) next({ ...fields, incident, type: action.type.FAIL });
+    throw error;
+  }
+}
+
 function passFailure(action: AsyncAction, error: unknown, next: Next, store: StoreAccess) {
   const fields = dataFields(action);
   const incident = getIncidentFromAPI(error, action.type.START);
@@ -73,7 +95,7 @@ function passAnswer(action: AsyncAction, answer: unknown, next: Next, store: Sto
     next({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
     next({ ...fields, warnings, type: ErrorActionTypes.WARNINGS_CAUGHT });
   }
-  if (!remainInPage) next({ ...fields, result: answer, type: action.type.SUCCESS });
+  if (!remainInPage) passSuccess(action, { result: answer }, next, store);
   action.onSuccess?.(store.getState(), store);
 }
 

@@ -128,6 +128,14 @@ describe('a single action', () => {
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
 
+  it('ends as failed when its answer cannot be taken over', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const type = createAsyncActionType('RETRIEVE_AIRPORTS');
+    const load = [{ type: createAsyncActionType('A'), getPromise: answerWith({ airports: 7 }) }];
+    expect(isFailure(await dispatch({ type, asyncActions: load }))).toBe(true);
+    expect(store.getState().airport.loading).toBe(false);
+  });
+
   it('reports a fault in the app itself at once, without the action', async () => {
     const onSuccess = () => {
       throw new Error('broken');

@@ -10,7 +10,7 @@ import {
 } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
 
-import { getInternalIncident, saveForRetry } from './asyncActionMiddleware';
+import { getInternalIncident, passSuccess, saveForRetry } from './asyncActionMiddleware';
 import { dataFields } from './dataFields';
 
 function passFailure(action: ParallelAction, error: unknown, next: Next): Failure {
@@ -41,7 +41,7 @@ export async function resolveAllPromises(
       type: sub.type.SUCCESS,
       result: isFailure(answers[index]) ? undefined : answers[index],
     }));
-    next({ ...dataFields(action), results, type: type.SUCCESS });
+    passSuccess(action, { results }, next, store);
     return results;
   } catch (error) {
     const incident = getInternalIncident(error, action);
