@@ -141,7 +141,8 @@ const browser = await launchBrowser();
 try {
   console.table({
     'one line of text': await measure(browser, oneLine, (page) => page.getByText('One line')),
-    Norvane: await measure(browser, app, (page) => page.getByRole('button')),
+    // By its attribute: to look for it as a screen reader would takes the page's own time.
+    Norvane: await measure(browser, app, (page) => page.locator('[role=button]')),
   });
   const server = await serve(oneLine);
   const rows = {};

@@ -48,8 +48,9 @@ const loadSharedFileWhenUsed = (chunks) => {
  */
 const compileEarly = ({ deps }) => {
   for (const { output } of deps) {
-    const { data } = output[0];
-    data.code = data.code.replace(/^__d\((function[^]*)\);$/, '__d(($1));');
+    const { data, type } = output[0];
+    if (type === 'js/module')
+      data.code = data.code.replace(/^__d\((function[^]*)\);$/, '__d(($1));');
   }
 };
 

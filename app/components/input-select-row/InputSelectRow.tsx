@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, images, metrics } from '#/config/theme';
 
-import { ImageRound } from '../form/ImageRound';
+import { RoundPicture } from '../form/RoundPicture';
 import { VisualChecked } from '../form/VisualChecked';
 import { Touchable } from '../touchable';
 
@@ -18,31 +18,33 @@ interface Props<Data> {
 const FLAG_SIZE = 35;
 
 /** One choice among several, with a flag. */
-const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }: Props<Data>) => (
-  <Touchable
-    role="radio"
-    aria-checked={selected}
-    accessibilityLabel={text}
-    onPress={() => onPress(data)}
-    style={[styles.row, selected && styles.selected]}
-  >
-    <VisualChecked checked={selected} />
-    <Text style={styles.text}>{text}</Text>
-    {image in images ? (
-      <ImageRound
-        image={image}
-        width={FLAG_SIZE}
-        height={FLAG_SIZE}
-        border
-        borderColor="GREY_LIGHT"
-      />
-    ) : (
-      <View style={styles.code}>
-        <Text style={styles.codeText}>{image}</Text>
-      </View>
-    )}
-  </Touchable>
-);
+const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }: Props<Data>) => {
+  const flag = images[image];
+  return (
+    <Touchable
+      role="radio"
+      aria-checked={selected}
+      accessibilityLabel={text}
+      onPress={() => onPress(data)}
+      style={[styles.row, selected && styles.selected]}
+    >
+      <VisualChecked checked={selected} />
+      <Text style={styles.text}>{text}</Text>
+      {flag ? (
+        <RoundPicture
+          source={flag}
+          width={FLAG_SIZE}
+          height={FLAG_SIZE}
+          border={colors.GREY_LIGHT}
+        />
+      ) : (
+        <View style={styles.code}>
+          <Text style={styles.codeText}>{image}</Text>
+        </View>
+      )}
+    </Touchable>
+  );
+};
 
 export default InputSelectRow;
 

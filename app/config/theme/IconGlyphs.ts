@@ -7,11 +7,11 @@ export type IconName = GlyphName | (string & {});
 
 type GlyphTable = Readonly<Record<GlyphName, string> & Record<string, string | undefined>>;
 
+const table: Record<string, string> = { ...glyphs };
+for (const [name, glyph] of Object.entries(glyphs)) table[glyph] = name;
+// Two amenities know their icons by other names.
+table.FLAT_BED = glyphs.FLAT_BED_2;
+table.WIDE_SEAR = glyphs.WIDE_SEAT;
+
 /** From a name to its character, and from a character back to a name. */
-export const IconGlyphs: GlyphTable = {
-  ...glyphs,
-  ...Object.fromEntries(Object.entries(glyphs).map(([name, glyph]) => [glyph, name])),
-  // Two amenities know their icons by other names.
-  FLAT_BED: glyphs.FLAT_BED_2,
-  WIDE_SEAR: glyphs.WIDE_SEAT,
-};
+export const IconGlyphs = table as GlyphTable;

@@ -1,7 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { Dimensions, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { flushPendingEdits } from '#/platform/pending-edits';
 
@@ -12,6 +11,7 @@ import { Layers } from './Layers';
 import { type HostState, isTabs, type SideMenuNode, type StackNode } from './layout';
 import { Navigation } from './Navigation';
 import { OverlaysView } from './OverlaysView';
+import { SafeArea } from './SafeArea';
 import { BareScreen } from './ScreenFrame';
 import { SideMenuView } from './SideMenuView';
 import { StackView } from './StackView';
@@ -68,12 +68,6 @@ const useLayers = ({ root, sideMenu, modals }: HostState): readonly Layer[] => {
   return useMemo(() => (base ? [base, ...above] : above), [base, above]);
 };
 
-/** Without measures of the device the first drawing would wait for them. */
-const metrics = initialWindowMetrics ?? {
-  frame: { x: 0, y: 0, ...Dimensions.get('window') },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
-
 const dismiss = (modalId: string) => void Navigation.dismissModal(modalId);
 
 /** Whatever a touch is meant for reads what has been typed until then. */
@@ -97,7 +91,7 @@ export const NavigationRoot = () => {
 
   const shown = state.modals.at(-1) ?? rootStackOf(state);
   return (
-    <SafeAreaProvider initialMetrics={metrics}>
+    <SafeArea>
       <StatusBar style={(shown && topOf(shown).options.statusBar?.style) ?? 'light'} />
       <View style={styles.fill} onStartShouldSetResponderCapture={handOnEdits}>
         <OverlaysView
@@ -108,7 +102,7 @@ export const NavigationRoot = () => {
           <Layers layers={layers} onDismissed={dismiss} />
         </OverlaysView>
       </View>
-    </SafeAreaProvider>
+    </SafeArea>
   );
 };
 
