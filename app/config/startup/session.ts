@@ -1,3 +1,4 @@
+import { describeMember } from '#/models/profile/describeMember';
 import { checkHasAcceptTyC } from '#/models/profile/checkHasAcceptTyC';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
@@ -20,28 +21,6 @@ import {
 } from './signIn';
 
 const PROGRAMME_UNREACHABLE = '500300';
-
-const describeMember = ({
-  ffNumber,
-  passengerData,
-  corporateProgram,
-  account,
-}: UserProfileUIModel) => {
-  const cards = account.cobrandCardCollection.items;
-  return {
-    ffNumber,
-    tier: account.tier,
-    dateOfBirth: passengerData.dateOfBirth,
-    gender: passengerData.gender,
-    residenceCountryCode: passengerData.residenceCountryCode,
-    balance: account.balance,
-    qualificablePoints: account.qualificablePoints,
-    corporateNumber: corporateProgram?.corporateNumber ?? 'NA',
-    hasCobrandAssociated: cards.length > 0,
-    hasCobrandSaved: cards.length > 0,
-    cobrandCards: cards.map(({ name }) => name).join('|') || 'NA',
-  };
-};
 
 const trackSignIn =
   (profile: UserProfileUIModel): AppThunk =>
