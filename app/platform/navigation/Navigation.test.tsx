@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
+import { addPendingEdit } from '#/platform/pending-edits';
+
 import { Navigation, NavigationRoot, type ScreenProps } from '.';
 
 const drawn = jest.fn();
@@ -180,4 +182,13 @@ test('opens a screen once, however often it is asked while the code loads', asyn
     expect(ids[0]).toBe(ids[1]);
   });
   expect(Navigation.getDepth()).toBe(1);
+});
+
+test('has typed text handed on before a touch reaches anything, and takes no touch itself', () => {
+  const handOn = jest.fn();
+  const takeBack = addPendingEdit(handOn);
+  const answer = fireEvent(screen.getByText('screen first'), 'startShouldSetResponderCapture');
+  expect(answer).toBe(false);
+  expect(handOn).toHaveBeenCalledTimes(1);
+  takeBack();
 });

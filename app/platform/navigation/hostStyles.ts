@@ -1,11 +1,12 @@
 /** How long a change lasts, in milliseconds. */
 const DURATION = 280;
 
-// The keyframes move layers by `transform` only, which the browser does without laying out anew.
+// The keyframes move layers by `transform` only, which the browser does without laying out anew. What is
+// covered is not laid out at all, and keeps its place.
 const CSS = `
 .nv-layers,.nv-layer,.nv-pane{position:absolute;inset:0;display:flex;flex-direction:column;overflow:hidden}
 .nv-layer{outline:none;contain:layout style}
-.nv-layer[data-hidden],.nv-pane[data-hidden]{visibility:hidden;pointer-events:none}
+.nv-layer[data-hidden],.nv-pane[data-hidden]{visibility:hidden;content-visibility:hidden;pointer-events:none}
 .nv-layer[data-move]{animation:${DURATION}ms cubic-bezier(.2,.8,.2,1) both}
 .nv-layer[data-move=push]{animation-name:nv-push;box-shadow:-8px 0 24px rgba(12,31,63,.12)}
 .nv-layer[data-move=pop]{animation-name:nv-pop;box-shadow:-8px 0 24px rgba(12,31,63,.12)}
