@@ -11,11 +11,6 @@ import { resetErrorHandling, setCustomErrorMessage } from '#/store/errorActions'
 
 import ErrorOverlay from './ErrorOverlay.container';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => require('react-native-safe-area-context/jest/mock').default,
-);
-
 const read = jest.spyOn(CmsService, 'getErrorMessage');
 const dismissOverlay = jest.spyOn(NavigationService, 'dismissOverlay').mockResolvedValue();
 const dismissAllModals = jest.spyOn(NavigationService, 'dismissAllModals').mockResolvedValue();

@@ -7,11 +7,6 @@ import type { UpdateModalTexts } from '#/reducers/updateVersionsApp';
 
 import ForceUpdate from './ForceUpdate';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => require('react-native-safe-area-context/jest/mock').default,
-);
-
 // A key stands for its words.
 TranslateManager.getInstance().setStore({
   getState: () => ({ language: { language: 'es', bundles: {} } }),

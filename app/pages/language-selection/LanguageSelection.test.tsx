@@ -9,11 +9,6 @@ import { createAppStore } from '#/store/createAppStore';
 import LanguageSelection from './LanguageSelection.container';
 import { findRegion } from './regions';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => require('react-native-safe-area-context/jest/mock').default,
-);
-
 const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
 let store: AppStore;
 

@@ -5,11 +5,6 @@ import { NavigationService } from '#/config/NavigationService';
 import type { Banner } from './banners';
 import OnboardingStart from './OnboardingStart';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => require('react-native-safe-area-context/jest/mock').default,
-);
-
 const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
 const onComplete = jest.fn();
 
