@@ -1,4 +1,4 @@
-import { Keyboard } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { startTracking } from '#/analytics/startTracking';
@@ -191,7 +191,8 @@ export class Main {
       if (buttonId === 'back') void NavigationService.pop(componentId);
       if (buttonId === 'sideMenu') NavigationService.openDrawer({ componentId });
     });
-    events.registerModalDismissedListener(() => Keyboard.dismiss());
+    // In a browser the focus leaves with the modal, and may stand in the next field by now.
+    if (Platform.OS !== 'web') events.registerModalDismissedListener(() => Keyboard.dismiss());
     events.registerBottomTabSelectedListener(({ selectedTabIndex }) => {
       this.shouldGoToHome = selectedTabIndex !== 0;
       const label = TranslateManager.get(tabs[selectedTabIndex]!.label);
