@@ -16,7 +16,8 @@ export type FontKey = keyof typeof families;
 /** What a browser writes with until a family has come: the device's type, as wide as ours. */
 export const STAND_IN = 'Inter_StandIn';
 
-const toStyleValue = (family: string) => (Platform.OS === 'web' ? `${family},${STAND_IN}` : family);
+const toStyleValue = (family: string) =>
+  Platform.OS === 'web' ? `${family},${STAND_IN},sans-serif` : family;
 
 /** What a style gives as its `fontFamily`. */
 export const fonts = Object.fromEntries(
