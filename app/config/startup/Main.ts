@@ -74,19 +74,15 @@ export class Main {
   }
 
   private async prepare({ dispatch, getState }: AppStore): Promise<void> {
-    try {
-      dispatch(updateLegTimeStatusCollection(getState().tripsCollection));
-    } catch (error) {
-      // One odd trip must not keep the person from the others.
-      recordNonFatalError('Leg times at start', error);
-    }
-
     setPushStore(this.store!);
     configureScreens(this.store!, Provider);
     const { isFirstStart } = getState().kx.app;
     Navigation.preloadScreens([isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.HOME]);
 
     void afterDrawing(() => completeStore(this.store!));
+    void afterDrawing(async () => {
+      dispatch(updateLegTimeStatusCollection(getState().tripsCollection));
+    });
     void afterDrawing(startTracking);
     void afterDrawing(async () => {
       const { loadControlPanel } = await import('./contentRefresh');
