@@ -36,7 +36,12 @@ if (isForPhones) {
   keep(start('expo', ['start', '--lan'], { env: { EXPO_OFFLINE: '1' } }));
 } else {
   const page = buildPage();
-  keep(start('tsx', ['backend/index.ts'], { env: { PORT: AIRLINE_PORT } }));
+  keep(
+    start('tsx', ['backend/index.ts'], {
+      env: { PORT: AIRLINE_PORT },
+      stdio: ['ignore', 'ignore', 'inherit'],
+    }),
+  );
   const { serve } = await import('./serve.mjs');
   const port = Number(process.env.PORT ?? 8080);
   try {
