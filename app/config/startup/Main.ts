@@ -95,8 +95,8 @@ export class Main {
     await afterDrawing(async () => {
       const { refreshContent, refreshPromotions } = await import('./contentRefresh');
       void dispatch(refreshPromotions());
-      await wait(delays.contentRefresh + delays.contentCheck);
       preloadScreens();
+      await wait(delays.contentRefresh + delays.contentCheck);
       await dispatch(refreshContent());
     });
   }

@@ -21,7 +21,8 @@ export const useMarketChoice = ({
   dispatch,
   onLocated,
 }: Options) => {
-  const [busy, setBusy] = useState(0);
+  // The screen opens busy: with the current market's texts and with finding out where the device is.
+  const [busy, setBusy] = useState(1);
   const [storefront, setStorefront] = useState<string>();
   const latest = useRef<AvailableLanguage>(null);
   const running = useRef<Promise<void>>(Promise.resolve());
@@ -55,20 +56,17 @@ export const useMarketChoice = ({
     onLocated();
   };
 
-  /** Loads the current market's texts and finds out where the device is. */
   const begin = async () => {
-    setBusy((count) => count + 1);
     const current = availableLanguages.find(({ isCurrentLanguage }) => isCurrentLanguage);
     await Promise.all([isConnected && current && run(current), chooseByPosition()]);
   };
 
   useEffect(() => {
     // First of all the list stands: no other screen comes sooner.
-    void whenIdle().then(() =>
-      begin()
-        .catch(() => undefined)
-        .finally(finish),
-    );
+    void whenIdle()
+      .then(begin)
+      .catch(() => undefined)
+      .finally(finish);
     // Once, when the screen opens.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
