@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 
 import { setDelays } from '#/config/delays';
+import { showMainRoot } from '#/config/mainRoot';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation, NavigationRoot } from '#/platform/navigation';
@@ -84,6 +85,11 @@ test('Back on another tab closes what is open there, then leads home, then leave
   expect(Navigation.getTopScreenId()).toBe(trips);
   await expect(press()).resolves.toBe(true);
   expect(screen.getByTestId('HOME_TAB_BAR')).toBeSelected();
+  await expect(press()).resolves.toBe(false);
+
+  // A change of market starts the tabs anew, from whichever one it was made on.
+  fireEvent.press(screen.getByTestId('MY_TRIPS_TAB_BAR'));
+  await act(() => showMainRoot());
   await expect(press()).resolves.toBe(false);
 });
 

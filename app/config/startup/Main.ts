@@ -17,10 +17,11 @@ import { isWebPage } from '#/platform/open-address';
 
 import { delays } from '../delays';
 import { goToWebview } from '../goToWebview';
+import { showMainRoot } from '../mainRoot';
 import { NavigationService } from '../NavigationService';
 import { recordNonFatalError } from '../recordNonFatalError';
 import { type ScreenName, ScreenNames } from '../ScreenNames';
-import { getBottomTabs, MAIN_STACK, tabs } from '../tabs';
+import { MAIN_STACK, tabs } from '../tabs';
 import { loadFonts } from '../theme/loadFonts';
 import TranslateManager from '../TranslateManager';
 import { configureScreens, preloadScreens } from './configureScreens';
@@ -49,11 +50,10 @@ const afterDrawing = async (work: () => Promise<void>): Promise<void> => {
 /** Starts the app: its store, its content and its first screen. It lives as long as the app runs. */
 export class Main {
   private store?: AppStore;
-  /** The last tab that was selected is not the first one, so Back leads to the first. */
-  private shouldGoToHome = false;
   /** The person has just been at the welcome sign-in, so there is no session to look after. */
   private avoidSessionHandling = false;
   private isListening = false;
+  private hasFollowedFirstLink = false;
 
   async start(): Promise<void> {
     await Promise.all([setUpOutsideServices(), loadFonts()]);
@@ -117,7 +117,7 @@ export class Main {
       await this.showNamedRoot(name, { hasNewPrivacyPolicy, goToPage, onComplete });
       return;
     }
-    await this.showMainRoot();
+    await showMainRoot();
     void afterDrawing(() => this.resumeSession());
     await this.followFirstLink();
   }
@@ -140,8 +140,8 @@ export class Main {
 
   /** Android's and the browser's Back on another tab than the first leads there. */
   handleHardBackButton(): boolean {
-    // Whatever is open on the tab closes first.
-    if (!this.shouldGoToHome || Navigation.canClose()) return false;
+    // Whatever is open on the tab closes first, and on the first tab Back leaves the app.
+    if (Navigation.canClose() || Navigation.getDepth() === 0) return false;
     NavigationService.switchToTab(MAIN_STACK, { tabIndex: 0 });
     return true;
   }
@@ -154,18 +154,6 @@ export class Main {
     const options = { topBar: { visible: isBarVisible } };
     return Navigation.setRoot({
       root: { stack: { children: [{ component: { name, passProps, options } }] } },
-    });
-  }
-
-  private showMainRoot() {
-    this.shouldGoToHome = false;
-    return Navigation.setRoot({
-      root: {
-        sideMenu: {
-          right: { component: { name: ScreenNames.MENU } },
-          center: { bottomTabs: { id: MAIN_STACK, children: getBottomTabs() } },
-        },
-      },
     });
   }
 
@@ -190,14 +178,11 @@ export class Main {
     // In a browser the focus leaves with the modal, and may stand in the next field by now.
     if (Platform.OS !== 'web') events.registerModalDismissedListener(() => Keyboard.dismiss());
     events.registerBottomTabSelectedListener(({ selectedTabIndex }) => {
-      this.shouldGoToHome = selectedTabIndex !== 0;
       const label = TranslateManager.get(tabs[selectedTabIndex]!.label);
       this.store!.dispatch(TrackingActions.trackEventTouchFooterNav(label));
     });
     events.registerBackPressListener(() => this.handleHardBackButton());
   }
-
-  private hasFollowedFirstLink = false;
 
   /** Acts on the link that opened the app, once there are tabs to lead to, and on later ones. */
   private async followFirstLink(): Promise<void> {
