@@ -16,6 +16,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { BareButtonGeneral } from '../button-general';
 import ButtonIcon from '../button-icon';
 import { hasNativeDriver, motionTime } from '../motion';
+import { CloseOnFailure } from './CloseOnFailure';
 
 interface Props {
   message: string;
@@ -32,8 +33,7 @@ interface Props {
 
 const online = { isConnected: true };
 
-/** The yellow box that tells of an error, over a dimmed screen. It slides in from the bottom edge. */
-const ErrorBox = ({
+const Box = ({
   message,
   code,
   isLoading = false,
@@ -99,6 +99,13 @@ const ErrorBox = ({
     </View>
   );
 };
+
+/** The yellow box that tells of an error, over a dimmed screen. It slides in from the bottom edge. */
+const ErrorBox = (props: Props) => (
+  <CloseOnFailure onClose={props.onClose}>
+    <Box {...props} />
+  </CloseOnFailure>
+);
 
 export default ErrorBox;
 

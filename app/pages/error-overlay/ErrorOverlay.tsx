@@ -77,9 +77,9 @@ const ErrorOverlay = ({
 
   useEffect(() => {
     if (hasNothingToShow) void close();
-    // Only what stood in the store at the opening counts.
+    // The payment confirmation can take a failure over while it is shown here.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, []);
+  }, [hasNothingToShow]);
   if (hasNothingToShow) return null;
 
   const isAbort = incident.actionable === actionableCodes.ABORT;

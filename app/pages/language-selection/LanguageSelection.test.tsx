@@ -78,6 +78,21 @@ test.each([
   },
 );
 
+test('goes on once when the position is found after a hand has pressed on', async () => {
+  standIn('CA');
+  let answer = (_permission: PermissionResult) => {};
+  jest
+    .spyOn(position, 'requestPermission')
+    .mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await open();
+  fireEvent.press(screen.getByRole('button', { name: /Continuar|Continue/ }));
+  await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
+  answer('granted');
+  await waitFor(() => expect(getMarket()).toBe('us-en'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(showModal).toHaveBeenCalledTimes(1);
+});
+
 test('no country belongs to two markets', () => {
   expect(findRegion('US')).toEqual({ storefront: 'us', position: 1 });
   expect(findRegion('MQ')).toBeUndefined();

@@ -40,9 +40,9 @@ interface Props {
 /** Leaves for the privacy policy and, beneath it, the onboarding where there is one. */
 const useLeaving = (props: Props) => {
   const [isLeaving, setIsLeaving] = useState(false);
-  const latest = useRef(props);
+  const latest = useRef({ ...props, isLeaving });
   useEffect(() => {
-    latest.current = props;
+    latest.current = { ...props, isLeaving };
   });
 
   // Back from the privacy policy leads here again, and the choice must be there.
@@ -76,7 +76,8 @@ const useLeaving = (props: Props) => {
   };
 
   const leave = () => {
-    if (isLeaving) return;
+    // The position may settle the choice after a person has.
+    if (latest.current.isLeaving) return;
     setIsLeaving(true);
     props.dispatch(setStartsForFirstTime());
     setTimeout(() => void openNext(), motionTime(LEAVE_TIME));

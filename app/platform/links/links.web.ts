@@ -1,7 +1,16 @@
 // A browser hands no app links on, so they stand behind the page's own address: /#norvane://my_trips
 
+const decode = (text: string): string => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    // Somebody has written the link by hand.
+    return text;
+  }
+};
+
 const readLink = (address: string): string | null => {
-  const link = decodeURIComponent(new URL(address).hash.slice(1));
+  const link = decode(new URL(address).hash.slice(1));
   return link.startsWith('norvane://') ? link : null;
 };
 

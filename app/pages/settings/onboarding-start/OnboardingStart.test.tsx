@@ -1,9 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { NavigationService } from '#/config/NavigationService';
+import TranslateManager from '#/config/TranslateManager';
 
 import type { Banner } from './banners';
 import OnboardingStart from './OnboardingStart';
+
+// A key stands for its words.
+TranslateManager.getInstance().setStore({
+  getState: () => ({ language: { language: 'es', bundles: {} } }),
+});
 
 const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
 const onComplete = jest.fn();
@@ -41,6 +47,15 @@ test('a button with a target leads there: a page ends the onboarding, a web page
   expect(onComplete).not.toHaveBeenCalled();
   await press('One second');
   expect(onComplete).toHaveBeenCalledWith('home');
+});
+
+test.each([
+  ['no button has words', [{ calltoaction1: '', calltoaction2: '' }]],
+  ['there is no banner', []],
+])('there is a way on when %s', async (_case, banners) => {
+  open(...banners.map((texts) => banner('One', texts)));
+  await act(async () => fireEvent.press(screen.getByRole('button')));
+  expect(onComplete).toHaveBeenCalledWith();
 });
 
 test('a colour that is none does not break the page', () => {

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Pager, { type PagerHandle } from '#/components/pager';
 import { goToWebview } from '#/config/goToWebview';
 import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
 import { isWebPage } from '#/platform/open-address';
 
 import BannerPage from './BannerPage';
@@ -13,7 +14,6 @@ import { type Banner, colorOf } from './banners';
 import Clouds from './Clouds';
 
 interface Props {
-  /** At least one. */
   banners: readonly Banner[];
   /** Ends the onboarding, where wanted with a page or an address to go on to. */
   onComplete: (page?: string) => void;
@@ -71,7 +71,11 @@ const OnboardingStart = ({ banners, onComplete }: Props) => {
 
   const banner = banners[currentIndex] ?? {};
   const color = colorOf(banner);
-  const isLast = currentIndex === banners.length - 1;
+  const isLast = currentIndex >= banners.length - 1;
+  // Whatever the content service leaves out, there is a way on.
+  const secondLabel =
+    banner.calltoaction2 ||
+    (isLast ? TranslateManager.get('NATIVE_ONBOARDING_BUTTON_CONTINUE') : '');
 
   const pressFirst = () => {
     const target = banner.cat1_url ?? '';
@@ -110,7 +114,7 @@ const OnboardingStart = ({ banners, onComplete }: Props) => {
           onPress={pressFirst}
         />
         <Action
-          label={banner.calltoaction2 ?? ''}
+          label={secondLabel}
           isSolid={banner.isbuttoncta2 === 'true'}
           fill={isLast ? colors.QV_RED : colors.WHITE}
           labelColor={isLast ? colors.WHITE : color}
