@@ -41,6 +41,14 @@ export interface FlightSearch {
   [field: string]: unknown;
 }
 
+/** What two searches for the same trip have in common. */
+const describeTrip = (search: FlightSearch): string => {
+  const { origin, destination, departing, returning, flightType } = search;
+  const { ADULT, CHILD, INFANT } = search.passengers;
+  const travelers = [ADULT, CHILD, INFANT];
+  return [origin.code, destination.code, departing, returning, flightType, ...travelers].join();
+};
+
 export interface FlightFilters {
   sortBy?: string;
   nonStop?: boolean;
@@ -63,7 +71,7 @@ export interface BookingState {
   destinationAirport: Airport | null;
   newDepartingDate: string | null;
   newReturningDate: string | null;
-  /** The latest first. */
+  /** The latest first, each trip once. */
   recentSearches: FlightSearch[];
   ancillaries: AncillaryOfferCollectionUIModel | null;
   cmsAncillaries?: BookingExtraTexts;
@@ -241,10 +249,14 @@ export default createReducer<BookingState>(initialBookingState, {
   [Types.SAVE_FLIGHT_SEARCH]: (
     state,
     { recentSearch }: ActionWith<{ recentSearch: FlightSearch }>,
-  ) => ({
-    ...state,
-    recentSearches: [recentSearch, ...state.recentSearches].slice(0, MOST_RECENT_SEARCHES),
-  }),
+  ) => {
+    const trip = describeTrip(recentSearch);
+    const others = state.recentSearches.filter((search) => describeTrip(search) !== trip);
+    return {
+      ...state,
+      recentSearches: [recentSearch, ...others].slice(0, MOST_RECENT_SEARCHES),
+    };
+  },
   [Types.SEARCH_APPLY_FILTERS]: (
     state,
     { filters, legToSelect }: ActionWith<{ filters: FlightFilters; legToSelect: number }>,

@@ -146,3 +146,20 @@ describe('flights as marketing knows them', () => {
     });
   });
 });
+
+it('a search made again stands first, and once', () => {
+  const search = (code: string, fares?: object) => ({
+    type: 'SAVE_FLIGHT_SEARCH',
+    recentSearch: {
+      origin: { code: 'MEX' },
+      destination: { code },
+      passengers: { ADULT: 1, CHILD: 0, INFANT: 0 },
+      departing: '2027-01-10',
+      flightType: 'ONE_WAY',
+      fares,
+    },
+  });
+  const again = search('CUN', { code: 'CLASSIC' });
+  const { booking } = reduce(initialState, search('CUN'), search('GDL'), again);
+  expect(booking.recentSearches).toEqual([again.recentSearch, search('GDL').recentSearch]);
+});

@@ -45,7 +45,7 @@ export const applyFilters = (filters: FlightFilters, legToSelect = 0) => ({
 
 // The passengers
 
-/** Makes as many places as the search has passengers, infants included. */
+/** Leaves as many places as the search has passengers, infants included. */
 export const initSelectedPassengersSlots = (passengersAmountInBookingSearch: number) => ({
   type: Types.INIT_SELECTED_PASSENGERS,
   passengersAmountInBookingSearch,

@@ -121,7 +121,7 @@ export class BookingSegmentUIModel extends recordOf(noSegment) {
 /** The flights of a leg, in the order in which they are flown. */
 export interface SegmentCollection {
   collection: readonly BookingSegmentUIModel[];
-  /** "NON-STOP", "CONNECTING" and others. */
+  /** "NON-STOP", "CONNECTING", or "TRANSFER" where the traveller changes airports. */
   legType: string | null;
   totalFlightTimeInMinutes: number | null;
   legCode: string | null;
