@@ -2,12 +2,17 @@ import { retrievePromotions } from '#/store/api/promotionActions';
 import { setLastUpdatedPromotionsVersion } from '#/store/appActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 
-/** Loads the promotions when there are none yet or the content service has newer ones. */
-export const refreshPromotions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { promotions, kx, storefront, language } = getState();
-  const { promotionsServiceVersion, lastpromotionsServiceVersion } = kx.controlPanel;
-  const isCurrent = promotionsServiceVersion === lastpromotionsServiceVersion;
-  if (promotions?.requestSuccessful && isCurrent) return;
-  const answer = await dispatch(retrievePromotions(storefront.storefront, language.language));
-  if (!isFailure(answer)) dispatch(setLastUpdatedPromotionsVersion(promotionsServiceVersion));
-};
+/**
+ * Loads the promotions when there are none yet, when the content service has newer ones, or when those
+ * held are of another market.
+ */
+export const refreshPromotions =
+  (areOfAnotherMarket = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { promotions, kx, storefront, language } = getState();
+    const { promotionsServiceVersion, lastpromotionsServiceVersion } = kx.controlPanel;
+    const isCurrent = promotionsServiceVersion === lastpromotionsServiceVersion;
+    if (promotions?.requestSuccessful && isCurrent && !areOfAnotherMarket) return;
+    const answer = await dispatch(retrievePromotions(storefront.storefront, language.language));
+    if (!isFailure(answer)) dispatch(setLastUpdatedPromotionsVersion(promotionsServiceVersion));
+  };

@@ -3,9 +3,11 @@ import { Provider } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { type PermissionResult, position } from '#/platform/position';
-import type { AppStore } from '#/store/asyncActions';
+import { ActionTypes, type AppStore } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
+import { getAvailableLanguages } from '#/store/storefronts';
 
+import { chooseMarket } from './chooseMarket';
 import LanguageSelection from './LanguageSelection.container';
 import { findRegion } from './regions';
 
@@ -91,6 +93,21 @@ test('goes on once when the position is found after a hand has pressed on', asyn
   await waitFor(() => expect(getMarket()).toBe('us-en'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(showModal).toHaveBeenCalledTimes(1);
+});
+
+test('another market brings its own promotions, the held one does not load them again', async () => {
+  const { RETRIEVE_HOME_PROMOTIONS, RETRIEVE_LIST_PROMOTIONS, RETRIEVE_LOYALTY_CARDS } =
+    ActionTypes;
+  const queues = [RETRIEVE_HOME_PROMOTIONS, RETRIEVE_LIST_PROMOTIONS, RETRIEVE_LOYALTY_CARDS];
+  const results = queues.map(({ SUCCESS }) => ({ type: SUCCESS, result: { promos: [] } }));
+  store.dispatch({ type: ActionTypes.RETRIEVE_PROMOTIONS.SUCCESS, results });
+
+  const entries = getAvailableLanguages(store.getState());
+  const { promotions } = store.getState();
+  await store.dispatch(chooseMarket(entries.find((entry) => entry.isCurrentLanguage)!));
+  expect(store.getState().promotions).toBe(promotions);
+  await store.dispatch(chooseMarket(entries.find((entry) => !entry.isCurrentLanguage)!));
+  expect(store.getState().promotions).not.toBe(promotions);
 });
 
 test('no country belongs to two markets', () => {
