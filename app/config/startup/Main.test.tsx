@@ -94,6 +94,7 @@ test('Back on another tab closes what is open there, then leads home, then leave
 });
 
 test('a store that cannot be restored is created anew, and one that cannot be created says so', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
   create.mockReset().mockRejectedValue(new Error('broken'));
   await start();
   expect(create.mock.calls).toEqual([

@@ -15,6 +15,7 @@ import { getFirstLink, onLink } from '#/platform/links';
 import { Navigation, type ScreenProps } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 
+import { STORE_CREATION_FAILED } from '../appConfig';
 import { delays } from '../delays';
 import { goToWebview } from '../goToWebview';
 import { showMainRoot } from '../mainRoot';
@@ -66,8 +67,9 @@ export class Main {
       this.store = await createAppStore(reset, false);
     } catch (error) {
       recordNonFatalError(reset ? 'Create store error' : 'Init recovery error', error);
-      if (reset) showStartFailure(() => void this.init());
-      else await this.init(true);
+      if (!reset) return this.init(true);
+      console.error(STORE_CREATION_FAILED);
+      showStartFailure(() => void this.init());
       return;
     }
     await this.prepare(this.store);
