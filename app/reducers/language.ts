@@ -9,6 +9,8 @@ export interface LanguageState {
   bundles: Record<string, LanguageBundle>;
   language: string;
   loading: boolean;
+  /** The language whose texts were asked for last. Those of another one come too late. */
+  languageBeingLoaded?: string;
   /** Codes of the bundles that the last load delivered. */
   bundlesBeingLoaded: string[];
   bundlesThatLoadedOnce: string[];
@@ -19,7 +21,7 @@ export interface BundleAnswer {
   result?: { translations?: { translation: { code: string; copy: string } }[] };
 }
 
-type Results = ActionWith<{ results: BundleAnswer[] }>;
+type Results = ActionWith<{ results: BundleAnswer[]; language?: string }>;
 
 const mergeBundle = (
   bundle: LanguageBundle = {},
@@ -63,8 +65,13 @@ export default createReducer<LanguageState>(
     bundlesThatLoadedOnce: [],
   },
   {
-    [START]: (state) => ({ ...state, loading: true }),
-    [SUCCESS]: (state, { results }: Results) => mergeBundles(state, results, false),
+    [START]: (state, { language }: ActionWith<{ language?: string }>) => ({
+      ...state,
+      loading: true,
+      languageBeingLoaded: language,
+    }),
+    [SUCCESS]: (state, { results, language }: Results) =>
+      language === state.languageBeingLoaded ? mergeBundles(state, results, false) : state,
     [FAIL]: (state) => ({ ...state, loading: false }),
 
     [ActionTypes.SYNC_OFFLINE_MULTIPLE_BUNDLES_WITH_REHIDRATED_STORE.SUCCESS]: (

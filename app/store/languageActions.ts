@@ -25,8 +25,17 @@ async function loadTexts(language: string, state: RootState, { dispatch }: Store
   const answer = await dispatch(retrieveLanguageBundles(codes, language, storefront, TIME_LIMIT));
   if (!isFailure(answer)) return;
   const results = await getBuiltInBundles(language);
-  dispatch({ type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES.SUCCESS, results });
+  dispatch({ type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES.SUCCESS, results, language });
 }
+
+const getMarket = ({ storefront, language }: RootState) => ({
+  storefront: storefront.storefront,
+  language: language.language,
+  isChoice: storefront.isChoice,
+});
+
+/** The switch that was asked for last, while it runs. Only its outcome counts. */
+let latestSwitch: { isChoice: boolean } | undefined;
 
 /** Switches market and language and loads the texts and countries that belong to them. */
 export const setStorefrontAndLanguage = (
@@ -36,12 +45,21 @@ export const setStorefrontAndLanguage = (
 ) => ({
   type: LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA,
   getPromise: async (state: RootState, store: StoreAccess) => {
+    // What the app does by itself gives way to what the person is choosing.
+    if (latestSwitch?.isChoice && !isChoice) return getMarket(state);
+    const ownSwitch = { isChoice };
+    latestSwitch = ownSwitch;
     trackMarketingCloudLanguage(language);
     trackMarketingCloudStorefront(storefront);
-    await Promise.all([
-      loadTexts(language, state, store),
-      store.dispatch(retrieveCountries(language, TIME_LIMIT)),
-    ]);
+    try {
+      await Promise.all([
+        loadTexts(language, state, store),
+        store.dispatch(retrieveCountries(language, TIME_LIMIT)),
+      ]);
+      if (latestSwitch !== ownSwitch) return getMarket(store.getState());
+    } finally {
+      if (latestSwitch === ownSwitch) latestSwitch = undefined;
+    }
     setDateLocale(language);
     void setLanguageAndStorefront({ storefront, language });
     const { APP_SEMVER_IOS, APP_SEMVER_ANDROID } = selectNativeTranslations(state);

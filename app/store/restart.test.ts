@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
 
-import { connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -131,6 +131,28 @@ it.each([
   await dispatch(setStorefrontAndLanguage('mx', 'es', true));
   expect(TranslateManager.get('NATIVE_A11Y_ADD')).toBe('Agregar');
   expect(getState().storefront).toMatchObject({ storefront: 'mx', isChoice: true });
+});
+
+it('stays in the language that was chosen last, however slow the texts of the first one are', async () => {
+  const { default: TranslateManager } = await import('#/config/TranslateManager');
+  const { setStorefrontAndLanguage } = await import('./languageActions');
+  const { dispatch, getState } = await start();
+  jest.spyOn(console, 'warn').mockImplementation();
+  let release = () => {};
+  const slow = new Promise<undefined>((resolve) => {
+    release = () => resolve(undefined);
+  });
+  airline.setFault(({ path }) =>
+    path.includes('language=en') ? slow.then(() => answerWith('', 500)) : undefined,
+  );
+  const first = dispatch(setStorefrontAndLanguage('us', 'en', true));
+  const last = dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  const proposed = dispatch(setStorefrontAndLanguage('us', 'en'));
+  await Promise.all([last, proposed]);
+  release();
+  await first;
+  expect(TranslateManager.get('NATIVE_A11Y_ADD')).toBe('Agregar');
+  expect([getState().storefront.storefront, getState().language.language]).toEqual(['mx', 'es']);
 });
 
 describe('what the device has kept', () => {
