@@ -24,13 +24,6 @@ export interface PromotionsState {
 type PromotionEntry = { promo?: Promotion };
 type QueueResult = { type: string; result?: { promos?: PromotionEntry[] } };
 
-const noPromotions = {
-  homePromotions: [],
-  sliderPromotions: [],
-  listPromotions: [],
-  loyalty: [],
-};
-
 function pick(entries: (PromotionEntry | null)[], layouts: readonly string[]): Promotion[] {
   return entries.flatMap((entry) => {
     const promo = entry?.promo;
@@ -69,7 +62,10 @@ const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_PROMOTIONS;
 export default createReducer<PromotionsState>(
   {
     loading: false,
-    ...noPromotions,
+    homePromotions: [],
+    sliderPromotions: [],
+    listPromotions: [],
+    loyalty: [],
     requestSuccessful: false,
     indexInteractStudioPromotions: null,
   },
@@ -77,6 +73,6 @@ export default createReducer<PromotionsState>(
     [START]: (state) => ({ ...state, loading: true }),
     [SUCCESS]: (state, { results }: ActionWith<{ results: QueueResult[] }>) =>
       rebuild(state, results),
-    [FAIL]: (state) => ({ ...state, ...noPromotions, loading: false, requestSuccessful: false }),
+    [FAIL]: (state) => ({ ...state, loading: false, requestSuccessful: false }),
   },
 );

@@ -135,8 +135,11 @@ export const userProfileEditAccount = (
     'userProfileEditAccountV2',
     { params: mobile(storeCode), headers: getDataEditionHeaders(userToken) },
     UserProfileEditAccountRequestTransformer.toAPIModel(account),
-    (record) =>
-      new UserProfileEditAccountResponse(
+    (record) => {
+      // The profile may be missing here, so only the code tells a refusal from a success.
+      if (record.get('code')) throw record._data;
+      return new UserProfileEditAccountResponse(
         UserProfileEditAccountResponseTransformer.fromAPIModel(record),
-      ),
+      );
+    },
   );

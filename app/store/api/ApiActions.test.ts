@@ -3,6 +3,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { NavigationService } from '#/config/NavigationService';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import { UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditAccountUIModel';
 import { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { byCard, people, startBooking } from '#/services/api/bookingForTest';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
@@ -208,6 +209,16 @@ describe('a member', () => {
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
 
+  it('is told when the airline refuses a change in an answer like any other', async () => {
+    airline.setFault(({ path }) =>
+      path.includes('account/edit') ? answerWith('{"code":"25110101"}') : undefined,
+    );
+    const account = new UserProfileEditAccountUIModel({});
+    const answer = await dispatch(actions.userProfileEditAccountSilent('mx', account, 'token'));
+    expect(isFailure(answer)).toBe(true);
+    expect(getState().errorHandling.warnings?.collection).toEqual([{ code: '25110101' }]);
+  });
+
   it('keeps the trips of the device when the airline leaves them out', async () => {
     const session = await signIn(PASSWORD);
     if (isFailure(session)) throw new Error('No session');
@@ -402,9 +413,12 @@ describe('promotions', () => {
     expect(getState().promotions.homePromotions).toEqual(homePromotions);
   });
 
-  it('say so when nothing comes', async () => {
+  it('stay when nothing comes, which is a failure', async () => {
+    await dispatch(actions.retrievePromotions('mx', 'es'));
+    const { listPromotions } = getState().promotions;
+    expect(listPromotions.length).toBeGreaterThan(0);
     airline.setFault(() => answerWith('', 500));
     expect(isFailure(await dispatch(actions.retrievePromotions('mx', 'es')))).toBe(true);
-    expect(types()).not.toContain('RETRIEVE_PROMOTIONS_SUCCESS');
+    expect(getState().promotions).toMatchObject({ listPromotions, requestSuccessful: false });
   });
 });
