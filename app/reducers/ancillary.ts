@@ -14,6 +14,8 @@ import { type ActionWith, createReducer } from './createReducer';
 
 export interface AncillaryState {
   loadingAncillaryCollection: boolean;
+  /** The offers themselves are on their way, whatever becomes of their texts. */
+  isWaitingForOffers: boolean;
   loadingAncillaryDiscountsCollection: boolean;
   /** What the cart can buy, with the content service's texts. */
   ancillaryCollection: AncillaryOfferCollectionUIModel;
@@ -49,19 +51,21 @@ const toRecord = (offer: AncillaryOffer): AnyOfferRecord =>
       }
     : { ...offer };
 
-/** Lays the texts over a copy of the offers: the store shares the offers it holds. */
+/** Lays the texts over a copy of the offers: the store shares the offers it holds. Without new texts the known ones do. */
 function describeOffers(
   state: AncillaryState,
   offers: AncillaryOfferCollectionUIModel,
   answer: DescriptionsAnswer | undefined,
   { operation, page }: Page,
 ): AncillaryState {
-  const descriptions: AncillaryState['ancillaryDescriptions'] = Object.fromEntries(
-    (answer?.ancillaries ?? []).map(({ ancillary }) => [
-      ancillary.type,
-      new AncillaryDescriptionUIModel(ancillary),
-    ]),
-  );
+  const descriptions: AncillaryState['ancillaryDescriptions'] = answer
+    ? Object.fromEntries(
+        (answer.ancillaries ?? []).map(({ ancillary }) => [
+          ancillary.type,
+          new AncillaryDescriptionUIModel(ancillary),
+        ]),
+      )
+    : state.ancillaryDescriptions;
   const described = new AncillaryOfferCollectionUIModel(offers.getAllAncillaries().map(toRecord));
   for (const { ancillary } of described.getNonBaggageAncillaries()) {
     const description = descriptions[ancillary.type ?? ''];
@@ -76,9 +80,11 @@ function describeOffers(
   return {
     ...state,
     loadingAncillaryCollection: false,
+    isWaitingForOffers: false,
     ancillaryCollection: described,
     ancillaryDescriptions: descriptions,
-    ...(operation === 'MANAGE' &&
+    ...(answer &&
+      operation === 'MANAGE' &&
       page && { [page === 'extras' ? 'firstTimeExtras' : 'firstTimeBaggage']: false }),
   };
 }
@@ -90,6 +96,7 @@ const discounts = ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT;
 export default createReducer<AncillaryState>(
   {
     loadingAncillaryCollection: false,
+    isWaitingForOffers: false,
     loadingAncillaryDiscountsCollection: false,
     ancillaryCollection: noOffers,
     ancillaryDescriptions: {},
@@ -99,6 +106,7 @@ export default createReducer<AncillaryState>(
     [offers.START]: (state) => ({
       ...state,
       loadingAncillaryCollection: true,
+      isWaitingForOffers: true,
       ancillaryCollection: noOffers,
     }),
     [offers.SUCCESS]: (
@@ -119,6 +127,7 @@ export default createReducer<AncillaryState>(
     [offers.FAIL]: (state) => ({
       ...state,
       loadingAncillaryCollection: false,
+      isWaitingForOffers: false,
       ancillaryCollection: noOffers,
     }),
     [ActionTypes.RETRIEVE_ANCILLARIES_API.SUCCESS]: (
@@ -128,6 +137,7 @@ export default createReducer<AncillaryState>(
     [REMOVE_ANCILLARIES]: (state) => ({
       ...state,
       loadingAncillaryCollection: false,
+      isWaitingForOffers: false,
       ancillaryCollection: noOffers,
       firstTimeBaggage: true,
       firstTimeExtras: true,
@@ -143,7 +153,7 @@ export default createReducer<AncillaryState>(
       describeOffers(state, state.ancillaryCollection, action.result, action),
     [texts.FAIL]: (state, { error }: ActionWith<{ error?: unknown }>) => ({
       ...state,
-      loadingAncillaryCollection: false,
+      loadingAncillaryCollection: state.isWaitingForOffers,
       error,
       ancillaryDiscounts: {},
     }),

@@ -177,6 +177,23 @@ it('the texts of extras are laid over copies of the offers', () => {
   expect(ancillary.firstTimeBaggage).toBeUndefined();
 });
 
+it('extras whose texts fail are waited for, and their texts are asked for again', () => {
+  const waiting = reduce(
+    initialState,
+    { type: 'REMOVE_ANCILLARIES' },
+    { type: 'RETRIEVE_ANCILLARIES' },
+    { type: 'RETRIEVE_ANCILLARIES_CMS_FAIL' },
+  );
+  expect(waiting.ancillary.loadingAncillaryCollection).toBe(true);
+  const { ancillary } = reduce(waiting, {
+    type: 'RETRIEVE_ANCILLARIES_SUCCESS',
+    operation: 'MANAGE',
+    page: 'extras',
+    results: [{ result: new AncillaryOfferCollectionUIModel() }, { result: undefined }],
+  });
+  expect(ancillary).toMatchObject({ loadingAncillaryCollection: false, firstTimeExtras: true });
+});
+
 it('booking extras follow the order of their texts; those without go last', () => {
   const collection = [
     AncillaryOfferUIModel.create({ ancillary: AncillaryUIModel.create({ type: 'X' }) }),
