@@ -56,8 +56,9 @@ const initialState: PnrState = {
 
 type Lookup = ActionWith<{ params?: LookupParams; silently?: boolean; fromMyTrips?: boolean }>;
 
+/** A look-up may end after the slice was reset, when nobody counts it any longer. */
 const countMyTrips = (state: PnrState, { fromMyTrips, params }: Lookup, step: 1 | -1): number =>
-  state.totalPNRSFromMyTripsLoading + (fromMyTrips || params?.fromMyTrips ? step : 0);
+  Math.max(0, state.totalPNRSFromMyTripsLoading + (fromMyTrips || params?.fromMyTrips ? step : 0));
 
 const withoutFirst = (codes: string[], code?: string): string[] => {
   const index = codes.indexOf(code ?? '');

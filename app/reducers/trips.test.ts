@@ -23,6 +23,18 @@ const found = (pnrCode: string, fields: object = {}): Action => ({
 const getCodes = ({ tripsCollection }: RootState) =>
   tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode);
 
+it('a look-up of My Trips that ends after a reset leaves nothing to wait for', () => {
+  const lookup = { fromMyTrips: true, params: { ticketNumber: 'A' } };
+  const { pnr } = reduce(
+    initialState,
+    { type: 'RETRIEVE_PNR', ...lookup },
+    { type: 'RESET_CHECK_IN' },
+    { type: 'RETRIEVE_PNR_FAIL', ...lookup },
+    { type: 'RETRIEVE_PNR', ...lookup },
+  );
+  expect(pnr.totalPNRSFromMyTripsLoading).toBe(1);
+});
+
 describe('saved trips', () => {
   const state = reduce(initialState, found('A'), found('B'));
 
