@@ -35,7 +35,7 @@ export const retrieveISEvents =
     campaignStats,
   }: PersonalisationEvent): AppThunk<Promise<InteractionStudioAnswer>> =>
   async (dispatch, getState) => {
-    const { START, SUCCESS } = ActionTypes.INTERACTION_STUDIO_EVENTS;
+    const { START, SUCCESS, FAIL } = ActionTypes.INTERACTION_STUDIO_EVENTS;
     const event = action === InteractionStudioEventNames.HOMEPAGE ? action : undefined;
     dispatch({ type: START, event });
 
@@ -47,6 +47,8 @@ export const retrieveISEvents =
       extraBody,
       campaignStats,
     });
-    dispatch({ type: SUCCESS, event, results });
+    // Home keeps the campaign that it has when the service cannot be reached.
+    if (results.error) dispatch({ type: FAIL, nameEventError: action });
+    else dispatch({ type: SUCCESS, event, results });
     return results;
   };

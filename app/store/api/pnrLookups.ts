@@ -6,7 +6,7 @@ import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationType
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { getAuthHeaderForTicket, toHeaderText } from '#/services/headers';
-import { getIncidentFromAPI } from '#/services/incidents';
+import { getIncidentFromAPI, type Incident } from '#/services/incidents';
 import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 import { addChkPnrData, addMybPnrData } from '#/services/pnrDataActions';
 import { readReservation } from '#/services/reservation';
@@ -43,7 +43,7 @@ const getParams = ({ lastName, ticketNumber }: Lookup) => ({
 });
 
 /** Shows the failure in the error overlay, which holds the incident before it opens. */
-function reportFailure(error: unknown, dispatch: AppDispatch | undefined): void {
+function reportFailure(error: unknown, dispatch: AppDispatch | undefined): Incident {
   const incident = getIncidentFromAPI(error, ActionTypes.RETRIEVE_PNR.START);
   if (dispatch) {
     dispatch({ type: ActionTypes.RETRIEVE_PNR.FAIL, error, incident });
@@ -58,7 +58,6 @@ function reportFailure(error: unknown, dispatch: AppDispatch | undefined): void 
       }),
     );
     dispatch(setOverlayIsOpen());
-    dispatch(TrackingActions.trackEventAPIError({ incident }));
   }
   // Without the store the overlay is handed what it shows.
   if (dispatch) void NavigationService.showErrorOverlay();
@@ -68,6 +67,7 @@ function reportFailure(error: unknown, dispatch: AppDispatch | undefined): void 
       passProps: { incident },
     });
   }
+  return incident;
 }
 
 const read = ({ storefront, lastName, operation, ticketNumber }: Lookup) =>
@@ -120,7 +120,8 @@ export async function getPnrCKI(lookup: Lookup) {
     });
     return requirePlaneData ? { data, planeData: record._data } : data;
   } catch (error) {
-    reportFailure(error, dispatch);
+    const incident = reportFailure(error, dispatch);
+    dispatch?.(TrackingActions.trackEventAPIError({ incident }));
     return undefined;
   }
 }
