@@ -1,11 +1,6 @@
 import { CartCurrencyValueTransformer } from '#/models/trips/transformers/CurrencyValueTransformer';
 import { BookedTravelerTransformer } from '#/models/trips/transformers/CartPNRTransformer';
-import {
-  SeatChoiceFareUpgradeTransformer,
-  SeatChoiceTransformer,
-  SeatChoiceUpsellTransformer,
-  SeatChoiceWaivedUpgradeTransformer,
-} from '#/models/trips/transformers/SeatChoiceTransformers';
+import { SEAT_CHOICE_READERS } from '#/models/trips/transformers/SeatChoiceTransformers';
 import { PaidSegmentChoiceTransformer } from '#/models/trips/transformers/SegmentChoiceTransformers';
 import {
   PaidTravelerAncillaryTransformer,
@@ -14,23 +9,15 @@ import {
 import { BaseModel, type JsonObject } from '../base/BaseModel';
 import { TRAVELER_ANCILLARY_CLASSES } from './ancillaryClasses';
 import type { BookedTravelerRecord } from './BookedTraveler';
-import { SEAT_CHOICE_CLASSES, SEGMENT_CHOICE_CLASSES } from './seatClasses';
-import type { AnySeatRecord } from './seatChoices';
+import { SEGMENT_CHOICE_CLASSES } from './seatClasses';
 import type { SegmentChoiceRecord } from './segmentChoices';
 import type { TravelerAncillaryRecord } from './travelerAncillaries';
-
-const SEAT_READERS: Readonly<Record<string, (seat: BaseModel) => AnySeatRecord>> = {
-  [SEAT_CHOICE_CLASSES.SEAT_CHOICE]: SeatChoiceTransformer.fromAPIModel,
-  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL]: SeatChoiceUpsellTransformer.fromAPIModel,
-  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_WAIVED_UPGRADE]: SeatChoiceWaivedUpgradeTransformer.fromAPIModel,
-  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE]: SeatChoiceFareUpgradeTransformer.fromAPIModel,
-};
 
 export const TicketedSegmentChoiceTransformer = {
   fromAPIModel: (choice: BaseModel): SegmentChoiceRecord => {
     const seat = choice.needRecord('seat');
     const seatChoiceClass = seat.className() ?? '';
-    const read = SEAT_READERS[seatChoiceClass];
+    const read = SEAT_CHOICE_READERS[seatChoiceClass];
     if (!read) {
       throw new Error(
         `Seat Choice class "${seatChoiceClass}" does not match any of the expected

@@ -7,6 +7,7 @@ import {
   SeatChoiceUIModel,
   SeatChoiceUpsellUIModel,
   SeatChoiceWaivedUpgradeUIModel,
+  type AnySeatRecord,
   type FareTotalRecord,
   type FareUpsellRecord,
   type LegFareEstimateRecord,
@@ -15,6 +16,7 @@ import {
   type SeatChoiceUpsellRecord,
   type SeatChoiceWaivedUpgradeRecord,
 } from '#/models/cart/seatChoices';
+import { SEAT_CHOICE_CLASSES } from '#/models/cart/seatClasses';
 
 import { CartCurrencyValueTransformer } from './CurrencyValueTransformer';
 import { expectModel } from './expectModel';
@@ -183,4 +185,12 @@ export const SeatChoiceFareUpgradeTransformer = {
       farelogixDesignator: seat.farelogixDesignator,
     };
   },
+};
+
+/** The reader of each class of seat that a traveller can hold. */
+export const SEAT_CHOICE_READERS: Readonly<Record<string, (seat: BaseModel) => AnySeatRecord>> = {
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE]: SeatChoiceTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL]: SeatChoiceUpsellTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_WAIVED_UPGRADE]: SeatChoiceWaivedUpgradeTransformer.fromAPIModel,
+  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE]: SeatChoiceFareUpgradeTransformer.fromAPIModel,
 };

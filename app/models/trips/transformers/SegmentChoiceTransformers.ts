@@ -6,7 +6,7 @@ import {
   SeatChoiceWaivedUpgradeUIModel,
   type SeatChoice,
 } from '#/models/cart/seatChoices';
-import { SEAT_CHOICE_CLASSES, SEGMENT_CHOICE_CLASSES } from '#/models/cart/seatClasses';
+import { SEGMENT_CHOICE_CLASSES } from '#/models/cart/seatClasses';
 import { BookedSegmentChoiceCollectionUIModel } from '#/models/cart/segmentChoiceCollections';
 import {
   PaidSegmentChoiceUIModel,
@@ -18,6 +18,7 @@ import { CartCurrencyValueTransformer } from './CurrencyValueTransformer';
 import { expectModel } from './expectModel';
 import { readFields } from './readFields';
 import {
+  SEAT_CHOICE_READERS,
   SeatChoiceFareUpgradeTransformer,
   SeatChoiceTransformer,
   SeatChoiceUpsellTransformer,
@@ -26,21 +27,12 @@ import {
 
 const CHOICE_FIELDS = ['segmentCode', 'redeemedLQ', 'purchaseIdLQ', 'unitIdLQ'] as const;
 
-const SEAT_READERS = {
-  [SEAT_CHOICE_CLASSES.SEAT_CHOICE]: SeatChoiceTransformer.fromAPIModel,
-  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL]: SeatChoiceUpsellTransformer.fromAPIModel,
-  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_WAIVED_UPGRADE]: SeatChoiceWaivedUpgradeTransformer.fromAPIModel,
-  [SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE]: SeatChoiceFareUpgradeTransformer.fromAPIModel,
-};
-
-const isSeatClass = (name: string | undefined): name is keyof typeof SEAT_READERS =>
-  name !== undefined && Object.hasOwn(SEAT_READERS, name);
-
 export const SegmentChoiceTransformer = {
   fromAPIModel: (record: BaseModel): SegmentChoiceRecord => {
     const seat = record.needRecord('seat');
-    const seatChoiceClass = seat.className();
-    if (!isSeatClass(seatChoiceClass)) {
+    const seatChoiceClass = seat.className() ?? '';
+    const read = SEAT_CHOICE_READERS[seatChoiceClass];
+    if (!read) {
       throw new Error(
         `Seat Choice class "${seatChoiceClass}" does not match any of the expected
         seat choices in the SegmentChoice schema.`,
@@ -51,7 +43,7 @@ export const SegmentChoiceTransformer = {
       ...readFields<SegmentChoiceRecord>(record, CHOICE_FIELDS),
       seatChoiceClass,
       segmentClass: record.className(),
-      seat: SEAT_READERS[seatChoiceClass](seat),
+      seat: read(seat),
       ...(seatSelectionFee && {
         seatSelectionFee: CartCurrencyValueTransformer.fromAPIModel(seatSelectionFee),
       }),
