@@ -55,6 +55,21 @@ describe('BookedTraveler', () => {
     expect(traveler.updateTravelerModel(values)).toMatchObject(expected);
   });
 
+  it('keeps what a form hands back unchanged', () => {
+    const held = traveler.updateTravelerModel({
+      destinationCity: 'Reno',
+      destinationState: 'NV',
+      isUSATransit: true,
+      finalDestination: 'CUN',
+      passengerTracingContact: { countryDialingCode: '52', number: '5512345678' },
+    });
+    const { isUSATransit, passengerTracingContact } = held.getTravelerFormInitialValues();
+    expect(isUSATransit).toBe(true);
+    expect(held.updateTravelerModel({ passengerTracingContact })).toMatchObject({
+      passengerTracingContact: { items: [{ number: '5512345678' }] },
+    });
+  });
+
   it('writes the infant’s form beside the adult’s own data', () => {
     const changed = traveler.updateTravelerWithInfant({ gender: { toggle: 'M' }, eTA: true });
     expect(changed).toMatchObject({

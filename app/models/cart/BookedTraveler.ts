@@ -25,7 +25,7 @@ import {
   updateTimaticVisaDataTravelerModel,
   type InfantTimaticRecords,
 } from './timaticUpdates';
-import { preparePhoneNumbers } from './transformPhoneData';
+import { preparePhoneNumbers, toPhoneFormValue } from './transformPhoneData';
 import { BookedTravelerAncillaryCollection } from './travelerAncillaryCollections';
 import type { BaseTravelerRecord, BookingClasses } from './travelerFields';
 import { PassengerTracingContactCollectionUIModel } from './travelerRecords';
@@ -148,7 +148,7 @@ abstract class BookedTravelerPart extends partOn<
   }
 
   getTravelerFormInitialValues(base: object = {}) {
-    // The phone numbers that the person types are read when the form is saved.
+    // Phone numbers are read when the form is saved, and shown without their calling code.
     void preparePhoneNumbers();
     const { destinationAddress: address, emergencyContact: contact, travelDocument } = this;
     const { phone } = contact;
@@ -163,16 +163,15 @@ abstract class BookedTravelerPart extends partOn<
       destinationZipCode: address.zipCode,
       finalDestination: address.finalDestination,
       destinationForAllPax: this.destinationForAllPax,
-      isUSATransit: this.isUSATransit,
+      // The airline keeps no such flag: an address with a further destination is that of a transit.
+      isUSATransit: this.isUSATransit || Boolean(address.finalDestination),
       emergencyContactForAllPax: this.emergencyContactForAllPax,
       emergencyContactCountry: contact.country,
       emergencyContactFirstName: contact.firstName,
       emergencyContactLastName: contact.lastName,
       emergencyContactRelationship: contact.relationship,
       emergencyContactOptOut: this.declinedEmergencyContact,
-      emergencyContactPhoneNumber: phone
-        ? { isoCode: phone.country, phoneNumber: String(phone.number ?? '') }
-        : null,
+      emergencyContactPhoneNumber: phone ? toPhoneFormValue(phone) : null,
       gender: getInitialToggleValue(PASSENGER_FORM_OPTIONS.GENDER, this.gender ?? ''),
       ktn: this.ktn,
       name: this.getTravelerName(),
@@ -302,8 +301,9 @@ function supplied<Values extends object>(values: Values): Partial<Values> {
   return Object.fromEntries(held) as Partial<Values>;
 }
 
+/** A form that nobody changed hands back the contacts that it was given. They stay as they are. */
 const tracingContactOf = ({ passengerTracingContact: contact }: PassengerFormValues) =>
-  contact
+  contact && !('items' in contact)
     ? { passengerTracingContact: new PassengerTracingContactCollectionUIModel([contact]) }
     : {};
 

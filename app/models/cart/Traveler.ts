@@ -12,7 +12,12 @@ import {
 import { chosenValue, type ToggleValue } from './passengerFormValues';
 import { SegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
 import type { SegmentChoiceRecord } from './segmentChoices';
-import { preparePhoneNumbers, transformPhoneData, type PhoneFormValue } from './transformPhoneData';
+import {
+  preparePhoneNumbers,
+  toPhoneFormValue,
+  transformPhoneData,
+  type PhoneFormValue,
+} from './transformPhoneData';
 import { TravelerAncillaryCollection } from './travelerAncillaryCollections';
 import type { BaseTravelerRecord } from './travelerFields';
 import { PassengerTacingContactUIModel, type TracingContactRecord } from './travelerRecords';
@@ -63,9 +68,9 @@ abstract class TravelerPart extends partOn(BaseTraveler, {}) {
     const { ktn, redressNumber, ssrRemarks, phones } = this;
     const { frequentFlyerProgram, frequentFlyerNumber, corporateFrequentFlyerNumber } = this;
     const mealPreference = ssrRemarks?.ssrCodes?.find((code) => code in SPECIAL_MEAL_CODES);
-    const phoneNumbers = (phones?.items ?? []).map(({ country, number }, index) => [
+    const phoneNumbers = (phones?.items ?? []).map((phone, index) => [
       `phoneNumber${index}`,
-      { isoCode: country, phoneNumber: String(number ?? '') },
+      toPhoneFormValue(phone),
     ]);
     return {
       ...base,

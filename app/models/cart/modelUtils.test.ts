@@ -1,6 +1,6 @@
 import { setClock } from '#/platform/clock';
 import { getPaxType, toTitleCase } from './modelUtils';
-import { preparePhoneNumbers, transformPhoneData } from './transformPhoneData';
+import { preparePhoneNumbers, toPhoneFormValue, transformPhoneData } from './transformPhoneData';
 
 afterEach(() => setClock());
 
@@ -29,5 +29,8 @@ it('reads a phone number the same when it is read again', async () => {
   expect(phone).toEqual({ country: 'MX', number: 525512345678, type: 'mobile' });
   const again = { phoneNumber: String(phone.number), isoCode: 'MX' };
   expect(transformPhoneData(again, 'mobile')).toEqual(phone);
+  const shown = toPhoneFormValue(phone);
+  expect(shown).toEqual({ phoneNumber: '5512345678', isoCode: 'MX' });
+  expect(transformPhoneData(shown, 'mobile')).toEqual(phone);
   expect(transformPhoneData({ phoneNumber: 'x', isoCode: 'MX' }).number).toBe('');
 });

@@ -1,4 +1,5 @@
 import dayjs from '#/config/dates/dateLibrary';
+import { REGEX_PATTERNS } from '#/models/trips/regexPatterns';
 import { now } from '#/platform/clock';
 
 export { parseSegmentCode } from '#/models/trips/segmentCode';
@@ -13,12 +14,12 @@ export const getPaxType = (dateOfBirth?: string | Date | null): 'INFANT' | 'CHIL
   return age < 12 ? 'CHILD' : 'ADULT';
 };
 
-/** A word begins at a letter of any script, a digit or an underscore. */
-const WORD = /[\w\u00C0-\uFFFF]\S*/g;
-
 /** "MARÍA JOSÉ" becomes "María José"; blanks stay as they are. */
 export const toTitleCase = (text?: string | null): string =>
-  (text ?? '').replace(WORD, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase());
+  (text ?? '').replace(
+    REGEX_PATTERNS.ALL_CHARS,
+    (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase(),
+  );
 
 /** Makes a typed list of addresses ready to be split at its commas. */
 export const transformCommaSeparatedEmailList = (text: string): string => text.replace(/\s/g, '');

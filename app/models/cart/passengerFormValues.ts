@@ -1,6 +1,9 @@
 import type { PhoneFormValue } from './transformPhoneData';
 import type { TimaticFormValues } from './timaticUpdates';
-import type { TracingContactRecord } from './travelerRecords';
+import type {
+  PassengerTracingContactCollectionUIModel,
+  TracingContactRecord,
+} from './travelerRecords';
 
 /** A switch of a form: where it stands and the value chosen. */
 export interface ToggleValue {
@@ -19,7 +22,7 @@ export interface PassengerFormValues extends TimaticFormValues {
   corporateFrequentFlyerNumber?: string;
   ktn?: string;
   redress?: string;
-  passengerTracingContact?: TracingContactRecord | null;
+  passengerTracingContact?: TracingContactRecord | PassengerTracingContactCollectionUIModel | null;
   emergencyContactOptOut?: boolean;
   emergencyContactForAllPax?: boolean;
   emergencyContactCountry?: string;

@@ -1,5 +1,5 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
-import { PhoneUIModel } from '#/models/trips/PhoneUIModel';
+import { PhoneUIModel, type PhoneRecord } from '#/models/trips/PhoneUIModel';
 import { REGEX_PATTERNS } from '#/models/trips/regexPatterns';
 
 type ParsePhoneNumber = typeof import('libphonenumber-js/min').parsePhoneNumberFromString;
@@ -21,10 +21,13 @@ export async function preparePhoneNumbers(): Promise<void> {
 
 const digitsOf = (text: string): string => text.replace(REGEX_PATTERNS.NON_NUMERALS, '');
 
+const parse = (phoneNumber: string, isoCode?: string) =>
+  parsePhoneNumber?.(phoneNumber, isoCode?.toUpperCase() as Region);
+
 /** The digits of a number with its country's calling code; "" when it is no phone number. */
 export function toInternationalDigits(phoneNumber: string, isoCode?: string): string {
   if (!parsePhoneNumber) return digitsOf(phoneNumber);
-  const parsed = parsePhoneNumber(phoneNumber, isoCode?.toUpperCase() as Region);
+  const parsed = parse(phoneNumber, isoCode);
   return parsed ? digitsOf(parsed.formatInternational()) : '';
 }
 
@@ -32,6 +35,15 @@ export function toInternationalDigits(phoneNumber: string, isoCode?: string): st
 export interface PhoneFormValue {
   phoneNumber?: string;
   isoCode?: string;
+}
+
+/** A phone as its form shows it. The calling code stands in a field of its own. */
+export function toPhoneFormValue({ country, number }: PhoneRecord) {
+  const phoneNumber = String(number ?? '');
+  return {
+    isoCode: country,
+    phoneNumber: String(parse(phoneNumber, country)?.nationalNumber ?? phoneNumber),
+  };
 }
 
 export function transformPhoneData(
