@@ -87,6 +87,7 @@ describe('the confirmation of a payment', () => {
   it('stays paid when a part of the answer cannot be read', () => {
     const paid = readCheckInConfirmation(answer('SeatOfTomorrow'));
     expect(paid).toMatchObject({ paymentFailed: false, transactionId: 'T1', cart: { id: 'C1' } });
+    expect(paid.paymentSummary).toMatchObject([{ paymentAmount: { total: 120.5 } }]);
   });
 
   it.each([

@@ -7,6 +7,11 @@ import {
   readPayment,
 } from './ConfirmationTransformers';
 import { CheckInConfirmationUIModel, ManageConfirmationUIModel } from './confirmations';
+import type { PaymentSummaryRecord } from './paymentSummaries';
+import {
+  PaymentSummaryCollectionTransformer,
+  readCheckinPaymentSummaries,
+} from './PaymentSummaryTransformers';
 
 /**
  * Reads the answer to a payment. The money is taken by then: a part of the answer that cannot be
@@ -21,6 +26,15 @@ function readOrKeepPayment<Confirmation>(read: () => Confirmation, keep: () => C
   }
 }
 
+/** What was paid with, unless just that is what cannot be read. */
+function keepPayments(read: () => PaymentSummaryRecord[]): PaymentSummaryRecord[] {
+  try {
+    return read();
+  } catch {
+    return [];
+  }
+}
+
 export const readCheckInConfirmation = (answer: BaseModel): CheckInConfirmationUIModel =>
   readOrKeepPayment(
     () => new CheckInConfirmationUIModel(CheckInConfirmationTransformer.fromAPIModel(answer)),
@@ -29,7 +43,9 @@ export const readCheckInConfirmation = (answer: BaseModel): CheckInConfirmationU
         ...readPayment(answer),
         cart: readPaidCart(answer.record('checkedInCart')),
         leg: {},
-        paymentSummary: [],
+        paymentSummary: keepPayments(() =>
+          readCheckinPaymentSummaries(answer.record('paymentSummary')),
+        ),
       }),
   );
 
@@ -41,6 +57,8 @@ export const readManageConfirmation = (answer: BaseModel): ManageConfirmationUIM
         ...readPayment(answer),
         cart: readPaidCart(answer.record('cartConfirmation')),
         legConfirmation: [],
-        paymentSummary: [],
+        paymentSummary: keepPayments(() =>
+          PaymentSummaryCollectionTransformer.fromAPIModel(answer.record('paymentSummary')),
+        ),
       }),
   );
