@@ -158,7 +158,10 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
       .filter((item) => !item.redeemedLQ && !item.ancillary?.redeemed)
       .filter((item) => !item.isCabinUpgradeAncillary)
       .map((item) => (item.ancillary?.getCurrency(legCode).total || 0) * item.quantity);
-    return sumAmounts([...extras, ...this.getUnpaidCabinUpgradeAncillaries().map(getUpgradePrice)]);
+    const upgrades = this.getUnpaidCabinUpgradeAncillaries()
+      .filter((item) => isOnLegOrTrip(item, legCode))
+      .map(getUpgradePrice);
+    return sumAmounts([...extras, ...upgrades]);
   }
 
   getTotalPointsForAllAncillaries(legCode?: string | null): number {

@@ -1,3 +1,4 @@
+import { OrderedMap } from 'immutable';
 import {
   WarningCollectionUIModel,
   type WarningRecord,
@@ -255,6 +256,7 @@ export abstract class BaseCart extends CartSummary {
       .change({
         currencyTotal: new CurrencyValueUIModel(data.currencyTotal),
         _meta: data._meta,
+        legFares: OrderedMap(),
         warnings: warnings.length > 0 ? new WarningCollectionUIModel(warnings) : undefined,
       })
       .setTravelerInfo(data.travelerInfo ?? [], data.unselectedTravelers);

@@ -3,6 +3,7 @@ import {
   type TravelerDocumentRecord,
 } from '#/models/trips/TravelerDocumentUIModel';
 import { recordOf } from '../base/ComposableImmutable';
+import type { BookedTraveler } from './BookedTraveler';
 import { getInitialToggleValue } from './modelUtils';
 import { CHECKIN_REQUIRED_FIELDS, PASSENGER_FORM_OPTIONS } from './passengerFormOptions';
 import { chosenValue, type PassengerFormValues } from './passengerFormValues';
@@ -120,3 +121,28 @@ export class BookedInfantUIModel extends recordOf<BookedInfantFields>({
     });
   }
 }
+
+const infantOf = (traveler: BookedTraveler): BookedInfantUIModel =>
+  BookedInfantUIModel.create({
+    assignedTravelerId: traveler.id,
+    dateOfBirth: traveler.infantDateOfBirth,
+    firstName: traveler.infantFirstName,
+    lastName: traveler.infantLastName,
+    gender: traveler.infantGender,
+    isTravelerTicketed: traveler.isInfantTicketed,
+    ticketNumber: traveler.infantTicketNumber,
+    travelDocument: traveler.infantTravelDocument,
+    countryOfResidence: traveler.infantCountryOfResidence,
+    missingCheckinRequiredFields: traveler.missingCheckinRequiredFields,
+    timaticInfo: traveler.infantTimaticInfo,
+    visaInfo: traveler.infantVisaInfo,
+    permanentResidentCardInfo: traveler.infantPermanentResidentCardInfo,
+  });
+
+/** The forms that the passenger pages walk through: an infant comes right after its adult. */
+export const listTravelerForms = (
+  travelers: readonly BookedTraveler[],
+): (BookedTraveler | BookedInfantUIModel)[] =>
+  travelers.flatMap((traveler) =>
+    traveler.hasInfant ? [traveler, infantOf(traveler)] : [traveler],
+  );

@@ -96,9 +96,10 @@ export class CabinUpgradeAncillaryCollectionUIModel {
     let lowest: CurrencyValue | number = LARGEST_TOTAL;
     let lowestTotal = LARGEST_TOTAL;
     for (const { currency } of this._upsellOffers) {
-      if (currency?.total === undefined || !(currency.total < lowestTotal)) continue;
+      const total = currency?.total ?? LARGEST_TOTAL;
+      if (!currency || !(total < lowestTotal)) continue;
       lowest = currency;
-      lowestTotal = currency.total;
+      lowestTotal = total;
     }
     return lowest;
   }

@@ -20,6 +20,7 @@ describe('CartPNR', () => {
     const cart = createLargeCart();
     // 9 travellers × 4 legs × (bag + insurance + upgrade), and their seats.
     expect(cart.getTotalPriceForAllAncillaryForTravelers()).toBe(83543.4);
+    expect(cart.getTotalPriceForAllAncillaryForTravelers(LEG)).toBe(20885.85);
     const seats = cart.getTravelerArray().map((one) => one.getSegmentChoiceCurrencyTotal());
     expect(seats[0]).toEqual({ currencyCode: 'MXN', total: 1240.4 });
     expect(cart.getUnpaidCabinUpgradeAncillariesForTravelersBySegment()[LEG]).toEqual({
@@ -38,6 +39,7 @@ describe('CartPNR', () => {
     expect(stored).not.toContain('secret-token');
     expect(restored.toJS()).toEqual(JSON.parse(stored));
     expect(restored.travelerInfo.get(0)?.segmentChoices.items.size).toBe(4);
+    expect(restored.getSelectedFares()).toEqual([]);
     expect(CartPNRTransformer.toAPIModel(restored).travelerInfo._collection[1]).toEqual(
       CartPNRTransformer.toAPIModel(cart).travelerInfo._collection[1],
     );

@@ -1,7 +1,7 @@
 import { List } from 'immutable';
 import { composeModel, partOn } from '../base/ComposableImmutable';
 import { BaseCart, type BaseCartRecord } from './BaseCart';
-import { BookedInfantUIModel } from './BookedInfantUIModel';
+import { listTravelerForms, type BookedInfantUIModel } from './BookedInfantUIModel';
 import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
 import {
   CabinUpgradeAncillaryCollectionUIModel,
@@ -180,11 +180,8 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     return this.getTravelersSelectedToCheckin().map(({ ticketNumber }) => ticketNumber);
   }
 
-  /** The forms that the passenger pages walk through: an infant comes right after its adult. */
   getTravelersListToTravelerForm(): (BookedTraveler | BookedInfantUIModel)[] {
-    return this.travelerInfo
-      .toArray()
-      .flatMap((traveler) => (traveler.hasInfant ? [traveler, infantOf(traveler)] : [traveler]));
+    return listTravelerForms(this.travelerInfo.toArray());
   }
 
   override setTravelerInfo(
@@ -319,21 +316,6 @@ const toTraveler = (traveler: BookedTraveler | BookedTravelerRecord): BookedTrav
 
 const withSelection = (traveler: BookedTraveler, status: boolean): BookedTraveler =>
   traveler.isSelectedToCheckin === status ? traveler : traveler.setIsSelectedToCheckin(status);
-
-const infantOf = (traveler: BookedTraveler): BookedInfantUIModel =>
-  BookedInfantUIModel.create({
-    assignedTravelerId: traveler.id,
-    dateOfBirth: traveler.infantDateOfBirth,
-    firstName: traveler.infantFirstName,
-    lastName: traveler.infantLastName,
-    gender: traveler.infantGender,
-    travelDocument: traveler.infantTravelDocument,
-    missingCheckinRequiredFields: traveler.missingCheckinRequiredFields,
-    timaticInfo: traveler.infantTimaticInfo,
-    visaInfo: traveler.infantVisaInfo,
-    permanentResidentCardInfo: traveler.infantPermanentResidentCardInfo,
-    countryOfResidence: traveler.infantCountryOfResidence,
-  });
 
 /** The cart of one leg of a reservation, in check-in and in manage booking. */
 export const CartPNR = composeModel(BaseCart, CartPNRPart);

@@ -1,7 +1,7 @@
 import { List } from 'immutable';
 import { composeModel, partOn } from '../base/ComposableImmutable';
 import { BaseCart, type BaseCartRecord } from './BaseCart';
-import { BookedInfantUIModel } from './BookedInfantUIModel';
+import { listTravelerForms, type BookedInfantUIModel } from './BookedInfantUIModel';
 import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
 import type { CabinUpgradeRecord } from './CabinUpgradeAncillaryUIModel';
 import type { PassengerFormValues } from './passengerFormValues';
@@ -24,11 +24,8 @@ abstract class ManageCartPart extends partOn<BaseCart, ManageCartFields>(BaseCar
   isReservationOnHold: false,
   mealSelectionAllowed: undefined,
 }) {
-  /** The forms that the passenger pages walk through: an infant comes right after its adult. */
   getTravelersListToTravelerForm(): (BookedTraveler | BookedInfantUIModel)[] {
-    return this.travelerInfo
-      .toArray()
-      .flatMap((traveler) => (traveler.hasInfant ? [traveler, infantOf(traveler)] : [traveler]));
+    return listTravelerForms(this.travelerInfo.toArray());
   }
 
   override setTravelerInfo(records: readonly BookedTravelerRecord[]): this {
@@ -54,19 +51,6 @@ abstract class ManageCartPart extends partOn<BaseCart, ManageCartFields>(BaseCar
     return cart.change({ isReservationOnHold, mealSelectionAllowed });
   }
 }
-
-const infantOf = (traveler: BookedTraveler): BookedInfantUIModel =>
-  BookedInfantUIModel.create({
-    assignedTravelerId: traveler.id,
-    dateOfBirth: traveler.infantDateOfBirth,
-    firstName: traveler.infantFirstName,
-    isTravelerTicketed: traveler.isInfantTicketed,
-    lastName: traveler.infantLastName,
-    gender: traveler.infantGender,
-    ticketNumber: traveler.infantTicketNumber,
-    travelDocument: traveler.infantTravelDocument,
-    missingCheckinRequiredFields: traveler.missingCheckinRequiredFields,
-  });
 
 /** The one cart of a reservation in manage booking. */
 export const ManageCart = composeModel(BaseCart, ManageCartPart);

@@ -1,4 +1,5 @@
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
+import { sumAmounts } from '../base/money';
 import { ANCILLARY_OFFER_CLASSES } from './ancillaryClasses';
 import {
   baggageWeightConversionMap,
@@ -48,9 +49,10 @@ export class ExtraBagsAncillaryMap {
     skipFirst = false,
   ): number | null {
     if (skipFirst && tier === 1) return null;
-    return (ordinals ?? Object.keys(this._ancillaries))
-      .filter((ordinal) => Number(ordinal) <= tier && !(skipFirst && Number(ordinal) === 1))
-      .reduce<number>((sum, ordinal) => sum + (this._ancillaries[ordinal]?.currency.total || 0), 0);
+    const counted = (ordinals ?? Object.keys(this._ancillaries)).filter(
+      (ordinal) => Number(ordinal) <= tier && !(skipFirst && Number(ordinal) === 1),
+    );
+    return sumAmounts(counted.map((ordinal) => this._ancillaries[ordinal]?.currency.total));
   }
 }
 

@@ -149,6 +149,10 @@ export class TicketedSegmentChoiceCollectionUIModel extends recordOf<{
     return new TicketedSegmentChoiceCollectionUIModel({ items: choicesOf(list, ticketedChoice) });
   }
 
+  hasSeatsInCart(): boolean {
+    return !this.items.isEmpty();
+  }
+
   getSelectedSeat(segmentCode: string): SeatChoice | null {
     return this.items.get(segmentCode)?.seat ?? null;
   }
