@@ -46,6 +46,7 @@ test('knows its people by their primary traveller', () => {
   const pnr = makePNR(undefined, { lastName: 'OTHER' });
   expect(pnr.lastName).toBe('Perez');
   expect(pnr.getNumberOfPassengers()).toBe(3);
+  expect(makePNR([], { lastName: 'OTHER' }).lastName).toBe('OTHER');
   expect(new PNRUIModel({ lastName: 'MUÑOZ' }).lastName).toBe('MUNOZ');
   expect(new PNRUIModel()).toMatchObject({ pnrCode: '', lastName: null, isCalledCheckin: true });
 });

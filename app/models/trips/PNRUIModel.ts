@@ -153,6 +153,8 @@ export class PNRUIModel extends Reservation {
 }
 
 function findLastName(carts: CartPNRCollectionUIModel, given: string | null = null): string | null {
-  const lastName = carts.getAllCarts().length > 0 ? carts.getPrimaryTravelerLastName() : given;
-  return lastName ? foldAccents(lastName) : (lastName ?? null);
+  // The carts of those who are checked in may come without travellers.
+  const ofCart = carts.getAllCarts().length > 0 ? carts.getPrimaryTravelerLastName() : undefined;
+  const lastName = ofCart ?? given;
+  return lastName ? foldAccents(lastName) : lastName;
 }
