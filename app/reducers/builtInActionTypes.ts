@@ -1,2 +1,2 @@
-/** Offers airports and countries that are built into the app to slices that have none yet. */
+/** Offers airports, their pictures and countries that are built into the app to slices that have none yet. */
 export const OFFER_BUILT_IN_DATA = 'OFFER_BUILT_IN_DATA';

@@ -4,8 +4,10 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 
 import { getBuiltInBundles, syncBuiltInBundles } from './builtInBundles';
 
-export const isComplete = ({ country, airport }: RootState): boolean =>
-  country.countryContent.length > 0 && airport.airportsMapModel.getAllAirports().length > 0;
+export const isComplete = ({ country, airport, kx }: RootState): boolean =>
+  country.countryContent.length > 0 &&
+  airport.airportsMapModel.getAllAirports().length > 0 &&
+  kx.airportImages.length > 0;
 
 async function addBuiltInData({ dispatch, getState }: AppStore): Promise<void> {
   const { language } = getState().language;

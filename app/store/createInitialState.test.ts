@@ -16,11 +16,14 @@ it.each([
   ['de-DE', 'mx', 'es'],
   ['es', 'mx', 'es'],
 ])('a fresh install on a phone set to %s is in market %s in %s', async (locale, ...market) => {
-  const { storefront, language, country, airport } = await startOn(locale);
+  const { storefront, language, country, airport, kx } = await startOn(locale);
   expect([storefront.storefront, language.language]).toEqual(market);
   expect(country.countryContent.slice(0, 2).map(({ value }) => value)).toEqual(['MX', 'US']);
   expect(airport.airportsMapModel.getAirportByCode('MEX')?.fliesTo).toContain('CUN');
   expect(airport.requestSuccessful).toBe(false);
+  expect(kx.airportImages).toContainEqual(
+    expect.objectContaining({ airportCode: 'MAD', results: 2, media: expect.any(Object) }),
+  );
   expect(Object.keys(language.bundles)).toContain('NATIVE');
 });
 

@@ -1,29 +1,13 @@
+import { parse } from 'node:path';
+
+import airportImages from '../../app/static/seeds/airportImages.json';
 import { cityOf, airports } from '../network/airports';
 import type { Language, Texts } from './language';
 
 /** What each city is known by. All others show a skyline. */
-const SCENES: Record<string, string> = {
-  beach: 'CUN ZIH HUX ACA MZT MIA MCO HAV SDQ TAM VER',
-  pyramid: 'OAX MID VSA',
-  column: 'MEX NLU',
-  cathedral: 'GDL BJX QRO UIO',
-  bay: 'PVR',
-  rocks: 'SJD',
-  desert: 'HMO CUL CUU TRC TIJ TJX LAS',
-  gate: 'MAD BCN',
-  bridge: 'SFO',
-  volcano: 'GUA SAL SJO',
-  pagoda: 'NRT ICN',
-  mountains: 'DEN SCL LIM YVR SEA MTY BOG MDE',
-  empire: 'JFK ORD',
-  lattice: 'CDG',
-  canal: 'AMS',
-  clock: 'LHR',
-  arena: 'FCO',
-};
 const sceneByCity = new Map(
-  Object.entries(SCENES).flatMap(([scene, cities]) =>
-    cities.split(' ').map((city) => [city, scene] as const),
+  airportImages.flatMap(({ image, airports: list }) =>
+    (JSON.parse(list) as { code: string }[]).map(({ code }) => [code, parse(image).name] as const),
   ),
 );
 

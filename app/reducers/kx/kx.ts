@@ -3,6 +3,7 @@ import { combineReducers } from 'redux';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
+import { OFFER_BUILT_IN_DATA } from '../builtInActionTypes';
 import { type ActionWith, createReducer } from '../createReducer';
 import { AppActionTypes, NATIVE_SET_LANGUAGE } from './actionTypes';
 import app from './app';
@@ -123,8 +124,11 @@ const language = createReducer<{ language: string; bundles: Record<string, unkno
   },
 );
 
-/** Filled when the store is created. */
-const airportImages = createReducer<AirportImage[]>([], {});
+/** What the app has built in. */
+const airportImages = createReducer<AirportImage[]>([], {
+  [OFFER_BUILT_IN_DATA]: (state, offer: ActionWith<{ airportImages: AirportImage[] }>) =>
+    state.length ? state : offer.airportImages,
+});
 
 /** The app-wide state that belongs to no single feature. */
 export default combineReducers({
