@@ -8,7 +8,7 @@ import { buildPage, installPackages, ROOT, run, start } from './setup.mjs';
 installPackages();
 
 const SLOWDOWN = 4;
-const ROUNDS = 5;
+const ROUNDS = 9;
 const { launchBrowser, openPhone } = await import('./browser.mjs');
 const { serve } = await import('./serve.mjs');
 
@@ -68,17 +68,27 @@ const visit = async (browser, address, ready) => {
   return { bytes, time, memory };
 };
 
-const measure = async (browser, folder, ready) => {
-  const server = await serve(folder);
-  const visits = [];
-  for (let round = 0; round < ROUNDS; round += 1)
-    visits.push(await visit(browser, server.address, ready));
-  server.close();
-  return {
-    'packed kB': Math.round(median(visits.map((v) => v.bytes)) / 1000),
-    'first screen ms': Math.round(median(visits.map((v) => v.time))),
-    'memory MB': Math.round(median(visits.map((v) => v.memory)) / 100_000) / 10,
-  };
+/** Visits the pages in turn, so that whatever else the machine does slows all of them alike. */
+const compare = async (browser, pages) => {
+  const measured = [];
+  for (const { name, folder, ready } of pages)
+    measured.push({ name, ready, server: await serve(folder), visits: [] });
+  for (let round = 0; round < ROUNDS; round += 1) {
+    for (const { server, ready, visits } of measured)
+      visits.push(await visit(browser, server.address, ready));
+  }
+  return Object.fromEntries(
+    measured.map(({ name, server, visits }) => {
+      server.close();
+      const middle = (value) => median(visits.map((one) => one[value]));
+      const row = {
+        'packed kB': Math.round(middle('bytes') / 1000),
+        'first screen ms': Math.round(middle('time')),
+        'memory MB': Math.round(middle('memory') / 100_000) / 10,
+      };
+      return [name, row];
+    }),
+  );
 };
 
 const benchFiles = (folder) =>
@@ -139,11 +149,12 @@ const oneLine = buildOneLine();
 const airline = start('tsx', ['backend/index.ts'], { env: { PORT: '4019' }, stdio: 'ignore' });
 const browser = await launchBrowser();
 try {
-  console.table({
-    'one line of text': await measure(browser, oneLine, (page) => page.getByText('One line')),
+  const pages = [
+    { name: 'one line of text', folder: oneLine, ready: (page) => page.getByText('One line') },
     // By its attribute: to look for it as a screen reader would takes the page's own time.
-    Norvane: await measure(browser, app, (page) => page.locator('[role=button]')),
-  });
+    { name: 'Norvane', folder: app, ready: (page) => page.locator('[role=button]') },
+  ];
+  console.table(await compare(browser, pages));
   const server = await serve(oneLine);
   const rows = {};
   for (const file of benchFiles('app')) {
