@@ -4,6 +4,7 @@ import {
   SeatUpgradeAncillaryOfferUIModel,
 } from '#/models/booking/ancillaryOffers';
 import { AncillaryUIModel } from '#/models/booking/AncillaryUIModel';
+import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
@@ -149,7 +150,21 @@ describe('the seat map', () => {
       selectedTravelers: [false, false, false],
     });
     const seated = steps[3].seatmap.cart.nonInfantTravelerModelList.get(0);
-    expect(seated?.segmentChoices.items.get('S1')?.getSeatCode()).toBe('12A');
+    expect(seated instanceof BookedTraveler && seated.getSegmentChoice('S1')).toMatchObject({
+      seat: { code: '12A' },
+    });
+  });
+
+  it('seats the travellers of a booking too', () => {
+    const seats = reduce(
+      initialState,
+      { type: 'INIT_SEAT_MODEL', travelerInfo: [BookingTravelerUIModel.create({})] },
+      saveSeat(0),
+    );
+    const [seated] = seats.seatmap.cart.nonInfantTravelerModelList;
+    expect(
+      seated instanceof BookingTravelerUIModel && seated.getSegmentChoiceBySegmentCode('S1'),
+    ).toMatchObject({ seat: { code: '12A' } });
   });
 });
 

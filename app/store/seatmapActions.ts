@@ -1,7 +1,6 @@
-import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { SEATMAP_ACTION_TYPES as Types } from '#/reducers/seatmap/actionTypes';
-import type { SavedSeat } from '#/reducers/seatmap/cart';
+import type { SavedSeat, SeatedTraveler } from '#/reducers/seatmap/cart';
 import type { PressedSeat } from '#/reducers/seatmap/display';
 
 export { SEATMAP_ACTION_TYPES } from '#/reducers/seatmap/actionTypes';
@@ -12,14 +11,14 @@ interface SeatmapStart {
   totalSegments: number;
   /** Without infants. */
   totalTravelers: number;
-  travelerInfo: Iterable<BookedTraveler>;
+  travelerInfo: Iterable<SeatedTraveler>;
 }
 
 /** Starts a seat map: first flight, first traveller, nothing shown over the seats. */
 export const initSeatmap = (start: SeatmapStart) => ({ type: Types.INIT_SEATMAP, ...start });
 
 /** Takes over the travellers of a saved cart without moving the seat map. */
-export const initSeatModel = (travelerInfo: Iterable<BookedTraveler>) => ({
+export const initSeatModel = (travelerInfo: Iterable<SeatedTraveler>) => ({
   type: Types.INIT_SEAT_MODEL,
   travelerInfo,
 });

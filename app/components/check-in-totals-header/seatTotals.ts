@@ -7,6 +7,11 @@ export type SeatedTravelers = SeatmapCartState['nonInfantTravelerModelList'];
 export const getSeatMoney = (travelers: SeatedTravelers): number =>
   sumAmounts(travelers.map((traveler) => traveler.getSegmentChoiceCurrencyTotal().total));
 
-/** … and in points. */
+/** … and in points, which no booking takes for a seat. */
 export const getSeatPoints = (travelers: SeatedTravelers): number =>
-  travelers.reduce((sum, traveler) => sum + traveler.getTotalSegmentChoicePoints(), 0);
+  travelers.reduce(
+    (sum, traveler) =>
+      sum +
+      ('getTotalSegmentChoicePoints' in traveler ? traveler.getTotalSegmentChoicePoints() : 0),
+    0,
+  );

@@ -1,10 +1,14 @@
 import { List } from 'immutable';
 
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
+
+/** A traveller of a booking, or of a reservation in check-in or manage booking. */
+export type SeatedTraveler = BookedTraveler | BookingTravelerUIModel;
 
 type SeatArguments = Parameters<BookedTraveler['addSegmentChoice']>;
 
@@ -12,13 +16,13 @@ type SeatArguments = Parameters<BookedTraveler['addSegmentChoice']>;
 export interface SeatmapCartState {
   /** First name of the infant on an adult's lap, by the adult's id. */
   assignedInfants: Record<string, string>;
-  nonInfantTravelerModelList: List<BookedTraveler>;
+  nonInfantTravelerModelList: List<SeatedTraveler>;
 }
 
 const initialState: SeatmapCartState = { assignedInfants: {}, nonInfantTravelerModelList: List() };
 
 /** The first adult carries the first infant, and so on. */
-function seatTravelers(travelers: Iterable<BookedTraveler>): SeatmapCartState {
+function seatTravelers(travelers: Iterable<SeatedTraveler>): SeatmapCartState {
   const all = List(travelers);
   const infants = all.filter(({ paxType }) => paxType === 'INFANT');
   const others = all.filter(({ paxType }) => paxType !== 'INFANT');
@@ -34,7 +38,7 @@ function seatTravelers(travelers: Iterable<BookedTraveler>): SeatmapCartState {
 const changeTraveler = (
   state: SeatmapCartState,
   index: number,
-  change: (traveler: BookedTraveler) => BookedTraveler,
+  change: (traveler: SeatedTraveler) => SeatedTraveler,
 ): SeatmapCartState => {
   const travelers = state.nonInfantTravelerModelList;
   const traveler = travelers.get(index);
@@ -43,7 +47,7 @@ const changeTraveler = (
     : state;
 };
 
-type Travelers = ActionWith<{ travelerInfo: Iterable<BookedTraveler> }>;
+type Travelers = ActionWith<{ travelerInfo: Iterable<SeatedTraveler> }>;
 
 export interface SavedSeat {
   currentTravelerIndex: number;
