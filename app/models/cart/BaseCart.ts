@@ -179,9 +179,15 @@ export abstract class BaseCart extends CartSummary {
     return this.changeTravelers((traveler) => withoutBagsOnLeg(traveler, legCode));
   }
 
-  setAllExtraBaggageAncillaryQuantitiesToZeroByTraveler(travelerIndex: number): this {
+  /** Of one leg when it is given, else of the whole trip. */
+  setAllExtraBaggageAncillaryQuantitiesToZeroByTraveler(
+    travelerIndex: number,
+    legCode?: string,
+  ): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
-      traveler.setAllExtraBaggageAncillaryQuantitiesToZero(),
+      legCode
+        ? withoutBagsOnLeg(traveler, legCode)
+        : traveler.setAllExtraBaggageAncillaryQuantitiesToZero(),
     );
   }
 

@@ -72,6 +72,10 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
     return [this.firstName, this.lastName].filter(Boolean).join(' ');
   }
 
+  getTravelerInitials(): string {
+    return (this.firstName ?? '').charAt(0) + (this.lastName ?? '').charAt(0);
+  }
+
   /** A user token must not reach the device's storage. */
   override toJS(): PlainTree {
     const { token: _, ...plain } = super.toJS();
@@ -237,6 +241,10 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
 
   getAncillarySelection(type: string, legCode?: string | null): number {
     return this.ancillaries.getAncillarySelection(type, legCode);
+  }
+
+  checkIfAncillaryIsInCartAndHasQuantityByLegCode(type: string, legCode: string): boolean {
+    return this.getAncillarySelection(type, legCode) > 0;
   }
 
   checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type: string, legCode: string): boolean {

@@ -11,6 +11,7 @@ import {
   travelerRecord,
   upsellSeat,
 } from './cart.fixture';
+import { AncillaryUIModel } from './AncillaryUIModel';
 import { CartPNR } from './CartPNR';
 
 const LEG = segmentCodeOf(0);
@@ -98,6 +99,15 @@ describe('CartPNR', () => {
     expect(segments(both)).toEqual([segmentCodeOf(0), segmentCodeOf(1)]);
     expect(both.getTotalPriceForAllAncillaryForTravelers()).toBe(200);
     expect(segments(both.removeCabinUpgradeForAllPassengers(first))).toEqual([segmentCodeOf(1)]);
+
+    const upgrade = new AncillaryUIModel({
+      ...product('UPG', 100.1),
+      segmentCode: segmentCodeOf(1),
+    });
+    const offered = cart.addCabinUpgradeForAllPassengers(upgrade);
+    expect(offered.getTotalUnpaidCabinUpgradeAncillaries()).toBe(100.1);
+    const dropped = offered.removeCabinUpgradeForAllPassengers(upgrade);
+    expect(dropped.getTotalUnpaidCabinUpgradeAncillaries()).toBe(0);
   });
 
   it('lists an infant after its adult', () => {

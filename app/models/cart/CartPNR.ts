@@ -10,6 +10,7 @@ import {
   type CabinUpgradeRecord,
 } from './CabinUpgradeAncillaryUIModel';
 import { isInfant } from './CartSummary';
+import type { Product } from './ancillaryItems';
 import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
 
@@ -91,17 +92,17 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     );
   }
 
-  addCabinUpgradeForAllPassengers(offer: CabinUpgradeAncillaryUIModel): this {
-    return this._updateCabinUpgradeForAllPassengers(offer, 1);
+  addCabinUpgradeForAllPassengers(upgrade: Product): this {
+    return this._updateCabinUpgradeForAllPassengers(upgrade, 1);
   }
 
-  removeCabinUpgradeForAllPassengers(offer: CabinUpgradeAncillaryUIModel): this {
-    return this._updateCabinUpgradeForAllPassengers(offer, REMOVED_UPGRADE_QUANTITY);
+  removeCabinUpgradeForAllPassengers(upgrade: Product): this {
+    return this._updateCabinUpgradeForAllPassengers(upgrade, REMOVED_UPGRADE_QUANTITY);
   }
 
-  _updateCabinUpgradeForAllPassengers(offer: CabinUpgradeAncillaryUIModel, quantity: number): this {
+  _updateCabinUpgradeForAllPassengers(upgrade: Product, quantity: number): this {
     return this.changeTravelers((traveler) =>
-      traveler.setAncillary(offer, true, this.legCode, quantity),
+      traveler.setAncillary(upgrade, true, this.legCode, quantity),
     );
   }
 

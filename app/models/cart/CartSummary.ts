@@ -84,6 +84,11 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     return this.travelerInfo.get(travelerIndex);
   }
 
+  /** What a chosen seat shows of the one who has it. */
+  getTravelerInitialsByTravelerIndex(travelerIndex: number): string | null {
+    return this.travelerInfo.get(travelerIndex)?.getTravelerInitials() ?? null;
+  }
+
   getNonInfantTravelers(): List<BaseTraveler> {
     return this.travelerInfo.filterNot(isInfant);
   }
@@ -145,7 +150,7 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
   }
 
   getTotalUnpaidCabinUpgradeAncillaries(): number {
-    return this.getUnpaidCabinUpgradeAncillaries().length;
+    return sumAmounts(this.getUnpaidCabinUpgradeAncillaries().map(getUpgradePrice));
   }
 
   getAncillaryQuantityInCartByAncillaryType(type: string): number {
@@ -183,9 +188,15 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     return this.travelerInfo.some(({ ancillaries }) => ancillaries.holds(type));
   }
 
+  checkIfAncillaryIsInCartAndHasQuantity(type: string): boolean {
+    return this.travelerInfo.some((traveler) =>
+      traveler.getAncillariesByType(type).some(({ quantity }) => quantity > 0),
+    );
+  }
+
   checkIfAncillaryIsInCartAndHasQuantityByLegCode(type: string, legCode: string): boolean {
-    return this.travelerInfo.some(
-      ({ ancillaries }) => ancillaries.getAncillarySelection(type, legCode) > 0,
+    return this.travelerInfo.some((traveler) =>
+      traveler.checkIfAncillaryIsInCartAndHasQuantityByLegCode(type, legCode),
     );
   }
 

@@ -1,11 +1,11 @@
 import { cabinUpgradeAncillaryTypesArray } from './ancillaryTypes';
-import { AncillaryUIModel } from './AncillaryUIModel';
+import type { AncillaryRecord } from './AncillaryUIModel';
 import { CabinUpgradeAncillaryUIModel } from './CabinUpgradeAncillaryUIModel';
 import type { TravelerAncillary } from './travelerAncillaries';
 
 export type AncillaryItem = TravelerAncillary | CabinUpgradeAncillaryUIModel;
-/** What a traveller can buy: a product of an offer, or a cabin upgrade of the leg. */
-export type Product = AncillaryUIModel | CabinUpgradeAncillaryUIModel;
+/** What a traveller can buy: a product of an offer, a copy of one, or a cabin upgrade of the leg. */
+export type Product = AncillaryRecord | CabinUpgradeAncillaryUIModel;
 
 /** Items other than the upgrades of a cabin, which carry no flags of payment and no benefits. */
 export const isExtra = (item: AncillaryItem): item is TravelerAncillary =>
@@ -30,7 +30,7 @@ export const isCabinUpgrade = (product: Product): boolean =>
   cabinUpgradeAncillaryTypesArray.includes(product.type ?? '');
 
 export const typeOf = (product: Product): string | undefined =>
-  product instanceof AncillaryUIModel ? product.type : product.getType();
+  product instanceof CabinUpgradeAncillaryUIModel ? product.getType() : product.type;
 
 /** The price of a chosen cabin upgrade, which is bought once for each traveller and segment. */
 export const getUpgradePrice = (item: AncillaryItem): number =>

@@ -50,6 +50,15 @@ describe('the extras of a traveller', () => {
     expect(again.getTotalPriceForAllAncillaries(LEG)).toBe(500);
   });
 
+  it('takes a free copy of a product that a contract pays', () => {
+    const bag = product('0IA', 500);
+    const free = { ...bag, currency: { ...bag.currency, total: 0 } };
+    const extras = empty.setAncillaryQuantity(free, true, LEG, 1);
+    expect(types(extras)).toEqual(['0IA×1']);
+    expect(extras.getTotalPriceForAllAncillaries(LEG)).toBe(0);
+    expect(bag.currency.total).toBe(500);
+  });
+
   it('leaves a cabin upgrade alone when priority boarding is bought for its segment', () => {
     const upgrade = CabinUpgradeAncillaryUIModel.create({
       segmentCode: LEG,
@@ -67,11 +76,13 @@ describe('the extras of a traveller', () => {
       items: [{ ancillaryClass: 'PaidTravelerAncillary', type: '0IA', quantity: 1, legCode: LEG }],
     });
     const dropped = [
+      paid.setAncillary(product('0IA', 500), true, LEG, 0),
+      paid.setAncillary(product('0IA', 500), true, LEG, 1),
       paid.setAllExtraBaggageAncillaryQuantitiesToZero(),
       paid.setAncillaryQuantitiesToZero('0IA'),
       paid.setIsRedeemingLqPoints(LEG, true),
     ];
-    expect(dropped.map(types)).toEqual([['0IA×1'], ['0IA×1'], ['0IA×1']]);
+    for (const extras of dropped) expect(types(extras)).toEqual(['0IA×1']);
     expect(paid.getTotalPriceForAllAncillaries(LEG)).toBe(0);
     expect(paid.getBaggageNormalAncillariesForLeg(LEG)).toHaveLength(1);
   });

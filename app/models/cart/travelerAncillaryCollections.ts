@@ -43,11 +43,14 @@ interface NewItem {
   quantity: number;
   benefitCodeId?: string;
   segmentCode?: string;
+  redeemedLQ?: boolean;
 }
 
-/** The last one that fits, because a later item of a kind stands for the newer choice. */
-const lastIndexOf = (items: List<AncillaryItem>, fits: (item: AncillaryItem) => boolean): number =>
-  items.findLastIndex(fits);
+/** The last one to pay that fits, because a later item of a kind stands for the newer choice. */
+const lastUnpaidIndexOf = (
+  items: List<AncillaryItem>,
+  fits: (item: AncillaryItem) => boolean,
+): number => items.findLastIndex((item) => isUnpaid(item) && fits(item));
 
 const withQuantity = (item: AncillaryItem, quantity: number): AncillaryItem =>
   isExtra(item) ? item.updateQuantity(quantity) : item.updateQuantity(quantity);
@@ -111,7 +114,10 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     return this.updateAt(index, (item) => (isExtra(item) ? item.updateRedeemedLQ(flag) : item));
   }
 
-  /** Gives a product the quantity asked for; 0 takes it out at the next save of the cart. */
+  /**
+   * Gives a product the quantity asked for; 0 takes it out at the next save of the cart. What is paid
+   * is neither bought again nor given back.
+   */
   setAncillary(
     ancillary: Product,
     appliesToIndividualLegs: boolean | undefined,
@@ -155,23 +161,25 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     update: (item: AncillaryItem) => AncillaryItem,
   ): this {
     const upgrade = isCabinUpgrade(product);
-    const index = lastIndexOf(this.items, (item) => {
+    const fits = (item: AncillaryItem): boolean => {
       if (upgrade) return item.isCabinUpgradeAncillary && segmentOf(item) === product.segmentCode;
       return item.getType() === typeOf(product) && (!legCode || !perLeg || isOnLeg(item, legCode));
-    });
+    };
+    const index = lastUnpaidIndexOf(this.items, fits);
     if (index >= 0) {
       return this.updateAt(index, (item) => {
         const updated = update(item);
         return upgrade || !isExtra(updated) ? updated : updated.updateRedeemedLQ(withPoints);
       });
     }
-    if (quantity <= 0 && !upgrade) return this;
+    if (this.items.some(fits) || (quantity <= 0 && !upgrade)) return this;
     if (product instanceof AncillaryUIModel && !upgrade) product.setRedeemedLQ(withPoints);
     return this.addItem({
       ancillary: product,
       legCode: legCode ?? undefined,
       quantity,
       benefitCodeId: benefitCode,
+      redeemedLQ: withPoints,
     });
   }
 
@@ -182,11 +190,11 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     update: (item: AncillaryItem) => AncillaryItem,
     segmentCode: string,
   ): this {
-    const index = lastIndexOf(
-      this.items,
-      (item) => item.segmentCode === segmentCode && item.getType() === typeOf(product),
-    );
+    const fits = (item: AncillaryItem): boolean =>
+      item.segmentCode === segmentCode && item.getType() === typeOf(product);
+    const index = lastUnpaidIndexOf(this.items, fits);
     if (index >= 0) return this.updateAt(index, update);
+    if (this.items.some(fits)) return this;
     return this.addItem({
       ancillary: product,
       legCode: legCode ?? undefined,
@@ -201,7 +209,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     legCode: string,
     update: (item: AncillaryItem) => AncillaryItem,
   ): this {
-    const index = lastIndexOf(
+    const index = lastUnpaidIndexOf(
       this.items,
       (item) => item.getType() === product.type && isOnLeg(item, legCode),
     );
