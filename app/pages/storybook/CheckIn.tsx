@@ -7,13 +7,24 @@ import { CheckInTotalsHeader } from '#/components/check-in-totals-header';
 import { colors } from '#/config/theme';
 import checkinFlow from '#/flows/checkinFlow';
 import skyteamCheckinFlow from '#/flows/skyteamCheckinFlow';
-import { cartRecord, readCart, segmentCodeOf, travelerRecord } from '#/models/cart/cart.fixture';
+import {
+  cartRecord,
+  readCart,
+  segmentCodeOf,
+  travelerRecord,
+  upsellSeat,
+} from '#/models/cart/cart.fixture';
 
 import type { Words } from './samples';
 import { Section } from './Section';
 
 const cart = readCart(cartRecord([travelerRecord(0, [0])]));
 const leg = { pnrCode: 'ABIERT', legCode: segmentCodeOf(0) };
+const seat = upsellSeat('14A', 310.1, 1500);
+const cartWithPoints = cart.set(
+  'travelerInfo',
+  cart.travelerInfo.map((one) => one.addSegmentChoice(seat, undefined, leg.legCode, true)),
+);
 
 /** What stands around the steps of check-in. */
 export const CheckIn = ({ words, componentId }: { words: Words; componentId: string }) => (
@@ -34,6 +45,12 @@ export const CheckIn = ({ words, componentId }: { words: Words; componentId: str
       departureAirportCode="mex"
       arrivalAirportCode="gdl"
       shoppingCartModel={cart}
+    />
+    <CheckInTotalsHeader
+      legCode={leg.legCode}
+      departureAirportCode="mex"
+      arrivalAirportCode="gdl"
+      shoppingCartModel={cartWithPoints}
     />
     <View style={styles.night}>
       <VisualFlightSectionDescription layout="large" from="MEX" to="CUN" arrowColor="WHITE" />
