@@ -175,7 +175,7 @@ export function toPassengerRecord(
         : null,
     },
     preferences: {
-      mealPreference: values.mealPreference || '',
+      favoriteMeal: values.favoriteMeal || values.mealPreference || '',
       wheelchair: values.wheelchair || false,
     },
   };
