@@ -266,7 +266,14 @@ describe('what the device has kept', () => {
   });
 
   it('goes when the app starts with a reset', async () => {
+    await AsyncStorage.multiSet([
+      ['qv-v1formerSlice', '{}'],
+      ['apptentiveIsActiveAndroid', 'true'],
+    ]);
     expect(getTripCodes(await start(true))).toEqual([]);
+    const entries = await readEntries();
+    expect(entries).not.toHaveProperty('qv-v1formerSlice');
+    expect(entries).toHaveProperty('apptentiveIsActiveAndroid', 'true');
     expect(getTripCodes(await start())).toEqual([]);
   });
 });

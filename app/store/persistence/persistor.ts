@@ -21,14 +21,18 @@ export interface Persistor {
   flush(): Promise<void>;
 }
 
-/** Removes the stored copies of these slices, with their parts and secrets. */
-export async function purgeStoredSlices(
-  slices: readonly PersistedKey[] = persistedKeys,
-): Promise<void> {
-  const isOfSlices = (key: string) => slices.some((slice) => slice === fromKey(key)?.slice);
+/**
+ * Removes the stored copies of these slices, with their parts and secrets. Without a list everything
+ * goes, also what another version of the app has left.
+ */
+export async function purgeStoredSlices(slices?: readonly PersistedKey[]): Promise<void> {
+  const isOfSlices = (key: string) => {
+    const stored = fromKey(key);
+    return !!stored && (!slices || slices.some((slice) => slice === stored.slice));
+  };
   const keys = (await storage.getAllKeys()).filter(isOfSlices);
   await storage.setMany(Object.fromEntries(keys.map((key) => [key, null])));
-  for (const slice of slices) {
+  for (const slice of slices ?? persistedKeys) {
     for (const name of getPersistedSlice(slice).secretNames ?? []) {
       await secrets.removeSecret(toSecretKey(slice, name));
     }
