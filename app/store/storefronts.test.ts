@@ -1,6 +1,7 @@
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import type { StorefrontConfig } from '#/reducers/storefront';
 
+import { createInitialState } from './createInitialState';
 import { getAvailableLanguages, resolveStorefrontAndLanguage } from './storefronts';
 
 const createConfig = (offer: Record<string, string[]>) =>
@@ -53,4 +54,20 @@ it('pickers list Mexico, then Europe, then the others', () => {
   expect(rows.filter(({ isCurrentLanguage }) => isCurrentLanguage)).toMatchObject([
     { text: 'us - en', image: 'US' },
   ]);
+});
+
+it('whatever the pickers offer is still chosen at the next start', () => {
+  const state = createInitialState({});
+  const rows = getAvailableLanguages(state);
+  expect(rows.length).toBeGreaterThan(0);
+  const restarted = rows.map(({ code, languageCode }) => {
+    const { storefrontConfig } = state.storefront;
+    const { storefront, language } = resolveStorefrontAndLanguage(
+      storefrontConfig,
+      code,
+      languageCode,
+    );
+    return `${storefront}-${language}`;
+  });
+  expect(restarted).toEqual(rows.map(({ key }) => key));
 });
