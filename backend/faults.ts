@@ -1,6 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Answer, Refusal } from './server/answers';
 import type { Call } from './server/endpoints';
+import { tripUnknown } from './trips/tripBook';
 
 const SLOW_ANSWER_IN_MS = 15_000;
 
@@ -15,7 +16,7 @@ export const FAULT_CODES: Record<string, Fault> = {
     about: 'The answer takes 15 seconds, and then the reservation is unknown',
     async happen() {
       await wait(SLOW_ANSWER_IN_MS);
-      throw new Refusal(404, '22111301', 'No reservation has this code and last name.', 'FIX');
+      throw tripUnknown();
     },
   },
   CORTES: { about: 'The connection is cut', happen: () => ({ isCut: true }) },

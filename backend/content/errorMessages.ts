@@ -15,6 +15,10 @@ const MESSAGES: Record<string, Texts> = {
     en: 'The points programme does not answer. Your trip is safe; try again later.',
   },
   '22111301': {
+    es: 'Nuestro sistema no responde en este momento. Intenta de nuevo en unos minutos.',
+    en: 'Our system does not answer right now. Try again in a few minutes.',
+  },
+  '22111303': {
     es: 'No encontramos esa reservación. Revisa el código y el apellido.',
     en: 'We cannot find that reservation. Check the code and the last name.',
   },

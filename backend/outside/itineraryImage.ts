@@ -8,6 +8,7 @@ import { iconSvg } from '../pictures/icons';
 import { moneyText, totalOf } from '../sales/money';
 import { json, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
+import { tripUnknown } from '../trips/tripBook';
 import { escapeHtml } from '../web/html';
 import type { World } from '../world';
 
@@ -81,7 +82,7 @@ function fromCart({ query }: Call, { bookings }: World): Itinerary {
 
 function fromTrip(code: string, { trips }: World): Itinerary {
   const trip = trips.byCode(code);
-  if (!trip) throw new Refusal(404, '22111301', 'No reservation has this code.', 'FIX');
+  if (!trip) throw tripUnknown();
   return { legs: trip.legs.map(({ flights }) => flights), price: '' };
 }
 

@@ -150,4 +150,4 @@ export class TripBook {
 }
 
 export const tripUnknown = () =>
-  new Refusal(404, '22111301', 'No reservation has this code and last name.', 'FIX');
+  new Refusal(404, '22111303', 'No reservation has this code and last name.', 'FIX');

@@ -67,7 +67,7 @@ const totalOf = (cart: Cart) => cart._meta.total.currency.total;
 
 test('a trip opens only to those who name one of its travellers', async () => {
   const ask = (headers: Record<string, string>) => client.call('GET', 'pnr', { query, headers });
-  expect((await ask(travellerHeader('Nadie', 'ABIERT'))).body).toMatchObject({ code: '22111301' });
+  expect((await ask(travellerHeader('Nadie', 'ABIERT'))).body).toMatchObject({ code: '22111303' });
   expect((await ask({})).status).toBe(401);
 });
 
