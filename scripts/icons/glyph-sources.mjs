@@ -198,7 +198,7 @@ export const glyphSources = {
   FAQ: 'quiz',
   TICKET: 'confirmation-number',
   SUN: 'sunny',
-  PHONE_2: 'call',
+  PHONE_2: 'smartphone-outline',
   TOVIMO_2: 'smart-toy',
   ARROW_QV_DOWN: tight('keyboard-double-arrow-down'),
   TAG: 'sell',
