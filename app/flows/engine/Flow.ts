@@ -48,7 +48,7 @@ export class Flow {
     await this.getNextPageFlowByReactPage(screen)?.next(screen, this, passProps, current);
   }
 
-  getNextPageFlowByPath(path: string): Page | undefined {
+  getNextPageFlowByPath(path?: string): Page | undefined {
     return this.pages[this.pages.findIndex((page) => page.path === path) + 1];
   }
 
@@ -60,7 +60,7 @@ export class Flow {
     return this.getNextPageFlowByPath(path);
   }
 
-  getCurrentPageFlowByPath(path: string): Page | undefined {
+  getCurrentPageFlowByPath(path?: string): Page | undefined {
     return this.pages.find((page) => page.path === path);
   }
 

@@ -15,9 +15,9 @@ export type PageType = keyof typeof PageType;
 
 export const PageFlowValidationGuideType = keyMirror('CONFIRM', 'SKIP', 'POP_TO_ROOT');
 
-/** A screen, or `{ props }` of a function component. */
+/** A screen, or `{ props }` of a function component. A part of a screen may have no `pageName`. */
 export interface CallingScreen {
-  readonly props: Readonly<{ componentId: string; pageName: string; isModal?: boolean }>;
+  readonly props: Readonly<{ componentId: string; pageName?: string; isModal?: boolean }>;
 }
 
 export interface FlowPassProps extends ScreenProps {

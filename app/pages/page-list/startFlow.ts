@@ -44,7 +44,7 @@ const flowStarts = {
     trip: openTrip,
   },
   SKYTEAM_CHECKIN: {
-    load: () => import('#/flows/skyteamCheckinFlow'),
+    load: () => import('#/flows/skyTeamCheckinFlow'),
     trip: { pnrCode: 'ALIADO', operation: CHECKIN },
   },
   // Check-in hands those who stand by for a seat over to it.

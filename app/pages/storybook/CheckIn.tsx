@@ -6,7 +6,7 @@ import { VisualFlightSectionDescription } from '#/components/check-in-route-line
 import { CheckInTotalsHeader } from '#/components/check-in-totals-header';
 import { colors } from '#/config/theme';
 import checkinFlow from '#/flows/checkinFlow';
-import skyteamCheckinFlow from '#/flows/skyteamCheckinFlow';
+import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';
 import {
   cartRecord,
   readCart,
@@ -37,7 +37,7 @@ export const CheckIn = ({ words, componentId }: { words: Words; componentId: str
         {...leg}
         componentId={componentId}
         step={2}
-        flowObject={skyteamCheckinFlow}
+        flowObject={skyTeamCheckinFlow}
       />
     </View>
     <CheckInTotalsHeader
