@@ -81,6 +81,27 @@ test('without a connection the market stays, without the airline the built-in te
   await expect(page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_MY_TRIPS })).toBeVisible();
 });
 
+test('what is wrong in the travel details is led to, also where nothing is typed', async ({
+  page,
+}) => {
+  const { es: say } = words;
+  await startAsGuest(page, 'es');
+  await openMenu(page, 'es');
+  await page.getByRole('button', { name: say.NATIVE_MENU_ITEM_SETTINGS }).click();
+  await pressAgain(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
+  await pressAgain(page, say.NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS);
+
+  // A passport that has ended.
+  const dateParts = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY);
+  for (const part of await dateParts.all()) await part.selectOption({ index: 1 });
+  const day = dateParts.first();
+  await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_LAST_NAME).click();
+  await expect(day).not.toBeInViewport();
+  await page.getByRole('button', { name: say.NATIVE_BUTTON_SAVE }).click();
+  await expect(day).toBeInViewport();
+  await expect(day).toBeFocused();
+});
+
 test('a page of the web opens inside the app, and outside where it must not', async ({
   page,
   context,

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Platform, ScrollView, View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { ButtonFlat } from '#/components/button-flat';
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
+import { FormScrollView } from '../engine/FormScrollView';
 import { styles } from './cardForm.styles';
 
 const buttonText = (key: string): string => {
@@ -43,16 +44,11 @@ interface Props {
 
 /** The scrolling page of both card forms; the field in focus stays above the keyboard. */
 export const CardFormPage = ({ header, onRemove, children }: Props) => (
-  <ScrollView
-    automaticallyAdjustKeyboardInsets
-    bounces={false}
-    keyboardShouldPersistTaps="handled"
-    style={styles.scene}
-  >
+  <FormScrollView bounces={false} style={styles.scene}>
     {header}
     <View style={styles.formPage}>
       {children}
       {onRemove && <RemoveButton onRemove={onRemove} />}
     </View>
-  </ScrollView>
+  </FormScrollView>
 );

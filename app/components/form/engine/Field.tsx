@@ -6,6 +6,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { View as Place } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { type StateWithForms, touch } from '#/reducers/form';
@@ -13,6 +14,8 @@ import type { Focusable } from '../text/TextEntry';
 import { keepByKey } from '../keepByKey';
 import { useStableCallback } from '../useStableCallback';
 import type { FieldError, FieldValidator } from '../validation/fieldValidator';
+import { useFormScroller } from './FormScrollView';
+import { showField } from './showField';
 import { useFormController } from './withForm';
 
 /** What a field's component gets of the form. */
@@ -50,7 +53,9 @@ interface Props<Own extends object> extends FieldOptions {
 
 const useRegistration = (name: string, validate: FieldOptions['validate']) => {
   const controller = useFormController();
+  const scroller = useFormScroller();
   const ref = useRef<Focusable>(null);
+  const place = useRef<Place>(null);
   const check = useStableCallback<Parameters<FieldValidator>, ReturnType<FieldValidator>>(
     (...args) => {
       const validators = typeof validate === 'function' ? [validate] : (validate ?? []);
@@ -63,11 +68,12 @@ const useRegistration = (name: string, validate: FieldOptions['validate']) => {
       return undefined;
     },
   );
-  useLayoutEffect(
-    () => controller.register({ name, validate: check, focus: () => ref.current?.focus() }),
-    [controller, name, check],
-  );
-  return { controller, ref };
+  useLayoutEffect(() => {
+    const focus = () =>
+      ref.current ? ref.current.focus() : showField(place.current, scroller?.current);
+    return controller.register({ name, validate: check, focus });
+  }, [controller, name, check, scroller]);
+  return { controller, ref, place };
 };
 
 type Handler = (...args: unknown[]) => unknown;
@@ -103,7 +109,7 @@ export const Field = <Own extends object>({
   format,
   normalize,
 }: Props<Own>) => {
-  const { controller, ref } = useRegistration(name, validate);
+  const { controller, ref, place } = useRegistration(name, validate);
   const { form, store } = controller;
   const { value, error, touched, submitFailed } = useSelector((root: StateWithForms) => {
     const record = root.form[form];
@@ -136,5 +142,9 @@ export const Field = <Own extends object>({
     () => ({ error, touched, submitFailed, valid: !error }),
     [error, touched, submitFailed],
   );
-  return <View {...useSteadyHandlers(props)} input={input} meta={meta} />;
+  return (
+    <Place ref={place}>
+      <View {...useSteadyHandlers(props)} input={input} meta={meta} />
+    </Place>
+  );
 };

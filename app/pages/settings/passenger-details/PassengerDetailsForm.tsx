@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/button-general';
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
@@ -30,16 +31,12 @@ const Form = ({
   const shared = { dispatch, countryContent, storefront };
   return (
     <View style={styles.form}>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.sections}
-      >
+      <FormScrollView contentContainerStyle={styles.sections}>
         <PersonalSection {...shared} />
         <FrequentFlyerSection {...shared} onPressBenefits={onPressBenefits} />
         <PassportSection {...shared} />
         <EmergencySection {...shared} />
-      </ScrollView>
+      </FormScrollView>
       <View style={styles.footer}>
         <ButtonGeneral size="big" onPress={() => void handleSubmit()}>
           {TranslateManager.get('NATIVE_BUTTON_SAVE')}

@@ -69,6 +69,7 @@ export const PersonalSection = ({ countryContent, storefront }: SectionProps) =>
         ...textField('phone', labelOf('CONTACT_NUMBER')),
         countryContent,
         storefront,
+        showRightIcons: true,
       })}
     </Section>
   );
@@ -85,6 +86,7 @@ export const FrequentFlyerSection = ({ dispatch, onPressBenefits }: FrequentFlye
       dispatch,
       name: 'frequentFlyerProgram',
       label: labelOf('FREQUENT_FLYER_NUMBER_TITLE'),
+      icon: 'ARROW_DOWN',
     })}
     {renderFormUIInputText({
       name: 'frequentFlyerNumber',
@@ -103,6 +105,7 @@ export const PassportSection = ({ dispatch, countryContent }: SectionProps) => {
       dispatch,
       name,
       label: labelOf(label),
+      icon: 'ARROW_DOWN',
       options: countryOptionList(countryContent),
       inputTransformer: countryNameTransformer(countryContent),
     });
@@ -139,12 +142,14 @@ export const EmergencySection = ({ dispatch, countryContent, storefront }: Secti
         ...textField('emergencyContactPhoneNumber', labelOf('EMERGENCY_CONTACT_PHONE')),
         countryContent,
         storefront,
+        showRightIcons: true,
       })}
       {renderFormUIRelationshipSelect({
         formId: PASSENGER_DETAILS_FORM_ID,
         dispatch,
         name: 'emergencyContactRelationship',
         label: get('NATIVE_EMERGENCY_LABEL_RELATIONSHIP'),
+        icon: 'ARROW_DOWN',
       })}
     </Section>
   );

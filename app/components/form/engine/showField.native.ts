@@ -1,0 +1,13 @@
+import type { ScrollView, View } from 'react-native';
+
+/** Room above the field, so that one sees that the page goes on there. */
+const ROOM = 16;
+
+/** Brings a field into view that takes no typing. */
+export const showField = (field: View | null, scroller: ScrollView | null | undefined): void => {
+  const page = scroller?.getNativeScrollRef();
+  if (field && page) {
+    // The place on the whole page, however far it is scrolled.
+    field.measureLayout(page, (_left, top) => scroller?.scrollTo({ y: Math.max(0, top - ROOM) }));
+  }
+};
