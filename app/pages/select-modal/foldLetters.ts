@@ -83,7 +83,7 @@ const baseByLetter = new Map(
 
 /** Latin letters with marks, circled letters and wide ones. Others stay as they are. */
 const FOLDED =
-  /[\u00C0-\u024F\u0250-\u028C\u1D79\u1D7D\u1E00-\u1EFF\u2184\u24B6-\u24E9\u2C60-\u2C7F\uA728-\uA7A9\uFF21-\uFF3A\uFF41-\uFF5A]/g;
+  /[\u00C0-\u024F\u0250-\u028C\u1D79\u1D7D\u1E00-\u1EFF\u2184\u24B6-\u24E9\u2C60-\u2C76\u2C7E\u2C7F\uA728-\uA7A9\uFF21-\uFF3A\uFF41-\uFF5A]/g;
 const KEPT = new Set('ĲĳŊŋŒœ');
 
 const foldLetter = (letter: string): string => {

@@ -24,11 +24,20 @@ interface Props {
   storefrontData?: StorefrontData;
 }
 
+/** Which of the texts tells about the passport. It may come without its last full stop. */
+const PASSPORT = 1;
+
+const endSentence = (text: string): string => (/[.!?]\s*$/.test(text) ? text : `${text}.`);
+
 /** Terms, use of the passport and privacy: they follow the head of the page. */
 const readTexts = (components: readonly ContentRecord[]) =>
-  components
-    .slice(1, 4)
-    .map(({ title, text }) => ({ title: String(title ?? ''), text: String(text ?? '') }));
+  components.slice(1, 4).map((component, index) => {
+    const text = String(component.text ?? '');
+    return {
+      title: String(component.title ?? ''),
+      text: index === PASSPORT ? endSentence(text) : text,
+    };
+  });
 
 /** The airline's legal texts, one at a time. */
 const Legal = (props: Props) => {
