@@ -76,10 +76,11 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(flight)).toBeVisible();
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toBeVisible();
 
-      // What cannot be left stays.
+      // What cannot be left stays, and says why.
       await page.getByRole('switch').click();
       await expect(page.getByText(flight)).toHaveCount(0);
       await expect(page.getByText(flight)).toBeVisible();
+      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED)).toBeVisible();
 
       await context.setOffline(false);
       await context.unroute(requests);

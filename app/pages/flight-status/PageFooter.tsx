@@ -14,5 +14,5 @@ export const PageFooter = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   footer: { backgroundColor: colors.WHITE, boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.08)' },
-  content: { gap: metrics.getScaledRoundedValue(12), padding: metrics.getScaledRoundedValue(20) },
+  content: { gap: 12, padding: metrics.padding },
 });

@@ -2,14 +2,12 @@ import { StyleSheet } from 'react-native';
 
 import { colors, fonts, metrics } from '#/config/theme';
 
-const scaled = metrics.getScaledRoundedValue;
-
 export const Styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   // Goes on where the top bar ends.
-  band: { paddingHorizontal: scaled(20), backgroundColor: colors.QV_LIGHT_BLUE },
+  band: { paddingHorizontal: metrics.padding, backgroundColor: colors.QV_LIGHT_BLUE },
   bandLine: { height: StyleSheet.hairlineWidth, backgroundColor: colors.WHITE_50_ALPHA },
-  fields: { padding: scaled(20) },
+  fields: { padding: metrics.padding },
   swap: {
     position: 'absolute',
     right: 0,

@@ -1,6 +1,3 @@
-import type { Dayjs } from 'dayjs';
-import { useState } from 'react';
-
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { KeyboardTypes } from '#/components/keyboard-types';
 import { formatDateSmallWithYear, toDate } from '#/config/dates';
@@ -8,15 +5,16 @@ import TranslateManager from '#/config/TranslateManager';
 import { daysTypes, searchDaysValues } from '#/models/forms/searchDays';
 import { lookupTypes } from '#/services/lookupTypes';
 
+import { useToday } from '../useToday';
 import { DayPicker } from './DayPicker';
 import { FormPage } from './FormPage';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
 /** "Hoy - 22 dic. 2026" */
-const getDayOptions = (today: Dayjs) => {
+const getDayOptions = (today: string) => {
   const language = TranslateManager.getInstance().getLanguage();
   return Object.values(daysTypes).map((day) => {
-    const date = today.add(searchDaysValues[day], 'day');
+    const date = toDate(today).add(searchDaysValues[day], 'day');
     const name = TranslateManager.get(`NATIVE_FLIGHTSTATUS_${day}`);
     return { value: day, text: `${name} - ${formatDateSmallWithYear(date, language)}` };
   });
@@ -30,8 +28,7 @@ export const StatusByNumberForm = ({ initialValues, setFormValues }: SearchFormP
     { initialValues: { ...initialValues, lookupType: lookupTypes.FLIGHT_NUMBER }, setFormValues },
     ['flightNumber'],
   );
-  const [today] = useState(() => toDate());
-  const options = getDayOptions(today);
+  const options = getDayOptions(useToday());
   const day = inputs.getInputTextProps('dayOfSearch', { editable: false, icon: 'ARROW_DOWN' });
 
   return (

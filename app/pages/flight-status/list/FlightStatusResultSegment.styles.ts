@@ -39,6 +39,9 @@ export const styles = StyleSheet.create({
   },
   dot: { width: 10, height: 10, borderRadius: 5 },
   statusText: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, fontSize: metrics.fontXSmall },
+  // Keeps the room of its words while they are read anew.
+  unseen: { opacity: 0 },
+  spinner: StyleSheet.absoluteFill,
   columns: { flexDirection: 'row', justifyContent: 'space-between', gap: scaled(16) },
   newTime: {
     flexShrink: 1,

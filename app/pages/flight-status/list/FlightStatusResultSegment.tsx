@@ -44,18 +44,15 @@ const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => 
       style={styles.flight}
     >{`${segment.marketingCarrier} ${segment.marketingFlightCode}`}</Text>
     <View style={[styles.status, { backgroundColor: colors[look.ground] }]}>
-      {loading ? (
-        <ActivityIndicator color={colors.GREY} size="small" />
-      ) : (
-        <>
-          <View style={[styles.dot, { backgroundColor: colors[look.color] }]} />
-          {look.text && (
-            <Text style={[styles.statusText, { color: colors[look.color] }]}>
-              {TranslateManager.get(look.text)}
-            </Text>
-          )}
-        </>
+      <View
+        style={[styles.dot, { backgroundColor: colors[look.color] }, loading && styles.unseen]}
+      />
+      {look.text && (
+        <Text style={[styles.statusText, { color: colors[look.color] }, loading && styles.unseen]}>
+          {TranslateManager.get(look.text)}
+        </Text>
       )}
+      {loading && <ActivityIndicator color={colors.GREY} size="small" style={styles.spinner} />}
     </View>
   </View>
 );

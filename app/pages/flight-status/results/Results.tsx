@@ -1,3 +1,5 @@
+import type { ComponentProps } from 'react';
+
 import { PageComponent } from '#/config/PageComponent';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
@@ -7,6 +9,7 @@ import { retrieveFlightStatus } from '#/store/api/flightActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { FlightStatusResults } from '../list/FlightStatusResults';
+import { useFollowing } from '../list/useFollowing';
 import { NothingFound } from './NothingFound';
 import { ResultsHeader } from './ResultsHeader';
 import { Searching } from './Searching';
@@ -19,6 +22,10 @@ interface Props {
   flightStatus: FlightStatusState;
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }
+
+const FoundFlights = (props: Omit<ComponentProps<typeof FlightStatusResults>, 'following'>) => (
+  <FlightStatusResults {...props} following={useFollowing()} />
+);
 
 /** The screen FLIGHT_STATUS_RESULTS: what the last search has found. */
 export default class Results extends PageComponent<Props> {
@@ -54,7 +61,7 @@ export default class Results extends PageComponent<Props> {
       );
     }
     return (
-      <FlightStatusResults
+      <FoundFlights
         flights={flights}
         header={<ResultsHeader flightDate={flightDate} flights={flights} />}
         language={language}

@@ -8,6 +8,7 @@ import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import type { RootState } from '#/store/asyncActions';
 
 import { describeRoute } from '../list/describeRoute';
+import { useToday } from '../useToday';
 
 const dayKeys = ['NATIVE_FLIGHT_STATUS_TODAY', 'NATIVE_FLIGHT_STATUS_TOMORROW'];
 
@@ -21,7 +22,7 @@ interface Props {
 export const ResultsHeader = ({ flights, flightDate }: Props) => {
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const dayKey =
-    dayKeys[calculateDifferentDays(undefined, flightDate)] ?? 'NATIVE_FLIGHT_STATUS_YESTERDAY';
+    dayKeys[calculateDifferentDays(useToday(), flightDate)] ?? 'NATIVE_FLIGHT_STATUS_YESTERDAY';
   const isSingle = flights.length === 1;
   return (
     <View style={styles.header}>

@@ -2,18 +2,31 @@ import { PageComponent } from '#/config/PageComponent';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
 import type { SavedFlightStatus } from '#/reducers/flightStatus';
-import type { AppDispatch } from '#/store/asyncActions';
 
 import { FlightStatusForm } from '../form/FlightStatusForm';
-import { updateTripCentralAndFlightStatus } from '../updateTripCentralAndFlightStatus';
+import { useFollowing } from '../list/useFollowing';
 import { SavedFlights } from './SavedFlights';
+import { useFreshStatuses } from './useFreshStatuses';
 
-interface Props {
+interface ContentProps {
   componentId: string;
-  dispatch: AppDispatch;
   storefront: string;
   language: string;
   savedFlightStatusCollection: readonly SavedFlightStatus[];
+}
+
+const Content = ({ componentId, savedFlightStatusCollection, ...market }: ContentProps) => {
+  useFreshStatuses(componentId);
+  // Outlives the list: the last flight is off it before the airline has agreed.
+  const following = useFollowing();
+  return savedFlightStatusCollection.length > 0 ? (
+    <SavedFlights {...market} flights={savedFlightStatusCollection} following={following} />
+  ) : (
+    <FlightStatusForm componentId={componentId} isModal={false} />
+  );
+};
+
+interface Props extends ContentProps {
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }
 
@@ -27,25 +40,12 @@ export default class FlightStatus extends PageComponent<Props> {
 
   override componentDidMount(): void {
     super.componentDidMount();
-    Navigation.events().bindComponent(this);
     // The tab was made before this code had loaded, and does not know the title yet.
     Navigation.refreshOptions(this.props.componentId);
   }
 
-  componentDidAppear(): void {
-    void this.props.dispatch(updateTripCentralAndFlightStatus());
-  }
-
   override render() {
     const { componentId, language, storefront, savedFlightStatusCollection } = this.props;
-    return savedFlightStatusCollection.length > 0 ? (
-      <SavedFlights
-        flights={savedFlightStatusCollection}
-        language={language}
-        storefront={storefront}
-      />
-    ) : (
-      <FlightStatusForm componentId={componentId} isModal={false} />
-    );
+    return <Content {...{ componentId, language, storefront, savedFlightStatusCollection }} />;
   }
 }

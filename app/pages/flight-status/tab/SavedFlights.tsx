@@ -11,11 +11,13 @@ import type { SavedFlightStatus } from '#/reducers/flightStatus';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { FlightStatusResults } from '../list/FlightStatusResults';
+import type { Following } from '../list/useFollowing';
 import { PageFooter } from '../PageFooter';
 import { updateTripCentralAndFlightStatus } from '../updateTripCentralAndFlightStatus';
 
 interface Props {
   flights: readonly SavedFlightStatus[];
+  following: Following;
   storefront: string;
   language: string;
 }

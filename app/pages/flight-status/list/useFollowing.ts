@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { useStableCallback } from '#/components/form/useStableCallback';
+import { motionTime } from '#/components/motion';
+import type { FlightStatusGroup, SavedFlightStatus } from '#/reducers/flightStatus';
+import {
+  removeSavedFlightStatus,
+  setUpdatingTripCentralFlightStatus,
+} from '#/store/api/flightStatusActions';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { followFlight } from './followFlight';
+import { LEAVE_TIME } from './LeavingRow';
+import { usePassingFlag } from './usePassingFlag';
+
+export const isSaved = (flight: FlightStatusGroup): flight is SavedFlightStatus =>
+  'tripCentralId' in flight;
+
+export const keyOf = (flight: FlightStatusGroup): string =>
+  isSaved(flight) ? `${flight.tripCentralId} ${flight.localId}` : flight.localId;
+
+export type Following = ReturnType<typeof useFollowing>;
+
+/** Turns the notifications of a flight on and off, and tells for a while when that failed. */
+export const useFollowing = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [leaving, setLeaving] = useState<string>();
+  const [hasFollowFailed, tellFollowFailed] = usePassingFlag(2000);
+  const [hasUnfollowFailed, tellUnfollowFailed] = usePassingFlag(4000);
+
+  const handleNotify = useStableCallback(async (flight: FlightStatusGroup, value: boolean) => {
+    if (isSaved(flight)) {
+      dispatch(setUpdatingTripCentralFlightStatus(true));
+      setLeaving(keyOf(flight));
+      await new Promise((resolve) => setTimeout(resolve, motionTime(LEAVE_TIME)));
+      dispatch(removeSavedFlightStatus(flight));
+      setLeaving(undefined);
+    }
+    const isDone = await dispatch(followFlight(flight, value));
+    if (!isDone) (value ? tellFollowFailed : tellUnfollowFailed)();
+  });
+
+  const failure = hasFollowFailed
+    ? 'NATIVE_FLIGHT_STATUS_SUBSCRIPTION_FAILED'
+    : hasUnfollowFailed && 'NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED';
+  return { handleNotify, leaving, failure };
+};
