@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { pressAgain, reachWelcome, startAsGuest } from './firstStart';
+import { pause, pressAgain, reachWelcome, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -118,8 +118,15 @@ for (const language of ['es', 'en'] as const) {
       await fill(say.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);
       await pressAgain(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByRole('heading', { name: /^Iris/ })).toBeVisible();
-      await pressAgain(page, say.NATIVE_BUTTON_CLOSE);
-      await expect(page.getByRole('tab')).toHaveCount(5);
+      await pause(page);
+      await page
+        .getByText(say.NATIVE_PROFILE_APP_SIGNUP_FORM_LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE)
+        .click();
+      await expect(page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE })).toHaveAttribute(
+        'aria-selected',
+        'true',
+      );
+      await expect(page.getByRole('button', { name: signInLabel })).toHaveCount(0);
     });
 
     test('a forgotten password is mailed to the member', async ({ page }) => {

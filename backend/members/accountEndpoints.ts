@@ -1,3 +1,4 @@
+import { type Language, type Texts, toLanguage } from '../content/language';
 import { json, Refusal } from '../server/answers';
 import type { Call, Endpoint } from '../server/endpoints';
 import { isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
@@ -15,18 +16,41 @@ export const profileEndpoint = (
 ): Endpoint => ({ method, name, path: `${PROFILE}/${path}`, access: 'token', answer });
 
 export const bodyOf = ({ body }: Call): JsonRecord => recordOf(body);
+
+/** What a person is told of a refusal. The app names its language at the sign-in only. */
+const languageOf = ({ headers }: Call): Language =>
+  toLanguage(headers.lang || headers['accept-language']);
+
 /** Accounts that lead to a failure of the sign-in, with any password. */
-export const FAILING_ACCOUNTS: Record<string, { code: string; msg: string }> = {
-  100200390: { code: '500300', msg: 'El programa de puntos no responde. Intenta más tarde.' },
-  100200391: { code: '15330708', msg: 'Confirma tu correo antes de iniciar sesión.' },
-  100200392: { code: '15340701', msg: 'Tu cuenta está en revisión. Llama a Norvane Rewards.' },
+export const FAILING_ACCOUNTS: Record<string, { code: string; msg: Texts }> = {
+  100200390: {
+    code: '500300',
+    msg: {
+      es: 'El programa de puntos no responde. Intenta más tarde.',
+      en: 'The points programme does not answer. Try again later.',
+    },
+  },
+  100200391: {
+    code: '15330708',
+    msg: {
+      es: 'Confirma tu correo antes de iniciar sesión.',
+      en: 'Confirm your email before you sign in.',
+    },
+  },
+  100200392: {
+    code: '15340701',
+    msg: {
+      es: 'Tu cuenta está en revisión. Llama a Norvane Rewards.',
+      en: 'Your account is under review. Call Norvane Rewards.',
+    },
+  },
 };
 
 function signIn(call: Call, { members, ...world }: World) {
   const body = bodyOf(call);
   const account = textOf(body.riviDidazoNumber) || textOf(body.email);
   const failure = FAILING_ACCOUNTS[account.replace(/^0+/, '')];
-  if (failure) throw new Refusal(403, failure.code, failure.msg, 'FIX');
+  if (failure) throw new Refusal(403, failure.code, failure.msg[languageOf(call)], 'FIX');
   const member = members.find(account);
   if (!member) throw new Refusal(404, '25530702', 'No member has this number or e-mail.', 'FIX');
   if (member.passwordHash !== members.hash(textOf(body.password))) {
@@ -38,14 +62,14 @@ function signIn(call: Call, { members, ...world }: World) {
   });
 }
 
-function newMember(fields: JsonRecord, { members }: World): Member {
+function newMember(fields: JsonRecord, consent: 'Y' | 'N', { members }: World): Member {
   const { password, phone } = fields;
   const contact = recordOf(phone);
   return {
     ffNumber: members.nextNumber(),
     passwordHash: members.hash(textOf(password)),
     emailVerified: false,
-    consents: { PVCD: 'N', TNC: 'N' },
+    consents: { PVCD: consent, TNC: consent },
     tier: 'Clásico',
     balance: 0,
     qualificablePoints: 0,
@@ -72,25 +96,41 @@ function newMember(fields: JsonRecord, { members }: World): Member {
 
 const REQUIRED = ['firstName', 'lastName', 'email', 'dateOfBirth', 'password'];
 
-/** Also serves the sign-up page of the web site. */
-export function createMember(fields: JsonRecord, world: World) {
-  const refuse = (errorCode: string, errorDescription: string) => ({
-    isSuccess: false,
-    errorCode,
-    description: errorDescription,
-    errorDescription,
-    addedToCampaign: false,
-  });
+/** Also serves the sign-up page of the web site, which asks for no consent. */
+export function createMember(
+  fields: JsonRecord,
+  { language, consent }: { language: Language; consent: 'Y' | 'N' },
+  world: World,
+) {
+  const refuse = (errorCode: string, texts: Texts) => {
+    const errorDescription = texts[language];
+    return {
+      isSuccess: false,
+      errorCode,
+      description: errorDescription,
+      errorDescription,
+      addedToCampaign: false,
+    };
+  };
   if (REQUIRED.some((field) => !textOf(fields[field]))) {
-    return refuse('500001', 'Faltan datos. Completa el formulario.');
+    return refuse('500001', {
+      es: 'Faltan datos. Completa el formulario.',
+      en: 'Something is missing. Complete the form.',
+    });
   }
   if (fields.password !== fields.confirmPassword) {
-    return refuse('500002', 'Las contraseñas no coinciden.');
+    return refuse('500002', {
+      es: 'Las contraseñas no coinciden.',
+      en: 'The passwords are not the same.',
+    });
   }
   if (world.members.find(textOf(fields.email))) {
-    return refuse('500003', 'Este correo ya tiene una cuenta.');
+    return refuse('500003', {
+      es: 'Este correo ya tiene una cuenta.',
+      en: 'This email already has an account.',
+    });
   }
-  const { ffNumber } = world.members.add(newMember(fields, world));
+  const { ffNumber } = world.members.add(newMember(fields, consent, world));
   return { isSuccess: true, accountNumber: ffNumber, addedToCampaign: true };
 }
 
@@ -101,10 +141,11 @@ function maskEmail(email: string): string {
 
 function recoverPassword(call: Call, { members }: World) {
   const member = members.find(textOf(bodyOf(call).activeCardNumber));
+  const unknown = { es: 'No encontramos esa cuenta.', en: 'We can’t find that account.' };
   return json(
     member
       ? { isSuccess: true, maskedEmail: maskEmail(textOf(member.person.fields.email)) }
-      : { isSuccess: false, errorDescription: 'No encontramos esa cuenta.' },
+      : { isSuccess: false, errorDescription: unknown[languageOf(call)] },
   );
 }
 
@@ -138,7 +179,7 @@ export const accountEndpoints: Endpoint[] = [
   profileEndpoint('POST', 'userProfileCreateAccountV2', 'account', (call, world) =>
     json({
       _meta: { class: 'UserProfileCreateAccountResponse' },
-      ...createMember(bodyOf(call), world),
+      ...createMember(bodyOf(call), { language: languageOf(call), consent: 'Y' }, world),
     }),
   ),
   profileEndpoint('POST', 'userProfilePasswordRecoveryV2', 'password-recovery', recoverPassword),

@@ -82,7 +82,7 @@ const SECTIONS: [title: string, text: string, rows: () => [what: string, about: 
     () =>
       Object.entries(FAILING_ACCOUNTS).map(([number, { code, msg }]) => [
         number,
-        `${code}: ${msg}`,
+        `${code}: ${msg.en}`,
       ]),
   ],
   ['And more', '', () => SITUATIONS],

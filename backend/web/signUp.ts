@@ -32,7 +32,11 @@ function form(visit: Visit, problem?: string): Answer {
 /** The sign-up page makes members just as the app does. */
 export function signUp(visit: Visit): Answer {
   if (visit.call.method !== 'POST') return form(visit);
-  const result = createMember(recordOf(visit.call.body), visit.world);
+  const result = createMember(
+    recordOf(visit.call.body),
+    { language: visit.language, consent: 'N' },
+    visit.world,
+  );
   if (!('accountNumber' in result)) return form(visit, result.errorDescription);
   const number = say(visit, 'Tu número de socio', 'Your member number');
   const next = say(visit, 'Vuelve a la app e inicia sesión.', 'Go back to the app and sign in.');

@@ -160,12 +160,12 @@ export const RegisterForm = (props: RegisterFormProps) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
-  content: { gap: 20, padding: metrics.getScaledRoundedValue(20) },
+  content: { gap: 20, padding: metrics.padding },
   disclaimer: { color: colors.GREY, fontSize: metrics.fontXXSmall },
   disclaimerLink: { color: colors.GREY },
   bar: {
     paddingTop: 12,
-    paddingHorizontal: 16,
+    paddingHorizontal: metrics.padding,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.GREY_LIGHT_EXTRA,
     backgroundColor: colors.WHITE,

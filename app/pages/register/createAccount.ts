@@ -16,5 +16,7 @@ export const createAccount =
     if (!isFailure(answer) && answer.isSuccess) return undefined;
     const { msg } = getState().profile.error;
     dispatch(clearLogInError());
-    return msg || TranslateManager.get('NATIVE_LOGIN_ERROR_MESSAGE');
+    // Where the airline has not answered, the words are the device's own.
+    const isAnswered = !isFailure(answer) || answer.incident.status !== undefined;
+    return (isAnswered && msg) || TranslateManager.get('NATIVE_LOGIN_ERROR_MESSAGE');
   };

@@ -60,7 +60,8 @@ export default class WelcomeLogin extends PageComponent<Props> {
     this.props.dispatch(
       submitSignIn(values, signInPlaces.welcome, {
         onConsentsOwed: showConsents,
-        onSignedIn: this.enter,
+        // The congratulations for a new member lead to the profile.
+        onSignedIn: values.autoLogin ? () => this.enterAt('NATIVE_PROFILE') : this.enter,
       }),
     );
 
