@@ -51,13 +51,13 @@ export const FullQVRewardsBlue = ({ width, height }: LogoProps) => (
   </Svg>
 );
 
-/** The word mark of the club of premium travellers. */
+/** The same beside the programme's terms. */
 export const IconRiviDidazo = defineIcon(
   { width: 173, height: 28 },
   <>
     <Path d={WING} fill={colors.QV_ORANGE} transform="translate(0 4) scale(.62)" />
-    <Text x={34} y={20} fontSize={17} fontFamily={fonts.NEUEHAASUNICAPRO_MEDIUM} fill="#475C6D">
-      Club Altiva
+    <Text x={34} y={20} fontSize={16} fontFamily={fonts.NEUEHAASUNICAPRO_MEDIUM} fill="#475C6D">
+      Norvane Rewards
     </Text>
   </>,
 );
