@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/button-general';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
@@ -8,7 +8,7 @@ import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import Link from '#/components/link';
-import { colors, fonts, metrics } from '#/config/theme';
+import { metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { ProfileError } from '#/reducers/profile';
 
@@ -40,6 +40,11 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
     validationSchema: config.validationSchema,
   });
   const inputs = useFormik(form, { ...config, names: config.keys });
+  const account = inputs.getInputTextProps('accountNumber', { editable: !loadingProfile });
+  const unverified = String(error.code) === EMAIL_NOT_VERIFIED && {
+    error: TranslateManager.get('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED'),
+    touched: true,
+  };
   const { accountNumber, password, remember } = form.values;
   const signIn = () =>
     onSignIn({
@@ -51,16 +56,12 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
   return (
     <View>
       <FormikUIInputText
-        {...inputs.getInputTextProps('accountNumber', { editable: !loadingProfile })}
+        {...account}
+        meta={unverified || account.meta}
         autoCorrect={false}
         keyboardType="email-address"
         onSubmitEditing={inputs.handleSubmitEditing('password')}
       />
-      {String(error.code) === EMAIL_NOT_VERIFIED && (
-        <Text style={styles.error}>
-          {TranslateManager.get('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED')}
-        </Text>
-      )}
       <FormikUIInputText
         {...inputs.getInputTextProps('password', {
           editable: !loadingProfile && !form.errors.accountNumber,
@@ -102,13 +103,7 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
 export default memo(LoginForm);
 
 const styles = StyleSheet.create({
-  error: {
-    marginBottom: 12,
-    color: colors.QV_RED,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-  },
-  options: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  options: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   remember: { flex: 1 },
   // In the middle of the check box, which keeps more room below than above.
   link: { maxWidth: '55%', marginBottom: metrics.getScaledRoundedValue(10) },

@@ -116,6 +116,7 @@ const styles = StyleSheet.create({
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: metrics.fontSmall,
+    textAlign: 'center',
   },
   link: { textDecorationLine: 'underline' },
   skip: { alignSelf: 'center' },

@@ -77,7 +77,7 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
 };
 
 const OVERLAP = metrics.getScaledRoundedValue(32);
-const SKY_HEIGHT = metrics.getScaledRoundedValue(90) + metrics.navHeight;
+const SKY_HEIGHT = metrics.verticalScale(90) + metrics.navHeight;
 
 /** The aeroplane stands a fifth down the picture and is to be seen above the cards. */
 const PICTURE_HEIGHT = (metrics.width * 844) / 390;

@@ -17,9 +17,7 @@ export const ChatBotRow = ({ item, onPress }: Props) => {
   const { icon, iconSize, text } = item;
   return (
     <Touchable onPress={() => onPress(item)} style={styles.block}>
-      <View style={styles.side}>
-        <Icon name={icon} size={iconSize} lineHeight={iconSize + 2} color="QV_LIGHT_BLUE" />
-      </View>
+      <Icon name={icon} size={iconSize} lineHeight={iconSize + 2} color="QV_LIGHT_BLUE" />
       <View style={styles.words}>
         {text.map((line, index) => (
           <Text key={line} style={[styles.line, index === 1 && styles.mainLine]}>
@@ -27,9 +25,7 @@ export const ChatBotRow = ({ item, onPress }: Props) => {
           </Text>
         ))}
       </View>
-      <View style={styles.side}>
-        <Icon name="ARROW_RIGHT_TOVIMO" size={20} lineHeight={22} color="QV_LIGHT_BLUE" />
-      </View>
+      <Icon name="ARROW_RIGHT_TOVIMO" size={20} lineHeight={22} color="QV_LIGHT_BLUE" />
     </Touchable>
   );
 };
@@ -40,14 +36,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     marginHorizontal: 16,
     marginTop: 16,
-    paddingVertical: 12,
-    paddingHorizontal: 8,
+    gap: 12,
+    padding: 12,
     borderRadius: metrics.borderRadius,
     backgroundColor: colors.WHITE,
     ...softShadow,
   },
-  side: { width: '15%', alignItems: 'center' },
-  words: { width: '70%', paddingHorizontal: 8 },
+  words: { flex: 1 },
   line: {
     color: colors.GREY,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,

@@ -71,7 +71,7 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
-  block: { padding: 20, backgroundColor: colors.WHITE },
+  block: { padding: metrics.padding, backgroundColor: colors.WHITE },
   title: {
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
     lineHeight: metrics.getScaledRoundedValue(24),
     textAlign: 'center',
   },
-  separator: { height: 1, marginVertical: 20, backgroundColor: colors.GREY_LIGHT_EXTRA },
+  separator: { height: 1, marginVertical: 16, backgroundColor: colors.GREY_LIGHT_EXTRA },
 });

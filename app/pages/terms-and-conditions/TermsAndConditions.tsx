@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
     fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
     fontSize: metrics.fontMedium,
   },
-  content: { padding: 20, gap: 16 },
+  content: { padding: 16, gap: 16 },
   subtitle: {
     fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
     fontSize: metrics.fontXLarge,
