@@ -2,7 +2,13 @@ import { setDateLocale } from '#/config/dates/dateLibrary';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { LanguageActionTypes, LanguageBundleCodes } from '#/reducers/languageActionTypes';
 import { retrieveCountries, retrieveLanguageBundles } from '#/store/api/contentActions';
-import { ActionTypes, isFailure, type RootState, type StoreAccess } from '#/store/asyncActions';
+import {
+  ActionTypes,
+  type AppThunk,
+  isFailure,
+  type RootState,
+  type StoreAccess,
+} from '#/store/asyncActions';
 
 import { showAppUpgradeAlertIfNecessary } from './appUpgradeAlert';
 import { getBuiltInBundles } from './builtInBundles';
@@ -18,11 +24,12 @@ export { LanguageActionTypes, LanguageBundleCodes } from '#/reducers/languageAct
 /** Whoever chooses a language waits for it no longer than this: the app has texts of its own. */
 const TIME_LIMIT = 4000;
 
+const BUNDLES = Object.values(LanguageBundleCodes);
+
 /** Loads the texts of a language. When that fails, the app's own take their place. */
 async function loadTexts(language: string, state: RootState, { dispatch }: StoreAccess) {
   const { storefront } = state.storefront;
-  const codes = Object.values(LanguageBundleCodes);
-  const answer = await dispatch(retrieveLanguageBundles(codes, language, storefront, TIME_LIMIT));
+  const answer = await dispatch(retrieveLanguageBundles(BUNDLES, language, storefront, TIME_LIMIT));
   if (!isFailure(answer)) return;
   const results = await getBuiltInBundles(language);
   dispatch({ type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES.SUCCESS, results, language });
@@ -68,6 +75,13 @@ export const setStorefrontAndLanguage = (
     return { storefront, language, isChoice };
   },
 });
+
+/** Loads the texts of the app's language anew. A switch under way brings those of the next one. */
+export const reloadTexts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (latestSwitch) return false;
+  const { language, storefront } = getMarket(getState());
+  return !isFailure(await dispatch(retrieveLanguageBundles(BUNDLES, language, storefront)));
+};
 
 /** Keeps the market that the person stays in although another was proposed. */
 export const setUserDeclinedStorefrontChange = (declinedChange: string) =>

@@ -5,9 +5,9 @@ import {
   setLastUpdatedTranslationsVersion,
   showModal,
 } from '#/store/appActions';
-import { retrieveControlPanelSettings, retrieveLanguageBundles } from '#/store/api/contentActions';
+import { retrieveControlPanelSettings } from '#/store/api/contentActions';
 import { retrieveUpdateVersionsAppModalInfo } from '#/store/api/promotionActions';
-import { LanguageBundleCodes } from '#/store/languageActions';
+import { reloadTexts } from '#/store/languageActions';
 import { refreshPromotions } from '#/store/refreshPromotions';
 
 import { compareVersions, getVersions } from '../ownVersion';
@@ -35,15 +35,8 @@ export const loadControlPanel = (): AppThunk<Promise<void>> => async (dispatch) 
 /** Loads texts and promotions anew where the content service has newer ones. */
 export const refreshContent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   void dispatch(refreshPromotions());
-  const { kx, storefront, language } = getState();
-  const { translationsVersion, lastUpdatedTranslationsVersion } = kx.controlPanel;
+  const { translationsVersion, lastUpdatedTranslationsVersion } = getState().kx.controlPanel;
   if (translationsVersion === lastUpdatedTranslationsVersion) return;
-  const answer = await dispatch(
-    retrieveLanguageBundles(
-      Object.values(LanguageBundleCodes),
-      language.language,
-      storefront.storefront,
-    ),
-  );
-  if (!isFailure(answer)) dispatch(setLastUpdatedTranslationsVersion(translationsVersion));
+  const isDone = await dispatch(reloadTexts());
+  if (isDone) dispatch(setLastUpdatedTranslationsVersion(translationsVersion));
 };
