@@ -1,5 +1,4 @@
-import dayjs, { type ConfigType } from 'dayjs';
-
+import dayjs, { type DateInput } from '#/config/dates/dateLibrary';
 import { now } from '#/platform/clock';
 
 type Empty = null | undefined | '';
@@ -10,28 +9,26 @@ type OrEmpty<Value, Given> = Value | Extract<Given, Empty>;
 const isEmpty = (date: unknown): date is Empty =>
   date === null || date === undefined || date === '';
 
-export const getMillisecondsSinceDate = <Given extends ConfigType>(
+export const getMillisecondsSinceDate = <Given extends DateInput>(
   date: Given,
 ): OrEmpty<number, Given> =>
   isEmpty(date) ? (date as Extract<Given, Empty>) : now().getTime() - dayjs(date).valueOf();
 
-export const getMinutesSinceDate = <Given extends ConfigType>(
+export const getMinutesSinceDate = <Given extends DateInput>(
   date: Given,
 ): OrEmpty<number, Given> =>
   isEmpty(date)
     ? (date as Extract<Given, Empty>)
     : (now().getTime() - dayjs(date).valueOf()) / 60_000;
 
-export const getMonthsSinceDate = <Given extends ConfigType>(
-  date: Given,
-): OrEmpty<number, Given> =>
+export const getMonthsSinceDate = <Given extends DateInput>(date: Given): OrEmpty<number, Given> =>
   isEmpty(date) ? (date as Extract<Given, Empty>) : dayjs(now()).diff(date, 'month', true);
 
-export const isPastDate = <Given extends ConfigType>(date: Given): OrEmpty<boolean, Given> =>
+export const isPastDate = <Given extends DateInput>(date: Given): OrEmpty<boolean, Given> =>
   isEmpty(date) ? (date as Extract<Given, Empty>) : dayjs(date).valueOf() < now().getTime();
 
 /** Whether both are the same instant, to the millisecond. */
-export const isSameDate = <First extends ConfigType, Second extends ConfigType>(
+export const isSameDate = <First extends DateInput, Second extends DateInput>(
   first: First,
   second: Second,
 ): OrEmpty<boolean, First | Second> => {

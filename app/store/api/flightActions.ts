@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-
+import dayjs from '#/config/dates/dateLibrary';
 import type { BaseModel } from '#/models/base/BaseModel';
 import { isLive, type TripCentralRegistration } from '#/reducers/tripCentral';
 import { ApiService } from '#/services/ApiService';
