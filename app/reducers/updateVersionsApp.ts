@@ -3,7 +3,8 @@ import { type ActionWith, createReducer } from './createReducer';
 
 /** Texts of the app-update modal; it has its own for every one that is empty. */
 export interface UpdateModalTexts {
-  forceUpdateLater?: boolean;
+  /** The content service writes its switches as text. */
+  forceUpdateLater?: boolean | string;
   iconLogo?: string;
   news?: unknown[];
   subtitle?: string;

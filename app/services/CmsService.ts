@@ -217,7 +217,9 @@ const getUpdateVersionsAppModalInfo = async (
   storefrontState: StorefrontState,
 ): Promise<UpdateVersionsAnswer | null> => {
   try {
-    const params = { storefront: getStorefrontId(storefrontState, language), status: 1 };
+    // A market has one id for all its languages.
+    const storefront = getStorefrontId(storefrontState, language);
+    const params = { storefront, language, status: 1 };
     const answer = await readContent<Partial<UpdateVersionsApp> | null>(
       '/updateVersionApp',
       params,

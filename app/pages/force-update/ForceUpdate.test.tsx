@@ -33,7 +33,8 @@ const cross = () => screen.queryByRole('button', { name: 'NATIVE_BUTTON_CLOSE' }
 
 test.each([
   ['required', true, {}, false, false],
-  ['required, but later allowed', true, { forceUpdateLater: true }, false, true],
+  ['required, but later allowed', true, { forceUpdateLater: 'true' }, false, true],
+  ['required, and later forbidden', true, { forceUpdateLater: 'false' }, false, false],
   ['offered', false, {}, true, true],
 ])('an update that is %s', (_case, required, versions, hasCross, hasLater) => {
   open(required, versions);

@@ -29,6 +29,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
   const defaultSubtitle = news
     ? 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE_WITH_LIST'
     : 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE';
+  const canWait = !required || String(versions.forceUpdateLater) === 'true';
   useBackPress(() => true);
 
   const close = () => void NavigationService.dismissModal(componentId);
@@ -47,7 +48,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
       logo={versions.iconLogo ? <ContentPicture path={versions.iconLogo} {...LOGO} /> : undefined}
       onClose={required ? undefined : close}
       later={
-        versions.forceUpdateLater || !required
+        canWait
           ? {
               text: versions.updateLaterText || get('NATIVE_FORCE_UPDATE_MODAL_UPDATE_LATER'),
               onPress: postpone,
