@@ -6,7 +6,10 @@ import { openAddress } from '#/platform/open-address';
 import type { SectionItem } from './menuItems';
 
 /** Opens what an entry stands for. The settings of notifications need to know the device. */
-export const openMenuItem = ({ target, title }: SectionItem, deviceToken: string): void => {
+export const openMenuItem = (
+  { target, title }: SectionItem,
+  deviceToken: string | undefined,
+): void => {
   if ('callback' in target) {
     target.callback();
   } else if ('path' in target) {

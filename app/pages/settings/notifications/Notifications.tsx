@@ -19,7 +19,7 @@ import { usePushSwitch } from './usePushSwitch';
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
-  /** Empty while the opener does not know it yet, too. */
+  /** As far as the opener knows it already. */
   marketingCloudDeviceToken?: string;
 }
 
@@ -30,18 +30,18 @@ const useContactKey = (): string => {
 };
 
 /** Switches the app's notifications on and off. */
-const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken = '' }: Props) => {
+const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken }: Props) => {
   const foundToken = useDeviceToken();
   const token = marketingCloudDeviceToken || foundToken;
   // Without one no notification can reach the device.
-  const hasToken = token !== '';
+  const hasNoToken = token === '';
   const [isOn, turn] = usePushSwitch();
   const [hasTried, setHasTried] = useState(false);
   const contactKey = useContactKey();
   useVisitReport({ screenName: 'settings - notifications', componentId, dispatch });
 
   const trackNotice = async (eventAction: string) => {
-    if (hasToken || !DeviceUtils.isIOS) return;
+    if (!hasNoToken || !DeviceUtils.isIOS) return;
     dispatch(
       TrackingActions.trackImpressionBannerReinstalar({
         eventAction,
@@ -52,10 +52,10 @@ const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken = '' }
     );
   };
   const trackOpening = useEffectEvent(() => trackNotice('TapNotificacionOff'));
-  useEffect(() => void trackOpening(), []);
+  useEffect(() => void trackOpening(), [hasNoToken]);
 
   const change = (value: boolean) => {
-    const isEnabled = value && hasToken;
+    const isEnabled = value && Boolean(token);
     dispatch(notificationsUpdate({ key1: isEnabled }));
     dispatch(TrackingActions.trackEventNotificationsOptionUpdate(isEnabled));
     setHasTried(true);
@@ -69,14 +69,11 @@ const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken = '' }
       <InputCheckRow
         name={get('NATIVE_NOTIFICATIONS_NAME_1')}
         description={get('NATIVE_NOTIFICATIONS_DESCRIPTION_1')}
-        value={hasToken && isOn}
+        value={Boolean(token) && isOn}
         onValueChange={change}
       />
-      {hasToken ? (
-        <DeviceValue title={get('NATIVE_MARKETING_CLOUD_TOKEN')} value={token} />
-      ) : (
-        <ReinstallNotice isUrgent={hasTried} />
-      )}
+      {hasNoToken && <ReinstallNotice isUrgent={hasTried} />}
+      {token ? <DeviceValue title={get('NATIVE_MARKETING_CLOUD_TOKEN')} value={token} /> : null}
       <DeviceValue title={get('NATIVE_NOTIFICATIONS_CONTACT_KEY')} value={contactKey} />
     </ScrollView>
   );
