@@ -128,6 +128,23 @@ it('texts of a new language replace the old ones, and built-in texts only fill g
   expect(language.bundles.NATIVE).toEqual({ A: 'one', B: 'dos', C: 'y', D: 'z' });
 });
 
+it('what is known of a destination stays when it cannot be read again', () => {
+  const CUN = { secondaryImage: '/beach.png' };
+  const { destinations } = reduce(
+    initialState,
+    {
+      type: 'RETRIEVE_CMS_SINGLE_DESTINATION_INFO_SUCCESS',
+      airportCode: 'CUN',
+      result: CUN,
+    },
+    {
+      type: 'RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO_SUCCESS',
+      results: [{ airportCode: 'CUN' }, { airportCode: 'MAD', result: {} }],
+    },
+  );
+  expect(destinations.destinationInfo).toEqual({ CUN, MAD: {} });
+});
+
 it('a failed page request keeps the pages that are there', () => {
   const { components } = reduce(
     initialState,

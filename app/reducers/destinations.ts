@@ -55,6 +55,8 @@ const initialState: DestinationsState = {
 };
 
 type InfoAnswer = { airportCode: string; result: DestinationInfo };
+/** A destination that could not be read has no result; what is known of it stays. */
+type InfoAnswers = (Pick<InfoAnswer, 'airportCode'> & Partial<InfoAnswer>)[];
 
 const page = ActionTypes.RETRIEVE_CMS_DESTINATION;
 const single = ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO;
@@ -85,11 +87,13 @@ export default createReducer<DestinationsState>(initialState, {
   [single.FAIL]: endInfo,
 
   [multiple.START]: startInfo,
-  [multiple.SUCCESS]: (state, { results }: ActionWith<{ results: InfoAnswer[] }>) => ({
+  [multiple.SUCCESS]: (state, { results }: ActionWith<{ results: InfoAnswers }>) => ({
     ...state,
     destinationInfo: {
       ...state.destinationInfo,
-      ...Object.fromEntries(results.map((info) => [info.airportCode, { ...info.result }])),
+      ...Object.fromEntries(
+        results.flatMap(({ airportCode, result }) => (result ? [[airportCode, result]] : [])),
+      ),
     },
     loadingDestinationInfo: false,
   }),

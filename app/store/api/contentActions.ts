@@ -110,7 +110,9 @@ export const retrieveMultipleDestinationInfo = (
   airportCodes: readonly string[],
 ) => ({
   type: ActionTypes.RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO,
-  asyncActions: airportCodes.map((code) => retrieveSingleDestinationInfo(language, code)),
+  asyncActions: [...new Set(airportCodes)].map((code) =>
+    retrieveSingleDestinationInfo(language, code),
+  ),
 });
 
 export const retrieveMigrationDocs = retryable((language: string, country: string) => ({
