@@ -1,0 +1,54 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+const pageOf = (titleKey: string, ...lines: string[]) => {
+  const PlainPage = () => (
+    <View style={styles.page}>
+      {lines.map((line) => (
+        <Text key={line} style={styles.line}>
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+  PlainPage.navigatorOptions = {
+    get title() {
+      return TranslateManager.get(titleKey);
+    },
+  };
+  return PlainPage;
+};
+
+/*
+ * Pages that have a name and a title, and a word in place of what they will tell. Nothing in the app opens them.
+ */
+export const Feedback = pageOf('NATIVE_PAGETITLE_SUBMENU_LEGAL', 'Feedback');
+export const Legal = pageOf('NATIVE_PAGETITLE_SUBMENU_LEGAL', 'Legal');
+export const PrivacyPolicy = pageOf('NATIVE_PAGETITLE_SUBMENU_PRIVACY_POLICY', 'PrivacyPolicy');
+export const TermsConditions = pageOf('NATIVE_PAGETITLE_SUBMENU_TERMS_CONDITIONS', 'Lorum ipsum');
+export const Tutorial = pageOf('NATIVE_PAGETITLE_SUBMENU_TUTORIAL', 'Tutorial');
+export const ContactInformation = pageOf(
+  'NATIVE_PAGETITLE_SUBMENU_CONTACT',
+  'ContactInformation',
+  'US',
+  'Mexico',
+  'Argentina',
+);
+export const FfBenefits = pageOf(
+  'NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS_FF_BENEFITS',
+  'FF TIER',
+  'FF Number',
+  'FF Benefits',
+  'Lorem ipsum dolor sit amet, consectetur adipiscing elit, sed do eiusmod tempor incididunt ut labore.',
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 8, padding: 16, backgroundColor: colors.WHITE },
+  line: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontMedium,
+  },
+});
