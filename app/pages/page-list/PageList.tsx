@@ -4,13 +4,16 @@ import { FlatList, StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/touchable';
 import { NavigationService } from '#/config/NavigationService';
 import { pageList } from '#/config/pageList';
-import type { ScreenName } from '#/config/ScreenNames';
+import { type ScreenName, SideScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { ListedPage } from '#/store/pageActions';
 import { securePush } from '#/store/securePush';
 
 import { type StartedFlow, startedFlows, type startFlow } from './startFlow';
+
+/** The gallery, and what outside services were told. */
+const tools = [SideScreenNames.STORYBOOK, SideScreenNames.OUTSIDE_CALLS];
 
 interface Props {
   componentId: string;
@@ -51,6 +54,13 @@ const PageList = (props: Props) => {
       style={styles.list}
       ListHeaderComponent={
         <>
+          {tools.map((screen) => (
+            <Row
+              key={screen}
+              title={screen}
+              onPress={() => NavigationService.push(componentId, { screen })}
+            />
+          ))}
           {startedFlows.map((name) => (
             <Row key={name} title={`Flow ${name}`} onPress={() => start(name)} />
           ))}

@@ -11,5 +11,6 @@ export const developerScreens: ScreenTable =
     ? {
         PAGE_LIST: () => import('#/pages/page-list'),
         STORYBOOK: () => import('#/pages/storybook'),
+        OUTSIDE_CALLS: () => import('#/pages/outside-calls'),
       }
     : {};
