@@ -3,6 +3,7 @@ import { Animated, Easing, View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { type IconName, metrics } from '#/config/theme';
 import Icon from '#/components/icon';
+import { getGlyphName } from '#/components/icon/glyphNames';
 import { hasNativeDriver, motionTime } from '#/components/motion';
 import Touchable from '#/components/touchable';
 import { styles } from './textField.styles';
@@ -45,18 +46,19 @@ const ClearCross = ({ isLight, onPress }: { isLight: boolean; onPress: () => voi
   </Touchable>
 );
 
-const PasswordEye = ({ isShown, onPress }: { isShown: boolean; onPress: () => void }) => (
-  <Touchable
-    aria-label={TranslateManager.get(
-      isShown ? 'NATIVE_FORM_HIDE_PASSWORD' : 'NATIVE_FORM_SHOW_PASSWORD',
-    )}
-    hitSlop={touchMargin}
-    onPress={onPress}
-    style={styles.eye}
-  >
-    <Icon name={isShown ? 'HIDE_PASSWORD' : 'SHOW_PASSWORD'} size={18} />
-  </Touchable>
-);
+const PasswordEye = ({ isShown, onPress }: { isShown: boolean; onPress: () => void }) => {
+  const glyph = isShown ? 'HIDE_PASSWORD' : 'SHOW_PASSWORD';
+  return (
+    <Touchable
+      aria-label={getGlyphName(glyph)}
+      hitSlop={touchMargin}
+      onPress={onPress}
+      style={styles.eye}
+    >
+      <Icon name={glyph} size={18} />
+    </Touchable>
+  );
+};
 
 interface Props {
   showsCheck: boolean;
