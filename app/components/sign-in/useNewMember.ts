@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
 import type { ProfileState } from '#/reducers/profile';
 
 import type { SignInValues } from './submitSignIn';
@@ -26,6 +27,8 @@ export const useNewMember = (
     void NavigationService.showModal({
       screen: ScreenNames.SUCCESS_ALTIVA_SUBSCRIPTION,
       topBarVisible: false,
+      // A screen reader says it; the page has no bar.
+      title: TranslateManager.get('NATIVE_REGISTRATION_PAGETITLE'),
       passProps: {
         onPressClose: onClose,
         onPressProfileLink: () => onSignIn(values),

@@ -1,30 +1,18 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '#/components/icon';
-import { hasNativeDriver, motionTime } from '#/components/motion';
+import { Moving } from '#/components/motion/Moving';
 import { colors, fonts, metrics } from '#/config/theme';
 
-const FADE = 250;
-
 /** Why the sign-in failed, above its form. */
-export const LoginOverlayWarning = ({ message }: { message: string }) => {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(opacity, {
-      toValue: 1,
-      duration: motionTime(FADE),
-      useNativeDriver: hasNativeDriver,
-    }).start();
-  }, [opacity]);
-
-  return (
-    <Animated.View role="alert" style={[styles.row, { opacity }]}>
+export const LoginOverlayWarning = ({ message }: { message: string }) => (
+  <View role="alert">
+    <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={250} style={styles.row}>
       <Icon name="WARNING" color="QV_BRAND_BLUE" size={26} lineHeight={26} style={styles.icon} />
       <Text style={styles.message}>{message}</Text>
-    </Animated.View>
-  );
-};
+    </Moving>
+  </View>
+);
 
 const scaled = metrics.getScaledRoundedValue;
 

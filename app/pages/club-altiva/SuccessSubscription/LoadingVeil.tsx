@@ -1,32 +1,19 @@
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { hasNativeDriver, motionTime } from '#/components/motion';
+import { Moving } from '#/components/motion/Moving';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
-const FADE = 200;
-
 /** Lies over the page while the new member is signed in. */
-export const LoadingVeil = () => {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(opacity, {
-      toValue: 1,
-      duration: motionTime(FADE),
-      useNativeDriver: hasNativeDriver,
-    }).start();
-  }, [opacity]);
-  return (
-    <Animated.View style={[styles.veil, { opacity }]}>
-      <ActivityIndicator
-        size="large"
-        color={colors.WHITE}
-        accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
-      />
-    </Animated.View>
-  );
-};
+export const LoadingVeil = () => (
+  <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={200} style={styles.veil}>
+    <ActivityIndicator
+      size="large"
+      color={colors.WHITE}
+      accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
+    />
+  </Moving>
+);
 
 const styles = StyleSheet.create({
   veil: {
