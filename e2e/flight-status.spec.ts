@@ -12,27 +12,6 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
   };
 
-  const chooseAirport = async (page: Page, label: string, typed: string, code: string) => {
-    await page.getByRole('button', { name: new RegExp(`^${label}`) }).click();
-    await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill(typed);
-    await page
-      .getByRole('button', { name: `, ${code},` })
-      .first()
-      .click();
-  };
-
-  const searchRoute = async (
-    page: Page,
-    origin: [string, string],
-    destination: [string, string],
-  ) => {
-    await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, ...origin);
-    await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, ...destination);
-    // Tomorrow's flights can be followed at any hour.
-    await page.getByRole('radio', { name: say.NATIVE_FLIGHTSTATUS_TOMORROW }).click();
-    await page.getByRole('button', { name: say.NATIVE_FLIGHTSTATUS_SEARCH, exact: true }).click();
-  };
-
   const searchNumber = async (page: Page, number: string) => {
     await page.getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true }).fill(number);
     await pressAgain(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
@@ -51,8 +30,19 @@ for (const language of ['es', 'en'] as const) {
       context,
       airline,
     }) => {
+      await context.grantPermissions(['geolocation']);
+      await context.setGeolocation({ latitude: 20.6, longitude: -103.3 });
       await openTab(page);
-      await searchRoute(page, ['guadaljara', 'GDL'], ['CANCUN', 'CUN']);
+      const press = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
+      await press(new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}`));
+      await expect(page.getByText(say.INIT_APP_NEARBY_AIRPORTS)).toBeVisible();
+      await press(/^Guadalajara/);
+      await press(new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}`));
+      await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
+      await press(/, CUN,/);
+      // Tomorrow's flights can be followed at any hour.
+      await page.getByRole('radio', { name: say.NATIVE_FLIGHTSTATUS_TOMORROW }).click();
+      await page.getByRole('button', { name: say.NATIVE_FLIGHTSTATUS_SEARCH, exact: true }).click();
       await expect(page.getByRole('heading', { name: /Guadalajara .+ Canc[uú]n/ })).toBeVisible();
       await expect(
         page.getByText(say.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '')).first(),

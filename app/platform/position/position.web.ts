@@ -13,7 +13,8 @@ const permissionState = async (): Promise<PermissionState> => {
 const findPosition = (timeLimit: number): Promise<Position> =>
   new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
+      // Chrome never answers a look that begins inside the answer to another one.
+      ({ coords: { latitude, longitude } }) => setTimeout(resolve, 0, { latitude, longitude }),
       reject,
       { maximumAge: 5000, timeout: timeLimit },
     ),
