@@ -57,6 +57,14 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
 
   await expect(add).toBeDisabled();
   await typeCard(page, dialog, '4242424242424242');
+  // Selecting a text with the mouse turns no page.
+  const city = dialog.getByLabel(say.NATIVE_ADD_CARD_CITY_LABEL);
+  await city.click();
+  const { x, y } = (await city.boundingBox())!;
+  await page.mouse.move(x + 200, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x, y + 20, { steps: 5 });
+  await page.mouse.up();
   expect(await save('credit-card')).toBe(true);
   await expect(add).toBeEnabled();
   expect(await save('credit-card')).toBe(false);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type GestureResponderHandlers, PanResponder } from 'react-native';
+import { isTypedInto } from './text/textNode';
 import { useStableCallback } from './useStableCallback';
 
 const SPEED = 0.3;
@@ -9,16 +10,21 @@ const START = 12;
 /** Handlers for a view that is swiped sideways: tells 1 for a swipe to the right and -1 for one to the left. */
 export const useSwipe = (onSwipe: (direction: 1 | -1) => void): GestureResponderHandlers => {
   const tell = useStableCallback(onSwipe);
-  const [responder] = useState(() =>
-    PanResponder.create({
-      onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-        Math.abs(dx) > START && Math.abs(dx) > 2 * Math.abs(dy),
+  const [responder] = useState(() => {
+    // Who moves along the field in focus selects its text, and turns no page.
+    let isInText = false;
+    return PanResponder.create({
+      onStartShouldSetPanResponderCapture: () => (isInText = false),
+      onMoveShouldSetPanResponder: ({ target }, { dx, dy }) => {
+        isInText ||= isTypedInto(target);
+        return !isInText && Math.abs(dx) > START && Math.abs(dx) > 2 * Math.abs(dy);
+      },
       onPanResponderRelease: (_event, { vx, dx, dy }) => {
         if (Math.abs(vx) > SPEED && Math.abs(dy) < DRIFT) {
           tell(dx > 0 ? 1 : -1);
         }
       },
-    }),
-  );
+    });
+  });
   return responder.panHandlers;
 };

@@ -29,3 +29,7 @@ export const dressNode = (node: unknown, { isPaymentInput, autoComplete }: NodeD
     node.setAttribute('autocomplete', name);
   }
 };
+
+/** Whether somebody who moves along this node moves the cursor in it, or selects its text. */
+export const isTypedInto = (node: unknown): boolean =>
+  node instanceof HTMLInputElement && node === document.activeElement;
