@@ -5,6 +5,7 @@ import { NavigationService } from '#/config/NavigationService';
 import TranslateManager from '#/config/TranslateManager';
 import type { AppStore } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import PassengerDetails from '.';
 
@@ -40,4 +41,14 @@ test('saves what is given and right, and shows it again', async () => {
   page.unmount();
   open();
   expect(screen.getByDisplayValue('ana@norvane.example')).toBeTruthy();
+});
+
+test('analytics hears of no passport', async () => {
+  const track = jest.spyOn(TrackingActions, 'trackEventAddedCorporateNumber');
+  store = await createAppStore(true);
+  open();
+  fill('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT', 'G12345678');
+  save();
+  expect(getSaved()).toMatchObject({ passportNumber: 'G12345678' });
+  expect(track).not.toHaveBeenCalled();
 });

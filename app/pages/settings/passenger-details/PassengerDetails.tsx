@@ -34,9 +34,10 @@ const PassengerDetails = (props: Props) => {
     dispatch(TrackingActions.trackEventSeeLoyaltyBenefits());
     return NavigationService.push(componentId, { screen: ScreenNames.SETTINGS_LOYALTY });
   };
-  const finish = ({ passportNumber }: FormValues) => {
-    if (passportNumber) {
-      dispatch(TrackingActions.trackEventAddedCorporateNumber(String(passportNumber)));
+  const finish = ({ frequentFlyerProgram, frequentFlyerNumber }: FormValues) => {
+    const isCorporate = frequentFlyerProgram === FrequentFlyerProgramCodes.CLUB_ALTIVA_CORPORATE;
+    if (isCorporate && frequentFlyerNumber) {
+      dispatch(TrackingActions.trackEventAddedCorporateNumber(String(frequentFlyerNumber)));
     }
     dispatch(TrackingActions.trackEventEditPassengerInfo());
     void NavigationService.pop(componentId);
