@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -31,9 +31,10 @@ const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props
   const close = () => NavigationService.dismissOverlay(componentId);
 
   const isSignedIn = Boolean(profileData.userToken);
+  const closeWhenDone = useEffectEvent(() => void close());
   useEffect(() => {
-    if (isSignedIn) void NavigationService.dismissOverlay(componentId);
-  }, [isSignedIn, componentId]);
+    if (isSignedIn) closeWhenDone();
+  }, [isSignedIn]);
 
   // The profile tab would show this failure as its own.
   useEffect(() => () => void dispatch(clearLogInError()), [dispatch]);

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { setUserProperties } from '#/analytics/setUserProperties';
@@ -44,10 +44,12 @@ const Login = ({ componentId, dispatch }: Props) => {
     return () => subscription.remove();
   }, [dispatch]);
 
+  const greet = useEffectEvent(() => {
+    if (!isSubmitting.current) showProfile();
+  });
   useEffect(() => {
-    if (!isSignedIn || isSubmitting.current) return;
-    void NavigationService.resetTo(componentId, { screen: ScreenNames.MY_PROFILE });
-  }, [isSignedIn, componentId]);
+    if (isSignedIn) greet();
+  }, [isSignedIn]);
 
   const signIn = async (values: SignInValues) => {
     isSubmitting.current = true;

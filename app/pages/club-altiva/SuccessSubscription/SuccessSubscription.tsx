@@ -9,6 +9,7 @@ import Link from '#/components/link';
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { useBackPress } from '#/platform/navigation';
 import { HEADER_X_QV_APP } from '#/services/headers';
 import type { RootState } from '#/store/asyncActions';
 
@@ -47,6 +48,11 @@ interface Props {
 /** Welcomes somebody who has just become a member. */
 const SuccessSubscription = (props: Props) => {
   const { top, bottom } = useSafeAreaInsets();
+  // Behind this page stands the form that has just been sent.
+  useBackPress(() => {
+    props.onPressClose();
+    return true;
+  });
   const isLoading = useSelector(({ profile }: RootState) => profile.loadingProfile);
   const say = (key: string) => TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
   return (
