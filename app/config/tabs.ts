@@ -100,7 +100,10 @@ export const backNavigationButton: TopBarButton = {
   icon: glyph(IconGlyphs.ARROW_LEFT_1),
 };
 
-export const closeNavigationButton: TopBarButton = { id: 'cross', icon: glyph(IconGlyphs.CROSS) };
+export const closeNavigationButton: TopBarButton = {
+  id: 'cross',
+  icon: { ...glyph(IconGlyphs.CROSS), size: 14 },
+};
 
 /** The stacks of the five tabs. The first tab can open on another screen than Home. */
 export const getBottomTabs = (firstScreen: ScreenName = ScreenNames.HOME): StackLayout[] =>

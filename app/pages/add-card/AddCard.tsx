@@ -2,7 +2,7 @@ import { getColor } from '#/components/member-color';
 import { NavigationService } from '#/config/NavigationService';
 import { PageComponent } from '#/config/PageComponent';
 import TranslateManager from '#/config/TranslateManager';
-import { images } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
 import { AddCardPage, type AddCardProps } from './AddCardPage';
 
 interface Props extends AddCardProps {
@@ -16,7 +16,7 @@ export default class AddCard extends PageComponent<Props> {
     return { title: TranslateManager.get('NATIVE_MY_PAYMENT_METHODS_ADD_CARD') };
   }
 
-  static navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+  static navigatorButtons = { rightButtons: [closeNavigationButton] };
 
   override pageName = 'addCard';
 

@@ -4,7 +4,8 @@ import { useContentPage } from '#/components/content-page/useContentPage';
 import { LoadingIndicator } from '#/components/loading-indicator';
 import { useVisitReport } from '#/components/visit-report/useVisitReport';
 import { ScreenFailure } from '#/config/startup/ScreenFallbacks';
-import { colors, images } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { openAddress } from '#/platform/open-address';
 import type { StorefrontData } from '#/reducers/storefront';
@@ -64,7 +65,7 @@ Contact.navigatorOptions = {
     return TranslateManager.get('NATIVE_PAGETITLE_SUBMENU_CONTACT');
   },
 };
-Contact.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+Contact.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Contact;
 

@@ -6,7 +6,8 @@ import { LoadingIndicator } from '#/components/loading-indicator';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { ScreenFailure } from '#/config/startup/ScreenFallbacks';
-import { colors, fonts, images, metrics } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -75,7 +76,7 @@ FAQ.navigatorOptions = {
     return get('NATIVE_FAQ_PAGE_TITLE');
   },
 };
-FAQ.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+FAQ.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default FAQ;
 

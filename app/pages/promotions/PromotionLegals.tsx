@@ -1,7 +1,8 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 
 import { useVisitReport } from '#/components/visit-report/useVisitReport';
-import { colors, fonts, images, metrics } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors, fonts, metrics } from '#/config/theme';
 import type { AppDispatch } from '#/store/asyncActions';
 
 interface Props {
@@ -20,7 +21,7 @@ const PromotionLegals = ({ componentId, dispatch, text }: Props) => {
   );
 };
 
-PromotionLegals.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+PromotionLegals.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default PromotionLegals;
 

@@ -7,7 +7,8 @@ import { LoadingIndicator } from '#/components/loading-indicator';
 import Pager from '#/components/pager';
 import ScrollViewIndicator from '#/components/scroll-view-indicator';
 import { useVisitReport } from '#/components/visit-report/useVisitReport';
-import { colors, images, metrics } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { Promotion } from '#/reducers/promotions';
 import type { GeoInfo } from '#/reducers/user';
@@ -117,7 +118,7 @@ Promotions.navigatorOptions = {
     return TranslateManager.get('NATIVE_PAGETITLE_PROMOTIONS');
   },
 };
-Promotions.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+Promotions.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Promotions;
 

@@ -1,7 +1,7 @@
 import { NavigationService } from '#/config/NavigationService';
 import { PageComponent } from '#/config/PageComponent';
 import TranslateManager from '#/config/TranslateManager';
-import { images } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
 import { SelectList, type SelectListProps } from './SelectList';
 
 interface Props extends Omit<SelectListProps, 'onPress'> {
@@ -15,7 +15,7 @@ interface Props extends Omit<SelectListProps, 'onPress'> {
 
 /** The screen SELECT_MODAL: a list to choose from, with a search where the opener wants one. */
 export default class SelectModal extends PageComponent<Props> {
-  static navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+  static navigatorButtons = { rightButtons: [closeNavigationButton] };
 
   override pageName = this.props.originPageName
     ? `selectModal-${this.props.originPageName}`

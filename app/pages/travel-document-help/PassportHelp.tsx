@@ -1,5 +1,6 @@
 import { DocumentHelp } from '#/components/document-help';
-import { colors, images } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 /** Where the number of a passport stands. */
@@ -19,6 +20,6 @@ PassportHelp.navigatorOptions = {
   },
 };
 PassportHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
-PassportHelp.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+PassportHelp.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default PassportHelp;

@@ -1,5 +1,6 @@
 import { DocumentHelp } from '#/components/document-help';
-import { colors, images } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 /** Where the number of a visa stands, on each of its kinds. */
@@ -21,6 +22,6 @@ VisaHelp.navigatorOptions = {
   },
 };
 VisaHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
-VisaHelp.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+VisaHelp.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default VisaHelp;

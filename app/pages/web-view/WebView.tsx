@@ -1,5 +1,5 @@
 import { SitePage } from '#/components/site-page';
-import { images } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
 import { useScreenEvents } from '#/platform/navigation';
 
 import { prepareAddress } from './prepareAddress';
@@ -17,6 +17,6 @@ const WebView = ({ componentId, uri = '', onClose }: Props) => {
   return <SitePage address={prepareAddress(uri)} />;
 };
 
-WebView.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+WebView.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default WebView;

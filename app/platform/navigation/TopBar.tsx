@@ -15,9 +15,9 @@ interface IconProps {
 
 export const HostIcon = ({ icon, size, color }: IconProps) => {
   if (typeof icon === 'object' && 'glyph' in icon) {
-    const { glyph, fontFamily } = icon;
+    const { glyph, fontFamily, size: fontSize = size } = icon;
     return (
-      <Text aria-hidden style={{ fontFamily, fontSize: size, lineHeight: size, color }}>
+      <Text aria-hidden style={{ fontFamily, fontSize, lineHeight: fontSize, color }}>
         {glyph}
       </Text>
     );

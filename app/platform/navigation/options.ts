@@ -4,6 +4,8 @@ import type { ImageSourcePropType } from 'react-native';
 export interface GlyphIcon {
   glyph: string;
   fontFamily: string;
+  /** Where the bar's own size does not suit it. */
+  size?: number;
 }
 
 export type Icon = GlyphIcon | ImageSourcePropType;

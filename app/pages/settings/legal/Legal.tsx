@@ -5,7 +5,8 @@ import { useContentPage } from '#/components/content-page/useContentPage';
 import { LoadingIndicator } from '#/components/loading-indicator';
 import { useVisitReport } from '#/components/visit-report/useVisitReport';
 import { ScreenFailure } from '#/config/startup/ScreenFallbacks';
-import { colors, fonts, images, metrics } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { ContentRecord } from '#/reducers/contentRecord';
 import type { StorefrontData } from '#/reducers/storefront';
@@ -75,7 +76,7 @@ Legal.navigatorOptions = {
     return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_LEGAL');
   },
 };
-Legal.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+Legal.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Legal;
 

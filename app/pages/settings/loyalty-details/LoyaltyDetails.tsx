@@ -1,5 +1,5 @@
 import { SitePage } from '#/components/site-page';
-import { images } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { isWebPage } from '#/platform/open-address';
 import { addCampaign } from '#/services/website/addCampaign';
@@ -16,6 +16,6 @@ LoyaltyDetails.navigatorOptions = {
     return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_LOYALTY');
   },
 };
-LoyaltyDetails.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+LoyaltyDetails.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default LoyaltyDetails;

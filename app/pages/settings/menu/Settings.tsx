@@ -4,7 +4,8 @@ import { useDeviceToken } from '#/components/device-token/useDeviceToken';
 import { useVisitReport } from '#/components/visit-report/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
-import { colors, type GlyphName, images } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors, type GlyphName } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { copyText } from '#/platform/clipboard';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -90,7 +91,7 @@ Settings.navigatorOptions = {
     return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS');
   },
 };
-Settings.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+Settings.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Settings;
 

@@ -4,7 +4,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useDeviceToken } from '#/components/device-token/useDeviceToken';
 import { useVisitReport } from '#/components/visit-report/useVisitReport';
 import { DeviceUtils } from '#/config/DeviceUtils';
-import { colors, images } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { device } from '#/platform/device';
 import { notificationsUpdate } from '#/store/appActions';
@@ -84,7 +85,7 @@ Notifications.navigatorOptions = {
     return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_NOTIFICATIONS');
   },
 };
-Notifications.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+Notifications.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Notifications;
 

@@ -6,7 +6,8 @@ import InputSelectRow from '#/components/input-select-row';
 import { LoadingIndicator } from '#/components/loading-indicator';
 import { useVisitReport } from '#/components/visit-report/useVisitReport';
 import { showMainRoot } from '#/config/mainRoot';
-import { colors, images } from '#/config/theme';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { AvailableLanguage } from '#/store/storefronts';
@@ -61,7 +62,7 @@ Storefront.navigatorOptions = {
     return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_STOREFRONT');
   },
 };
-Storefront.navigatorButtons = { rightButtons: [{ id: 'cross', icon: images.CROSS }] };
+Storefront.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Storefront;
 
