@@ -129,10 +129,11 @@ const styles = StyleSheet.create({
     fontSize: metrics.fontXLarge,
     color: colors.QV_BRAND_BLUE,
   },
-  stars: { flexDirection: 'row', justifyContent: 'space-between' },
+  stars: { flexDirection: 'row', justifyContent: 'space-between', gap: 4 },
   star: {
+    flexShrink: 1,
     width: 60,
-    height: 60,
+    aspectRatio: 1,
     borderRadius: 30,
     alignItems: 'center',
     justifyContent: 'center',
