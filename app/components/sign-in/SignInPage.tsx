@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
+import { useNextScreens } from '#/components/next-screens/useNextScreens';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
@@ -50,6 +51,8 @@ const Sky = ({ hasNotice, children }: { hasNotice: boolean; children: ReactNode 
   );
 };
 
+const NEXT_SCREENS = [ScreenNames.REGISTER, ScreenNames.RECOVER_PASSWORD];
+
 interface Props extends Pick<SignInCardProps, 'onSignIn' | 'onSkip'> {
   /** Leaves the congratulations for a new member. */
   onClose: () => void;
@@ -57,6 +60,7 @@ interface Props extends Pick<SignInCardProps, 'onSignIn' | 'onSkip'> {
 
 /** The whole sign-in screen, at the welcome and on the profile tab. */
 export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
+  useNextScreens(NEXT_SCREENS);
   const profile = useSelector((state: RootState) => state.profile);
   useNewMember(profile, { onSignIn, onClose });
   const [isOnSite, setIsOnSite] = useState(false);
@@ -81,7 +85,7 @@ const SKY_HEIGHT = metrics.verticalScale(90) + metrics.navHeight;
 
 /** The aeroplane stands a fifth down the picture and is to be seen above the cards. */
 const PICTURE_HEIGHT = (metrics.width * 844) / 390;
-const PICTURE_TOP = -0.06 * PICTURE_HEIGHT;
+const PICTURE_TOP = -0.055 * PICTURE_HEIGHT;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, backgroundColor: colors.GREY_BACKGROUND },

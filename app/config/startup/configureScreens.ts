@@ -26,4 +26,5 @@ export const preloadScreens = (): void =>
     ScreenNames.BOOKING_BOOK_A_FLIGHT,
     ScreenNames.FLIGHT_STATUS,
     ScreenNames.PROFILE,
+    ScreenNames.MY_PROFILE_LOGIN,
   ]);

@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/button-general';
 import { TabPages } from '#/components/form/TabPages';
 import { useStableCallback } from '#/components/form/useStableCallback';
+import { useNextScreens } from '#/components/next-screens/useNextScreens';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
@@ -21,6 +22,7 @@ import { StatusByNumberForm } from './StatusByNumberForm';
 import type { SearchFormState } from './useSearchForm';
 
 const KINDS = [lookupTypes.AIRPORTS, lookupTypes.FLIGHT_NUMBER] as const;
+const NEXT_SCREENS = [ScreenNames.AIRPORTS_MODAL, ScreenNames.FLIGHT_STATUS_RESULTS];
 
 interface Props {
   componentId: string;
@@ -30,6 +32,7 @@ interface Props {
 
 /** Finds flights by route or by number, and opens the page with what was found. */
 export const FlightStatusForm = ({ componentId, isModal }: Props) => {
+  useNextScreens(NEXT_SCREENS);
   const dispatch = useDispatch<AppDispatch>();
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   const stored = useSelector(({ kx }: RootState) => kx.storedForm.flighStatusDetails);
