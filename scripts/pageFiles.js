@@ -43,15 +43,14 @@ const loadSharedFileWhenUsed = (chunks) => {
 };
 
 /**
- * A browser compiles a function in parentheses while the file is still coming in, and any other one
- * when it is called. Nearly all modules of the start are.
+ * Nearly all functions of the start are called at once. Told so by the first line of the file, a browser
+ * compiles them beside the page while the file is still coming in, and not one by one as they are called.
  */
-const compileEarly = ({ deps }) => {
-  for (const { output } of deps) {
-    const { data, type } = output[0];
-    if (type === 'js/module')
-      data.code = data.code.replace(/^__d\((function[^]*)\);$/, '__d(($1));');
-  }
+const compileEarly = ({ entries }) => {
+  const [{ output }] = entries;
+  const { data } = output[0];
+  data.code = `//# allFunctionsCalledOnLoad\n${data.code}`;
+  data.lineCount += 1;
 };
 
 const { precomputeChunkFilenames } = naming;
