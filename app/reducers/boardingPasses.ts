@@ -1,4 +1,7 @@
-import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
+import type {
+  BoardingPassAnswer,
+  BoardingPassCollectionUIModel,
+} from '#/models/trips/BoardingPassCollectionUIModel';
 import { tripCollectionActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
@@ -8,6 +11,15 @@ import { hasReservation, RT_ALL, type TripsCollectionState } from './tripsCollec
 
 /** The boarding passes of every leg that were fetched, as long as their trip is held. */
 export type BoardingPassesState = BoardingPassCollectionUIModel[];
+
+/** Brings the documents that the device keeps apart from the passes. */
+export const ADD_PASS_DOCUMENTS = 'ADD_PASS_DOCUMENTS';
+
+export interface LegDocuments {
+  pnr?: string;
+  legCode: string;
+  documents: BoardingPassAnswer;
+}
 
 export default createReducer<BoardingPassesState>([], {
   [ActionTypes.RETRIEVE_BOARDING_PASSES.SUCCESS]: (
@@ -19,6 +31,13 @@ export default createReducer<BoardingPassesState>([], {
     );
     return index < 0 ? [...state, result] : state.map((held, i) => (i === index ? result : held));
   },
+  [ADD_PASS_DOCUMENTS]: (state, { payload }: ActionWith<{ payload: readonly LegDocuments[] }>) =>
+    state.map((held) => {
+      const found = payload.find(
+        ({ pnr, legCode }) => pnr === held.pnr && legCode === held.legCode,
+      );
+      return found ? held.withDocuments(found.documents) : held;
+    }),
   [tripCollectionActionTypes.REMOVE_TRIP]: (
     state,
     { payload }: ActionWith<{ payload: { pnrCode: string } }>,

@@ -22,6 +22,7 @@ import { multipleAsyncActionMiddleware } from './middlewares/multipleAsyncAction
 import { sideEffectsMiddleware } from './middlewares/sideEffectsMiddleware';
 import { purgeStoredSlices, startPersisting } from './persistence/persistor';
 import { readStoredState } from './persistence/readStoredState';
+import { restorePassDocuments } from './persistence/restorePassDocuments';
 
 const middlewares = [
   deferredActionMiddleware,
@@ -72,6 +73,7 @@ export async function createAppStore(reset = false, isWhole = true): Promise<App
     applyMiddleware(...middlewares),
   );
   if (isWritable) startPersisting(store);
+  void restorePassDocuments(store);
   onConnectionChange((connected) => store.dispatch(connectionChange(connected)));
 
   setDateLocale(initialState.language.language);

@@ -1,16 +1,18 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
 
+import { storage } from '#/platform/storage';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/idle', () => ({ whenIdle: () => Promise.resolve() }));
 jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 const MEMBER = { number: '100200300', password: 'Norvane2026' };
-const CARD = { cardNumber: '4111111111111111', cvc: '987', nameOnCard: 'Ana Rivera' };
+const CARD = { cardNumber: '4111111111111111', cvc: 'security-code', nameOnCard: 'Ana Rivera' };
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let start: (reset?: boolean) => Promise<AppStore>;
@@ -26,6 +28,13 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 150));
 
 const addTrip = ({ dispatch }: AppStore, ticketNumber: string) =>
   dispatch(actions.retrievePNR('mx', 'TICKET', { lastName: 'Rivera', ticketNumber }, 'CHECKIN'));
+
+const addTripWithPass = async (store: AppStore) => {
+  await addTrip(store, 'ABORDA');
+  const [leg] = store.getState().tripsCollection[0].getAllLegs();
+  await store.dispatch(actions.retrieveBoardingPassesSilent('mx', 'ABORDA', leg.legCode, 'es'));
+  return leg;
+};
 
 const getTripCodes = ({ getState }: AppStore) =>
   getState().tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode);
@@ -49,9 +58,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const { change } = await import('#/reducers/form');
   const store = await start();
   const { dispatch, getState } = store;
-  await addTrip(store, 'ABORDA');
-  const [leg] = getState().tripsCollection[0].getAllLegs();
-  await dispatch(actions.retrieveBoardingPassesSilent('mx', 'ABORDA', leg.legCode, 'es'));
+  const leg = await addTripWithPass(store);
   await dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, true));
   const { departureDateTime, operatingFlightCode = '' } = leg.segments[0];
   const day = departureDateTime!.format('YYYY-MM-DD');
@@ -73,7 +80,6 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const trip = next.tripsCollection[0].getPNRByIndex(0)!;
   expect(asData(trip.getAllLegs()[0])).toEqual(asData(leg));
   expect(trip.getCartForLeg(leg.legCode)?.travelerInfo.first()?.firstName).toBeTruthy();
-  expect(asData(next.boardingPasses)).toEqual(asData(getState().boardingPasses));
   expect(next.boardingPasses[0].getAllTravelers()).toHaveLength(1);
   const flights = getState().flightStatus.savedFlightStatusCollection;
   expect(flights).toHaveLength(1);
@@ -85,6 +91,39 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   expect(asData(next.profile.profileData.userProfile)).toMatchObject(asData(kept) as object);
   expect(next.profile.savedLogInData).toMatchObject({ accountNumber: MEMBER.number });
   expect(next.form.payment?.values).toEqual({ nameOnCard: CARD.nameOnCard });
+});
+
+it('has the passes at once and their codes a moment later, without writing them again', async () => {
+  const store = await start();
+  await addTripWithPass(store);
+  await settle();
+  const { boardingPasses } = store.getState();
+  const writing = jest.mocked(AsyncStorage.multiSet).mockClear();
+
+  const next = await start();
+  expect(next.getState().boardingPasses[0].items[0]).not.toHaveProperty('qrCodeImage');
+  await settle();
+  expect(asData(next.getState().boardingPasses)).toEqual(asData(boardingPasses));
+  await settle();
+  expect(JSON.stringify(writing.mock.calls)).not.toContain('boardingPasses/');
+
+  const keys = Object.keys(await readEntries());
+  const documents = keys.find((key) => key.endsWith('/documents'))!;
+  await AsyncStorage.setItem(documents, '{"items');
+  jest.spyOn(console, 'warn').mockImplementation();
+  const damaged = await start();
+  await settle();
+  expect(damaged.getState().boardingPasses[0].getAllTravelers()).toHaveLength(1);
+
+  // Former versions kept the documents in the entry of the passes.
+  const former = JSON.stringify(boardingPasses[0].getConstructorArguments());
+  await AsyncStorage.setItem(documents.replace('/documents', ''), former);
+  const updated = await start();
+  expect(asData(updated.getState().boardingPasses)).toEqual(asData(boardingPasses));
+
+  updated.dispatch({ type: 'REMOVE_TRIP', payload: { pnrCode: 'ABORDA' } });
+  await settle();
+  expect(Object.keys(await readEntries()).join()).not.toContain('boardingPasses/');
 });
 
 it('says nothing of an automatic sign-out that fails', async () => {
@@ -177,6 +216,18 @@ describe('what the device has kept', () => {
       ['PRONTO'],
     ],
     [
+      'a damaged cart costs that cart',
+      async () => {
+        const key = 'qv-v1tripsCollection/ABIERT';
+        const { items } = JSON.parse((await storage.getItem(key))!);
+        await AsyncStorage.setItem(
+          key,
+          JSON.stringify({ items: [{ ...items[0], carts: [null] }] }),
+        );
+      },
+      ['ABIERT', 'PRONTO'],
+    ],
+    [
       'a damaged list of the trips costs none',
       () => AsyncStorage.setItem('qv-v1tripsCollection', '["AB'),
       ['ABIERT', 'PRONTO'],
@@ -200,6 +251,7 @@ describe('what the device has kept', () => {
     await damage();
     const store = await start();
     expect(getTripCodes(store)).toEqual(codes);
+    store.getState().tripsCollection.forEach((trip) => trip.getPNRByIndex(0)?.getCartForLeg(''));
     expect(store.getState().kx.app.isFirstStart).toBe(true);
     expect(store.getState().airport.airportsMapModel.getAirportCityByCode('CUN')).toBe('Cancun');
   });

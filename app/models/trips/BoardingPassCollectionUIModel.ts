@@ -6,6 +6,8 @@ export interface BoardingPassAnswer {
   pnr?: string;
   warnings?: readonly WarningRecord[];
   itineraryPdf?: Record<string, unknown>;
+  /** Set where the documents of the passes are stored apart from them; `withDocuments` adds them. */
+  areDocumentsApart?: boolean;
 }
 
 /** The boarding passes of one leg, one for each traveller and flight. */
@@ -15,10 +17,10 @@ export class BoardingPassCollectionUIModel {
   readonly items: readonly BoardingPassUIModel[];
   readonly itineraryPdf?: Record<string, unknown>;
   readonly warnings?: WarningCollectionUIModel;
-  readonly #answer: BoardingPassAnswer;
+  #arguments: [answer: BoardingPassAnswer, legCode: string];
 
   constructor(answer: BoardingPassAnswer, legCode: string) {
-    this.#answer = answer;
+    this.#arguments = [answer, legCode];
     this.pnr = answer.pnr;
     this.legCode = legCode;
     this.items = (answer.items ?? []).map((pass) => new BoardingPassUIModel(pass));
@@ -26,9 +28,26 @@ export class BoardingPassCollectionUIModel {
     if (answer.warnings) this.warnings = new WarningCollectionUIModel(answer.warnings);
   }
 
-  /** What the collection was built from, which is how it is stored. */
-  getConstructorArguments(): [answer: BoardingPassAnswer, legCode: string] {
-    return [this.#answer, this.legCode];
+  /** What the collection was built from, which is how it is stored. Always the same list. */
+  getConstructorArguments(): readonly [answer: BoardingPassAnswer, legCode: string] {
+    return this.#arguments;
+  }
+
+  get areDocumentsApart(): boolean {
+    return this.#arguments[0].areDocumentsApart ?? false;
+  }
+
+  /** The same passes with the documents that were stored apart. Passes that came with their own keep them. */
+  withDocuments({ items, itineraryPdf }: BoardingPassAnswer): BoardingPassCollectionUIModel {
+    const [answer, legCode] = this.#arguments;
+    if (!this.areDocumentsApart) return this;
+    const passes = answer.items?.map((pass, index) => ({ ...pass, ...items?.[index] }));
+    const complete = new BoardingPassCollectionUIModel(
+      { ...answer, items: passes, itineraryPdf },
+      legCode,
+    );
+    complete.#arguments = this.#arguments;
+    return complete;
   }
 
   /** The travellers, each once. */

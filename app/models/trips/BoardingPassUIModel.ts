@@ -17,15 +17,19 @@ export interface BoardingPassSeat extends PassSeatFields {
   isNonRecliningSeat: boolean;
 }
 
-interface PassFields {
-  /** The pass as a PDF, in Base64. */
+/** What makes a pass large, all in Base64. For a moment after a start a pass lacks them. */
+export interface PassDocuments {
+  /** The pass as a PDF. */
   mobileBoardingPass?: string;
+  barcodeImage?: string;
+  qrCodeImage?: string;
+}
+
+interface PassFields extends PassDocuments {
   /** Where the API keeps the pass for the phone's wallet. */
   appleWalletPass?: string;
   /** The content of the bar code for the other wallet, form-encoded. */
   googleWalletPass?: string;
-  barcodeImage?: string;
-  qrCodeImage?: string;
   classOfService?: string;
   controlCode?: string;
   zone?: string;

@@ -8,6 +8,8 @@ export interface PersistedSlice<Slice> {
   /** What grows large, by name. A part is written only when it is another value than before. */
   getParts?(slice: Slice): Record<string, unknown>;
   serializePart?(part: never, name: string): unknown;
+  /** Whether a part can wait until the first screen stands. `readLaterPart` reads it then. */
+  isReadLater?(name: string): boolean;
   /** Names of the texts that go to the protected storage, and the texts. Empty ones are removed. */
   secretNames?: readonly string[];
   getSecrets?(slice: Slice): Record<string, string>;
@@ -37,6 +39,12 @@ export function fromKey(key: string): { slice: string; part?: string } | undefin
   if (!key.startsWith(KEY_PREFIX)) return undefined;
   const [slice, ...part] = key.slice(KEY_PREFIX.length).split('/');
   return part.length ? { slice, part: part.join('/') } : { slice };
+}
+
+/** The stored items in their order. One that the list of names lacks goes last, so that no item hangs on that list. */
+export function inOrder(names: unknown, parts: object): string[] {
+  const listed: string[] = Array.isArray(names) ? names : [];
+  return [...new Set([...listed, ...Object.keys(parts)])].filter((name) => name in parts);
 }
 
 /** Rebuilds what can be rebuilt: an unreadable item costs that item. */

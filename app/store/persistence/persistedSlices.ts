@@ -2,16 +2,11 @@ import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { createAirportsMap, type PlainAirport, toPlainAirport } from '#/reducers/airportsMap';
 import type { RootState } from '#/reducers/rootReducer';
 
+import { persistedBoardingPasses } from './boardingPasses';
 import { persistedForm } from './form';
 import { persistedEngagement, persistedProfile } from './member';
 import type { PersistedSlice } from './PersistedSlice';
-import {
-  persistedBoardingPasses,
-  persistedFlightStatus,
-  persistedManageCarts,
-  persistedPnr,
-  persistedTrips,
-} from './trips';
+import { persistedFlightStatus, persistedManageCarts, persistedPnr, persistedTrips } from './trips';
 
 const omit = (slice: object, fields: readonly PropertyKey[]) =>
   Object.fromEntries(Object.entries(slice).filter(([name]) => !fields.includes(name)));

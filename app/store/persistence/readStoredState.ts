@@ -2,7 +2,7 @@ import { secrets } from '#/platform/secrets';
 import { storage } from '#/platform/storage';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
-import { fromKey, type ReadParts, toSecretKey } from './PersistedSlice';
+import { fromKey, type PersistedSlice, type ReadParts, toKey, toSecretKey } from './PersistedSlice';
 import { getPersistedSlice, type PersistedKey, persistedKeys } from './persistedSlices';
 
 type Plain = Record<string, unknown>;
@@ -46,9 +46,19 @@ function parse(text: string | null): unknown {
   }
 }
 
+/** A part that was left out at the start. One that cannot be read is null. */
+export const readLaterPart = async <Part>(slice: PersistedKey, part: string) =>
+  parse(await storage.getItem(toKey(slice, part)).catch(() => null)) as Part | null;
+
+function isReadAtStart(key: string): boolean {
+  const { slice, part } = fromKey(key) ?? {};
+  const known = persistedKeys.find((name) => name === slice);
+  return !!known && !(part !== undefined && getPersistedSlice(known).isReadLater?.(part));
+}
+
 /** Parsed entries by slice and part; a slice's own entry stands under the empty text. */
 async function readSlices(): Promise<Map<string, Map<string, unknown>>> {
-  const keys = (await storage.getAllKeys()).filter((key) => fromKey(key));
+  const keys = (await storage.getAllKeys()).filter(isReadAtStart);
   const slices = new Map<string, Map<string, unknown>>();
   for (const [key, text] of Object.entries(await readEntries(keys))) {
     const { slice, part = '' } = fromKey(key)!;
@@ -68,10 +78,14 @@ async function readSecrets(key: PersistedKey): Promise<ReadParts['secrets']> {
   return Object.fromEntries(await Promise.all(values));
 }
 
-async function rebuildSlice(key: PersistedKey, initial: unknown, entries: Map<string, unknown>) {
-  const slice = getPersistedSlice(key);
+function rebuildSlice(
+  slice: PersistedSlice<unknown>,
+  initial: unknown,
+  entries: Map<string, unknown>,
+  texts: ReadParts['secrets'],
+) {
   const { '': own, ...parts } = Object.fromEntries(entries);
-  const read = { parts, secrets: await readSecrets(key) } as ReadParts;
+  const read = { parts, secrets: texts } as ReadParts;
   const restored = layOver(initial, slice.deserialize(own as never, read));
   if (!isPlain(restored) || !isPlain(initial)) return restored;
   for (const name of (slice.startsAfresh ?? []) as readonly string[])
@@ -81,16 +95,16 @@ async function rebuildSlice(key: PersistedKey, initial: unknown, entries: Map<st
 
 /** The slices that the device holds. One that cannot be read is missing and starts anew. */
 export async function readStoredState(): Promise<Partial<RootState>> {
-  const reading = readSlices();
+  const reading = Promise.all([readSlices(), Promise.all(persistedKeys.map(readSecrets))]);
   const initialState = rootReducer(undefined, { type: '' });
-  const slices = await reading;
-  if (slices.size === 0) return {};
+  const [slices, secretTexts] = await reading;
   const state: Partial<Record<PersistedKey, unknown>> = {};
-  for (const key of persistedKeys) {
+  for (const [index, key] of persistedKeys.entries()) {
     const entries = slices.get(key);
     if (!entries) continue;
     try {
-      state[key] = await rebuildSlice(key, initialState[key], entries);
+      const slice = getPersistedSlice(key);
+      state[key] = rebuildSlice(slice, initialState[key], entries, secretTexts[index]);
     } catch (error) {
       console.warn(`The stored slice "${key}" cannot be read and starts anew.`, error);
     }

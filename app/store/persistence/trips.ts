@@ -1,7 +1,5 @@
-import {
-  type BoardingPassAnswer,
-  BoardingPassCollectionUIModel,
-} from '#/models/trips/BoardingPassCollectionUIModel';
+import { CartPNR, type CartPNRRecord } from '#/models/cart/CartPNR';
+import { CartPNRCollectionUIModel } from '#/models/trips/CartPNRCollectionUIModel';
 import {
   SegmentStatusCollectionUIModel,
   type SegmentStatusCollectionRecord,
@@ -11,7 +9,6 @@ import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import { type PNRRecord, PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { ReservationList } from '#/models/trips/ReservationList';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
-import type { BoardingPassesState } from '#/reducers/boardingPasses';
 import { copyWith } from '#/reducers/copyWith';
 import {
   type FlightStatusGroup,
@@ -22,12 +19,16 @@ import type { ManageCartsState, ManageRecord } from '#/reducers/manageCarts';
 import type { PnrState } from '#/reducers/pnr';
 import type { SavedReservation, SavedTrip, TripsCollectionState } from '#/reducers/tripsCollection';
 
-import { type PersistedSlice, rebuildEach } from './PersistedSlice';
+import { inOrder, type PersistedSlice, rebuildEach } from './PersistedSlice';
 
 // Legs, flights and carts are built from their own fields, so JSON writes them as they are.
 
+interface StoredReservation extends PNRRecord {
+  carts?: readonly CartPNRRecord[];
+}
+
 interface StoredList {
-  items: PNRRecord[];
+  items: StoredReservation[];
   warnings?: WarningRecord[];
 }
 
@@ -42,13 +43,28 @@ const toPlainList = (list: ReservationList<SavedReservation>) => ({
   warnings: list.warnings?.collection,
 });
 
+/** Carts are the larger half of a trip, so they are built when somebody asks for them first. */
+function rebuildCartsLater(stored: StoredReservation['carts']): CartPNRCollectionUIModel {
+  const records = [...(stored ?? [])];
+  const carts = new CartPNRCollectionUIModel();
+  const build = () => {
+    const value = rebuildEach(records, (cart) => CartPNR.create(cart));
+    Object.defineProperty(carts, '_carts', { value });
+    return value;
+  };
+  return Object.defineProperty(carts, '_carts', { get: build });
+}
+
+const rebuildReservation = ({ carts, ...record }: StoredReservation): PNRUIModel =>
+  new PNRUIModel(record).change({ carts: rebuildCartsLater(carts) });
+
+const rebuildList = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
+  new PNRCollectionUIModel({ items: rebuildEach(items, rebuildReservation), warnings });
+
 /** A reservation without a time of update is refreshed first. */
 const rebuildTrip = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
-  new PNRCollectionUIModel({
-    items: rebuildEach(
-      items,
-      (item) => new PNRUIModel({ ...item, shouldDoInitialUpdate: !item.updatedTime }),
-    ),
+  rebuildList({
+    items: items.map((item) => ({ ...item, shouldDoInitialUpdate: !item.updatedTime })),
     warnings,
   });
 
@@ -61,12 +77,6 @@ function nameEach<Item>(items: readonly Item[], getName: (item: Item) => string)
     counts.set(name, count);
     return [count > 1 ? `${name}~${count}` : name, item];
   });
-}
-
-/** The stored items in their order. One that the list of names lacks goes last, so that no trip hangs on that list. */
-function inOrder(names: unknown, parts: object): string[] {
-  const listed: string[] = Array.isArray(names) ? names : [];
-  return [...new Set([...listed, ...Object.keys(parts)])].filter((name) => name in parts);
 }
 
 const nameTrips = (trips: TripsCollectionState) =>
@@ -88,10 +98,10 @@ export const persistedPnr: PersistedSlice<PnrState> = {
   serializePart: (part: PNRUIModel | ReservationList<PNRUIModel>) =>
     part instanceof PNRUIModel ? toPlainReservation(part) : toPlainList(part),
   deserialize: (_stored, { parts }) => {
-    const read: { pnrCollection?: StoredList; pnr?: PNRRecord } = parts;
+    const read: { pnrCollection?: StoredList; pnr?: StoredReservation } = parts;
     return {
-      ...(read.pnrCollection && { pnrCollection: new PNRCollectionUIModel(read.pnrCollection) }),
-      ...(read.pnr && { pnr: new PNRUIModel(read.pnr) }),
+      ...(read.pnrCollection && { pnrCollection: rebuildList(read.pnrCollection) }),
+      ...(read.pnr && { pnr: rebuildReservation(read.pnr) }),
     };
   },
 };
@@ -113,21 +123,6 @@ export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
       return copyWith(record, { lastUpdateDateCart, bagsSelectedByTraveler });
     }),
   }),
-};
-
-const namePasses = (passes: BoardingPassesState) =>
-  nameEach(passes, ({ pnr, legCode }) => `${pnr}_${legCode}`);
-
-/** The passes of each leg lie in an entry of their own, with their documents. */
-export const persistedBoardingPasses: PersistedSlice<BoardingPassesState> = {
-  serialize: (passes) => namePasses(passes).map(([name]) => name),
-  getParts: (passes) => Object.fromEntries(namePasses(passes)),
-  serializePart: (passes: BoardingPassCollectionUIModel) => passes.getConstructorArguments(),
-  deserialize: (names, { parts }) =>
-    rebuildEach(inOrder(names, parts), (name) => {
-      const [answer, legCode]: [BoardingPassAnswer, string] = parts[name];
-      return new BoardingPassCollectionUIModel(answer, legCode);
-    }),
 };
 
 const toPlainGroup = (group: FlightStatusGroup) => ({
