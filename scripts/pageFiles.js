@@ -42,23 +42,36 @@ const loadSharedFileWhenUsed = (chunks) => {
   }
 };
 
+/** Puts the packages of the start into a file of their own: a browser compiles two files side by side. */
+const splitOffPackages = (chunks, entry) => {
+  const packages = [...entry.deps].filter(({ path }) => path.includes('/node_modules/'));
+  const chunk = new Chunk('/__packages.js', packages, entry.graph, entry.options, false, true);
+  chunk.requiredChunks = new Set(entry.requiredChunks);
+  entry.requiredChunks.add(chunk);
+  for (const module of packages) entry.deps.delete(module);
+  chunks.add(chunk);
+  return chunk;
+};
+
 /**
- * Nearly all functions of the start are called at once. Told so by the first line of the file, a browser
+ * Nearly all functions of the start are called at once. Told so by the first line of a file, a browser
  * compiles them beside the page while the file is still coming in, and not one by one as they are called.
  */
-const compileEarly = ({ entries }) => {
-  const [{ output }] = entries;
-  const { data } = output[0];
+const compileEarly = ({ deps, options }) => {
+  const idOf = ({ path }) => options.createModuleId(path);
+  const first = [...deps].reduce((one, other) => (idOf(other) < idOf(one) ? other : one));
+  const { data } = first.output[0];
   data.code = `//# allFunctionsCalledOnLoad\n${data.code}`;
   data.lineCount += 1;
 };
 
 const { precomputeChunkFilenames } = naming;
 naming.precomputeChunkFilenames = (options) => {
-  const chunks = [...options.chunks];
-  if (chunks[0].getPlatform() === 'web') {
-    loadSharedFileWhenUsed(chunks);
-    chunks.filter(({ isEntry }) => isEntry).forEach(compileEarly);
+  const { chunks } = options;
+  const entry = [...chunks].find(({ isEntry }) => isEntry);
+  if (entry.getPlatform() === 'web') {
+    loadSharedFileWhenUsed([...chunks]);
+    for (const chunk of [entry, splitOffPackages(chunks, entry)]) compileEarly(chunk);
   }
   return precomputeChunkFilenames(options);
 };
