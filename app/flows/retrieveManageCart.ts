@@ -2,7 +2,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import { ApiService } from '#/services/ApiService';
-import { getAuthHeaderForTicket, toHeaderText } from '#/services/headers';
+import { getAuthHeaderForTicket } from '#/services/headers';
 import { lookupTypes } from '#/services/lookupTypes';
 import { updateEngagementSegmentsManage } from '#/store/api/engagementActions';
 import { retrieveManagePNR } from '#/store/api/lookupActions';
@@ -28,7 +28,7 @@ export default async function retrieveManageCart(
     storefront,
     lastName,
     OPERATION_TYPES.MANAGE,
-    getAuthHeaderForTicket(toHeaderText(pnrCode), toHeaderText(lastName)),
+    getAuthHeaderForTicket(pnrCode, lastName),
   );
   const [reservation] = found.getAllPNR();
   if (!reservation) return null;

@@ -1,7 +1,7 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 
 import { clientSettings } from './clientSettings';
-import { HEADER_X_QV_APP, getAuthHeaderForTicket, mergeHeaders, toHeaderText } from './headers';
+import { HEADER_X_QV_APP, getAuthHeaderForTicket, mergeHeaders } from './headers';
 import {
   type HttpAnswer,
   type HttpRequest,
@@ -231,7 +231,7 @@ export async function getPNRtoFlightDetails({
       storeCode: storefront || 'mx',
       lastName,
       operation: isCheckIn ? 'CHECKIN' : 'MANAGE',
-      authHeader: getAuthHeaderForTicket(toHeaderText(pnrCode), toHeaderText(lastName)),
+      authHeader: getAuthHeaderForTicket(pnrCode, lastName),
     });
     return record._data;
   } catch (failure) {

@@ -7,6 +7,7 @@ import {
 
 it('writes the reservation texts as the servers read them', () => {
   expect(getAuthHeaderForTicket('ABC123', 'Luna')).toBe('PNR name="Luna",reservation="ABC123"');
+  expect(getAuthHeaderForTicket(' ABC123', 'Muñoz"')).toBe('PNR name="Munoz",reservation="ABC123"');
   expect(getAuthHeaderForFrequentFlyer('Luna', 'QV', '7')).toBe(
     'PNR name="Luna",ffp="QV",ffp_number="7"',
   );

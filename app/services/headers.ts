@@ -15,28 +15,31 @@ export const POS = { POS: 'mobile' } as const;
 export const FLOW = { FLOW: 'MYB' } as const;
 export const client = { client: 'ecommerce' } as const;
 
-/** Text of "X-QV-User-Auth" for a booking code or a ticket number. */
-export const getAuthHeaderForTicket = (reservation: string, lastName: string): string =>
-  `PNR name="${lastName}",reservation="${reservation}"`;
-
-/** Text of "X-QV-User-Auth" for a frequent-flyer number. */
-export const getAuthHeaderForFrequentFlyer = (
-  lastName: string,
-  program: string,
-  number: string,
-): string => `PNR name="${lastName}",ffp="${program}",ffp_number="${number}"`;
-
-export const getAuthHeaderForPNRLight = (): string =>
-  `x-clientkey="${clientSettings.clientKeys.lightLookup}",POS="mobile",FLOW="MYB",client="ecommerce"`;
-
 /** Browsers refuse header values outside ASCII, and devices send them as other bytes. */
 const toAscii = (text: string) => foldAccents(text).replace(/[^\x20-\x7e]/g, '');
 
+type Entry = string | null | undefined;
+
 /** Makes what a person typed fit a quoted value of a header. */
-export const toHeaderText = (entry: string | null | undefined): string =>
+export const toHeaderText = (entry: Entry): string =>
   toAscii(entry ?? '')
     .replace(/["\\]/g, '')
     .trim();
+
+/** Text of "X-QV-User-Auth" for a booking code or a ticket number, as a person typed them. */
+export const getAuthHeaderForTicket = (reservation: Entry, lastName: Entry): string =>
+  `PNR name="${toHeaderText(lastName)}",reservation="${toHeaderText(reservation)}"`;
+
+/** Text of "X-QV-User-Auth" for a frequent-flyer number, as a person typed it. */
+export const getAuthHeaderForFrequentFlyer = (
+  lastName: Entry,
+  program: Entry,
+  number: Entry,
+): string =>
+  `PNR name="${toHeaderText(lastName)}",ffp="${toHeaderText(program)}",ffp_number="${toHeaderText(number)}"`;
+
+export const getAuthHeaderForPNRLight = (): string =>
+  `x-clientkey="${clientSettings.clientKeys.lightLookup}",POS="mobile",FLOW="MYB",client="ecommerce"`;
 
 /** Lays header records over one another, later ones winning whatever their capitals; absent values are left out. */
 export const mergeHeaders = (

@@ -2,11 +2,7 @@ import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationType
 import { type ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import { type PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import { ApiService } from '#/services/ApiService';
-import {
-  getAuthHeaderForFrequentFlyer,
-  getAuthHeaderForTicket,
-  toHeaderText,
-} from '#/services/headers';
+import { getAuthHeaderForFrequentFlyer, getAuthHeaderForTicket } from '#/services/headers';
 import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 import { ActionTypes, type AppDispatch } from '#/store/asyncActions';
 
@@ -16,15 +12,15 @@ import { type LookupParams, retrievePNRSilentFail } from './reservationActions';
 const RESERVATION_CODE_LENGTH = 6;
 
 function getAuthHeader(lookupType: LookupType, params: LookupParams): string {
-  const lastName = toHeaderText(params.lastName);
+  const { lastName } = params;
   if (lookupType === lookupTypes.TICKET) {
-    return getAuthHeaderForTicket(toHeaderText(params.ticketNumber), lastName);
+    return getAuthHeaderForTicket(params.ticketNumber, lastName);
   }
   if (lookupType === lookupTypes.FREQUENT_FLYER) {
     return getAuthHeaderForFrequentFlyer(
       lastName,
-      toHeaderText(params.frequentFlyerProgram),
-      toHeaderText(params.frequentFlyerNumber),
+      params.frequentFlyerProgram,
+      params.frequentFlyerNumber,
     );
   }
   console.error(`Invalid lookupType of ${lookupType}`);

@@ -5,7 +5,7 @@ import {
 import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { getAuthHeaderForTicket, toHeaderText } from '#/services/headers';
+import { getAuthHeaderForTicket } from '#/services/headers';
 import { getIncidentFromAPI, type Incident } from '#/services/incidents';
 import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 import { addChkPnrData, addMybPnrData } from '#/services/pnrDataActions';
@@ -75,7 +75,7 @@ const read = ({ storefront, lastName, operation, ticketNumber }: Lookup) =>
     storeCode: storefront,
     lastName,
     operation,
-    authHeader: getAuthHeaderForTicket(toHeaderText(ticketNumber), toHeaderText(lastName)),
+    authHeader: getAuthHeaderForTicket(ticketNumber, lastName),
   });
 
 export function getPnrMYB(
