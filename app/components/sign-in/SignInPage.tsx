@@ -1,8 +1,9 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { useNextScreens } from '#/components/next-screens/useNextScreens';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
@@ -31,13 +32,11 @@ const Sky = ({ hasNotice, children }: { hasNotice: boolean; children: ReactNode 
   const [pictures] = useState(getLoginScreenDeviceSpecificImages);
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <ScrollView
+    <FormScrollView
       ref={scroll}
       // A notice stands below the cards, on small phones out of sight.
       onContentSizeChange={() => hasNotice && scroll.current?.scrollToEnd()}
-      automaticallyAdjustKeyboardInsets
       bounces={false}
-      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
@@ -47,7 +46,7 @@ const Sky = ({ hasNotice, children }: { hasNotice: boolean; children: ReactNode 
         </View>
       </View>
       <View style={[styles.cards, { paddingBottom: 24 + bottom }]}>{children}</View>
-    </ScrollView>
+    </FormScrollView>
   );
 };
 

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/button-general';
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
@@ -43,11 +44,7 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
   const form = useSchemaForm({ initialValues: { accountNumber: '' }, validationSchema });
   const inputs = useFormik(form, tables);
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      style={styles.page}
-    >
+    <FormScrollView style={styles.page}>
       <View style={styles.block}>
         <Text style={styles.title}>{TranslateManager.get('NATIVE_RECOVERPASSWORD_TITLE')}</Text>
         <View style={styles.separator} />
@@ -65,7 +62,7 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
           {TranslateManager.get('NATIVE_RECOVERPASSWORD_SENDMAIL')}
         </ButtonGeneral>
       </View>
-    </ScrollView>
+    </FormScrollView>
   );
 };
 

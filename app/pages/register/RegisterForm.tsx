@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/button-general';
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { type SchemaForm, useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputPhone } from '#/components/form/FormikUIInputPhone';
 import { SelectableGroup } from '#/components/form/SelectableGroup';
@@ -107,12 +108,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
 
   return (
     <View style={styles.page}>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        bounces={false}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
+      <FormScrollView bounces={false} contentContainerStyle={styles.content}>
         <FullQVRewardsBlue width={250} height={40} />
         <Markdown>{TranslateManager.get('NATIVE_REGISTER_NORVANE')}</Markdown>
         <View>
@@ -142,7 +138,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
         <Markdown styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}>
           {TranslateManager.get('NATIVE_REGISTER_DISCLAIMER')}
         </Markdown>
-      </ScrollView>
+      </FormScrollView>
       <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
         <ButtonGeneral
           disabled={!form.isValid}

@@ -6,12 +6,17 @@ const ScrollerContext = createContext<RefObject<ScrollView | null> | undefined>(
 /** The scrolling part of the page on which a field stands, if it stands in a `FormScrollView`. */
 export const useFormScroller = () => useContext(ScrollerContext);
 
+interface Props extends ScrollViewProps {
+  ref?: RefObject<ScrollView | null>;
+}
+
 /**
  * The scrolling page of a form. The field in focus stays above the keyboard, and a refused submission scrolls to its
  * first error.
  */
-export const FormScrollView = (props: ScrollViewProps) => {
-  const scroller = useRef<ScrollView>(null);
+export const FormScrollView = ({ ref, ...props }: Props) => {
+  const ownRef = useRef<ScrollView>(null);
+  const scroller = ref ?? ownRef;
   return (
     <ScrollerContext value={scroller}>
       <ScrollView
