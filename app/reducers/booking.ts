@@ -2,6 +2,9 @@ import { now } from '#/platform/clock';
 import type { AmenitiesModel } from '#/models/booking/amenities';
 import type { AncillaryOfferCollectionUIModel } from '#/models/booking/ancillaryOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import BookingTravelerSimplifiedModel, {
+  type BookingPassenger,
+} from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { BookingFormsOfPayment } from '#/models/booking/formsOfPayment';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
@@ -16,9 +19,6 @@ import {
   SET_BOOKING_CART,
 } from './bookingActionTypes';
 import { type BookingExtraTexts, describeBookingOffers } from './bookingAncillaries';
-import BookingTravelerSimplifiedModel, {
-  type BookingPassenger,
-} from './BookingTravelerSimplifiedModel';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
 
 const MOST_RECENT_SEARCHES = 10;

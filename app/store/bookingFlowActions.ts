@@ -3,7 +3,7 @@ import {
   BookingFlowActionTypes as Types,
   PaymentConfirmationActionTypes,
 } from '#/reducers/bookingActionTypes';
-import type { BookingPassenger } from '#/reducers/BookingTravelerSimplifiedModel';
+import type { BookingPassenger } from '#/models/booking/BookingTravelerSimplifiedModel';
 import { hideField } from '#/reducers/hideField';
 
 export {
