@@ -11,7 +11,7 @@ import {
 import Touchable from '#/components/touchable';
 import { slopFor } from '#/components/touchable/hitSlop';
 import { shareOfRow } from '../shareOfRow';
-import { BORDER, styles, TAB_HEIGHT } from './segmented.styles';
+import { BORDER, styles, TAB_GAP, TAB_HEIGHT } from './segmented.styles';
 
 export interface TabStyles {
   tabsContainerStyle?: StyleProp<ViewStyle>;
@@ -30,6 +30,13 @@ interface TabOptionProps extends TabStyles {
   onPress: () => void;
 }
 
+/** A thumb between two tabs hits the nearer one. */
+const HIT_SLOP = {
+  ...slopFor(TAB_HEIGHT - 2 * BORDER),
+  left: TAB_GAP / 2 + BORDER,
+  right: TAB_GAP / 2 + BORDER,
+};
+
 const TabOption = ({ text, isActive, flexBasis, disabled, onPress, ...look }: TabOptionProps) => {
   const textStyle = StyleSheet.flatten([
     styles.text,
@@ -42,7 +49,7 @@ const TabOption = ({ text, isActive, flexBasis, disabled, onPress, ...look }: Ta
     <Touchable
       aria-checked={isActive}
       disabled={disabled}
-      hitSlop={slopFor(TAB_HEIGHT - 2 * BORDER)}
+      hitSlop={HIT_SLOP}
       onPress={onPress}
       onPressOpacity={1}
       role="radio"

@@ -4,10 +4,11 @@ import { colors, fonts, metrics } from '#/config/theme';
 const scaled = metrics.getScaledRoundedValue;
 
 export const TAB_HEIGHT = scaled(30);
+export const TAB_GAP = scaled(10);
 export const BORDER = 1;
 
 export const styles = StyleSheet.create({
-  tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: scaled(10) },
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: TAB_GAP },
   tab: {
     flexDirection: 'row',
     alignItems: 'center',
