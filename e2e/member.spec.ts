@@ -65,7 +65,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_USER)).toBeVisible();
       await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
-      await signIn(page, '100200391');
+      await signIn(page, 'hugo.salas@example.com');
       await expect(
         page.getByText(say.NATIVE_WELCOMELOGIN_SIGNIN_CLUB_ALTIVA_NUMBER),
       ).toBeInViewport();

@@ -80,6 +80,17 @@ export const DEMO_MEMBERS: DemoMember[] = [
     about: 'New member who has yet to accept the terms',
     hasGivenNoConsent: true,
   },
+  {
+    ffNumber: '100200391',
+    firstName: 'Hugo',
+    lastName: 'Salas',
+    gender: 'M',
+    dateOfBirth: '1988-05-19',
+    tier: 'Clásico',
+    balance: 2_300,
+    about: 'Signs in by number only: the e-mail address is not verified',
+    isEmailUnverified: true,
+  },
 ];
 
 const PASSPORT: JsonRecord = {

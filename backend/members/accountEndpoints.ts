@@ -21,7 +21,7 @@ export const bodyOf = ({ body }: Call): JsonRecord => recordOf(body);
 const languageOf = ({ headers }: Call): Language =>
   toLanguage(headers.lang || headers['accept-language']);
 
-/** Accounts that lead to a failure of the sign-in, with any password. */
+/** Member numbers and e-mail addresses that lead to a failure of the sign-in, with any password. */
 export const FAILING_ACCOUNTS: Record<string, { code: string; msg: Texts }> = {
   100200390: {
     code: '500300',
@@ -30,7 +30,8 @@ export const FAILING_ACCOUNTS: Record<string, { code: string; msg: Texts }> = {
       en: 'The points programme does not answer. Try again later.',
     },
   },
-  100200391: {
+  // By number this member signs in.
+  'hugo.salas@example.com': {
     code: '15330708',
     msg: {
       es: 'Confirma tu correo antes de iniciar sesión.',
@@ -49,7 +50,7 @@ export const FAILING_ACCOUNTS: Record<string, { code: string; msg: Texts }> = {
 function signIn(call: Call, { members, ...world }: World) {
   const body = bodyOf(call);
   const account = textOf(body.riviDidazoNumber) || textOf(body.email);
-  const failure = FAILING_ACCOUNTS[account.replace(/^0+/, '')];
+  const failure = FAILING_ACCOUNTS[account.toLowerCase().replace(/^0+/, '')];
   if (failure) throw new Refusal(403, failure.code, failure.msg[languageOf(call)], 'FIX');
   const member = members.find(account);
   if (!member) throw new Refusal(404, '25530702', 'No member has this number or e-mail.', 'FIX');

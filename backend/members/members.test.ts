@@ -38,9 +38,15 @@ test.each([
   ['a wrong password', body('100200300', 'x'), '500010'],
   ['an unknown number', body('1'), '25530702'],
   ['a programme that is down', body('100200390'), '500300'],
+  ['an address not verified', { email: 'Hugo.Salas@example.com' }, '15330708'],
 ])('sign-in refuses %s', async (_case, sent, code) => {
   const reply = await client.call('POST', 'userProfileSignInV2', { body: sent });
   expect(reply.body).toMatchObject({ code, actionable: 'FIX' });
+});
+
+test('a member whose address is not verified signs in by number', async () => {
+  const reply = await client.call('POST', 'userProfileSignInV2', { body: body('100200391') });
+  expect(reply.status).toBe(200);
 });
 
 test('a new member signs in by e-mail, accepts the terms and can recover the password', async () => {
@@ -63,7 +69,7 @@ test('a new member signs in by e-mail, accepts the terms and can recover the pas
     });
   const accept = (token: string) =>
     client.send('PUT', '/api/v1/app/riviDidazo/update-consent', {
-      headers: { 'user-token': token },
+      headers: { 'user-token': token, authorization: client.authorization.v2 },
       body: { ffNumber: String(accountNumber), consents },
     });
   expect((await accept(headers['user-token'])).status).toBe(400);
