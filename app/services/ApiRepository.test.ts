@@ -49,8 +49,8 @@ it('saves a typed frequent-flyer number on the cart of its own flow alone', asyn
 it('sends consents in the name of the member', async () => {
   const consents = [{ code: 'TNC', status: 'Y' }];
   await repository.acceptTermsAndConsitions({ consents, ffNumber: 12345 }, 'session');
-  expect(airline.requests[0]).toMatchObject({
-    headers: { 'user-token': 'session' },
+  expect(airline.sentTo('update-consent')[0]).toMatchObject({
+    headers: { 'user-token': 'session', authorization: expect.stringMatching(/^Bearer ./) },
     body: { consents, ffNumber: '000012345' },
   });
 });

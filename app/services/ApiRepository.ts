@@ -189,11 +189,15 @@ const acceptTermsAndConsitions = (
   userToken: string,
 ): Promise<unknown> =>
   orFailure(
-    sendRequest(`${baseUrl}/api/v1/app/riviDidazo/update-consent`, {
-      method: 'PUT',
-      headers: mergeHeaders(HEADER_X_QV_APP, { 'user-token': userToken }),
-      body: { ...body, ffNumber: String(ffNumber).padStart(9, '0') },
-    }),
+    sendAuthorized(
+      `${baseUrl}/api/v1/app/riviDidazo/update-consent`,
+      {
+        method: 'PUT',
+        headers: { 'user-token': userToken },
+        body: { ...body, ffNumber: String(ffNumber).padStart(9, '0') },
+      },
+      OAuthTokenManager,
+    ),
   );
 
 /** The airport region of a route. Any failure, also an error answer, comes back as a value with `code`. */

@@ -193,7 +193,7 @@ export const accountEndpoints: Endpoint[] = [
   {
     method: 'PUT',
     path: '/api/v1/app/riviDidazo/update-consent',
-    access: 'app',
+    access: 'token',
     answer: updateConsents,
   },
   {
