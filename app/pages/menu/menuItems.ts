@@ -204,7 +204,7 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
       text: ['MENU_ITEM_TOVIMO_1', 'MENU_ITEM_TOVIMO_2', 'MENU_ITEM_TOVIMO_3'].map(text),
       icon: 'TOVIMO_2',
       iconSize: 36,
-      intents: urls.resolveTovimoLinks(storefront) ?? [],
+      intents: urls.resolveTovimoLinks(storefront),
     },
   };
 };

@@ -2,7 +2,7 @@ import { AppConfig } from '#/config/appConfig';
 import TranslateManager from '#/config/TranslateManager';
 
 import { withQuery } from '../http';
-import { chatAssistantLinks, siteAddresses } from './siteAddresses';
+import { siteAddresses } from './siteAddresses';
 
 type Section = Record<string, Record<string, string | undefined> | undefined>;
 
@@ -58,8 +58,11 @@ export class UrlsManager {
   resolveUsaRequirementsAndFlightRestrictionsUrl = (storefront = 'mx', language = 'es') =>
     siteAddresses.usa_requirements_and_flight_restrictions[language]?.[storefront];
 
-  resolveTovimoUrl = (storefront = 'mx') => siteAddresses.tovimo[storefront];
-  resolveTovimoLinks = (storefront: string) => chatAssistantLinks[storefront];
+  resolveTovimoUrl = (storefront = 'mx') =>
+    siteAddresses.tovimo[TranslateManager.getInstance().getLanguage()]?.[storefront];
+  /** Where the chat assistant answers; the first address that the device can open is taken. */
+  resolveTovimoLinks = (storefront: string): string[] =>
+    [this.resolveTovimoUrl(storefront)].filter((address) => address !== undefined);
 
   /** The web page where a reservation is managed. */
   resolveManageUrl = (lastName: string, pnr: string): string => {

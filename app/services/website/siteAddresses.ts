@@ -74,7 +74,7 @@ export const siteAddresses = {
   } as ByLanguage,
   /** By environment. */
   manageTripChanges: { default: manageTripChanges } as Record<string, ByLanguage | undefined>,
-  tovimo: forEach(storefronts, (storefront) => `${site}/es-${storefront}/asistente`) as ByLanguage,
+  tovimo: inBoth({ es: 'asistente', en: 'assistant' }),
   usa_requirements_and_flight_restrictions: inBoth({
     es: 'informacion-de-vuelos/requisitos-estados-unidos',
     en: 'travel-information/usa-requirements',
@@ -86,9 +86,3 @@ export const siteAddresses = {
   track_your_baggage: { prod: baggageTracker, dev: baggageTracker },
   menuBaggage: baggageTracker,
 };
-
-/** By storefront, where the chat assistant answers; the first that the device can open is taken. */
-export const chatAssistantLinks: Record<string, string[] | undefined> = forEach(
-  storefronts,
-  (storefront) => [`${site}/es-${storefront}/asistente`],
-);
