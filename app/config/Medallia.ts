@@ -87,17 +87,17 @@ export const Medallia = {
     return { remove: () => void listeners.delete(listener) };
   },
 
-  /** Opens the form that is always on offer. */
-  async showAlwaysOnForm(language: string): Promise<void> {
+  /** Opens the form that is always on offer. Answers whether there is one. */
+  async showAlwaysOnForm(language: string): Promise<boolean> {
     const ids = DeviceUtils.isIOS ? FORM_IDS.ios : FORM_IDS.android;
     const fullstoryUrl = await getFullStorySessionURL().catch(() => undefined);
-    if (fullstoryUrl === undefined) return;
+    if (fullstoryUrl === undefined) return false;
     outside.feedbackForms.setCustomParameters({
       language,
       environment: environmentText(),
       fullstoryUrl,
     });
-    outside.feedbackForms.showForm(language === 'en' ? ids.en : ids.other);
+    return outside.feedbackForms.showForm(language === 'en' ? ids.en : ids.other);
   },
 
   /**

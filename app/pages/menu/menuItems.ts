@@ -1,11 +1,12 @@
 import { createSelector } from 'reselect';
 
-import { Medallia } from '#/config/Medallia';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { GlyphName } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import type { RootState } from '#/store/asyncActions';
+
+import { askForComments } from './askForComments';
 
 export const menuSectionsTypes = {
   MAIN: 'MAIN',
@@ -180,7 +181,7 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
         'MENU_ITEM_COMMENTS_SUGGESTIONS',
         'MENU_ITEM_COMMENTS_SUGGESTIONS_TITLE',
         ['COMMENTS_SUGGESTIONS', 24],
-        { callback: () => void Medallia.showAlwaysOnForm(language) },
+        { callback: () => void askForComments(language) },
       ),
     ],
     SETTINGS: [

@@ -51,7 +51,8 @@ export interface Marketing {
 export interface FeedbackForms {
   initialize(token: string): void;
   setCustomParameters(parameters: Attributes): void;
-  showForm(id: string): void;
+  /** Answers whether there is such a form to show. */
+  showForm(id: string): boolean;
   /** Tells the names of the service's form events. */
   onFormEvent(listener: (name: string) => void): void;
 }
@@ -159,7 +160,10 @@ const recordingServices = (): OutsideServices => {
     feedbackForms: {
       initialize: () => feedbackForms('initialize'),
       setCustomParameters: (parameters) => feedbackForms('setCustomParameters', parameters),
-      showForm: (id) => feedbackForms('showForm', id),
+      showForm: (id) => {
+        feedbackForms('showForm', id);
+        return false;
+      },
       onFormEvent: () => undefined,
     },
     sessionRecording: {
