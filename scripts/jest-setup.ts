@@ -9,6 +9,11 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+// Tests run as an app of its own, not within Expo's app for trying things out.
+jest.mock('expo/src/environment/ExpoGo', () => ({
+  isRunningInExpoGo: () => false,
+  getExpoGoProjectConfig: () => null,
+}));
 jest.mock('expo-file-system', () => jest.requireActual('#/platform/storage/filesForTest'));
 
 // Nothing is drawn that anything would have to wait for.

@@ -244,7 +244,11 @@ describe('what the device has kept', () => {
     ],
     [
       'a slice of another form costs that slice',
-      () => AsyncStorage.setItem('qv-v1kx', '[1]'),
+      () => {
+        // The reducers' library reports the form.
+        jest.spyOn(console, 'error').mockImplementation();
+        return AsyncStorage.setItem('qv-v1kx', '[1]');
+      },
       ['ABIERT', 'PRONTO'],
     ],
   ])('%s', async (_case, damage, codes) => {

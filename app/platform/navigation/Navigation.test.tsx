@@ -106,13 +106,13 @@ test('goes back step by step, and leaves the app only from the first screen', as
   expect(Navigation.goBack()).toBe(false);
 
   const close = jest.fn();
-  const hasClosed = Navigation.openPanel(close);
+  const hasClosed = await act(async () => Navigation.openPanel(close));
   await act(() => Navigation.push('first', sample('over-panel')));
   await act(async () => void Navigation.goBack());
   expect(close).not.toHaveBeenCalled();
   Navigation.goBack();
   expect(close).toHaveBeenCalledTimes(1);
-  hasClosed();
+  await act(async () => hasClosed());
 
   const swallowing = Navigation.events().registerBackPressListener(() => true);
   expect(Navigation.goBack()).toBe(true);
