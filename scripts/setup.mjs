@@ -76,7 +76,8 @@ const PAGES = 'dist/pages';
 const dropOldPages = () => {
   for (const name of readdirSync(join(ROOT, PAGES))) {
     const folder = join(ROOT, PAGES, name);
-    if (Date.now() - statSync(folder).mtimeMs > 3_600_000) rmSync(folder, { recursive: true });
+    const { mtimeMs = 0 } = statSync(folder, { throwIfNoEntry: false }) ?? {};
+    if (Date.now() - mtimeMs > 3_600_000) rmSync(folder, { recursive: true, force: true });
   }
 };
 
