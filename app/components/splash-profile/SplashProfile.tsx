@@ -19,7 +19,7 @@ const SplashProfile = ({ name = '', withLine = false, style }: Props) => (
       {IconGlyphs.LOGO}
     </Text>
     <Text style={styles.greeting}>
-      {getGreeting()} <Text style={styles.name}>{name}</Text>
+      {getGreeting()} {name !== '' && <Text style={styles.name}>{name}</Text>}
     </Text>
     {withLine && <View style={styles.line} />}
   </View>

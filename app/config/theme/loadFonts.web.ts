@@ -17,8 +17,17 @@ const describe = (key: keyof typeof families) =>
 const standIn = `@font-face{font-family:${STAND_IN};src:local(Arial),local(Roboto),local(Liberation Sans);
 size-adjust:107%;ascent-override:90%;descent-override:22.5%;line-gap-override:0%}`;
 
-/** Tells the browser where the type and the icons lie. It fetches a font when a text first needs it. */
+/** What the first screens are written with. */
+const shownFirst = [
+  families.NEUEHAASUNICAPRO_REGULAR,
+  families.NEUEHAASUNICAPRO_MEDIUM,
+  families.NORV_ICON,
+];
+
+/** Tells the browser where the type and the icons lie. It fetches the other fonts when a text first needs them. */
 export const loadFonts = async (): Promise<void> => {
   const faces = (Object.keys(files) as (keyof typeof families)[]).map(describe);
   document.head.appendChild(document.createElement('style')).textContent = standIn + faces.join('');
+  // Now, not when the first screen stands: it is then drawn once, in its own type.
+  for (const family of shownFirst) document.fonts.load(`1em ${family}`).catch(() => undefined);
 };
