@@ -4,6 +4,7 @@ import { useFocusWhileOpen } from './focus';
 import { addHostStyles } from './hostStyles';
 import type { OverlaysProps } from './Overlays';
 
+/** An overlay tells itself what it is: an alert, or a dialog in a window of its own. */
 export const OverlaysView = ({ children, overlays }: OverlaysProps) => {
   useLayoutEffect(addHostStyles, []);
   const isCovered = overlays.length > 0;
@@ -13,14 +14,7 @@ export const OverlaysView = ({ children, overlays }: OverlaysProps) => {
       <div className="nv-layers" inert={isCovered}>
         {children}
       </div>
-      <div
-        ref={panel}
-        className="nv-layer"
-        data-hidden={!isCovered || undefined}
-        role="dialog"
-        aria-modal
-        tabIndex={-1}
-      >
+      <div ref={panel} className="nv-layer" data-hidden={!isCovered || undefined} tabIndex={-1}>
         {overlays.map((overlay) => (
           <div key={overlay.key} className="nv-layer">
             {overlay}

@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react';
 
 import { useFocusWhileOpen } from './focus';
 import { addHostStyles } from './hostStyles';
+import { Navigation } from './Navigation';
 import type { SideMenuProps } from './SideMenu';
 
 /** The menu that comes in from the right edge. A press beside it closes it. */
@@ -11,7 +12,14 @@ export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps
   return (
     <div className="nv-menu" data-open={isOpen || undefined} inert={!isOpen}>
       <div className="nv-menu-ground" onClick={onClose} />
-      <div ref={panel} className="nv-menu-panel" role="dialog" tabIndex={-1} style={{ width }}>
+      <div
+        ref={panel}
+        className="nv-menu-panel"
+        role="dialog"
+        aria-label={Navigation.getButtonLabel('sideMenu')}
+        tabIndex={-1}
+        style={{ width }}
+      >
         {children}
       </div>
     </div>
