@@ -11,6 +11,7 @@ import { Layers } from './Layers';
 import { type HostState, isTabs, type SideMenuNode, type StackNode } from './layout';
 import { Navigation } from './Navigation';
 import { OverlaysView } from './OverlaysView';
+import { setPageTitle } from './pageTitle';
 import { SafeArea } from './SafeArea';
 import { BareScreen } from './ScreenFrame';
 import { SideMenuView } from './SideMenuView';
@@ -87,12 +88,15 @@ export const NavigationRoot = () => {
     emit('appLaunched', undefined);
     return unfollow;
   }, []);
-  if (layers.length === 0 && state.overlays.length === 0) return null;
-
   const shown = state.modals.at(-1) ?? rootStackOf(state);
+  const { statusBar, topBar } = shown ? topOf(shown).options : {};
+  const title = topBar?.title?.text;
+  useEffect(() => setPageTitle(title), [title]);
+
+  if (layers.length === 0 && state.overlays.length === 0) return null;
   return (
     <SafeArea>
-      <StatusBar style={(shown && topOf(shown).options.statusBar?.style) ?? 'light'} />
+      <StatusBar style={statusBar?.style ?? 'light'} />
       <View style={styles.fill} onStartShouldSetResponderCapture={handOnEdits}>
         <OverlaysView
           overlays={state.overlays.map((screen) => (

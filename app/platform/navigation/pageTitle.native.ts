@@ -1,0 +1,2 @@
+/** A device names the app, not its screens. */
+export const setPageTitle = (_title?: string): void => {};
