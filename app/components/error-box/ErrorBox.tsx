@@ -74,7 +74,7 @@ const Box = ({
           onPress={onClose}
           testID="ERROR_CROSS"
         />
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {TranslateManager.get('NATIVE_ALERT_ERROR_PROBLEM')}
         </Text>
         <ScrollView style={styles.scroller} contentContainerStyle={styles.message}>

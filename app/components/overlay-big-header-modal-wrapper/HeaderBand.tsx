@@ -15,7 +15,7 @@ const CubaNotice = () => (
     <Image source={images.QV_ICON_CUBAN_WARNING_MODAL} style={styles.noticeIcon} />
     <View style={styles.noticeTexts}>
       <Text style={styles.noticeLine}>{TranslateManager.get('TRANSACT_CC_HOME_TITLE_1')}</Text>
-      <Text role="heading" style={styles.noticeTitle}>
+      <Text role="heading" aria-level={2} style={styles.noticeTitle}>
         {TranslateManager.get('INIT_CUBA_TRAVELING_CUBA')}
       </Text>
     </View>
@@ -37,7 +37,7 @@ export const HeaderBand = (props: HeaderBandProps) => {
       {isHavana ? (
         <CubaNotice />
       ) : (
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
       )}

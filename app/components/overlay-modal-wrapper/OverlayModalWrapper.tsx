@@ -47,7 +47,11 @@ const Header = (props: HeaderProps) => {
           <Image source={images.CARDS_WARNING} style={styles.picture} />
         </View>
       )}
-      <Text role="heading" style={[styles.title, !icon && styles.titleAlone, styleTitle]}>
+      <Text
+        role="heading"
+        aria-level={2}
+        style={[styles.title, !icon && styles.titleAlone, styleTitle]}
+      >
         {title}
       </Text>
     </View>

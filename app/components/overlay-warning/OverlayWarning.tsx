@@ -33,7 +33,7 @@ const PictureBody = ({ title, description, isShowWhite }: OverlayWarningProps) =
       style={styles.picture}
     />
     {title ? (
-      <Text role="heading" style={main.textTitle}>
+      <Text role="heading" aria-level={2} style={main.textTitle}>
         {title}
       </Text>
     ) : null}

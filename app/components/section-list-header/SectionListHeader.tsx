@@ -21,7 +21,7 @@ const SectionListHeader = ({ title = '', icon = '', iconSize }: SectionListHeade
           <Icon name={icon} size={iconSize} lineHeight={iconSize} />
         </View>
       )}
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
     </View>

@@ -36,7 +36,7 @@ interface FailureProps {
 /** What a person sees when a screen cannot be shown: what happened, another try, and the way back. */
 export const ScreenFailure = ({ componentId, onRetry }: FailureProps) => (
   <View style={styles.centred}>
-    <Text style={styles.title} role="heading">
+    <Text style={styles.title} role="heading" aria-level={2}>
       {TranslateManager.get('NATIVE_SCREEN_FAILURE_TITLE')}
     </Text>
     <Text style={styles.text}>{TranslateManager.get('NATIVE_SCREEN_FAILURE_TEXT')}</Text>

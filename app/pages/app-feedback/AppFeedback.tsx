@@ -87,7 +87,7 @@ export default class AppFeedback extends PageComponent<AppFeedbackProps, AppFeed
     return (
       <View style={styles.page}>
         <View style={styles.titleRow}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             {say('TITLE')}
           </Text>
           <ButtonIcon

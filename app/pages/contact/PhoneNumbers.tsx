@@ -15,7 +15,7 @@ interface Props {
 /** The numbers of one department by country. */
 export const PhoneNumbers = ({ title, phoneNumbers, onPress }: Props) => (
   <View style={styles.block}>
-    <Text role="heading" style={styles.title}>
+    <Text role="heading" aria-level={2} style={styles.title}>
       {title}
     </Text>
     {readPhoneRows(phoneNumbers).map(({ country, numbers }) => (

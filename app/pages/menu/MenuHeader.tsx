@@ -18,7 +18,7 @@ export const MenuHeader = ({ userName, onClose }: Props) => {
   return (
     <View style={[styles.header, { paddingTop: top + 4 }]}>
       <View style={styles.titleRow}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {TranslateManager.get('NATIVE_MENU_ITEM_MAIN_MENU')}
         </Text>
         <ButtonIcon icon="CROSS" fontSize={17} lineHeight={17} onPress={onClose} />

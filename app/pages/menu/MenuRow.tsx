@@ -45,7 +45,7 @@ const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown
 export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: Props) => {
   if (item.type === menuItemsTypes.GROUP_TITLE) {
     return (
-      <Text role="heading" style={styles.groupTitle}>
+      <Text role="heading" aria-level={3} style={styles.groupTitle}>
         {item.title}
       </Text>
     );

@@ -37,7 +37,7 @@ const showForceModal = ({ user, updateVersionsApp }: Props) => {
 };
 
 const Heading = ({ depth = 1, children }: MarkdownPiece) => (
-  <Text role="heading" aria-level={depth} style={[styles.heading, headingSizes[depth - 1]]}>
+  <Text role="heading" aria-level={depth + 1} style={[styles.heading, headingSizes[depth - 1]]}>
     {children}
   </Text>
 );

@@ -41,7 +41,7 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
           style={styles.mark}
         />
       )}
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
       {subtitle !== '' && <Text style={styles.subtitle}>{subtitle}</Text>}

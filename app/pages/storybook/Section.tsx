@@ -7,7 +7,7 @@ import { colors, fonts, metrics } from '#/config/theme';
 /** A titled card of the gallery. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
-    <Text role="heading" style={styles.title}>
+    <Text role="heading" aria-level={2} style={styles.title}>
       {title}
     </Text>
     <Card padding={16} style={styles.card}>

@@ -187,7 +187,7 @@ const AddressFields = ({ form, inputs, isEditable: editable, props }: SectionPro
   const country = asText(getAtPath(form.values, names.country));
   return (
     <>
-      <Text role="heading" style={styles.heading}>
+      <Text role="heading" aria-level={2} style={styles.heading}>
         {TranslateManager.get('NATIVE_ADD_CARD_ADDRESS')}
       </Text>
       <FormikUIInputText

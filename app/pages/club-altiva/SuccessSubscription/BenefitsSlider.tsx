@@ -44,7 +44,7 @@ export const BenefitsSlider = () => {
   };
   return (
     <View style={styles.slider}>
-      <Text role="heading" style={styles.heading}>
+      <Text role="heading" aria-level={2} style={styles.heading}>
         {say('TITLE_CONFIRMATION_PAGE_BENEFITS')}
       </Text>
       <ScrollView

@@ -39,7 +39,7 @@ const FlightStatusResultItem = ({
   return (
     <Card marginBottom={12} paddingVertical={0} style={softShadow}>
       {isSavedList && (
-        <Text role="heading" style={styles.route}>
+        <Text role="heading" aria-level={2} style={styles.route}>
           {describeRoute(flightStatusItem, airportsMapModel)}
         </Text>
       )}

@@ -29,7 +29,7 @@ export const NothingFound = ({ failure, onChangeSearch, onTryAgain }: Props) => 
         />
       </View>
       <View aria-live="polite">
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {TranslateManager.get(
             hasFailed ? 'NATIVE_FLIGHT_STATUS_FAILED' : 'NATIVE_FLIGHT_STATUS_NOT_FOUND',
           )}

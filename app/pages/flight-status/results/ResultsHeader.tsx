@@ -27,7 +27,7 @@ export const ResultsHeader = ({ flights, flightDate }: Props) => {
   return (
     <View style={styles.header}>
       {!isSingle && (
-        <Text role="heading" style={styles.route}>
+        <Text role="heading" aria-level={2} style={styles.route}>
           {describeRoute(flights[0]!, airports)}
         </Text>
       )}

@@ -39,7 +39,7 @@ export const SavedFlights = (props: Props) => {
         {...props}
         header={
           <View style={styles.header}>
-            <Text role="heading" style={styles.title}>
+            <Text role="heading" aria-level={2} style={styles.title}>
               {TranslateManager.get('NATIVE_FLIGHT_STATUS_SAVED_FLIGHTS')}
             </Text>
             {/* A browser's list cannot be pulled down. */}

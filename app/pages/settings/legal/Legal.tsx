@@ -61,7 +61,7 @@ const Legal = (props: Props) => {
       <LegalTabs labels={texts.map(({ title }) => title)} selected={selected} onSelect={select} />
       {shown && (
         <ScrollView ref={scroll} contentContainerStyle={styles.content}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             {shown.title}
           </Text>
           <LegalText>{shown.text}</LegalText>

@@ -22,7 +22,7 @@ export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => (
       resizeMode="contain"
       style={styles.picture}
     />
-    <Text role="heading" style={styles.title}>
+    <Text role="heading" aria-level={2} style={styles.title}>
       {title}
     </Text>
     <View style={styles.features}>

@@ -32,7 +32,7 @@ const labelOf = (field: string) => get(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
-    <Text role="heading" style={styles.heading}>
+    <Text role="heading" aria-level={2} style={styles.heading}>
       {title}
     </Text>
     {children}
