@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 
-import { backNavigationButton, fontStyle } from '#/config/tabs';
+import { backNavigationButton, closeNavigationButton, fontStyle } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
@@ -22,6 +22,7 @@ export const setHostDefaults = (): void => {
       background: { color: colors.QV_LIGHT_BLUE },
       title: { ...fontStyle, height: 50 },
       backButton: { icon: backNavigationButton.icon, color: colors.WHITE },
+      closeButton: { icon: closeNavigationButton.icon },
     },
     sideMenu: { right: { width: Dimensions.get('window').width * 0.8 } },
     bottomTabs: {

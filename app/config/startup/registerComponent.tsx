@@ -3,7 +3,8 @@ import type { Provider } from 'react-redux';
 import type { Store } from 'redux';
 
 import { recordNonFatalError } from '#/config/recordNonFatalError';
-import { Navigation, type ScreenProps } from '#/platform/navigation';
+import TranslateManager from '#/config/TranslateManager';
+import { Navigation, type ScreenOptions, type ScreenProps } from '#/platform/navigation';
 
 import { navigationHOC, optionsOf, type Screen } from './navigationHOC';
 import { storeOfShownScreen } from './storeOfShownScreen';
@@ -38,6 +39,13 @@ const createLoader = (name: string, load: LoadScreen) => {
       )),
   };
   return loader;
+};
+
+/** The title that most screens have by their name, until a screen's own code says more. */
+const optionsWhileLoading = (name: string): ScreenOptions => {
+  const key = `NATIVE_PAGETITLE_${name}`;
+  const text = TranslateManager.get(key);
+  return text === key ? {} : { topBar: { title: { text } } };
 };
 
 /** Registers a screen with the host, bound to the store. */
@@ -87,7 +95,8 @@ export const registerComponent = (
 
   Navigation.registerScreen(name, {
     component: LoadedScreen,
-    options: (props) => (loader.screen ? optionsOf(loader.screen, props) : {}),
+    options: (props) =>
+      loader.screen ? optionsOf(loader.screen, props) : optionsWhileLoading(name),
     load: loader.load,
     isLoaded: () => loader.Wrapped !== undefined,
   });

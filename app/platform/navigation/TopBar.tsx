@@ -3,6 +3,7 @@ import { Image, Platform, Pressable, StyleSheet, Text, View } from 'react-native
 import type { ScreenNode } from './layout';
 import { Navigation } from './Navigation';
 import type { Icon, TopBarButton } from './options';
+import { isReady } from './registry';
 
 export const TOP_BAR_HEIGHT = 50;
 const BUTTON_SIZE = 44;
@@ -63,8 +64,10 @@ interface Props {
 export const TopBar = ({ screen, isFirst }: Props) => {
   const { componentId, options } = screen;
   const { topBar = {} } = options;
-  const { title = {}, backButton = {}, leftButtons, rightButtons = [] } = topBar;
+  const { title = {}, backButton = {}, closeButton = {}, leftButtons, rightButtons } = topBar;
   const hasBackButton = !isFirst && !leftButtons && backButton.visible !== false;
+  const hasCloseButton =
+    isFirst && !rightButtons && !isReady(screen.name) && Navigation.canLeave(componentId);
 
   const press = (button: TopBarButton) => () =>
     Navigation.pressButton({ buttonId: button.id, componentId });
@@ -95,7 +98,8 @@ export const TopBar = ({ screen, isFirst }: Props) => {
         ))}
       </View>
       <Text
-        role="heading"
+        role={title.text ? 'heading' : undefined}
+        aria-level={1}
         numberOfLines={Platform.OS === 'web' ? 2 : 1}
         adjustsFontSizeToFit
         minimumFontScale={0.6}
@@ -107,7 +111,14 @@ export const TopBar = ({ screen, isFirst }: Props) => {
         {title.text}
       </Text>
       <View style={[styles.side, styles.right]}>
-        {rightButtons.map((button) => (
+        {hasCloseButton && (
+          <BarButton
+            button={{ id: 'cross', icon: closeButton.icon }}
+            color={topBar.rightButtonColor ?? title.color}
+            onPress={() => void Navigation.leave(componentId)}
+          />
+        )}
+        {rightButtons?.map((button) => (
           <BarButton
             key={button.id}
             button={button}

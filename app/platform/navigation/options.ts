@@ -44,6 +44,8 @@ export interface TopBarOptions {
   rightButtonColor?: string;
   /** The arrow that stands on every screen but a stack's first, unless there are left buttons. */
   backButton?: { visible?: boolean; color?: string; icon?: Icon };
+  /** The cross of a modal whose own buttons are not known yet, as its code is still loading. */
+  closeButton?: { icon?: Icon };
 }
 
 export interface StatusBarOptions {

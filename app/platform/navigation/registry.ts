@@ -29,7 +29,8 @@ export const getScreen = (name: string): RegisteredScreen => {
   return screen;
 };
 
-const isReady = (name: string) => {
+/** Whether a screen's code is there. */
+export const isReady = (name: string): boolean => {
   const { load, isLoaded } = getScreen(name);
   return !load || (isLoaded?.() ?? false);
 };
