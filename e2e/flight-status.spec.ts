@@ -10,6 +10,7 @@ for (const language of ['es', 'en'] as const) {
   const openTab = async (page: Page) => {
     await startAsGuest(page, language);
     await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+    await expect(page).toHaveTitle(`${say.NATIVE_PAGETITLE_FLIGHT_STATUS} · Norvane`);
   };
 
   const searchNumber = async (page: Page, number: string) => {

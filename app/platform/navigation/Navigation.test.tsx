@@ -184,6 +184,18 @@ test('opens a screen once, however often it is asked while the code loads', asyn
   expect(Navigation.getDepth()).toBe(1);
 });
 
+test('a modal can be closed while its code loads', async () => {
+  const load = () => new Promise(() => {});
+  Navigation.registerScreen('slow', { component: Sample, load, isLoaded: () => false });
+  await act(() =>
+    Navigation.showModal({ stack: { children: [{ component: { name: 'slow', id: 'slow' } }] } }),
+  );
+  expect(Navigation.getTopScreenId()).toBe('slow');
+  await act(async () => fireEvent.press(screen.getByTestId('TOP_BAR_cross')));
+  expect(Navigation.getTopScreenId()).toBe('first');
+  expect(screen.queryByTestId('TOP_BAR_cross')).toBeNull();
+});
+
 test('has typed text handed on before a touch reaches anything, and takes no touch itself', () => {
   const handOn = jest.fn();
   const takeBack = addPendingEdit(handOn);
