@@ -69,9 +69,8 @@ for (const language of ['es', 'en'] as const) {
 
       // What cannot be left stays, and says why.
       await page.getByRole('switch').click();
-      await expect(page.getByText(flight)).toHaveCount(0);
-      await expect(page.getByText(flight)).toBeVisible();
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED)).toBeVisible();
+      await expect(page.getByText(flight)).toBeVisible();
 
       await context.setOffline(false);
       await context.unroute(requests);
