@@ -1,7 +1,6 @@
-import { Component, type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
@@ -54,33 +53,6 @@ export const ScreenFailure = ({ componentId, onRetry }: FailureProps) => (
     )}
   </View>
 );
-
-interface BoundaryProps {
-  name: string;
-  componentId: string;
-  children: ReactNode;
-}
-
-/** Keeps a screen that fails while drawing from taking the whole app with it. */
-export class ScreenBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
-
-  static getDerivedStateFromError = () => ({ hasFailed: true });
-
-  override componentDidCatch(error: Error): void {
-    recordNonFatalError(`Screen ${this.props.name} failed`, error);
-  }
-
-  override render(): ReactNode {
-    if (!this.state.hasFailed) return this.props.children;
-    return (
-      <ScreenFailure
-        componentId={this.props.componentId}
-        onRetry={() => this.setState({ hasFailed: false })}
-      />
-    );
-  }
-}
 
 const styles = StyleSheet.create({
   centred: {

@@ -8,7 +8,8 @@ import { Navigation, type ScreenOptions, type ScreenProps } from '#/platform/nav
 
 import { navigationHOC, optionsOf, type Screen } from './navigationHOC';
 import { storeOfShownScreen } from './storeOfShownScreen';
-import { ScreenBoundary, ScreenFailure, ScreenLoading } from './ScreenFallbacks';
+import { ScreenBoundary } from './ScreenBoundary';
+import { ScreenFailure, ScreenLoading } from './ScreenFallbacks';
 
 /** A module with one screen. Its properties are a matter between the screen and its openers. */
 export interface ScreenModule {
