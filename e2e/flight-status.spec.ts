@@ -62,9 +62,9 @@ for (const language of ['es', 'en'] as const) {
       await context.route(requests, (route) => route.abort());
       await page.reload();
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+      await expect(page.getByText(flight)).toBeVisible();
       await context.setOffline(true);
       await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS)).toBeVisible();
-      await expect(page.getByText(flight)).toBeVisible();
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toBeVisible();
 
       // What cannot be left stays, and says why.
