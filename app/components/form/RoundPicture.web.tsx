@@ -2,12 +2,13 @@ import { useState } from 'react';
 
 import { FADE_TIME, type RoundPictureProps } from './RoundPictureProps';
 
-/** A plain picture: React Native's measures itself each time the page changes, which a list of flags feels. */
+/** A plain picture, fetched when it comes into view: React Native's measures itself each time the page changes, which a list of flags feels. */
 export const RoundPicture = ({ source, width, height, border }: RoundPictureProps) => {
   const [isLoaded, setIsLoaded] = useState(false);
   return (
     <img
       alt=""
+      loading="lazy"
       src={typeof source === 'object' && 'uri' in source ? source.uri : undefined}
       onLoad={() => setIsLoaded(true)}
       style={{
