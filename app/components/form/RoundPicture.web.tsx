@@ -2,7 +2,10 @@ import { useState } from 'react';
 
 import { FADE_TIME, type RoundPictureProps } from './RoundPictureProps';
 
-/** A plain picture, fetched when it comes into view: React Native's measures itself each time the page changes, which a list of flags feels. */
+/**
+ * A plain picture, fetched when it comes into view. React Native's measures itself each time the page
+ * changes, which a list of flags feels.
+ */
 export const RoundPicture = ({ source, width, height, border }: RoundPictureProps) => {
   const [isLoaded, setIsLoaded] = useState(false);
   return (
