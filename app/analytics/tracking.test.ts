@@ -185,6 +185,7 @@ it.each<[string, { type: string }, [string, object][]]>([
     track.trackEventUpsellSelect({ route: 'MEX-CUN', revenueUpsellModal: 420 }),
     [['promotionClick', { revenueUPSELLModal: 420 }]],
   ],
+  ['a new member only when there is one', track.trackEventRegisterProfile(), []],
   [
     'a scanned visa, however it is wrapped',
     track.trackEventVisaScanningError(

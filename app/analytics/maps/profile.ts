@@ -50,10 +50,11 @@ const actionsMap = {
     trackEvent(EVENTS.FALLA_COM_LQ, EVENTS.FALLA_COM_LQ, { storefront: getStorefront(state) }),
   REGISTER_PROFILE: (state) => {
     const { registeredProfile } = state.profile;
+    if (!registeredProfile) return;
     trackEvent(EVENTS.REGISTER, EVENTS.REGISTER, {
-      rivididazoIDP: String(registeredProfile?.rivididazoID),
-      tierLvl: registeredProfile?.tier,
-      ageGroup: getAgeGroup(registeredProfile?.dateOfBirth),
+      rivididazoIDP: registeredProfile.rivididazoID,
+      tierLvl: registeredProfile.tier,
+      ageGroup: getAgeGroup(registeredProfile.dateOfBirth),
       storefront: getStorefront(state),
       touchPoint: DeviceUtils.isAndroid ? 'app' : '',
     });

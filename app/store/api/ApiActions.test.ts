@@ -420,5 +420,6 @@ describe('promotions', () => {
     airline.setFault(() => answerWith('', 500));
     expect(isFailure(await dispatch(actions.retrievePromotions('mx', 'es')))).toBe(true);
     expect(getState().promotions).toMatchObject({ listPromotions, requestSuccessful: false });
+    expect(seen.at(-1)).toMatchObject({ incident: { code: expect.anything() } });
   });
 });

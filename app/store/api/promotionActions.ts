@@ -101,7 +101,7 @@ export const retrievePromotions =
     const results = answers.filter((answer): answer is QueueResult => !isFailure(answer));
     const [firstAnswer] = answers;
     if (results.length === 0 && isFailure(firstAnswer)) {
-      dispatch({ type: FAIL, storefront, language });
+      dispatch({ type: FAIL, storefront, language, incident: firstAnswer.incident });
       return firstAnswer;
     }
     dispatch({ type: SUCCESS, storefront, language, results });
