@@ -39,6 +39,18 @@ test('the second tap does not press what has opened under the finger', () => {
   expect(second).toHaveBeenCalledTimes(1);
 });
 
+test('a key pressed on one control does not silence the next', () => {
+  const onPress = jest.fn();
+  const press = (timestamp: number) =>
+    fireEvent.press(screen.getByText('Pay'), { nativeEvent: { timestamp, pageX: 0, pageY: 0 } });
+  render(area({ onPress }));
+  press(20_000);
+  screen.unmount();
+  render(area({ onPress }));
+  press(20_100);
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
 test('no second press while the work of the first goes on', async () => {
   let finish = () => {};
   const onPress = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));

@@ -28,9 +28,13 @@ interface Press {
 
 let lastPress: Press | undefined;
 
-/** Whether this is the second tap on what has just opened under the finger. */
+/**
+ * Whether this is the second tap on what has just opened under the finger. A press of a key has no
+ * place: the browser puts it at 0, 0.
+ */
 const isEcho = ({ moment, x, y, owner }: Press): boolean =>
   lastPress !== undefined &&
+  (x !== 0 || y !== 0) &&
   lastPress.owner !== owner &&
   moment - lastPress.moment < DOUBLE_TAP &&
   Math.hypot(x - lastPress.x, y - lastPress.y) < DOUBLE_TAP_REACH;
