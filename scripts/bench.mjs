@@ -21,7 +21,7 @@ const buildOneLine = () => {
     `import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { Text } from 'react-native';
-registerRootComponent(() => createElement(Text, null, 'One line'));
+registerRootComponent(() => createElement(Text, { testID: 'line' }, 'One line'));
 `,
   );
   writeFileSync(join(source, 'package.json'), '{"name":"one-line","main":"index.js"}');
@@ -39,12 +39,28 @@ registerRootComponent(() => createElement(Text, null, 'One line'));
 
 const median = (numbers) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
 
-/** One first visit: bytes over the wire, time until `ready` shows, memory of the page. */
+/**
+ * Runs in the page: tells when the first frame with the element `ready` is painted. Asking from
+ * outside would take time of the slowed-down page itself.
+ */
+const watchFirstScreen = (ready) => {
+  globalThis.norvane = { airlineAddress: 'http://localhost:4019', hasStartDelays: false };
+  globalThis.firstScreen = new Promise((resolve) => {
+    const observer = new MutationObserver(() => {
+      if (!document.querySelector(ready)) return;
+      observer.disconnect();
+      const { port1, port2 } = new MessageChannel();
+      port1.onmessage = () => resolve(performance.now());
+      requestAnimationFrame(() => port2.postMessage(0));
+    });
+    observer.observe(document, { childList: true, subtree: true });
+  });
+};
+
+/** One first visit: bytes over the wire, time until `ready` is painted, memory of the page. */
 const visit = async (browser, address, ready) => {
   const context = await openPhone(browser, { language: 'en' });
-  await context.addInitScript(() => {
-    globalThis.norvane = { airlineAddress: 'http://localhost:4019', hasStartDelays: false };
-  });
+  await context.addInitScript(watchFirstScreen, ready);
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Network.enable');
@@ -58,10 +74,8 @@ const visit = async (browser, address, ready) => {
   devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     if (own.has(requestId)) bytes += encodedDataLength;
   });
-  const begin = performance.now();
   await page.goto(address, { waitUntil: 'commit' });
-  await ready(page).first().waitFor({ state: 'visible' });
-  const time = performance.now() - begin;
+  const time = await page.evaluate(() => globalThis.firstScreen);
   const { metrics } = await devtools.send('Performance.getMetrics');
   const memory = metrics.find(({ name }) => name === 'JSHeapUsedSize').value;
   await context.close();
@@ -150,9 +164,8 @@ const airline = start('tsx', ['backend/index.ts'], { env: { PORT: '4019' }, stdi
 const browser = await launchBrowser();
 try {
   const pages = [
-    { name: 'one line of text', folder: oneLine, ready: (page) => page.getByText('One line') },
-    // By its attribute: to look for it as a screen reader would takes the page's own time.
-    { name: 'Norvane', folder: app, ready: (page) => page.locator('[role=button]') },
+    { name: 'one line of text', folder: oneLine, ready: '[data-testid=line]' },
+    { name: 'Norvane', folder: app, ready: '[role=button]' },
   ];
   console.table(await compare(browser, pages));
   const server = await serve(oneLine);
