@@ -45,7 +45,8 @@ const median = (numbers) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers
  */
 const watchFirstScreen = (ready) => {
   globalThis.norvane = { airlineAddress: 'http://localhost:4019', hasStartDelays: false };
-  globalThis.firstScreen = new Promise((resolve) => {
+  globalThis.firstScreen = new Promise((resolve, reject) => {
+    setTimeout(() => reject(new Error('The first screen does not appear')), 30_000);
     const observer = new MutationObserver(() => {
       if (!document.querySelector(ready)) return;
       observer.disconnect();
