@@ -4,8 +4,6 @@ require('./scripts/pageFiles');
 
 const config = getDefaultConfig(__dirname);
 
-config.resolver.assetExts.push('woff2');
-
 // A module runs when something of it is first used, not when a file that imports it loads.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },

@@ -81,5 +81,5 @@ const font = Buffer.from(svg2ttf(drawFont(), { ts: 0 }).buffer);
 const characters = readGlyphTable().map(({ code }) => String.fromCodePoint(parseInt(code, 16)));
 const forBrowsers = await subsetFont(font, characters.join(''), { targetFormat: 'woff2' });
 writeFileSync(new URL('app/static/fonts/NorvIcon.ttf', root), font);
-writeFileSync(new URL('app/static/fonts/NorvIcon.woff2', root), forBrowsers);
+writeFileSync(new URL('public/fonts/NorvIcon.woff2', root), forBrowsers);
 console.log(`NorvIcon.ttf: ${Math.round(font.length / 1024)} kB`);

@@ -7,7 +7,10 @@ import { createRequire } from 'node:module';
 import subsetFont from 'subset-font';
 
 const require = createRequire(import.meta.url);
-const fonts = new URL('../app/static/fonts/', import.meta.url);
+const folders = {
+  ttf: new URL('../app/static/fonts/', import.meta.url),
+  woff2: new URL('../public/fonts/', import.meta.url),
+};
 
 const weights = [
   '200ExtraLight',
@@ -36,7 +39,7 @@ for (const weight of weights) {
   const whole = readFileSync(require.resolve(`@expo-google-fonts/inter/${weight}/${name}.ttf`));
   for (const [ending, targetFormat] of Object.entries({ ttf: 'sfnt', woff2: 'woff2' })) {
     const cut = await subsetFont(whole, letters, { keepFeatures, targetFormat });
-    writeFileSync(new URL(`${name}.${ending}`, fonts), cut);
+    writeFileSync(new URL(`${name}.${ending}`, folders[ending]), cut);
     console.log(`${name}.${ending}: ${Math.round(cut.length / 1024)} kB`);
   }
 }

@@ -42,13 +42,33 @@ const loadSharedFileWhenUsed = (chunks) => {
   }
 };
 
-/** Puts the packages of the start into a file of their own: a browser compiles two files side by side. */
-const splitOffPackages = (chunks, entry) => {
-  const packages = [...entry.deps].filter(({ path }) => path.includes('/node_modules/'));
-  const chunk = new Chunk('/__packages.js', packages, entry.graph, entry.options, false, true);
-  chunk.requiredChunks = new Set(entry.requiredChunks);
-  entry.requiredChunks.add(chunk);
-  for (const module of packages) entry.deps.delete(module);
+/** Starts the app, and is first used when its host has been drawn. */
+const MAIN = 'app/config/startup/Main.ts';
+
+/** All that runs before `main`: React, and the host of the screens. */
+const findFirst = ({ entries, graph }, main) => {
+  const seen = new Set(entries);
+  for (const { dependencies } of seen) {
+    for (const { absolutePath, data } of dependencies.values()) {
+      const imported = graph.dependencies.get(absolutePath);
+      if (imported && imported !== main && !data.data.asyncType) seen.add(imported);
+    }
+  }
+  return seen;
+};
+
+/**
+ * Gives the code from `Main` on a file of its own. A browser compiles two files side by side, and runs the
+ * first while the second is still coming in; app/config/startup/entry.ts waits for that one.
+ */
+const splitStart = (chunks, entry) => {
+  const main = [...entry.deps].find(({ path }) => path.endsWith(MAIN));
+  if (!main) throw new Error(`The start is cut in two at ${MAIN}, which is not there`);
+  const first = findFirst(entry, main);
+  const rest = [...entry.deps].filter((module) => !first.has(module));
+  const chunk = new Chunk('/__main.js', rest, entry.graph, entry.options, false, true);
+  chunk.requiredChunks = new Set([...entry.requiredChunks, entry]);
+  for (const module of rest) entry.deps.delete(module);
   chunks.add(chunk);
   return chunk;
 };
@@ -71,7 +91,7 @@ naming.precomputeChunkFilenames = (options) => {
   const entry = [...chunks].find(({ isEntry }) => isEntry);
   if (entry.getPlatform() === 'web') {
     loadSharedFileWhenUsed([...chunks]);
-    for (const chunk of [entry, splitOffPackages(chunks, entry)]) compileEarly(chunk);
+    for (const chunk of [entry, splitStart(chunks, entry)]) compileEarly(chunk);
   }
   return precomputeChunkFilenames(options);
 };

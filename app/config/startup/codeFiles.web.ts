@@ -15,3 +15,8 @@ export const loadSharedFileFirst = (): void => {
     for (const address of [addresses].flat()) await load(address);
   };
 };
+
+/** Settles when all code of the start is there: the page names two files, and runs the first by itself. */
+export const wholeStart = new Promise<void>((resolve) => {
+  document.addEventListener('DOMContentLoaded', () => resolve(), { once: true });
+});

@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo';
 
 import { Navigation, NavigationRoot } from '#/platform/navigation';
 
-import { loadSharedFileFirst } from './codeFiles';
+import { loadSharedFileFirst, wholeStart } from './codeFiles';
 import { Main } from './Main';
 import { showSplash } from './Splash';
 
@@ -10,7 +10,7 @@ import { showSplash } from './Splash';
 showSplash();
 const launch = Navigation.events().registerAppLaunchedListener(() => {
   launch.remove();
-  void new Main().start();
+  void wholeStart.then(() => new Main().start());
 });
 registerRootComponent(NavigationRoot);
 loadSharedFileFirst();
