@@ -16,6 +16,9 @@ import { fileURLToPath } from 'node:url';
 export const ROOT = dirname(dirname(fileURLToPath(import.meta.url)));
 const isWindows = process.platform === 'win32';
 
+/** Expo reports nothing about its use, and leaves tsconfig.json as it is. */
+const EXPO_SETTINGS = { EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
+
 /** Runs a program of the project's packages and answers its exit code. */
 export const run = (command, args = [], { env = {}, ...options } = {}) =>
   spawnSync(command, args, {
@@ -23,7 +26,7 @@ export const run = (command, args = [], { env = {}, ...options } = {}) =>
     stdio: 'inherit',
     shell: isWindows,
     ...options,
-    env: { ...process.env, EXPO_NO_TELEMETRY: '1', ...env, PATH: pathWithPackages() },
+    env: { ...process.env, ...EXPO_SETTINGS, ...env, PATH: pathWithPackages() },
   }).status ?? 1;
 
 export const start = (command, args = [], { env = {}, ...options } = {}) =>
@@ -32,7 +35,7 @@ export const start = (command, args = [], { env = {}, ...options } = {}) =>
     stdio: 'inherit',
     shell: isWindows,
     ...options,
-    env: { ...process.env, EXPO_NO_TELEMETRY: '1', ...env, PATH: pathWithPackages() },
+    env: { ...process.env, ...EXPO_SETTINGS, ...env, PATH: pathWithPackages() },
   });
 
 const pathWithPackages = () =>

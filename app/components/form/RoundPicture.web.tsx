@@ -1,18 +1,23 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+
+import { whenIdle } from '#/platform/idle';
 
 import { FADE_TIME, type RoundPictureProps } from './RoundPictureProps';
 
 /**
- * A plain picture, fetched when it comes into view. React Native's measures itself each time the page
- * changes, which a list of flags feels.
+ * A plain picture, fetched when what it belongs to has been drawn and it comes into view. React Native's
+ * measures itself each time the page changes, which a list of flags feels.
  */
 export const RoundPicture = ({ source, width, height, border }: RoundPictureProps) => {
+  const [isDue, setIsDue] = useState(false);
   const [isLoaded, setIsLoaded] = useState(false);
+  useEffect(() => void whenIdle().then(() => setIsDue(true)), []);
+  const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined;
   return (
     <img
       alt=""
       loading="lazy"
-      src={typeof source === 'object' && 'uri' in source ? source.uri : undefined}
+      src={isDue ? uri : undefined}
       onLoad={() => setIsLoaded(true)}
       style={{
         boxSizing: 'border-box',

@@ -22,8 +22,8 @@ import { useMarketChoice } from './useMarketChoice';
 
 const LEAVE_TIME = 400;
 
-/** As many rows as fit on a phone. */
-const FIRST_ROWS = 12;
+/** As many rows as fit on the screen with the greeting above them and the button below. */
+const FIRST_ROWS = Math.ceil((metrics.height - 230) / 60);
 
 interface Props {
   componentId: string;
