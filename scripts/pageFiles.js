@@ -16,16 +16,16 @@ const sharedFileOf = (chunk) => [...chunk.requiredChunks].find(isShared);
 const sizeOf = (modules) =>
   modules.reduce((size, { output }) => size + output[0].data.code.length, 0);
 
-/** What a file uses of the shared one, directly and through others. */
-const findUsed = (chunk, shared) => {
-  const seen = new Set(chunk.entries);
+/** All that a file's entries use, directly and through others; what only `left` uses is left out. */
+const findUsed = ({ entries, graph }, left) => {
+  const seen = new Set(entries);
   for (const { dependencies } of seen) {
     for (const { absolutePath, data } of dependencies.values()) {
-      const imported = chunk.graph.dependencies.get(absolutePath);
-      if (imported && !data.data.asyncType) seen.add(imported);
+      const imported = graph.dependencies.get(absolutePath);
+      if (imported && imported !== left && !data.data.asyncType) seen.add(imported);
     }
   }
-  return [...seen].filter((module) => shared.deps.has(module));
+  return seen;
 };
 
 const loadSharedFileWhenUsed = (chunks) => {
@@ -35,7 +35,7 @@ const loadSharedFileWhenUsed = (chunks) => {
   for (const chunk of chunks) {
     if (!chunk.isAsync) chunk.requiredChunks.delete(shared);
     else if (chunk !== shared) {
-      const used = findUsed(chunk, shared);
+      const used = [...findUsed(chunk)].filter((module) => shared.deps.has(module));
       if (sizeOf(used) > SMALL) chunk.requiredChunks.add(shared);
       else for (const module of used) chunk.deps.add(module);
     }
@@ -45,18 +45,6 @@ const loadSharedFileWhenUsed = (chunks) => {
 /** Starts the app, and is first used when its host has been drawn. */
 const MAIN = 'app/config/startup/Main.ts';
 
-/** All that runs before `main`: React, and the host of the screens. */
-const findFirst = ({ entries, graph }, main) => {
-  const seen = new Set(entries);
-  for (const { dependencies } of seen) {
-    for (const { absolutePath, data } of dependencies.values()) {
-      const imported = graph.dependencies.get(absolutePath);
-      if (imported && imported !== main && !data.data.asyncType) seen.add(imported);
-    }
-  }
-  return seen;
-};
-
 /**
  * Gives the code from `Main` on a file of its own. A browser compiles two files side by side, and runs the
  * first while the second is still coming in; app/config/startup/entry.ts waits for that one.
@@ -64,7 +52,7 @@ const findFirst = ({ entries, graph }, main) => {
 const splitStart = (chunks, entry) => {
   const main = [...entry.deps].find(({ path }) => path.endsWith(MAIN));
   if (!main) throw new Error(`The start is cut in two at ${MAIN}, which is not there`);
-  const first = findFirst(entry, main);
+  const first = findUsed(entry, main);
   const rest = [...entry.deps].filter((module) => !first.has(module));
   const chunk = new Chunk('/__main.js', rest, entry.graph, entry.options, false, true);
   chunk.requiredChunks = new Set([...entry.requiredChunks, entry]);
