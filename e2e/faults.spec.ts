@@ -1,6 +1,6 @@
 import type { BrowserContext, Page, Route } from '@playwright/test';
 
-import { pause, pressAgain, reachWelcome } from './firstStart';
+import { pressAgain, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -28,15 +28,11 @@ const breakAirline = async (context: BrowserContext, port: number, fault: Fault)
   return () => context.unroute(address, fault);
 };
 
-const fillInSignIn = async (page: Page) => {
-  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill(MEMBER.number);
-  await page
-    .getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true })
-    .fill(MEMBER.password);
+/** Signs in as somebody whom the phone is to remember. */
+const signInForGood = async (page: Page) => {
   await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
+  await signIn(page, 'es', MEMBER.number, MEMBER.password);
 };
-
-const signIn = (page: Page) => pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase());
 
 const expectMember = async (page: Page) => {
   await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
@@ -51,13 +47,12 @@ for (const [name, fault] of Object.entries(FAULTS)) {
   }) => {
     const mend = await breakAirline(context, airline.port, fault);
     await reachWelcome(page, 'es');
-    await fillInSignIn(page);
-    await signIn(page);
+    await signInForGood(page);
     await expect(page.getByText(say.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
 
     await mend();
     await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
-    await signIn(page);
+    await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase());
     await expectMember(page);
   });
 }
@@ -70,14 +65,9 @@ test('a silent airline does not hold up a first start', async ({ page, context, 
 });
 
 test.describe('what the phone has kept', () => {
-  test.beforeEach(async ({ context, page }) => {
-    await context.addInitScript(() => {
-      const { norvane } = globalThis as unknown as { norvane: object };
-      Object.assign(norvane, { opensAnyScreen: true });
-    });
+  test.beforeEach(async ({ page }) => {
     await reachWelcome(page, 'es');
-    await fillInSignIn(page);
-    await signIn(page);
+    await signInForGood(page);
     await expect(page.getByRole('tab')).toHaveCount(5);
   });
 
@@ -162,9 +152,7 @@ for (const [name, refuse] of Object.entries(REFUSALS)) {
   test(`a member signs in although the browser ${name}`, async ({ page, context }) => {
     await context.addInitScript(refuse);
     await reachWelcome(page, 'es');
-    await fillInSignIn(page);
-    await pause(page);
-    await signIn(page);
+    await signInForGood(page);
     await expectMember(page);
   });
 }
@@ -177,5 +165,18 @@ test('the app starts although the browser leaves its database silent', async ({
     IDBFactory.prototype.open = () => ({}) as IDBOpenDBRequest;
   });
   await page.goto('/');
+  await expect(page.getByText(say.NATIVE_SELECT_YOUR_LANGUAGE)).toBeVisible();
+});
+
+test('a start whose code does not come whole says so, and another try starts the app', async ({
+  page,
+  context,
+}) => {
+  await context.route(/__main/, (route) => route.abort());
+  await page.goto('/');
+  const again = page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY });
+  await expect(again).toBeVisible();
+  await context.unrouteAll();
+  await again.click();
   await expect(page.getByText(say.NATIVE_SELECT_YOUR_LANGUAGE)).toBeVisible();
 });
