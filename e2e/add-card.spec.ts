@@ -1,6 +1,6 @@
 import type { Locator, Page, Response } from '@playwright/test';
 
-import { pause, pressAgain, reachWelcome } from './firstStart';
+import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -37,11 +37,7 @@ const typeCard = async (page: Page, dialog: Locator, number: string) => {
 
 test.beforeEach(async ({ page }) => {
   await reachWelcome(page, 'es');
-  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill('100200300');
-  await page
-    .getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true })
-    .fill('Norvane2026');
-  await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase());
+  await signIn(page, 'es', '100200300');
   await expect(page.getByRole('tab')).toHaveCount(5);
 });
 

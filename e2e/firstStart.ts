@@ -31,6 +31,19 @@ export const reachWelcome = async (page: Page, language: Language): Promise<void
   }).toPass();
 };
 
+/** Fills in the sign-in, and presses its button. */
+export const signIn = async (
+  page: Page,
+  language: Language,
+  account: string,
+  password = 'Norvane2026',
+): Promise<void> => {
+  const say = words[language];
+  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill(account);
+  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true }).fill(password);
+  await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase());
+};
+
 /** From a new phone to the tabs, without an account. */
 export const startAsGuest = async (page: Page, language: Language): Promise<void> => {
   await reachWelcome(page, language);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { pause, pressAgain, reachWelcome, startAsGuest } from './firstStart';
+import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -9,12 +9,6 @@ const PASSWORD = 'Norvane2026';
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
   const signInLabel = say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase();
-
-  const signIn = async (page: Page, account: string, password = PASSWORD) => {
-    await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill(account);
-    await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true }).fill(password);
-    await pressAgain(page, signInLabel);
-  };
 
   /** A member of this test's own, who has yet to accept the terms. */
   const register = async (page: Page, airline: { port: number }): Promise<string> => {
@@ -41,7 +35,7 @@ for (const language of ['es', 'en'] as const) {
       await startAsGuest(page, language);
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
       await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
-      await signIn(page, '100200300');
+      await signIn(page, language, '100200300');
       await expect(page.getByRole('button', { name: signInLabel })).toHaveCount(0);
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
       await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
@@ -54,24 +48,24 @@ for (const language of ['es', 'en'] as const) {
 
     test('a failed sign-in says why and keeps what was typed', async ({ page, context }) => {
       await reachWelcome(page, language);
-      await signIn(page, '100200302', 'not-hers');
+      await signIn(page, language, '100200302', 'not-hers');
       await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_PASSWORD)).toBeVisible();
       await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
       await expect(page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS)).toHaveValue(
         '100200302',
       );
 
-      await signIn(page, 'nobody@example.com');
+      await signIn(page, language, 'nobody@example.com');
       await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_USER)).toBeVisible();
       await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
-      await signIn(page, 'hugo.salas@example.com');
+      await signIn(page, language, 'hugo.salas@example.com');
       await expect(
         page.getByText(say.NATIVE_WELCOMELOGIN_SIGNIN_CLUB_ALTIVA_NUMBER),
       ).toBeInViewport();
 
       await context.setOffline(true);
-      await signIn(page, '100200302');
+      await signIn(page, language, '100200302');
       await expect(page.getByText(say.NATIVE_ALERT_NO_INTERNET_TITLE)).toBeVisible();
     });
 
@@ -84,11 +78,11 @@ for (const language of ['es', 'en'] as const) {
       await startAsGuest(page, language);
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
 
-      await signIn(page, email);
+      await signIn(page, language, email);
       await expect(terms).toBeVisible();
       await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
 
-      await signIn(page, email);
+      await signIn(page, language, email);
       const goOn = page.getByRole('button', { name: say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT });
       await page.getByRole('checkbox').first().click();
       await expect(goOn).toBeDisabled();
