@@ -1,19 +1,14 @@
-import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
 
-const PATIENCE = 300;
+import { useIsLong } from './useIsLong';
 
 /** Stands in a screen's frame while its code loads; a short wait shows nothing. */
 export const ScreenLoading = () => {
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useIsLong();
   return (
     <View style={styles.centred}>
       {isLong && (

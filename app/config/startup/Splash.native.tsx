@@ -1,20 +1,11 @@
-import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { Navigation } from '#/platform/navigation';
-
 import { colors, fonts } from '../theme';
-
-const SCREEN = 'baseComponentName';
-
-const PATIENCE = 300;
+import { showAlone } from './showAlone';
+import { useIsLong } from './useIsLong';
 
 const Splash = () => {
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useIsLong();
   return (
     <View style={styles.screen}>
       <Text style={styles.mark}>norvane</Text>
@@ -24,13 +15,7 @@ const Splash = () => {
 };
 
 /** Stands on the screen until the app knows what comes first. */
-export const showSplash = (): void => {
-  Navigation.registerScreen(SCREEN, { component: Splash });
-  const options = { topBar: { visible: false }, statusBar: { backgroundColor: 'transparent' } };
-  void Navigation.setRoot({
-    root: { stack: { children: [{ component: { name: SCREEN, options } }] } },
-  });
-};
+export const showSplash = (): void => showAlone('baseComponentName', Splash);
 
 const styles = StyleSheet.create({
   screen: {

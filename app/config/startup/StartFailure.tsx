@@ -1,13 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { device } from '#/platform/device';
-import { Navigation } from '#/platform/navigation';
 import english from '#/static/texts/en/start.json';
 import spanish from '#/static/texts/es/start.json';
 
 import { colors, fonts } from '../theme';
-
-const SCREEN = 'start.failure';
+import { showAlone } from './showAlone';
 
 /** There is no store, so the words come straight from the built-in texts. */
 const texts = device.locale.startsWith('en') ? english : spanish;
@@ -29,13 +27,8 @@ const StartFailure = ({ onRetry }: Props) => (
 );
 
 /** What stands on the screen when the app cannot start: the reason and another try. */
-export const showStartFailure = (onRetry: () => void): void => {
-  Navigation.registerScreen(SCREEN, { component: () => <StartFailure onRetry={onRetry} /> });
-  const options = { topBar: { visible: false }, statusBar: { backgroundColor: 'transparent' } };
-  void Navigation.setRoot({
-    root: { stack: { children: [{ component: { name: SCREEN, options } }] } },
-  });
-};
+export const showStartFailure = (onRetry: () => void): void =>
+  showAlone('start.failure', () => <StartFailure onRetry={onRetry} />);
 
 const styles = StyleSheet.create({
   screen: {
