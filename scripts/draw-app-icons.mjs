@@ -1,9 +1,9 @@
 // Draws the icons by which phones and browsers show the app, into app/static/app-icon.
 import { mkdirSync, writeFileSync } from 'node:fs';
 
-import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
+import { toPng } from './draw.mjs';
 import { at, fade, paint, wing } from './pictures/kit.mjs';
 
 const folder = new URL('../app/static/app-icon/', import.meta.url);
@@ -25,8 +25,7 @@ const icons = {
 };
 
 for (const [name, [size, content]] of Object.entries(icons)) {
-  const source = `<svg xmlns="http://www.w3.org/2000/svg" width="1024" height="1024">${content}</svg>`;
-  const drawn = new Resvg(source, { fitTo: { mode: 'width', value: size } }).render();
-  const packed = await sharp(drawn.asPng()).png({ palette: true, quality: 95 }).toBuffer();
+  const drawn = toPng({ width: 1024, height: 1024, svg: content }, size / 1024);
+  const packed = await sharp(drawn).png({ palette: true, quality: 95 }).toBuffer();
   writeFileSync(new URL(`${name}.png`, folder), packed);
 }

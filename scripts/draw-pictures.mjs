@@ -2,13 +2,11 @@
 // each key a picture. `node scripts/draw-pictures.mjs LOADING` draws one; nothing given draws all.
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 
-import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
+import { toPng } from './draw.mjs';
+
 const root = new URL('..', import.meta.url);
-const typeface = ['300Light', '400Regular', '500Medium', '600SemiBold'].map(
-  (weight) => new URL(`app/static/fonts/Inter_${weight}.ttf`, root).pathname,
-);
 const wanted = process.argv.slice(2);
 
 /**
@@ -17,15 +15,10 @@ const wanted = process.argv.slice(2);
  */
 const densityOf = ({ width, height }) => (width * height > 40_000 ? 2 : 3);
 
-const render = async (picture) => {
-  const { width, height, svg } = picture;
-  const source = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${svg}</svg>`;
-  const drawn = new Resvg(source, {
-    fitTo: { mode: 'zoom', value: densityOf(picture) },
-    font: { fontFiles: typeface, loadSystemFonts: false, defaultFontFamily: 'Inter' },
-  }).render();
-  return sharp(drawn.asPng()).webp({ quality: 82, alphaQuality: 90, effort: 6 }).toBuffer();
-};
+const render = (picture) =>
+  sharp(toPng(picture, densityOf(picture)))
+    .webp({ quality: 82, alphaQuality: 90, effort: 6 })
+    .toBuffer();
 
 let total = 0;
 const files = readdirSync(new URL('pictures/', import.meta.url)).filter(

@@ -2,35 +2,24 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
-import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
 import { launchBrowser } from './browser.mjs';
+import { toPng } from './draw.mjs';
 import { intro, slides } from './tutorial-scenes.mjs';
 
 const root = new URL('..', import.meta.url);
 const folder = new URL('app/static/video/', root);
-const typeface = ['300Light', '400Regular', '500Medium', '600SemiBold'].map(
-  (weight) => new URL(`app/static/fonts/Inter_${weight}.ttf`, root).pathname,
-);
 
 const ROUND = { frames: 36, delay: 80 };
 const FILM = { frames: 120, rate: 30, width: 540, height: 1168 };
 
-const toPng = ({ width, height, svg }, pixels) =>
-  new Resvg(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${svg}</svg>`,
-    {
-      fitTo: { mode: 'width', value: pixels },
-      font: { fontFiles: typeface, loadSystemFonts: false, defaultFontFamily: 'Inter' },
-    },
-  )
-    .render()
-    .asPng();
+/** A picture so many pixels wide. */
+const drawFrame = (picture, pixels) => toPng(picture, pixels / picture.width);
 
 const drawSlide = async (name, draw) => {
   const frames = Array.from({ length: ROUND.frames }, (_, index) =>
-    toPng(draw(index / ROUND.frames), 480),
+    drawFrame(draw(index / ROUND.frames), 480),
   );
   const gif = await sharp(frames, { join: { animated: true } })
     .gif({ delay: ROUND.delay, loop: 0, colours: 48, dither: 0, interFrameMaxError: 6 })
@@ -61,7 +50,7 @@ const drawFilm = async () => {
   const pictures = Array.from(
     { length: FILM.frames },
     (_, index) =>
-      `data:image/png;base64,${toPng(intro(index / FILM.frames), FILM.width).toString('base64')}`,
+      `data:image/png;base64,${drawFrame(intro(index / FILM.frames), FILM.width).toString('base64')}`,
   );
   const browser = await launchBrowser();
   try {
