@@ -118,3 +118,11 @@ it('takes no changes while the card is being saved', () => {
   expect(showModal).not.toHaveBeenCalled();
   expect(screen.queryByLabelText('NATIVE_ADD_CARD_CITY_LABEL')).toBeNull();
 });
+
+it('opens a picker once for a double tap', () => {
+  show();
+  showModal.mockClear();
+  const field = screen.getByLabelText(/^NATIVE_ADD_CARD_COUNTRY_LABEL/);
+  [1000, 1150].forEach((timestamp) => fireEvent.press(field, { nativeEvent: { timestamp } }));
+  expect(showModal).toHaveBeenCalledTimes(1);
+});

@@ -8,6 +8,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
+import { useSinglePress } from '#/components/touchable/useSinglePress';
 import { styles } from './textField.styles';
 
 export interface FieldLabelProps {
@@ -76,6 +77,7 @@ export const TextFieldFrame = ({
   children,
   ...label
 }: Props) => {
+  const press = useSinglePress(onPress);
   const content = (
     <>
       <FieldLabel {...label} />
@@ -84,7 +86,7 @@ export const TextFieldFrame = ({
     </>
   );
   return onPress ? (
-    <Pressable aria-label={accessibilityLabel} onPress={onPress} role="button">
+    <Pressable aria-label={accessibilityLabel} onPress={press} role="button">
       {content}
     </Pressable>
   ) : (
