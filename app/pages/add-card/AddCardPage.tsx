@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonFooter } from '#/components/button-footer';
 import {
@@ -11,6 +11,7 @@ import { getColor } from '#/components/member-color';
 import TranslateManager from '#/config/TranslateManager';
 import { colors, metrics } from '#/config/theme';
 import { CardTypes } from '#/models/forms/cards';
+import type { FormValues } from '#/models/forms/valuePath';
 import type { ProfileState } from '#/reducers/profile';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
@@ -26,18 +27,28 @@ export interface AddCardProps
   dispatch: AppDispatch;
 }
 
-const nothingReported: CardFormReport = { values: {}, isValid: false };
-
 /** The code with which the member service refuses a session that it takes for broken. */
 const REFUSED_SESSION = '500102';
 
-/** What both forms have reported last, and how the card of the form in view is saved. */
-const useCards = (props: AddCardProps) => {
-  const [reports, setReports] = useState<Record<string, CardFormReport | undefined>>({});
+/** What both forms have reported last. They report each letter; the page is drawn again only for `isValid`. */
+const useReports = () => {
+  const valuesOf = useRef<Record<string, FormValues>>({});
+  const [isValid, setIsValid] = useState<Record<string, boolean>>({});
+  const file = useCallback((report: CardFormReport) => {
+    const kind = String(report.values.lookupType);
+    valuesOf.current[kind] = report.values;
+    setIsValid((former) =>
+      former[kind] === report.isValid ? former : { ...former, [kind]: report.isValid },
+    );
+  }, []);
+  return { valuesOf, isValid, file };
+};
+
+/** How the card of a form is saved, and with what code that has failed. */
+const useSaving = (props: AddCardProps) => {
   const [failedCode, setFailedCode] = useState<string>();
 
-  const save = async (kind: string) => {
-    const { values } = reports[kind] ?? nothingReported;
+  const save = async (kind: string, values: FormValues) => {
     const saving = kind === CardTypes.CREDIT_CARD ? saveCreditCard : saveGiftCard;
     const answer = await props.dispatch(saving(props, values));
     // The app itself tells of other failures: those of gift cards and of a silent sign-in.
@@ -49,9 +60,6 @@ const useCards = (props: AddCardProps) => {
   const { code } = props.error;
   return {
     save,
-    file: (report: CardFormReport) =>
-      setReports((others) => ({ ...others, [String(report.values.lookupType)]: report })),
-    isValid: (kind: string) => reports[kind]?.isValid ?? false,
     failedCode: failedCode ?? (code === REFUSED_SESSION ? code : undefined),
     forgetFailure: () => {
       setFailedCode(undefined);
@@ -67,7 +75,8 @@ const isOfCard = (actionType: string | undefined): boolean =>
 export const AddCardPage = (props: AddCardProps) => {
   const { profileData, selectedTierCard, loadingProfile, isSavingCard, language } = props;
   const [index, setIndex] = useState(0);
-  const cards = useCards(props);
+  const { valuesOf, isValid, file } = useReports();
+  const { save, failedCode, forgetFailure } = useSaving(props);
   const color = getColor(profileData, selectedTierCard) ?? colors.QV_LIGHT_BLUE;
   const kind = index === 0 ? CardTypes.CREDIT_CARD : CardTypes.UATP;
   const isBusy = loadingProfile || isSavingCard;
@@ -85,22 +94,22 @@ export const AddCardPage = (props: AddCardProps) => {
           {
             key: 'first',
             title: TranslateManager.get('NATIVE_ADD_CARD_CREDIT_CARD'),
-            page: <CreditCardFormContainer isAddCard setFormValues={cards.file} />,
+            page: <CreditCardFormContainer isAddCard setFormValues={file} />,
           },
           {
             key: 'second',
             title: TranslateManager.get('NATIVE_ADD_CARD_GIFT_CARDS'),
-            page: <GiftCardFormContainer setFormValues={cards.file} />,
+            page: <GiftCardFormContainer setFormValues={file} />,
           },
         ]}
       />
       <ButtonFooter
-        buttonDisabled={!cards.isValid(kind) || isBusy}
+        buttonDisabled={!isValid[kind] || isBusy}
         isLoading={isBusy}
-        onButtonPress={() => cards.save(kind)}
+        onButtonPress={() => save(kind, valuesOf.current[kind])}
         text={TranslateManager.get('NATIVE_MY_PAYMENT_METHODS_ADD_CARD').toUpperCase()}
       />
-      <FailureOverlay code={cards.failedCode} language={language} onClose={cards.forgetFailure} />
+      <FailureOverlay code={failedCode} language={language} onClose={forgetFailure} />
     </View>
   );
 };
