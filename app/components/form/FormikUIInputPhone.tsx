@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
 import { findShownCountry, openDialCodePicker, withoutDialCode } from './dialCode';
@@ -36,6 +37,7 @@ export const FormikUIInputPhone = ({
     countryContent,
   });
   const dialCode = getDialCodeText(country, countryContent);
+  const normalizeText = useMemo(() => withoutDialCode(dialCode), [dialCode]);
 
   const open = useStableCallback(() => {
     if (isoCode.enabledOnPress) {
@@ -70,7 +72,7 @@ export const FormikUIInputPhone = ({
           {...phoneNumber}
           input={{ ...phoneNumber.input, onChange: storeNumber }}
           keyboardType="phone-pad"
-          normalizeText={withoutDialCode(dialCode)}
+          normalizeText={normalizeText}
           onSubmitEditing={onSubmitEditing}
         />
       </View>
