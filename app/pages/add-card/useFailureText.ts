@@ -1,7 +1,11 @@
 import { useEffect, useState } from 'react';
 import { errorText } from '#/components/form/validation/signInErrorText';
 import TranslateManager from '#/config/TranslateManager';
+import { withTimeLimit } from '#/platform/time-limit';
 import { retrieveErrorMessage } from '#/store/api/contentActions';
+
+/** A failure is told soon, also where the content service is slow. */
+const PATIENCE = 2000;
 
 /**
  * The words for a failure: the content service's own for its code, else the app's. Nothing while there is no failure
@@ -19,12 +23,10 @@ export const useFailureText = (code: string | undefined, language: string): stri
         setAnswer({ code, text: text || TranslateManager.get(errorText(code).message) });
       }
     };
-    retrieveErrorMessage(code, language)
-      .getPromise()
-      .then(
-        ({ errorMessages }) => show(errorMessages?.[0]?.errorMessage?.copy),
-        () => show(),
-      );
+    withTimeLimit(retrieveErrorMessage(code, language).getPromise(), PATIENCE).then(
+      ({ errorMessages }) => show(errorMessages?.[0]?.errorMessage?.copy),
+      () => show(),
+    );
     return () => {
       isWanted = false;
     };
