@@ -7,7 +7,7 @@ import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { personValidators } from '#/components/form/validation/personValidators';
-import type { FormSchema } from '#/components/form/validation/schema';
+import { testOf } from '#/components/form/validation/schema';
 import { KeyboardTypes } from '#/components/keyboard-types';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
@@ -25,13 +25,8 @@ const tables = {
   disabledKeys: {},
 };
 
-const validationSchema: FormSchema = {
-  accountNumber: (number) => {
-    const error = personValidators.receveryPasswordAccountNumber(number);
-    return error
-      ? { path: names.accountNumber, message: () => TranslateManager.getWithValidation(error) }
-      : true;
-  },
+const validationSchema = {
+  accountNumber: testOf(personValidators.receveryPasswordAccountNumber)(names.accountNumber),
 };
 
 interface Props {

@@ -1,7 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import TranslateManager from '#/config/TranslateManager';
 import { asText, isNumbersOnly } from './fieldValidator';
-import type { SchemaTest } from './schema';
+import { testOf } from './schema';
 
 const LONGEST_NUMBER = 9;
 const EMAIL = /^[-\w.%+]{1,64}@(?:[A-Z0-9-]{1,63}\.){1,125}[A-Z]{2,63}$/i;
@@ -16,19 +15,9 @@ const findAccountError = (account: string): TranslationKey | undefined => {
 };
 
 /** A member number or an e-mail address. */
-export const accountNumberSchema =
-  (path: string): SchemaTest =>
-  (value) => {
-    const error = findAccountError(asText(value));
-    return error ? { path, message: () => TranslateManager.get(error) } : true;
-  };
+export const accountNumberSchema = testOf((value) => findAccountError(asText(value)));
 
 /** Any text, but not none. */
-export const stringRequiredSchema =
-  (path: string): SchemaTest =>
-  (value) =>
-    asText(value) !== '' || {
-      path,
-      message: () =>
-        TranslateManager.get('NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD'),
-    };
+export const stringRequiredSchema = testOf((value) =>
+  asText(value) === '' ? 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD' : undefined,
+);

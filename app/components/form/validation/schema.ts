@@ -1,4 +1,6 @@
+import TranslateManager from '#/config/TranslateManager';
 import { type FormValues, setAtPath } from '#/models/forms/valuePath';
+import type { FieldError, FieldValidator } from './fieldValidator';
 
 /** An error of a schema form: where it shows, and its words in the language of the moment. */
 export interface SchemaError {
@@ -36,12 +38,17 @@ export const getErrorTexts = (errors: readonly SchemaError[]): FormValues =>
     {},
   );
 
-/** A rule of a form's own: the message shows while the check fails. */
-export const rule =
-  (
-    path: string,
-    isValid: (value: unknown, parent: FormValues) => boolean,
-    message: () => string,
-  ): SchemaTest =>
-  (value, parent) =>
-    isValid(value, parent) || { path, message };
+export const fail = (path: string, error: FieldError, data?: string): SchemaError => ({
+  path,
+  message: () =>
+    TranslateManager.getWithValidation(error, data === undefined ? undefined : { data }),
+});
+
+/** A schema test that applies a field validator. */
+export const testOf =
+  (validate: FieldValidator) =>
+  (path: string): SchemaTest =>
+  (value, parent) => {
+    const error = validate(value, parent);
+    return error ? fail(path, error) : true;
+  };

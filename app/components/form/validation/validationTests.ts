@@ -1,12 +1,10 @@
 import dayjs from 'dayjs';
-import TranslateManager from '#/config/TranslateManager';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
 import { readDate } from '#/models/forms/dateText';
-import type { FormValues } from '#/models/forms/valuePath';
 import { now } from '#/platform/clock';
-import { asText, type FieldError } from './fieldValidator';
+import { asText } from './fieldValidator';
 import { fieldValidators } from './fieldValidators';
-import type { SchemaTest } from './schema';
+import { fail, type SchemaTest, testOf } from './schema';
 
 interface TestOptions {
   required?: boolean;
@@ -17,21 +15,6 @@ interface PhoneTestOptions extends TestOptions {
 }
 
 type TestFactory = (path: string, options?: TestOptions) => SchemaTest;
-
-const fail = (path: string, error: FieldError, data?: string) => ({
-  path,
-  message: () =>
-    TranslateManager.getWithValidation(error, data === undefined ? undefined : { data }),
-});
-
-/** A schema test that applies a field validator. */
-const testOf =
-  (validate: (value: unknown, parent: FormValues) => FieldError | undefined): TestFactory =>
-  (path) =>
-  (value, parent) => {
-    const error = validate(value, parent);
-    return error ? fail(path, error) : true;
-  };
 
 const whenRequired =
   (factory: TestFactory, requiredByDefault: boolean): TestFactory =>
