@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 
 import { submitSignIn } from '#/components/sign-in/submitSignIn';
 import { NavigationService } from '#/config/NavigationService';
+import { signInUserProfileErrorHandleAction } from '#/store/api/profileActions';
 import { type AppStore, Failure } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
 
@@ -61,5 +62,23 @@ test('two failures are explained, the third ends the sign-in and tells the purch
 test('closed by hand, it tells nothing', () => {
   fireEvent.press(screen.getByText(/Ahora no|Not now/));
   expect(dismiss).toHaveBeenCalledTimes(1);
+  expect(onGivenUp).not.toHaveBeenCalled();
+});
+
+test("a failure that comes after the overlay was closed is nobody else's", async () => {
+  failWith('500010');
+  await attempt();
+  await attempt();
+  let fail = () => {};
+  jest.mocked(submitSignIn).mockReturnValue(async (dispatch) => {
+    await new Promise<void>((resolve) => (fail = resolve));
+    const error = { code: '500010' };
+    dispatch(signInUserProfileErrorHandleAction({ error, saveError: true, booking: true }));
+    return new Failure({ isFatal: false, code: '500010', actionable: 'CONTINUE' });
+  });
+  await attempt();
+  screen.unmount();
+  await act(async () => fail());
+  expect(store.getState().profile.error).toEqual({});
   expect(onGivenUp).not.toHaveBeenCalled();
 });

@@ -36,14 +36,25 @@ const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props
     if (isSignedIn) closeWhenDone();
   }, [isSignedIn]);
 
-  // The profile tab would show this failure as its own.
-  useEffect(() => () => void dispatch(clearLogInError()), [dispatch]);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+      // The profile tab would show this failure as its own.
+      dispatch(clearLogInError());
+    };
+  }, [dispatch]);
 
   const signIn = async (values: SignInValues) => {
     setWarning('');
     attempts.current += 1;
     const failure = await dispatch(submitSignIn(values, signInPlaces.purchase));
     if (!failure) return;
+    if (!isOpen.current) {
+      dispatch(clearLogInError());
+      return;
+    }
     if (attempts.current < LAST_ATTEMPT) {
       setWarning(TranslateManager.get(errorText(String(failure.incident.code)).message));
       return;
