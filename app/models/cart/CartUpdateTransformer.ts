@@ -4,7 +4,6 @@ import {
   PhoneCollectionTransformer,
 } from '#/models/trips/transformers/ContactTransformers';
 import { CartCurrencyValueTransformer } from '#/models/trips/transformers/CurrencyValueTransformer';
-import { BookedTravelerTransformer } from '#/models/trips/transformers/CartPNRTransformer';
 import {
   SSRRemarksTransformer,
   TravelerDocumentTransformer,
@@ -17,9 +16,10 @@ import { PassengerTracingContactTransformer } from '#/models/trips/transformers/
 import { TravelerAncillaryTransformer } from '#/models/trips/transformers/TravelerAncillaryTransformers';
 import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
 import { TravelerDocumentUIModel } from '#/models/trips/TravelerDocumentUIModel';
-import { BaseModel, type JsonObject } from '../base/BaseModel';
+import type { BaseModel } from '../base/BaseModel';
 import { NON_STOP } from './carriers';
 import { getFingerprintSessionId } from './fingerprintSession';
+import { readPerson } from './readPerson';
 import { SegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
 import { SegmentChoiceUIModel, type SegmentChoiceRecord } from './segmentChoices';
 import { ShoppingCart, type RentalCar, type ShoppingCartRecord } from './ShoppingCart';
@@ -145,15 +145,10 @@ export const CartTravelerAncillaryCollectionTransformer = {
 
 export const CartTravelerTransformer = {
   fromAPIModel: (record: BaseModel): BaseTravelerRecord => {
-    const person = new BaseModel({
-      ...record.toRavlinJson<JsonObject>(),
-      ancillaries: null,
-      segmentChoices: null,
-    });
     const ancillaries = record.record('ancillaries');
     const segmentChoices = record.record('segmentChoices');
     return {
-      ...BookedTravelerTransformer.fromAPIModel(person),
+      ...readPerson(record),
       ...readFields<BaseTravelerRecord>(record, ['firstName', 'lastName', 'restrictionsHabanaId']),
       ancillaries: ancillaries
         ? CartTravelerAncillaryCollectionTransformer.fromAPIModel(ancillaries)

@@ -1,14 +1,14 @@
 import { CartCurrencyValueTransformer } from '#/models/trips/transformers/CurrencyValueTransformer';
-import { BookedTravelerTransformer } from '#/models/trips/transformers/CartPNRTransformer';
 import { SEAT_CHOICE_READERS } from '#/models/trips/transformers/SeatChoiceTransformers';
 import { PaidSegmentChoiceTransformer } from '#/models/trips/transformers/SegmentChoiceTransformers';
 import {
   PaidTravelerAncillaryTransformer,
   TravelerAncillaryReadTransformer,
 } from '#/models/trips/transformers/TravelerAncillaryTransformers';
-import { BaseModel, type JsonObject } from '../base/BaseModel';
+import type { BaseModel } from '../base/BaseModel';
 import { TRAVELER_ANCILLARY_CLASSES } from './ancillaryClasses';
 import type { BookedTravelerRecord } from './BookedTraveler';
+import { readPerson } from './readPerson';
 import { SEGMENT_CHOICE_CLASSES } from './seatClasses';
 import type { SegmentChoiceRecord } from './segmentChoices';
 import type { TravelerAncillaryRecord } from './travelerAncillaries';
@@ -71,15 +71,10 @@ export const TicketedTravelerAncillaryCollectionTransformer = {
 
 /** Reads a traveller of a confirmation, who differs from others by what is bought already. */
 function readTicketedTraveler(traveler: BaseModel): BookedTravelerRecord {
-  const person = new BaseModel({
-    ...traveler.toRavlinJson<JsonObject>(),
-    ancillaries: null,
-    segmentChoices: null,
-  });
   const ancillaries = traveler.record('ancillaries');
   const segmentChoices = traveler.record('segmentChoices');
   return {
-    ...BookedTravelerTransformer.fromAPIModel(person),
+    ...readPerson(traveler),
     ancillaries: ancillaries
       ? TicketedTravelerAncillaryCollectionTransformer.fromAPIModel(ancillaries)
       : [],
