@@ -144,14 +144,12 @@ abstract class BaseTravelerAncillary extends partOf<BaseFields>({
 }
 
 /** An item that carries its product holds a product of its own. */
-const withProduct = <Item extends BaseTravelerAncillary>(
-  item: Item,
-  { ancillary }: TravelerAncillaryRecord,
-): Item => item.set('ancillary', ancillary ? new AncillaryUIModel(ancillary) : undefined);
-
 abstract class TravelerAncillaryPart extends partOn(BaseTravelerAncillary, {}) {
-  static init<Item extends BaseTravelerAncillary>(item: Item, data: TravelerAncillaryRecord): Item {
-    return withProduct(item, data);
+  static init<Item extends BaseTravelerAncillary>(
+    item: Item,
+    { ancillary }: TravelerAncillaryRecord,
+  ): Item {
+    return item.set('ancillary', ancillary ? new AncillaryUIModel(ancillary) : undefined);
   }
 }
 
@@ -165,15 +163,6 @@ abstract class PaidTravelerAncillaryPart extends partOn(BaseTravelerAncillary, {
 export const PaidTravelerAncillary = composeModel(BaseTravelerAncillary, PaidTravelerAncillaryPart);
 export type PaidTravelerAncillary = InstanceType<typeof PaidTravelerAncillary>;
 
-abstract class TicketedTravelerAncillaryPart extends partOn(BaseTravelerAncillary, {}) {
-  static init<Item extends BaseTravelerAncillary>(item: Item, data: TravelerAncillaryRecord): Item {
-    return withProduct(item, data);
-  }
-}
-
 /** An item of a ticketed booking, as confirmations show it. */
-export const TicketedTravelerAncillary = composeModel(
-  BaseTravelerAncillary,
-  TicketedTravelerAncillaryPart,
-);
+export const TicketedTravelerAncillary = composeModel(BaseTravelerAncillary, TravelerAncillaryPart);
 export type TicketedTravelerAncillary = InstanceType<typeof TicketedTravelerAncillary>;
