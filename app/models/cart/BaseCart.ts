@@ -153,16 +153,10 @@ export abstract class BaseCart extends CartSummary {
     legCode?: string | null,
     travelerIndex?: number,
   ): this {
-    if (legCode && travelerIndex !== undefined) {
-      return this.setAllExtraBaggageAncillaryQuantitiesToZeroByLegAndTraveler(
-        travelerIndex,
-        legCode,
-      );
+    if (travelerIndex !== undefined) {
+      return this.setAllExtraBaggageAncillaryQuantitiesToZeroByTraveler(travelerIndex, legCode);
     }
     if (legCode) return this.setAllExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode);
-    if (travelerIndex !== undefined) {
-      return this.setAllExtraBaggageAncillaryQuantitiesToZeroByTraveler(travelerIndex);
-    }
     return this.changeTravelers((traveler) =>
       traveler.setAllExtraBaggageAncillaryQuantitiesToZero(),
     );
@@ -182,7 +176,7 @@ export abstract class BaseCart extends CartSummary {
   /** Of one leg when it is given, else of the whole trip. */
   setAllExtraBaggageAncillaryQuantitiesToZeroByTraveler(
     travelerIndex: number,
-    legCode?: string,
+    legCode?: string | null,
   ): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
       legCode
