@@ -161,7 +161,7 @@ export const CartTravelerTransformer = {
 
   toAPIModel: (traveler: Traveler) => {
     const { destinationAddress, emergencyContact, travelDocument, ssrRemarks } = traveler;
-    const { phones, segmentChoices, passengerTracingContact } = traveler;
+    const { phones, segmentChoices } = traveler;
     return {
       _meta: { class: 'Traveler' },
       ancillaries: CartTravelerAncillaryCollectionTransformer.toAPIModel(traveler.ancillaries),
@@ -199,13 +199,17 @@ export const CartTravelerTransformer = {
           : null,
       specialServiceAvailable: traveler.specialServiceAvailable || false,
       restrictionsHabanaId: traveler.restrictionsHabanaId,
-      passengerTracingContact:
-        passengerTracingContact instanceof PassengerTracingContactCollectionUIModel
-          ? PassengerTracingContactTransformer.toAPIModel(passengerTracingContact)
-          : null,
+      passengerTracingContact: writeTracingContact(traveler.passengerTracingContact),
     };
   },
 };
+
+/** A traveller holds a list of contacts, or the one that the passenger form wrote last. */
+function writeTracingContact(held: Traveler['passengerTracingContact']) {
+  if (!held) return null;
+  const contacts = 'items' in held ? held : new PassengerTracingContactCollectionUIModel([held]);
+  return PassengerTracingContactTransformer.toAPIModel(contacts);
+}
 
 const isEmpty = (record: object): boolean => Object.keys(record).length === 0;
 
