@@ -2,6 +2,7 @@ import type {
   CheckInConfirmationUIModel,
   ManageConfirmationUIModel,
 } from '#/models/cart/confirmations';
+import type { PaymentDeferral } from '#/services/api/carts';
 import type { Incident } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
@@ -9,15 +10,7 @@ import { PaymentConfirmationActionTypes } from './bookingActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
 
-const DEFERRAL = 'ThreeDSPurchaseOrderDeferral';
-
 type Confirmation = CheckInConfirmationUIModel | ManageConfirmationUIModel;
-
-/** The airline asks to prove who pays before it takes the order. */
-export interface PaymentDeferral {
-  class: typeof DEFERRAL;
-  [field: string]: unknown;
-}
 
 /** The outcome of a payment of check-in or manage booking. */
 export interface ConfirmationState {
@@ -51,7 +44,7 @@ const mayRetry = (action: FailedPayment): boolean =>
   doubleCharges(action.incident, action);
 
 const isDeferral = (answer: Confirmation | PaymentDeferral): answer is PaymentDeferral =>
-  'class' in answer && answer.class === DEFERRAL;
+  'class' in answer && answer.class === 'ThreeDSPurchaseOrderDeferral';
 
 const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_PAYMENT;
 

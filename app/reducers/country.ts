@@ -1,14 +1,10 @@
+import type { Country } from '#/services/content/sanitizers';
+
 import { ActionTypes } from './asyncActionTypes';
 import { OFFER_BUILT_IN_DATA } from './builtInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-export interface Country {
-  /** Telephone code. */
-  code: string;
-  name: string;
-  /** Two-letter country code. */
-  value: string;
-}
+export type { Country } from '#/services/content/sanitizers';
 
 export interface CountryState {
   loading: boolean;

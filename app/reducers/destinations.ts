@@ -1,16 +1,8 @@
+import type { DestinationInfo } from '#/services/content/sanitizers';
+
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import type { ContentRecord } from './contentRecord';
-
-/** What the content service knows of a destination city. */
-export interface DestinationInfo {
-  color: string;
-  id: string;
-  locationKey: string;
-  /** Path of the destination's picture. */
-  secondaryImage: string;
-  urlAlias: string;
-}
 
 export type DestinationPage = ContentRecord & { codeshare: boolean; underConstruction: boolean };
 

@@ -38,10 +38,12 @@ export const sanatizeUpdateVersionsApp = ({
   updateText,
 });
 
+/** What the content service knows of a destination city. */
 export interface DestinationInfo {
   color: string;
   id: string;
   locationKey: string;
+  /** Path of the destination's picture. */
   secondaryImage: string;
   urlAlias: string;
 }
