@@ -12,7 +12,7 @@ type ReservationSelector = (state: TripsState, pnrCode: string) => SavedReservat
 const findReservation = (trips: TripsCollectionState, pnrCode: string): SavedReservation | null =>
   trips.findLast((trip) => trip?.getByPNRCode(pnrCode))?.getByPNRCode(pnrCode) ?? null;
 
-/** A selector remembers one answer: a component that shows its own reservation makes its own. */
+/** Remembers the answer for every code as long as the trips stay the same. */
 export const createGetPNRUIModelByPNRCodeSelector = (): ReservationSelector =>
   createSelector(
     [
