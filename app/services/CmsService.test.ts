@@ -38,6 +38,11 @@ it('takes the country that the service saw when the device tells none', async ()
   expect(geoInfo.country).toBe('MX');
 });
 
+it('fetches the storefronts once for those who ask with and without a country', async () => {
+  await Promise.all([cms.getStorefrontConfig(), cms.getStorefrontConfig('US')]);
+  expect(airline.requests).toHaveLength(1);
+});
+
 it('fills the missing "NATIVE" texts with its own', async () => {
   const { setBuiltInTexts } = await import('./content/builtInTexts');
   setBuiltInTexts(async () => ({ HELLO: 'Hola', BYE: 'Adiós' }));

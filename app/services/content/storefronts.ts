@@ -2,6 +2,7 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 import { REGEX_PATTERNS } from '#/models/trips/regexPatterns';
 
 import { Geocoding } from '../Geocoding';
+import { promiseCallDebounce } from '../promiseCallDebounce';
 import { requestContent } from './cmsRequest';
 import { type StorefrontMap, normalizeStorefronts } from './storefrontData';
 
@@ -40,11 +41,14 @@ function readGeoHeader(header: string | null): GeoInfo {
   return country ? { country, city, state } : { country: 'MX' };
 }
 
-/** The storefronts with their settings; without a country, also where the device is. */
+/**
+ * The storefronts with their settings; without a country, also where the device is. A change of market
+ * asks for both at once: the list is then fetched one time.
+ */
 export async function readStorefronts(country?: string): Promise<StorefrontAnswer> {
   const geoInfo = country ? { country } : await locate();
   const address = `${AppConfig.getURL(URLNames.STOREFRONT_CMS_URL)}/storefront/`;
-  const answer = await requestContent(address);
+  const answer = await promiseCallDebounce({ address }, () => requestContent(address));
   const list = JSON.parse(answer.text) as { storefronts?: unknown[] };
   const storefronts = normalizeStorefronts(list.storefronts);
   // Without any the app could show nothing: what it has is better.
