@@ -132,15 +132,24 @@ export type FlightSearch =
   | { flightNumber: string | number; date?: string }
   | { origin: string; destination: string; date?: string };
 
-export const getFlightStatus = (storeCode: string, departureDate: string, search: FlightSearch) =>
-  RavlinManager.get(
-    V2,
-    GLOBAL,
-    'flightStatus',
-    { params: { storeCode, posCode: 'CHECKIN-MOBILE', departureDate, ...search } },
-    (record) =>
-      new FlightStatusCollectionUIModel(FlightStatusCollectionTransformer.fromAPIModel(record)),
+/** Each flight of a connection that is followed has all followed ones refreshed, about at once. */
+export const getFlightStatus = (
+  storeCode: string,
+  departureDate: string,
+  search: FlightSearch,
+): Promise<FlightStatusCollectionUIModel> => {
+  const params = { storeCode, posCode: 'CHECKIN-MOBILE', departureDate, ...search };
+  return promiseCallDebounce({ endpoint: 'flightStatus', ...params }, () =>
+    RavlinManager.get(
+      V2,
+      GLOBAL,
+      'flightStatus',
+      { params },
+      (record) =>
+        new FlightStatusCollectionUIModel(FlightStatusCollectionTransformer.fromAPIModel(record)),
+    ),
   );
+};
 
 const readWaitingList =
   (endpoint: 'standByList' | 'upgradeList') =>

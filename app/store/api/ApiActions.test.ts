@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
@@ -5,6 +6,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditAccountUIModel';
 import { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import { ActionTypes } from '#/reducers/asyncActionTypes';
 import { byCard, people, startBooking } from '#/services/api/bookingForTest';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -325,6 +327,24 @@ it('follows the flights of a trip until told otherwise', async () => {
   expect(await dispatch(actions.removeTripCentralByPNR('mx', deviceToken, 'ABIERT'))).toEqual({
     hasError: 'offline',
   });
+});
+
+it('asks once for the status of each flight of a followed connection', async () => {
+  const phone = await getDeviceDataForNotification('mx', 'es');
+  const today = new Date().toISOString();
+  const follow = (number: string) =>
+    dispatch(
+      actions.addTripCentralFlight(
+        'mx',
+        { number, departureDate: today, arrivalDate: today },
+        phone,
+      ),
+    );
+  airline.requests.length = 0;
+  await Promise.all(['123', '200'].map(follow));
+  const { SUCCESS } = ActionTypes.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT;
+  await waitFor(() => expect(types().filter((type) => type === SUCCESS)).toHaveLength(4));
+  expect(airline.sentTo('/flight-status')).toHaveLength(2);
 });
 
 describe('a booking', () => {
