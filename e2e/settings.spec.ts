@@ -93,6 +93,7 @@ test('what is wrong in the travel details is led to, also where nothing is typed
 
   // A passport that has ended.
   const dateParts = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY);
+  await expect(dateParts).toHaveCount(3);
   for (const part of await dateParts.all()) await part.selectOption({ index: 1 });
   const day = dateParts.first();
   await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_LAST_NAME).click();
