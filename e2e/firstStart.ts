@@ -19,7 +19,7 @@ export const reachWelcome = async (page: Page, language: Language): Promise<void
   await page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }).click();
 
   const notice = page.getByRole('dialog').filter({ visible: true });
-  await expect(notice).toBeVisible();
+  await expect(notice.getByRole('checkbox').first()).toBeVisible();
   for (const consent of await notice.getByRole('checkbox').all()) await consent.click();
   await notice.getByRole('button').last().click();
 
