@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs from '#/config/dates/dateLibrary';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { now } from '#/platform/clock';
 import { getTypedDateFormat, showDate } from './dateText';

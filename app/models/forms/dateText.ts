@@ -1,10 +1,6 @@
-import dayjs, { type Dayjs } from 'dayjs';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
-import utc from 'dayjs/plugin/utc';
+import type { Dayjs } from 'dayjs';
+import dayjs from '#/config/dates/dateLibrary';
 import TranslateManager from '#/config/TranslateManager';
-
-dayjs.extend(customParseFormat);
-dayjs.extend(utc);
 
 /** How forms keep a date. */
 export const STORED_DATE = 'YYYY-MM-DD';
