@@ -1,21 +1,15 @@
 import type { BaseModel } from '#/models/base/BaseModel';
 import { toWallClock } from '#/models/trips/dates';
-import {
-  EmergencyContactTransformer,
-  PhoneTransformer,
-} from '#/models/trips/transformers/ContactTransformers';
+import { EmergencyContactTransformer } from '#/models/trips/transformers/ContactTransformers';
 import { expectModel } from '#/models/trips/transformers/expectModel';
 import { readFields } from '#/models/trips/transformers/readFields';
 
 import {
   UserProfileContactDetailsCollectionTransformer,
   UserProfilePassportCollectionTransformer,
-  UserProfilePassportTransformer,
   UserProfilePreferencesTransformer,
   UserProfileProgramCollectionTransformer,
-  UserProfileProgramTransformer,
   UserProfileVisaCollectionTransformer,
-  UserProfileVisaTransformer,
 } from './travelerDetailTransformers';
 import { UserProfilePassengerUIModel, type PassengerRecord } from './UserProfilePassengerUIModel';
 
@@ -33,17 +27,6 @@ const FIELDS = [
   'residenceCountryCode',
   'countryOfResidence',
 ] as const;
-
-/** Sends a list under its class; an empty one is left out. */
-const writeList = <Name extends string, Item, Written>(
-  name: Name,
-  className: string,
-  items: readonly Item[],
-  write: (item: Item) => Written,
-) =>
-  items.length > 0
-    ? { [name]: { _meta: { class: className }, _collection: items.map((item) => write(item)) } }
-    : {};
 
 export const UserProfilePassengerTransformer = {
   fromAPIModel: (record: BaseModel): PassengerRecord => {
@@ -75,7 +58,7 @@ export const UserProfilePassengerTransformer = {
   /** The request that adds or updates a saved traveller. */
   toAPIModel: (passenger: UserProfilePassengerUIModel, requestClass: string) => {
     expectModel(passenger, UserProfilePassengerUIModel, 'Expecting a UserProfilePassengerUIModel');
-    const { emergencyContact } = passenger;
+    const { frequentFlyerPrograms, contactDetails, passports, visas, emergencyContact } = passenger;
     return {
       _meta: { class: requestClass },
       traveler: {
@@ -93,30 +76,19 @@ export const UserProfilePassengerTransformer = {
         residenceCountryCode: passenger.residenceCountryCode,
         countryOfResidence: passenger.countryOfResidence,
         action: passenger.action,
-        ...writeList(
-          'frequentFlyerPrograms',
-          'UserProfileProgramCollection',
-          passenger.frequentFlyerPrograms.items,
-          UserProfileProgramTransformer.toAPIModel,
-        ),
-        ...writeList(
-          'contactDetails',
-          'UserProfileContactDetailsCollection',
-          passenger.contactDetails.items,
-          PhoneTransformer.toAPIModel,
-        ),
-        ...writeList(
-          'passports',
-          'UserProfilePassportCollection',
-          passenger.passports.items,
-          UserProfilePassportTransformer.toAPIModel,
-        ),
-        ...writeList(
-          'visas',
-          'UserProfileVisaCollection',
-          passenger.visas.items,
-          UserProfileVisaTransformer.toAPIModel,
-        ),
+        ...(frequentFlyerPrograms.items.length > 0 && {
+          frequentFlyerPrograms:
+            UserProfileProgramCollectionTransformer.toAPIModel(frequentFlyerPrograms),
+        }),
+        ...(contactDetails.items.length > 0 && {
+          contactDetails: UserProfileContactDetailsCollectionTransformer.toAPIModel(contactDetails),
+        }),
+        ...(passports.items.length > 0 && {
+          passports: UserProfilePassportCollectionTransformer.toAPIModel(passports),
+        }),
+        ...(visas.items.length > 0 && {
+          visas: UserProfileVisaCollectionTransformer.toAPIModel(visas),
+        }),
         ...(emergencyContact.firstName &&
           emergencyContact.lastName && {
             emergencyContact: {

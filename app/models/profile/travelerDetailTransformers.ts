@@ -14,6 +14,7 @@ import {
   type FFProgramRecord,
   type PassportRecord,
   type PreferencesRecord,
+  type UserProfileFFProgramsCollectionUIModel,
   type VisaRecord,
 } from './travelerDetails';
 
@@ -62,6 +63,11 @@ export const UserProfileProgramTransformer = {
 export const UserProfileProgramCollectionTransformer = {
   fromAPIModel: (record: BaseModel): FFProgramRecord[] =>
     (record.collection() ?? []).map(UserProfileProgramTransformer.fromAPIModel),
+
+  toAPIModel: (programs: UserProfileFFProgramsCollectionUIModel) => ({
+    _meta: { class: 'UserProfileProgramCollection' },
+    _collection: programs.items.map(UserProfileProgramTransformer.toAPIModel),
+  }),
 };
 
 interface ReadPassport extends PassportRecord {
