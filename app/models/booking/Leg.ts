@@ -1,8 +1,7 @@
 import { recordOf } from '../base/ComposableImmutable';
-import { QV_OPERATING_CARRIERS } from '../cart/carriers';
 import { TJX } from '#/models/trips/SegmentUIModel';
 
-import type { BookingSegmentUIModel, SegmentCollection } from './BookingSegmentUIModel';
+import { BookingSegmentUIModel, type SegmentCollection } from './BookingSegmentUIModel';
 import { BrandedFareFlexibleTypesMap, BrandedFareUpsellMap } from './brandedFares';
 import {
   hasAllAltivaLightSegments,
@@ -114,9 +113,7 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
   }
 
   isSolelyOperatedByQV(): boolean {
-    return this.getSegments().every(({ operatingCarrier }) =>
-      QV_OPERATING_CARRIERS.includes(operatingCarrier ?? ''),
-    );
+    return !this.getSegments().some(BookingSegmentUIModel.isCodeshare);
   }
 
   /** Whether the trip begins or ends at the cross-border bridge. */
