@@ -6,7 +6,6 @@ export const CardTypes = {
   UATP: 'UATP',
   CREDIT_CARD: 'CREDIT_CARD',
 } as const;
-export type CardType = keyof typeof CardTypes;
 
 /** Payment kinds beyond the bank cards. */
 export const ExtraCardTypes = { MCO: 'MCO', UATP: 'UATP' } as const;

@@ -16,5 +16,3 @@ export const LEG_CHECKIN_STATUS = keyMirror(
   'OPEN',
   'HELD',
 );
-
-export type LegCheckinStatus = keyof typeof LEG_CHECKIN_STATUS;

@@ -2,5 +2,3 @@ import { keyMirror } from '#/models/base/keyMirror';
 
 /** The manage-booking status of a reservation (`reservationStatus`) and of a leg (`manageStatus`). */
 export const MANAGE_STATUS = keyMirror('REDIRECT_TO_CHECKIN', 'ON_HOLD', 'OPEN', 'CLOSED');
-
-export type ManageStatus = keyof typeof MANAGE_STATUS;
