@@ -113,6 +113,9 @@ const getDestinationInfo = async (language: string, cityCode: string) => {
   return sanitizeDestinationInfo(first ?? {});
 };
 
+/** A failure is told soon, in the app's own words where the service is slow. */
+const ERROR_MESSAGE_TIME_LIMIT = 2000;
+
 /** Screens that meet the same error share one request for its words. */
 const getErrorMessage = (errorCode: string | number, language: string) => {
   if (!errorCode || !language) {
@@ -120,7 +123,13 @@ const getErrorMessage = (errorCode: string | number, language: string) => {
   }
   const params = { id: errorCode, language, status: 1 };
   return promiseCallDebounce({ url: '/error-messages', ...params }, () =>
-    readOrIncident<ErrorMessages>('27220902', '/error-messages', params),
+    readOrIncident<ErrorMessages>(
+      '27220902',
+      '/error-messages',
+      params,
+      true,
+      ERROR_MESSAGE_TIME_LIMIT,
+    ),
   );
 };
 

@@ -1,7 +1,7 @@
+import { useErrorText } from '#/components/error-box/useErrorText';
 import { errorText } from '#/components/form/validation/signInErrorText';
 import { TryAgainOverlay } from '#/components/sign-in/TryAgainOverlay';
 import TranslateManager from '#/config/TranslateManager';
-import { useFailureText } from './useFailureText';
 
 interface Props {
   /** Of the failure; nothing while there is none. */
@@ -12,8 +12,9 @@ interface Props {
 
 /** Tells that the card was not saved. */
 export const FailureOverlay = ({ code, language, onClose }: Props) => {
-  const text = useFailureText(code, language);
-  const title = TranslateManager.get(errorText(code).title);
+  const words = errorText(code);
+  const title = TranslateManager.get(words.title);
+  const text = useErrorText(code, language, TranslateManager.get(words.message));
   return (
     <TryAgainOverlay failure={text === undefined ? text : { title, text }} onClose={onClose} />
   );

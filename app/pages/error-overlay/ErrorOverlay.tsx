@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import ErrorBox from '#/components/error-box';
+import { useErrorText } from '#/components/error-box/useErrorText';
 import { NavigationService } from '#/config/NavigationService';
 import TranslateManager from '#/config/TranslateManager';
 import { doubleCharges } from '#/reducers/doubleCharges';
@@ -9,8 +10,6 @@ import type { StorefrontData } from '#/reducers/storefront';
 import { actionableCodes, type Incident } from '#/services/incidents';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetErrorHandling } from '#/store/errorActions';
-
-import { useErrorText } from './useErrorText';
 
 /** The screens behind these actions show the failure themselves. */
 const SHOWN_ELSEWHERE = [
@@ -64,10 +63,11 @@ const ErrorOverlay = ({
   const { incident, customMessage, customActionHandleContinue, customTitleButton } = shown;
   const hasNothingToShow = !incident || isShownElsewhere(shown, paymentRetry);
 
-  const asksForText = !hasNothingToShow && !customMessage;
-  const { text, isLoading } = useErrorText(
-    asksForText ? incident.code : undefined,
+  const askedCode = hasNothingToShow || customMessage ? undefined : incident.code;
+  const text = useErrorText(
+    askedCode,
     storefrontData?.languageCode ?? TranslateManager.getInstance().getLanguage(),
+    getTextWithNumber(),
   );
 
   const close = async () => {
@@ -107,7 +107,7 @@ const ErrorOverlay = ({
         getTextWithNumber(storefrontData?.contactNumber)
       }
       code={incident.code}
-      isLoading={isLoading}
+      isLoading={askedCode !== undefined && text === undefined}
       buttonLabel={customTitleButton}
       dimming={customMessage ? 0.5 : 0.6}
       isLeaving={isLeaving}

@@ -40,9 +40,10 @@ export async function readOrIncident<Answer>(
   path: string,
   params: QueryParams = {},
   isFresh = true,
+  timeLimit?: number,
 ): Promise<Answer | Incident> {
   try {
-    return await readContent<Answer>(path, params, isFresh);
+    return await readContent<Answer>(path, params, isFresh, timeLimit);
   } catch {
     return getIncidentFromCMS({ code, endPoint: { url: withQuery(baseUrl + path, params) } });
   }
