@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+
+import { retrieveErrorMessage } from '#/store/api/contentActions';
+
+/**
+ * The content service's words for an error code, or `fallback` where it has none. Nothing without a code,
+ * and until the service has answered.
+ */
+export const useErrorText = (
+  code: string | number | undefined,
+  language: string,
+  fallback: string,
+): string | undefined => {
+  const [answer, setAnswer] = useState<{ code: string | number; text?: string }>();
+  useEffect(() => {
+    if (code === undefined) return;
+    let isWanted = true;
+    const show = (text?: string) => isWanted && setAnswer({ code, text });
+    retrieveErrorMessage(code, language)
+      .getPromise()
+      .then(
+        ({ errorMessages }) => show(errorMessages?.[0]?.errorMessage?.copy),
+        () => show(),
+      );
+    return () => {
+      isWanted = false;
+    };
+  }, [code, language]);
+  return answer && answer.code === code ? answer.text || fallback : undefined;
+};
