@@ -53,3 +53,21 @@ it('offers the market of the country once, and keeps a refusal', async () => {
   act(() => buttons.find(({ isCancel }) => isCancel)?.onPress?.());
   expect(store.getState().storefront.declinedChange).toBe('us');
 });
+
+it('loads the texts of a market once on entering it, and anew with a new connection', async () => {
+  const { connectionChange } = await import('#/reducers/network');
+  const store = await open();
+  await enter(store, 'us');
+  await settle();
+
+  const countLoads = () => airline.sentTo('bundle=NATIVE').length;
+  const before = countLoads();
+  await enter(store, 'mx');
+  await settle();
+  expect(countLoads()).toBe(before + 1);
+
+  for (const isConnected of [false, true]) {
+    await act(async () => store.dispatch(connectionChange(isConnected)));
+  }
+  await waitFor(() => expect(countLoads()).toBe(before + 2));
+});

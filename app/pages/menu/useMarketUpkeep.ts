@@ -28,9 +28,9 @@ const loadStorefronts = (): AppThunk => (dispatch, getState) => {
 };
 
 const enterMarket =
-  ({ storefront, language }: Market): AppThunk<Promise<void>> =>
+  ({ storefront, language }: Market, hasTexts = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await dispatch(setStorefrontAndLanguage(storefront, language));
+    if (!hasTexts) await dispatch(setStorefrontAndLanguage(storefront, language));
     dispatch(openPrivacyPolicy(false));
     dispatch(
       TrackingActions.trackEventAppStartUserData({
@@ -44,9 +44,12 @@ const enterMarket =
     );
   };
 
-/** Offers the market of the country where the person is, unless that was declined before. */
+/**
+ * Offers the market of the country where the person is, unless that was declined before. Otherwise the
+ * texts are loaded anew, but not those that a change of market has just brought.
+ */
 const checkMarket =
-  (isLatest: () => boolean): AppThunk<Promise<void>> =>
+  (isLatest: () => boolean, hasNewTexts: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { storefront, declinedChange } = getState().storefront;
     const hasDeclined = declinedChange !== '' && declinedChange === storefront;
@@ -57,11 +60,11 @@ const checkMarket =
     const country = answer.geoInfo?.country?.toLowerCase();
     const market = resolveStorefrontAndLanguage(answer.storefronts, country, language);
     if (market.storefront !== country) {
-      await dispatch(enterMarket({ storefront, language }));
+      await dispatch(enterMarket({ storefront, language }, hasNewTexts));
       return;
     }
     if (country === storefront) {
-      await dispatch(enterMarket(market));
+      await dispatch(enterMarket(market, hasNewTexts && market.language === language));
       return;
     }
     const name = answer.storefronts[market.storefront]?.[market.language]?.name ?? country;
@@ -112,16 +115,17 @@ export const useMarketUpkeep = (dispatch: AppDispatch): void => {
     const isStale = isOutdated(storefrontServiceVersion, lastUpdatedStorefrontServiceVersion);
     if (!isFirst.current || !slice.requestSuccessful || isStale) dispatch(loadStorefronts());
   });
-  const check = useEffectEvent(() => {
+  const check = useEffectEvent((hasNewTexts: boolean) => {
     if (isFirst.current || !isConnected) return;
     checks.current += 1;
     const own = checks.current;
-    void dispatch(checkMarket(() => own === checks.current));
+    void dispatch(checkMarket(() => own === checks.current, hasNewTexts));
   });
 
   useEffect(() => keepAirports(), [airportsServiceVersion, language, storefront]);
   useEffect(() => keepStorefronts(), [storefrontServiceVersion, language, storefront]);
-  useEffect(() => check(), [isConnected, language, storefront]);
+  useEffect(() => check(true), [language, storefront]);
+  useEffect(() => check(false), [isConnected]);
   useEffect(() => {
     isFirst.current = false;
   }, []);
