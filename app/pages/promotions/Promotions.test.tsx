@@ -4,6 +4,9 @@ import { legacy_createStore } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
 
+import { createAppStore } from '#/store/createAppStore';
+
+import PromotionsPage from '.';
 import Promotions from './Promotions';
 
 const push = jest.spyOn(NavigationService, 'push').mockResolvedValue('');
@@ -58,4 +61,17 @@ test('a page of the app takes the place of the promotions', async () => {
   await press('Trips');
   expect(dismissModal).toHaveBeenCalledWith('promotions');
   expect(switchToTab).toHaveBeenCalledWith('MainStack', { tabIndex: 1 });
+});
+
+test('promotions that did not come can be asked for again', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  const fetch = jest.fn().mockRejectedValue(new Error('offline'));
+  global.fetch = fetch;
+  render(
+    <Provider store={await createAppStore(true)}>
+      <PromotionsPage componentId="promotions" language="en" storefront="us" />
+    </Provider>,
+  );
+  await press('Try again');
+  expect(fetch).toHaveBeenCalled();
 });

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ConnectivityStatus } from '#/components/connectivity-status';
-import { EmptyPage } from '#/components/empty-page';
 import { LoadingIndicator } from '#/components/loading-indicator';
 import Pager from '#/components/pager';
 import ScrollViewIndicator from '#/components/scroll-view-indicator';
@@ -22,6 +21,7 @@ import {
   type ListPromotion,
   type SliderPromotion,
 } from './formatPromotions';
+import { NoPromotions } from './NoPromotions';
 import { openPromotion } from './openPromotion';
 import { PromotionListItem } from './PromotionListItem';
 import { PromotionSlide } from './PromotionSlide';
@@ -84,9 +84,7 @@ const Promotions = (props: Props) => {
   useEffect(() => findAirport(), []);
 
   if (props.loadingPromos) return <LoadingIndicator />;
-  if (slides.length + rows.length === 0) {
-    return <EmptyPage text={TranslateManager.get('NATIVE_PROMOTIONS_NO_CONTENT')} />;
-  }
+  if (slides.length + rows.length === 0) return <NoPromotions componentId={componentId} />;
   return (
     <View style={styles.page}>
       <ScrollView>

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { EmptyPage } from '#/components/empty-page';
 import Pager from '#/components/pager';
 import ScrollViewIndicator from '#/components/scroll-view-indicator';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { NoPromotions } from '#/pages/promotions/NoPromotions';
 import type { Promotion } from '#/reducers/promotions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -15,6 +15,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { LoyaltyCard } from './LoyaltyCard';
 
 interface Props {
+  componentId: string;
   dispatch: AppDispatch;
   language: string;
   storefront: string;
@@ -26,7 +27,7 @@ const toText = (value: unknown): string => (typeof value === 'string' ? value : 
 const pictureOf = ({ Image }: Promotion): string => toText((Image as { src?: unknown })?.src);
 
 /** The payment cards of the programme, side by side. */
-const Loyalty = ({ dispatch, language, storefront, loyaltyCards }: Props) => {
+const Loyalty = ({ componentId, dispatch, language, storefront, loyaltyCards }: Props) => {
   const [currentIndex, setCurrentIndex] = useState(0);
   const cards = loyaltyCards.filter(pictureOf);
 
@@ -39,9 +40,7 @@ const Loyalty = ({ dispatch, language, storefront, loyaltyCards }: Props) => {
     });
   };
 
-  if (cards.length === 0) {
-    return <EmptyPage text={TranslateManager.get('NATIVE_PROMOTIONS_NO_CONTENT')} />;
-  }
+  if (cards.length === 0) return <NoPromotions componentId={componentId} />;
   return (
     <View style={styles.page}>
       <Pager onPage={setCurrentIndex}>
