@@ -1,11 +1,16 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
 
 import TranslateManager from '#/config/TranslateManager';
 import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollectionUIModel';
 import { segmentRecord } from '#/models/trips/fixtures';
 import type { SegmentStatusRecord } from '#/models/trips/SegmentStatusUIModel';
 import { createAirportsMap } from '#/reducers/airportsMap';
+import { rootReducer } from '#/reducers/rootReducer';
+import { retrieveTripCentralFlightsFail } from '#/store/api/flightStatusActions';
 
+import { FlightStatusResults } from './FlightStatusResults';
 import FlightStatusResultItem, { type ResultItemProps } from './FlightStatusResultItem';
 
 const handleNotify = jest.fn();
@@ -87,4 +92,27 @@ test('a flight that has arrived can be left but not followed', () => {
     expect.objectContaining({ notifications: true }),
     false,
   );
+});
+
+test('followed flights are not shown as current when their refresh has failed', () => {
+  const store = legacy_createStore(rootReducer);
+  const result = new FlightStatusCollectionUIModel({
+    segments: [{ segments: [{ segment: segmentRecord(), status: 'ON_TIME' }] }],
+  });
+  const type = 'RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT_SUCCESS';
+  store.dispatch({ type, tripCentralId: 'one', result });
+  render(
+    <Provider store={store}>
+      <FlightStatusResults
+        flights={store.getState().flightStatus.savedFlightStatusCollection}
+        following={{ handleNotify, leaving: undefined, failure: false }}
+        header={<></>}
+        language="en"
+        storefront="us"
+      />
+    </Provider>,
+  );
+  screen.getByText('NATIVE_FLIGHT_STATUS_ON_TIME');
+  act(() => void store.dispatch(retrieveTripCentralFlightsFail(false, new Error('500'))));
+  expect(screen.getByText('NATIVE_FLIGHT_STATUS_UNAVAILABLE')).toBeOnTheScreen();
 });

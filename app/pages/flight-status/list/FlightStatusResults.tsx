@@ -33,9 +33,8 @@ export const FlightStatusResults = ({
   storefront,
   language,
 }: Props) => {
-  const { updatingTripCentralFlightStatus, tripCentralFlightStatusFailed } = useSelector(
-    ({ flightStatus }: RootState) => flightStatus,
-  );
+  const { updatingTripCentralFlightStatus, tripCentralFlightStatusFailed, errorListFlights } =
+    useSelector(({ flightStatus }: RootState) => flightStatus);
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   const airportsMapModel = useSelector(({ airport }: RootState) => airport.airportsMapModel);
 
@@ -59,7 +58,10 @@ export const FlightStatusResults = ({
               isUpdating={updatingTripCentralFlightStatus}
               language={language}
               loadingFailed={
-                isSaved(item) && tripCentralFlightStatusFailed.includes(item.tripCentralId)
+                isSaved(item) &&
+                // Without their list none of them has been asked for.
+                (Boolean(errorListFlights) ||
+                  tripCentralFlightStatusFailed.includes(item.tripCentralId))
               }
               storefront={storefront}
             />
