@@ -38,6 +38,15 @@ test('the second button leads from page to page and ends on the last', async () 
   expect(onComplete).toHaveBeenCalledWith();
 });
 
+test('a double tap leads on by one page only', () => {
+  open(banner('One'), banner('Two'), banner('Three'));
+  const tap = (label: string, timestamp: number) =>
+    fireEvent.press(screen.getByRole('button', { name: label }), { nativeEvent: { timestamp } });
+  tap('One second', 1000);
+  tap('Two second', 1120);
+  expect(screen.getByRole('button', { name: 'Two second' })).toBeOnTheScreen();
+});
+
 test('a button with a target leads there: a page ends the onboarding, a web page opens above it', async () => {
   open(banner('One', { cat1_url: 'https://www.norvane.example/club', cat2_url: 'home' }));
   await press('One first');

@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import Pager, { type PagerHandle } from '#/components/pager';
+import { Touchable } from '#/components/touchable';
 import { goToWebview } from '#/config/goToWebview';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
@@ -30,19 +31,11 @@ interface ActionProps {
 
 const Action = ({ label, isSolid, fill = colors.WHITE, labelColor, onPress }: ActionProps) =>
   label ? (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.action,
-        isSolid && { backgroundColor: fill },
-        pressed && styles.pressed,
-      ]}
-    >
+    <Touchable onPress={onPress} style={[styles.action, isSolid && { backgroundColor: fill }]}>
       <Text style={[styles.actionLabel, { color: isSolid ? labelColor : colors.WHITE }]}>
         {label}
       </Text>
-    </Pressable>
+    </Touchable>
   ) : (
     <View />
   );
@@ -165,7 +158,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     borderRadius: 22,
   },
-  pressed: { opacity: 0.7 },
   actionLabel: {
     textAlign: 'center',
     fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
