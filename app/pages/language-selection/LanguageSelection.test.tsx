@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
+import { showDialog } from '#/platform/dialog';
 import { type PermissionResult, position } from '#/platform/position';
 import { ActionTypes, type AppStore } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
@@ -11,6 +12,12 @@ import { chooseMarket } from './chooseMarket';
 import LanguageSelection from './LanguageSelection.container';
 import { findRegion } from './regions';
 
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
+jest.mock('./chooseMarket', () => ({
+  chooseMarket: jest.fn(
+    jest.requireActual<typeof import('./chooseMarket')>('./chooseMarket').chooseMarket,
+  ),
+}));
 const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
 let store: AppStore;
 
@@ -93,6 +100,25 @@ test('goes on once when the position is found after a hand has pressed on', asyn
   await waitFor(() => expect(getMarket()).toBe('us-en'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(showModal).toHaveBeenCalledTimes(1);
+});
+
+test('a choice that fails tells so, and the next one works', async () => {
+  standIn('GP');
+  const fail = () => {
+    throw new Error('The code did not load');
+  };
+  jest.mocked(chooseMarket).mockImplementationOnce(fail).mockImplementationOnce(fail);
+  await open();
+  const choose = (name: RegExp) => fireEvent.press(screen.getByRole('radio', { name }));
+  const isFree = () => expect(screen.queryByLabelText(/Cargando|Loading/)).toBeNull();
+  await waitFor(isFree);
+  expect(showDialog).not.toHaveBeenCalled();
+
+  choose(/Perú/);
+  await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
+  await waitFor(isFree);
+  choose(/Perú/);
+  await waitFor(() => expect(getMarket()).toBe('pe-es'));
 });
 
 test('another market brings its own promotions, the held one does not load them again', async () => {

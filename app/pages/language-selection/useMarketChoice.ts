@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { showNoInternetMessage } from '#/components/button-general';
 import { whenIdle } from '#/platform/idle';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { AvailableLanguage } from '#/store/storefronts';
@@ -32,16 +33,20 @@ export const useMarketChoice = ({
   /** One choice runs at a time, and one that has been replaced meanwhile does not run at all. */
   const run = (entry: AvailableLanguage): Promise<void> => {
     latest.current = entry;
-    running.current = running.current.then(async () => {
+    const choice = running.current.then(async () => {
       const { chooseMarket } = await import('./chooseMarket');
       if (latest.current === entry) await dispatch(chooseMarket(entry));
     });
-    return running.current;
+    // One that fails must not keep the next from running.
+    running.current = choice.catch(() => undefined);
+    return choice;
   };
 
   const choose = (entry: AvailableLanguage) => {
     setBusy((count) => count + 1);
-    void run(entry).finally(finish);
+    void run(entry)
+      .catch(() => void showNoInternetMessage())
+      .finally(finish);
   };
 
   const chooseByPosition = async () => {
