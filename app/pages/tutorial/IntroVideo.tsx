@@ -1,3 +1,5 @@
+// In a browser the player extends a class that only this module brings.
+import 'expo-modules-core';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
