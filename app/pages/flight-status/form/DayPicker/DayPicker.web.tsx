@@ -28,6 +28,8 @@ const overField: CSSProperties = {
   position: 'absolute',
   inset: 0,
   width: '100%',
+  // Below 16 points iOS enlarges the whole page when the list opens.
+  fontSize: 16,
   border: 0,
   appearance: 'none',
   color: 'transparent',
