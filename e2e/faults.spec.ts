@@ -82,6 +82,7 @@ test.describe('what the phone has kept', () => {
     airline,
   }) => {
     await expect.poll(() => getTrips(page)).toContain('ABIERT');
+    await waitUntilKept(page);
     const trips = await getTrips(page);
     const mend = await breakAirline(context, airline.port, FAULTS['is down']);
     await page.reload();
@@ -102,8 +103,7 @@ test.describe('what the phone has kept', () => {
     const token = await page.evaluate<string>('store.getState().profile.profileData.userToken');
     expect(token).toBeTruthy();
 
-    // The trips are written last, when all that belongs to the sign-in is there.
-    await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
+    await waitUntilKept(page);
     const left = [await readAllThatStays(page), ...said].join('\n');
     for (const secret of [MEMBER.password, CARD_NUMBER, token]) expect(left).not.toContain(secret);
   });
@@ -134,6 +134,9 @@ const readAllThatStays = (page: Page): Promise<string> =>
     }
     return texts.join('\n');
   });
+
+/** The trips are written last, when all that belongs to the sign-in is there. */
+const waitUntilKept = (page: Page) => expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
 
 const REFUSALS = {
   'keeps nothing': () => {
