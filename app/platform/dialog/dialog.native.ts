@@ -6,7 +6,8 @@ const styleOf = ({ isCancel, isDestructive }: Dialog['buttons'][number]) =>
   isCancel ? 'cancel' : isDestructive ? 'destructive' : 'default';
 
 /** Shows the system's dialog. Pressing a button closes it first and runs its action then. */
-export const showDialog = ({ title, message, buttons }: Dialog): void =>
+export const showDialog = ({ title, message, buttons }: Dialog): void => {
+  const wayOut = buttons.find((button) => button.isCancel);
   Alert.alert(
     title,
     message,
@@ -15,5 +16,7 @@ export const showDialog = ({ title, message, buttons }: Dialog): void =>
       style: styleOf(button),
       onPress: button.onPress,
     })),
-    { cancelable: buttons.some((button) => button.isCancel) },
+    // Android closes the dialog on Back or a touch beside it without pressing any button.
+    { cancelable: wayOut !== undefined, onDismiss: () => wayOut?.onPress?.() },
   );
+};

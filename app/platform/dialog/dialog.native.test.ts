@@ -1,0 +1,21 @@
+import { Alert } from 'react-native';
+
+import { showDialog } from '.';
+
+test("Android's Back presses the way out", () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const accept = jest.fn();
+  const decline = jest.fn();
+  showDialog({
+    title: 'Change country?',
+    buttons: [
+      { text: 'Yes', onPress: accept },
+      { text: 'No', isCancel: true, onPress: decline },
+    ],
+  });
+  const options = alert.mock.lastCall?.[3];
+  expect(options?.cancelable).toBe(true);
+  options?.onDismiss?.();
+  expect(decline).toHaveBeenCalledTimes(1);
+  expect(accept).not.toHaveBeenCalled();
+});
