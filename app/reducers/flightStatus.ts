@@ -1,10 +1,8 @@
-import dayjs from 'dayjs';
-
+import { toDate } from '#/config/dates/dateLibrary';
 import {
   FlightStatusCollectionUIModel,
   type SegmentStatusCollectionUIModel,
 } from '#/models/trips/FlightStatusCollectionUIModel';
-import { now } from '#/platform/clock';
 import { FlightStatusActionTypes as Types } from '#/services/actionTypes';
 import type { FlightSearch } from '#/services/api/reservations';
 import type { Incident } from '#/services/incidents';
@@ -72,7 +70,7 @@ export const removeFlightStatusNotInTripCentral = (
     Object.entries(saved).filter(([id]) => registrations.some(({ _id }) => _id === id)),
   );
 
-const getToday = () => dayjs(now()).format('YYYY-MM-DD');
+const getToday = () => toDate().format('YYYY-MM-DD');
 
 const without = (ids: string[], id: string) => ids.filter((held) => held !== id);
 

@@ -1,7 +1,7 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
+import { type DateInput, toDate } from '#/config/dates/dateLibrary';
 import { DAY_FIRST, readDate } from '#/models/forms/dateText';
 import type { FormValues } from '#/models/forms/valuePath';
-import { now } from '#/platform/clock';
 import {
   asText,
   type FieldError,
@@ -21,7 +21,7 @@ const PASSPORT_NUMBER = /^(?!^0+$)[a-zA-Z0-9]{8,20}$/;
 const DOCUMENT_NUMBER = /^[a-zA-Z0-9-]{4,25}$/;
 const MONTHS_BEYOND_TRAVEL = 6;
 
-const getToday = (): Dayjs => dayjs(now()).startOf('day');
+const getToday = (): Dayjs => toDate().startOf('day');
 
 /** A passport's expiry may still be as typed: then the day comes first, in every language. */
 const readExpiry = (value: unknown): Dayjs | undefined => {
@@ -88,7 +88,7 @@ const profileVisaExpirationDate: FieldValidator = (value) => {
 
 const readDeparture = (values: FormValues | undefined): Dayjs => {
   const departure = values?.departureDate;
-  return departure ? dayjs(departure as dayjs.ConfigType) : dayjs(now());
+  return departure ? toDate(departure as DateInput) : toDate();
 };
 
 const visaExpirationDate: FieldValidator = (value, values) => {
@@ -109,14 +109,12 @@ const visaExpirationDate: FieldValidator = (value, values) => {
 
 const issueDate: FieldValidator = (value) => {
   const issued = readDate(asText(value));
-  return issued && issued.diff(dayjs(now()), 'day') < 1
-    ? undefined
-    : 'NATIVE_ISSUE_DATE_VALIDATION';
+  return issued && issued.diff(toDate(), 'day') < 1 ? undefined : 'NATIVE_ISSUE_DATE_VALIDATION';
 };
 
 const returnDate: FieldValidator = (value) => {
   const back = readDate(asText(value));
-  const present = dayjs(now());
+  const present = toDate();
   return back && !back.isAfter(present.add(10, 'month')) && back.diff(present, 'day') > -1
     ? undefined
     : 'NATIVE_RETURN_DATE_VALIDATION';
@@ -203,13 +201,13 @@ const expiryDateWarnings = (
   expiry: unknown,
   fieldIsValid: unknown,
   fieldError: FieldError | null | undefined,
-  departureDateTime?: dayjs.ConfigType,
+  departureDateTime?: DateInput,
 ): boolean => {
   if (fieldError && fieldError !== 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED') {
     return false;
   }
   const end = readExpiry(expiry);
-  const departure = departureDateTime ? dayjs(departureDateTime).startOf('day') : getToday();
+  const departure = departureDateTime ? toDate(departureDateTime).startOf('day') : getToday();
   return end ? !end.isBefore(departure) : Boolean(fieldIsValid);
 };
 

@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
+import { toDate } from '#/config/dates/dateLibrary';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
 import { readDate } from '#/models/forms/dateText';
-import { now } from '#/platform/clock';
 import { asText } from './fieldValidator';
 import { fieldValidators } from './fieldValidators';
 import { fail, type SchemaTest, testOf } from './schema';
@@ -30,8 +29,8 @@ const OLDEST_AGE = 99;
  */
 const yupDateOfBirthTest: TestFactory = (path) => (value) => {
   const birth = readDate(asText(value).replace(/\D/g, '-'));
-  const age = birth ? dayjs(now()).diff(birth, 'year') : -1;
-  if (!birth || birth.isAfter(dayjs(now())) || age > OLDEST_AGE) {
+  const age = birth ? toDate().diff(birth, 'year') : -1;
+  if (!birth || birth.isAfter(toDate()) || age > OLDEST_AGE) {
     return fail(path, 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB');
   }
   return age >= ADULT_AGE || { path, message: () => 'underage/reset' };
