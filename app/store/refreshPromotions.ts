@@ -4,7 +4,7 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 
 /**
  * Loads the promotions when there are none yet, when the content service has newer ones, or when those
- * held are of another market.
+ * held are of another market. Those that are on their way are not asked for again.
  */
 export const refreshPromotions =
   (areOfAnotherMarket = false): AppThunk<Promise<void>> =>
@@ -12,7 +12,8 @@ export const refreshPromotions =
     const { promotions, kx, storefront, language } = getState();
     const { promotionsServiceVersion, lastpromotionsServiceVersion } = kx.controlPanel;
     const isCurrent = promotionsServiceVersion === lastpromotionsServiceVersion;
-    if (promotions?.requestSuccessful && isCurrent && !areOfAnotherMarket) return;
+    const areAtHand = promotions.loading || (promotions.requestSuccessful && isCurrent);
+    if (areAtHand && !areOfAnotherMarket) return;
     const answer = await dispatch(retrievePromotions(storefront.storefront, language.language));
     if (!isFailure(answer)) dispatch(setLastUpdatedPromotionsVersion(promotionsServiceVersion));
   };
