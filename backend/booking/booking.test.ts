@@ -1,3 +1,4 @@
+import { moneyText } from '../sales/money';
 import { type Client, startClient, travellerHeader } from '../testClient';
 
 interface Fare {
@@ -145,6 +146,25 @@ test('a locked fare costs the lock, and holds the trip', async () => {
     fareLockDateExpired: '2026-12-24T18:00:00.000Z',
     paymentSummary: { _collection: [{ paymentAmount: { total: fareLockOffer!.price } }] },
   });
+});
+
+test('a locked fare stays what it was, coupon and all, also when the flight comes near', async () => {
+  const trip = {
+    cityPairDateCodes: 'MEX_CUN_2027-01-06.CUN_MEX_2027-01-13',
+    travelersCode: 'A2_C0_I0_PH0_PC0',
+    couponCode: 'NORTE10',
+  };
+  search = (
+    await client.call<Search>('GET', 'detailedFares', { query: { ...query, cartId, ...trip } })
+  ).body;
+  const booked = total(await save({ isFareLockOfferSelected: true }));
+  const { body } = await pay();
+  client.clock.now = new Date('2026-12-24T17:00:00Z');
+  const page = await client.send<string>(
+    'GET',
+    `/es-mx/administra-tu-viaje/pago?last-name=Sol&pnr=${body.pnr}`,
+  );
+  expect(page.body).toContain(`Pagar ${moneyText(booked, 'MXN')}`);
 });
 
 test('the bank refuses a card, and the trip is held for half a day', async () => {

@@ -3,6 +3,7 @@ import { findCompany } from '../members/companies';
 import type { Member } from '../members/types';
 import { DAY } from '../network/clock';
 import { refuseFor } from '../sales/cards';
+import { COUPONS } from '../sales/fares';
 import { totalOf } from '../sales/money';
 import { pay, type Payment, paymentRequests } from '../sales/payment';
 import { priceOfSeat } from '../seats/seatMap';
@@ -110,6 +111,7 @@ function createTrip(cart: BookingCart, payment: Payment, world: World, member?: 
     legs: cart.legs.map((leg) => ({ ...leg, code: legCodeOf(leg.flights) })),
     travellers: ticketTravellers(cart, world),
     status,
+    discount: COUPONS[cart.coupon],
     ...(time > 0 && { expiresAt: now + time }),
     ...(company && { company }),
     members: new Set(member ? [member.ffNumber] : []),

@@ -106,12 +106,14 @@ function priceOfChoices(cart: LegCart, traveller: Traveller): Price {
   ]);
 }
 
-/** What the flights of a held trip cost, by kind of traveller. */
-export function heldFares({ trip, legs, createdAt, ...cart }: LegCart): Map<PaxType, Price[]> {
+/** What the flights of a held trip cost, by kind of traveller: as much as when it was booked. */
+export function heldFares({ trip, legs, store }: LegCart): Map<PaxType, Price[]> {
+  const { createdAt: now, discount } = trip;
+  const currency = currencyOf(store);
   const fares = new Map<PaxType, Price[]>();
   for (const paxType of trip.travellers.flatMap(paxTypesOf)) {
     const prices = legs.map(({ flights: journey, fareType }) =>
-      farePrice({ journey, fareType, paxType, currency: currencyOf(cart.store), now: createdAt }),
+      farePrice({ journey, fareType, paxType, currency, now, discount }),
     );
     fares.set(paxType, [...(fares.get(paxType) ?? []), ...prices]);
   }

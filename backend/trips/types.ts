@@ -95,6 +95,8 @@ export interface Trip {
   legs: Leg[];
   travellers: Traveller[];
   status: 'PAID' | 'ON_HOLD' | 'ON_HOLD_FARELOCK';
+  /** Share of the fare that a coupon took off. */
+  discount?: number;
   /** When a held trip lapses. */
   expiresAt?: number;
   /** On whose account the trip was booked. */
