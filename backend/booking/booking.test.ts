@@ -40,13 +40,16 @@ let search: Search;
 beforeEach(async () => {
   client = await startClient(new Date('2026-12-22T18:00:00Z'));
   cartId = (await client.call<Cart>('POST', 'shoppingCartCollection', { query })).body._meta.cartId;
-  const cityPairDateCodes = 'MEX_CUN_2027-02-01.CUN_MEX_2027-02-08';
-  const trip = { cityPairDateCodes, travelersCode: 'A2_C0_I0_PH0_PC0', leg: 1 };
+  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08');
+});
+afterEach(() => client.close());
+
+async function searchFor(cityPairDateCodes: string, couponCode = '') {
+  const trip = { cityPairDateCodes, travelersCode: 'A2_C0_I0_PH0_PC0', leg: 1, couponCode };
   search = (
     await client.call<Search>('GET', 'detailedFares', { query: { ...query, cartId, ...trip } })
   ).body;
-});
-afterEach(() => client.close());
+}
 
 const choose = (leg: number, fareType: string) => {
   const { segments, fares } = search._collection[leg]!._collection[0]!;
@@ -148,15 +151,17 @@ test('a locked fare costs the lock, and holds the trip', async () => {
   });
 });
 
+test('a fare that cannot be locked is paid in full, and the trip is not held', async () => {
+  await searchFor('MEX_CUN_2026-12-27.CUN_MEX_2027-01-05');
+  expect((await save({ isFareLockOfferSelected: true })).fareLockOffer).toBeNull();
+  const { body } = await pay();
+  const headers = travellerHeader('Sol', body.pnr);
+  const found = await client.call('GET', 'manage', { query, headers });
+  expect(found.body).toMatchObject({ _collection: [{ reservationStatus: 'PAID' }] });
+});
+
 test('a locked fare stays what it was, coupon and all, also when the flight comes near', async () => {
-  const trip = {
-    cityPairDateCodes: 'MEX_CUN_2027-01-06.CUN_MEX_2027-01-13',
-    travelersCode: 'A2_C0_I0_PH0_PC0',
-    couponCode: 'NORTE10',
-  };
-  search = (
-    await client.call<Search>('GET', 'detailedFares', { query: { ...query, cartId, ...trip } })
-  ).body;
+  await searchFor('MEX_CUN_2027-01-06.CUN_MEX_2027-01-13', 'NORTE10');
   const booked = total(await save({ isFareLockOfferSelected: true }));
   const { body } = await pay();
   client.clock.now = new Date('2026-12-24T17:00:00Z');

@@ -17,6 +17,7 @@ import {
   type BookingCart,
   type BookingTraveller,
   type ChosenLeg,
+  fareLockPrice,
   includedPasses,
 } from './bookingCart';
 
@@ -82,7 +83,7 @@ export function saveBooking(cart: BookingCart, body: unknown, world: World) {
   }
   cart.warnings = [];
   if (sent.fareChoices) cart.legs = itemsOf(sent.fareChoices).map((leg) => readLeg(leg, world));
-  cart.isFareLocked = sent.isFareLockOfferSelected === true;
+  cart.isFareLocked = sent.isFareLockOfferSelected === true && fareLockPrice(cart) !== undefined;
   cart.fingerprintSessionId = sent.fingerprintSessionId ?? null;
   cart.isUpsellAnswered ||= itemsOf(sent.upsellEvents).some(({ event }) => Boolean(event));
   for (const record of itemsOf(sent.travelerInfo)) {
