@@ -47,6 +47,7 @@ const STYLE = `
   input, select { box-sizing: border-box; width: 100%; min-height: 48px; padding: 8px 12px; border: 1px solid #c4ccd9; border-radius: 12px; background: #fff; color: inherit; font: inherit; }
   .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; }
   button, .button { display: block; box-sizing: border-box; width: 100%; min-height: 48px; margin-top: 16px; padding: 12px 24px; border: 0; border-radius: 999px; background: #cf2640; color: #fff; font: 500 16px/1.5 Inter, system-ui, sans-serif; text-align: center; text-decoration: none; cursor: pointer; }
+  button:disabled { opacity: 0.5; cursor: default; }
   .button.second { background: #fff; color: #0b6bbf; box-shadow: inset 0 0 0 1px #0b6bbf; }
   :focus-visible { outline: 3px solid #0b6bbf; outline-offset: 2px; }
   a { color: #0b6bbf; }
@@ -58,6 +59,10 @@ const STYLE = `
   .quiet { color: #5b6779; font-size: 14px; }
   [role='alert'] { padding: 12px 16px; border-radius: 12px; background: #fdecef; color: #9c1730; }
   img { max-width: 100%; }`;
+
+/** A form is sent once, however often its button is pressed. On the way back it can be sent again. */
+const SEND_ONCE = `onsubmit="event.submitter.disabled = true"
+  onpageshow="for (const button of document.querySelectorAll('button')) button.disabled = false"`;
 
 interface Page {
   title: string;
@@ -82,7 +87,7 @@ export const htmlPage = ({
 <title>${escapeHtml(title)} · norvane</title>
 <style>${STYLE}</style>
 </head>
-<body>
+<body ${SEND_ONCE}>
 <header><div><b>norvane</b><h1>${escapeHtml(title)}</h1>${intro ? `<p>${escapeHtml(intro)}</p>` : ''}</div></header>
 <main>${content}</main>
 </body>
