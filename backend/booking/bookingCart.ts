@@ -16,6 +16,7 @@ import { BRIDGE_PASS, KIT_OPTIONS, kitCode, productPrice } from '../sales/produc
 import type { SeatContext } from '../seats/prices';
 import { priceOfSeat } from '../seats/seatMap';
 import { isCrossing } from '../network/bridge';
+import { DAY } from '../network/clock';
 import { isDomestic } from '../network/market';
 import type { CartWarning } from '../trips/legCart';
 import { priceOfExtra } from '../trips/legCart';
@@ -158,7 +159,7 @@ const DAYS_BEFORE_A_LOCK = 8;
 /** Fares can be held for trips that are more than a week ahead. */
 export function fareLockPrice(cart: BookingCart): Price | undefined {
   const first = cart.legs[0]?.flights[0];
-  const isFar = first && first.departsAt - cart.createdAt > DAYS_BEFORE_A_LOCK * 86_400_000;
+  const isFar = first && first.departsAt - cart.createdAt > DAYS_BEFORE_A_LOCK * DAY;
   if (!isFar) return undefined;
   const pesos = LOCK_IN_PESOS[isHome(cart) ? 'home' : 'abroad'];
   return { base: fromPesos(pesos, currencyOfBooking(cart)), taxes: {} };

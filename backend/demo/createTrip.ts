@@ -1,7 +1,7 @@
 import { findCompany } from '../members/companies';
 import { airportOf, BORDER_TERMINAL, distanceInKm } from '../network/airports';
 import { crossAfter } from '../network/bridge';
-import { addDays, dateOf, DAY, HOUR, toLocal } from '../network/clock';
+import { addDays, dateOf, DAY, HOUR, MINUTE, minuteOf, toLocal } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { flightMinutes } from '../network/routes';
 import { cabinOf, rowsOf } from '../seats/cabins';
@@ -9,7 +9,6 @@ import { type Infant, type Leg, legCodeOf, type Traveller, type Trip } from '../
 import type { World } from '../world';
 import type { DemoLeg, DemoTraveller, DemoTrip } from './trips';
 
-const MINUTE = 60_000;
 const TIME_TO_CHANGE = 95 * MINUTE;
 /** Second flights of a leg have numbers of their own. */
 const SECOND_FLIGHTS = 500;
@@ -30,7 +29,7 @@ function createFlights({ timetable, now }: World, leg: DemoLeg, number: number):
       origin,
       destination,
       date: dateOf(local),
-      departsAtMinute: Number(local.slice(11, 13)) * 60 + Number(local.slice(14, 16)),
+      departsAtMinute: minuteOf(local),
       minutes: flightMinutes(distanceInKm(airportOf(origin), airportOf(destination))),
       aircraft: (isFirst && leg.aircraft) || '738',
       operator: (isFirst && leg.operator) || 'QV',

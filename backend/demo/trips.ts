@@ -1,9 +1,7 @@
-import { DAY, HOUR } from '../network/clock';
+import { DAY, HOUR, MINUTE } from '../network/clock';
 import type { Operator, Plan } from '../network/routes';
 import type { FareType } from '../sales/fares';
 import type { Leg, Trip } from '../trips/types';
-
-const MINUTE = 60_000;
 
 export interface DemoLeg {
   /** Airports in flying order; those in between are changed at. */

@@ -1,8 +1,7 @@
 import { airportOf, BORDER_TERMINAL, BRIDGE_AIRPORT } from './airports';
-import { dateOf, HOUR, toLocal } from './clock';
+import { dateOf, HOUR, MINUTE, minuteOf, toLocal } from './clock';
 import { type Flight, flightOf } from './flight';
 
-const MINUTE = 60_000;
 const MINUTES_TO_CROSS = 30;
 const AFTER_LANDING = 40 * MINUTE;
 const BEFORE_DEPARTURE = 2 * HOUR;
@@ -17,9 +16,6 @@ export const isCrossing = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
 export const canAddBridgePass = (journey: Flight[]): boolean =>
   !journey.some(isCrossing) &&
   [journey[0]!.origin, journey.at(-1)!.destination].includes(BRIDGE_AIRPORT);
-
-const minuteOf = (local: string): number =>
-  Number(local.slice(11, 13)) * 60 + Number(local.slice(14, 16));
 
 const crossingOn = (origin: string, date: string, departsAtMinute: number): Flight => ({
   ...flightOf(

@@ -1,6 +1,6 @@
 /** Local wall clocks of airports: texts like "2026-12-24T08:30:00", without a zone. */
 
-const MINUTE = 60_000;
+export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
@@ -59,6 +59,10 @@ export function fromLocal(local: string, zone: string): number {
 /** Whether the text is a day like 2026-12-24. */
 export const isDate = (text: string | null | undefined): text is string =>
   /^\d{4}-\d\d-\d\d$/.test(text ?? '') && !Number.isNaN(Date.parse(text ?? ''));
+
+/** Minutes after midnight. */
+export const minuteOf = (local: string): number =>
+  Number(local.slice(11, 13)) * 60 + Number(local.slice(14, 16));
 
 export const dateOf = (local: string): string => local.slice(0, 10);
 

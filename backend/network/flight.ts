@@ -1,9 +1,7 @@
 import { chance } from '../chance';
 import { airportOf, type Terminal } from './airports';
-import { fromLocal, toLocal } from './clock';
+import { fromLocal, MINUTE, toLocal } from './clock';
 import type { Line } from './routes';
-
-const MINUTE = 60_000;
 
 /** One line on one date. */
 export interface Flight extends Line {

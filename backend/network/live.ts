@@ -1,6 +1,6 @@
 import { chance } from '../chance';
 import { airportOf } from './airports';
-import { DAY, toLocal } from './clock';
+import { DAY, MINUTE, toLocal } from './clock';
 import type { Plan } from './routes';
 import type { Flight } from './flight';
 
@@ -14,7 +14,6 @@ export interface LiveFlight {
   boardsAt: number;
 }
 
-const MINUTE = 60_000;
 const BOARDING_BEFORE_DEPARTURE = 45 * MINUTE;
 
 /** What becomes of a flight never changes; travellers learn of it a day ahead. */

@@ -1,4 +1,5 @@
 import { FARES, isPremium } from '../sales/fares';
+import { DAY } from '../network/clock';
 import type { Flight } from '../network/flight';
 import type { Leg, Traveller, Trip } from '../trips/types';
 
@@ -9,9 +10,7 @@ const ascii = (text: string): string =>
     .toUpperCase();
 
 const dayOfYear = (date: string): number =>
-  (Date.parse(`${date}T00:00:00Z`) - Date.parse(`${date.slice(0, 4)}-01-01T00:00:00Z`)) /
-    86_400_000 +
-  1;
+  (Date.parse(`${date}T00:00:00Z`) - Date.parse(`${date.slice(0, 4)}-01-01T00:00:00Z`)) / DAY + 1;
 
 export interface Pass {
   trip: Trip;

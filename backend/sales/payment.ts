@@ -1,4 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import { DAY } from '../network/clock';
 import { Refusal } from '../server/answers';
 import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
@@ -89,7 +90,7 @@ function payInCash(order: PaymentOrder): Payment {
     isToCome: true,
     summary: {
       _meta: { class: 'RemotePaymentSummary' },
-      expirationDate: new Date(order.now.getTime() + 24 * 3_600_000).toISOString(),
+      expirationDate: new Date(order.now.getTime() + DAY).toISOString(),
       referenceNumbers: CASH_SHOPS.map((establishments, index) => ({
         establishments,
         referenceNumber: `${index + 1}${reference}`,

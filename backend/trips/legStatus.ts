@@ -1,10 +1,9 @@
-import { HOUR } from '../network/clock';
+import { HOUR, MINUTE } from '../network/clock';
 import { liveFlight } from '../network/live';
 import { isDomestic } from '../network/market';
 import { FARES } from '../sales/fares';
 import { destinationOf, type Leg, originOf, type Trip } from './types';
 
-const MINUTE = 60_000;
 const BOARDING_STARTS = 60 * MINUTE;
 const DOORS_CLOSE = 10 * MINUTE;
 

@@ -1,5 +1,5 @@
 import { airportOf } from '../network/airports';
-import { splitOffset, toLocal } from '../network/clock';
+import { MINUTE, splitOffset, toLocal } from '../network/clock';
 import { liveFlight, localArrival, localDeparture } from '../network/live';
 import { marketOf, regionCodeOf } from '../network/market';
 import type { Flight } from '../network/flight';
@@ -13,8 +13,6 @@ import {
 } from '../sales/fares';
 import { checkinStatusOf, manageStatusOf } from './legStatus';
 import { destinationOf, type Leg, originOf, type Trip } from './types';
-
-const MINUTE = 60_000;
 
 export const collection = <Item>(name: string, items: Item[], fields: object = {}) => ({
   _meta: { class: `${name}Collection` },

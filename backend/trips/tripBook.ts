@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from '../server/answers';
 import { isContested, isTakenByOthers } from '../seats/seatMap';
+import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
 import type { LegCart } from './legCart';
 import type { Leg, Traveller, Trip } from './types';
 
-const MINUTE = 60_000;
 export const CART_LIFETIME = 20 * MINUTE;
 
 const fold = (name: string): string =>
