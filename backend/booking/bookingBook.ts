@@ -1,9 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from '../server/answers';
 import { CART_LIFETIME } from '../trips/tripBook';
-import { type BookingCart, travellersOf } from './bookingCart';
-
-const ONE_ADULT = 'A1_C0_I0_PH0_PC0';
+import { type BookingCart, ONE_ADULT, travellersOf } from './bookingCart';
 
 /** The carts of new bookings. */
 export class BookingBook {

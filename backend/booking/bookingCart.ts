@@ -60,6 +60,8 @@ const PAX_LETTERS: [letter: string, paxType: PaxType][] = [
   ['I', 'INFANT'],
 ];
 
+export const ONE_ADULT = 'A1_C0_I0_PH0_PC0';
+
 /** A2_C1_I0_PH0_PC0 stands for two adults and a child. */
 export function travellersOf(code: string): BookingTraveller[] {
   const counts = new Map(

@@ -2,10 +2,9 @@ import { freeOfCharge, moneyRecord } from '../sales/money';
 import { FARES, type FareType, fareTypesOf, isPremium } from '../sales/fares';
 import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
 import { chosenSeat } from '../seats/seatMap';
-import { selectionFee } from '../seats/prices';
 import { warningsOf } from '../trips/cartRecords';
 import { collection } from '../trips/records';
-import { bagAllowance } from '../trips/travellerRecords';
+import { bagAllowance, chosenSeatRecord } from '../trips/travellerRecords';
 import { CART_LIFETIME } from '../trips/tripBook';
 import { marketOf, regionCodeOf } from '../network/market';
 import {
@@ -70,13 +69,7 @@ const seatRecords = (cart: BookingCart, { seats }: BookingTraveller) =>
       leg.flights.flatMap((flight) => {
         const context = seatContext(cart, leg, flight);
         const seat = chosenSeat(seats.get(flight.code) ?? '', context);
-        if (!seat) return [];
-        const hasFee = 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee;
-        const fee = selectionFee(context);
-        const seatSelectionFee = hasFee ? moneyRecord(fee, context.currency) : null;
-        return [
-          { _meta: { class: 'SegmentChoice' }, segmentCode: flight.code, seat, seatSelectionFee },
-        ];
+        return seat ? [chosenSeatRecord(seat, context)] : [];
       }),
     ),
   );

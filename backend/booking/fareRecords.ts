@@ -3,6 +3,7 @@ import { FARES, farePrice, type FareQuery, seatsLeft } from '../sales/fares';
 import type { PaxType } from '../sales/paxType';
 import { addPrices, moneyRecord, type Price, taxOf, timesPrice, totalOf } from '../sales/money';
 import { collection, journeyFields, segmentRecord } from '../trips/records';
+import { legCodeOf } from '../trips/types';
 import { marketOf, regionCodeOf } from '../network/market';
 import { type BookingCart, type ChosenLeg, currencyOfBooking, legFare } from './bookingCart';
 
@@ -94,7 +95,7 @@ export function fareChoice(cart: BookingCart, leg: ChosenLeg) {
       discounted: Boolean(cart.coupon),
       fareId: fareIdOf({ journey: leg.flights, fareType: leg.fareType, currency, now: 0 }),
       fareType: leg.fareType,
-      legCode: leg.flights.map(({ code }) => code).join('_'),
+      legCode: legCodeOf(leg.flights),
       seatsRemaining: seatsLeft(leg.flights, leg.fareType),
       fareTotal: {
         _meta: { class: 'FareTotal' },

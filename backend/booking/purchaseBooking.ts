@@ -9,14 +9,8 @@ import { pay, type Payment, paymentRequests } from '../sales/payment';
 import { priceOfSeat } from '../seats/seatMap';
 import { Refusal } from '../server/answers';
 import { collection } from '../trips/records';
-import {
-  DETAILS,
-  type HeldSeat,
-  type Infant,
-  legCodeOf,
-  type Traveller,
-  type Trip,
-} from '../trips/types';
+import { mergeDetails } from '../trips/saveCart';
+import { type HeldSeat, type Infant, legCodeOf, type Traveller, type Trip } from '../trips/types';
 import type { World } from '../world';
 import {
   type BookingCart,
@@ -30,14 +24,6 @@ import {
 import { bookingRecord } from './bookingRecord';
 
 const REQUIRED = ['firstName', 'lastName', 'dateOfBirth'];
-
-const detailsOf = (fields: JsonRecord): Traveller['details'] =>
-  Object.fromEntries(
-    DETAILS.filter((name) => fields[name] !== null && fields[name] !== undefined).map((name) => [
-      name,
-      fields[name],
-    ]),
-  );
 
 function heldSeats(cart: BookingCart, { seats }: BookingTraveller): Map<string, HeldSeat> {
   const held = new Map<string, HeldSeat>();
@@ -56,7 +42,7 @@ const infantOf = ({ fields }: BookingTraveller, ticketNumber: string): Infant =>
   firstName: textOf(fields.firstName),
   lastName: textOf(fields.lastName),
   ticketNumber,
-  details: detailsOf(fields),
+  details: mergeDetails({}, fields),
 });
 
 /** Infants travel on the lap of an adult: the first infant with the first adult, and so on. */
@@ -71,7 +57,7 @@ function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
       lastName: textOf(traveller.fields.lastName),
       paxType: traveller.paxType,
       ticketNumber: world.trips.nextTicketNumber(),
-      details: detailsOf(traveller.fields),
+      details: mergeDetails({}, traveller.fields),
       ...(infant && { infant: infantOf(infant, world.trips.nextTicketNumber()) }),
       seats: heldSeats(cart, traveller),
       extras: [...traveller.extras, ...includedPasses(cart, traveller)],
@@ -164,10 +150,7 @@ async function payBooking(
     price: lock ?? bookingPrice(cart),
     currency: currencyOfBooking(cart),
     now: world.now(),
-    savedCard(id) {
-      const card = world.members.cardOf(id, member);
-      return card && { outcome: card.outcome, masked: card.maskedCreditCard };
-    },
+    savedCard: (id) => world.members.cardOf(id, member),
   });
   if (cart.isFareLocked || !isRefused(payment)) {
     refuseFor(payment.outcome === 'deferred' ? 'declined' : payment.outcome);

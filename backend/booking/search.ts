@@ -10,7 +10,7 @@ import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/endpoints';
 import { collection } from '../trips/records';
 import type { World } from '../world';
-import { travellersOf } from './bookingCart';
+import { ONE_ADULT, travellersOf } from './bookingCart';
 import { fareEstimate, segmentCollection } from './fareRecords';
 
 /** The searched day stands in the middle of the dates around it. */
@@ -107,7 +107,7 @@ export function detailedFares({ query }: Call, { bookings, timetable }: World) {
   const cityPairDateCode = query.get('cityPairDateCodes') ?? '';
   const legs = readLegs(cityPairDateCode);
   const cart = bookings.cart(query.get('cartId'));
-  const travellersCode = query.get('travelersCode') ?? 'A1_C0_I0_PH0_PC0';
+  const travellersCode = query.get('travelersCode') ?? ONE_ADULT;
   if (cart.travellersCode !== travellersCode) {
     cart.travellersCode = travellersCode;
     cart.travellers = travellersOf(travellersCode);

@@ -1,20 +1,23 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import type { SavedCard } from '../members/types';
 import { DAY } from '../network/clock';
 import { Refusal } from '../server/answers';
 import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
-import { type Currency, moneyRecord, type Price, totalOf } from './money';
+import { type Currency, moneyRecord, type Price, roundMoney, totalOf } from './money';
 
 const SLOW_BANK_IN_MS = 12_000;
 const EMPTY_GIFT_CARD = '0000';
+
+type PaymentCard = Pick<SavedCard, 'outcome' | 'maskedCreditCard'>;
 
 export interface PaymentOrder {
   requests: JsonRecord[];
   price: Price;
   currency: Currency;
   now: Date;
-  /** Outcome and mask of a card that the member saved, by its id or masked number. */
-  savedCard: (id: string) => { outcome: CardOutcome; masked: string } | undefined;
+  /** A card that the member saved, by its id or masked number. */
+  savedCard: (id: string) => PaymentCard | undefined;
 }
 
 export interface Payment {
@@ -27,18 +30,18 @@ export interface Payment {
 
 const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
 
-function readCard(request: JsonRecord, order: PaymentOrder) {
+function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {
   const number = textOf(request.ccNumber).replace(/\s/g, '');
   const saved = order.savedCard(textOf(request.cardId) || number);
   if (!saved && !isCardNumber(number)) throw unreadable('The card number is wrong.');
   if (isExpired(textOf(request.expiryDate), order.now)) throw unreadable('The card has expired.');
   if (!/^\d{3,4}$/.test(textOf(request.securityCode)))
     throw unreadable('The security code is wrong.');
-  return saved ?? { outcome: cardOutcome(number), masked: maskCard(number) };
+  return saved ?? { outcome: cardOutcome(number), maskedCreditCard: maskCard(number) };
 }
 
 function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
-  const { outcome, masked } = readCard(request, order);
+  const { outcome, maskedCreditCard } = readCard(request, order);
   const months = isRecord(request.installments)
     ? Number(request.installments.numberOfMonths) || 1
     : 1;
@@ -47,12 +50,12 @@ function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
     summary: {
       _meta: { class: 'CreditCardPaymentSummary' },
       cardType: request.cardType,
-      maskedCcNumber: masked,
+      maskedCcNumber: maskedCreditCard,
       cardHolderName: request.cardHolderName,
       billingAddress: request.billingAddress,
       bankName: request.bankName,
       installments: isRecord(request.installments) ? request.installments : undefined,
-      monthlyAmount: Math.round((totalOf(order.price) / months) * 100) / 100,
+      monthlyAmount: roundMoney(totalOf(order.price) / months),
       paymentAmount: moneyRecord(order.price, order.currency),
       transactionTime: order.now.toISOString(),
     },

@@ -108,16 +108,12 @@ async function payCart(cart: LegCart, requests: JsonRecord[], world: World, memb
       world.trips.checkSeat(flight, seats.get(flight.code), cart.trip.code);
     }
   }
-  const savedCard = (id: string) => {
-    const card = world.members.cardOf(id, member);
-    return card && { outcome: card.outcome, masked: card.maskedCreditCard };
-  };
   const payment = await pay({
     requests,
     price: cartPrice(cart),
     currency: currencyOfCart(cart),
     now: world.now(),
-    savedCard,
+    savedCard: (id) => world.members.cardOf(id, member),
   });
   return settle(cart, payment, world);
 }

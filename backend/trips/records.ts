@@ -1,7 +1,7 @@
 import { airportOf } from '../network/airports';
 import { MINUTE, splitOffset, toLocal } from '../network/clock';
 import { liveFlight, localArrival, localDeparture } from '../network/live';
-import { marketOf, regionCodeOf } from '../network/market';
+import { isDomestic, marketOf, regionCodeOf } from '../network/market';
 import type { Flight } from '../network/flight';
 import {
   FARES,
@@ -12,7 +12,7 @@ import {
   isPremium,
 } from '../sales/fares';
 import { checkinStatusOf, manageStatusOf } from './legStatus';
-import { destinationOf, type Leg, originOf, type Trip } from './types';
+import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from './types';
 
 export const collection = <Item>(name: string, items: Item[], fields: object = {}) => ({
   _meta: { class: `${name}Collection` },
@@ -119,7 +119,7 @@ export function segmentRecord(flight: Flight, next?: Flight) {
     isAltivaOne: isAltivaOne(flight),
     ...stopRecords(flight),
     regionCode: regionCodeOf(flight.origin, flight.destination),
-    domestic: marketOf(flight.origin, flight.destination) === 'DOMESTIC',
+    domestic: isDomestic(flight.origin, flight.destination),
   };
 }
 
@@ -127,7 +127,7 @@ const legTypeOf = (flights: Flight[]) =>
   flights.length > 1 ? 'CONNECTING' : flights[0]!.stop ? 'THRU' : 'NON-STOP';
 
 export const journeyFields = (flights: Flight[]) => ({
-  legCode: flights.map(({ code }) => code).join('_'),
+  legCode: legCodeOf(flights),
   legType: legTypeOf(flights),
   totalFlightTimeInMinutes: (flights.at(-1)!.arrivesAt - flights[0]!.departsAt) / MINUTE,
 });

@@ -10,7 +10,7 @@ import { DETAILS, type Details, type Extra, type Traveller } from './types';
 export const SEAT_TAKEN = 'SEAT_CONCURRENCY';
 
 /** A field that is null was not filled in, and leaves what is known. */
-function mergeDetails(known: Details, sent: JsonRecord): Details {
+export function mergeDetails(known: Details, sent: JsonRecord): Details {
   const filled = DETAILS.filter((name) => sent[name] !== null && sent[name] !== undefined);
   return { ...known, ...Object.fromEntries(filled.map((name) => [name, sent[name]])) };
 }

@@ -150,7 +150,7 @@ const paidSeatRecord = (segmentCode: string, seat: SeatRecord) => ({
   },
 });
 
-function chosenSeatRecord(seat: SeatRecord, context: SeatContext) {
+export function chosenSeatRecord(seat: SeatRecord, context: SeatContext) {
   const hasFee = 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee;
   return {
     _meta: { class: 'SegmentChoice' },

@@ -1,10 +1,16 @@
 import { dayText } from '../content/language';
 import { purchaseBooking } from '../booking/purchaseBooking';
-import { type BookingCart, bookingPrice, travellersOf } from '../booking/bookingCart';
+import {
+  type BookingCart,
+  bookingPrice,
+  currencyOfBooking,
+  ONE_ADULT,
+  travellersOf,
+} from '../booking/bookingCart';
 import { airports, cityOf } from '../network/airports';
 import { addDays, isDate } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { currencyOf, moneyText, totalOf } from '../sales/money';
+import { moneyText, totalOf } from '../sales/money';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import type { Answer } from '../server/answers';
 import { cardFields, cardRequest, paymentProblem } from './cardForm';
@@ -14,7 +20,6 @@ import { alert, input, linkWith, say, show, type Visit, valueOf } from './visit'
 
 const FARE = 'COACH_CL';
 const MOST_LEGS = 3;
-const ONE_ADULT = 'A1_C0_I0_PH0_PC0';
 
 /** MEX_CUN_2027-05-01.CUN_MEX_2027-05-08, or the fields of the search form. */
 function readLegs({ call: { query } }: Visit): DayOfRoute[] {
@@ -68,15 +73,15 @@ function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
   return cart;
 }
 
-const priceOf = (visit: Visit, journeys: Flight[][]): string =>
-  moneyText(totalOf(bookingPrice(cartWith(visit, journeys))), currencyOf(visit.store));
+const priceOf = (cart: BookingCart): string =>
+  moneyText(totalOf(bookingPrice(cart)), currencyOfBooking(cart));
 
 function flightChoice(visit: Visit, leg: DayOfRoute, chosen: string[]): Answer {
   const now = visit.world.now().getTime();
   const journeys = journeysOnSale(visit.world.timetable, leg, now);
   const cards = journeys.map((flights) => {
     const choice = [...chosen, flights.map(({ code }) => code).join('.')].join('~');
-    return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceOf(visit, [flights]))}</a></section>`;
+    return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceOf(cartWith(visit, [flights])))}</a></section>`;
   });
   const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otra fecha.', 'There are no flights on this day. Try another date.')}</p></section>`;
   const title = `${cityOf(leg.origin, visit.language)} – ${cityOf(leg.destination, visit.language)}`;
@@ -107,7 +112,7 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
       say(visit, 'Correo para tus boletos', 'E-mail for your tickets'),
       'email',
     ]);
-    const button = `${say(visit, 'Pagar', 'Pay')} ${priceOf(visit, journeys)}`;
+    const button = `${say(visit, 'Pagar', 'Pay')} ${priceOf(cart)}`;
     const title = say(visit, 'Casi listo', 'Nearly done');
     return show(
       visit,
