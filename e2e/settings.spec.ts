@@ -69,6 +69,7 @@ test('without a connection the market stays, without the airline the built-in te
   await startAsGuest(page, 'es');
   await openMarkets(page, 'es');
   await context.setOffline(true);
+  await pause(page);
   await page.getByRole('radio', { name: markets.en }).click();
   await expect(page.getByText(say.NATIVE_ALERT_NO_INTERNET_TITLE)).toBeVisible();
   await page.getByRole('button', { name: say.NATIVE_ALERT_NO_INTERNET_CONFIRM }).click();
