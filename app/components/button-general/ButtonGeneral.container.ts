@@ -4,9 +4,4 @@ import type { RootState } from '#/reducers/rootReducer';
 
 import ButtonGeneral from './ButtonGeneral';
 
-const offline = {};
-
-export default connect(
-  ({ network }: Partial<RootState>) => ({ network: network ?? offline }),
-  {},
-)(ButtonGeneral);
+export default connect(({ network }: Partial<RootState>) => ({ network }), {})(ButtonGeneral);

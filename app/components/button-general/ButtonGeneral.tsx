@@ -34,9 +34,9 @@ export interface ButtonGeneralProps extends ButtonLook {
   iconSize?: number;
   iconLineHeight?: number;
   iconStyle?: StyleProp<ViewStyle>;
-  /** Offline, a press tells so instead of calling `onPress`. */
+  /** Without a connection in `network`, a press tells so instead of calling `onPress`. */
   requireInternet?: boolean;
-  network: { isConnected?: boolean };
+  network?: { isConnected?: boolean };
   wrapText?: boolean;
   style?: StyleProp<ViewStyle>;
   styleButton?: StyleProp<ViewStyle>;
@@ -47,7 +47,7 @@ export interface ButtonGeneralProps extends ButtonLook {
   testID?: string;
 }
 
-const scaled = (size: number): number => size * metrics.scaleCoefficient;
+const scaled = metrics.scale;
 
 const paddings: Record<ButtonSize, ViewStyle> = {
   small: { paddingVertical: scaled(7), paddingHorizontal: scaled(25) },
@@ -96,7 +96,7 @@ const ButtonGeneral = ({
   const { paddingVertical } = paddings[size];
 
   const press = () =>
-    requireInternet && !network.isConnected ? showNoInternetMessage() : onPress();
+    requireInternet && !network?.isConnected ? showNoInternetMessage() : onPress();
   const renderIcon = (name: IconName) => (
     <Icon name={name} color={iconColor} size={iconSize} lineHeight={iconLineHeight} />
   );

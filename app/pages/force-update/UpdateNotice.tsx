@@ -9,8 +9,6 @@ import { colors, fonts, images, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { openAddress } from '#/platform/open-address';
 
-const online = { isConnected: true };
-
 const openStore = () => {
   const page = getOwnStorePage();
   if (page) void openAddress(page);
@@ -74,7 +72,7 @@ export const UpdateNotice = ({
         <View style={styles.list}>{children}</View>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
-        <BareButtonGeneral network={online} size="big" style={styles.button} onPress={openStore}>
+        <BareButtonGeneral size="big" style={styles.button} onPress={openStore}>
           {updateText}
         </BareButtonGeneral>
         {later && (
