@@ -2,9 +2,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 
 import { colors, fonts, metrics } from '#/config/theme';
 
-const { getScaledRoundedValue, scaleCoefficient } = metrics;
-
-const scaled = (size: number): number => size * scaleCoefficient;
+const { getScaledRoundedValue, scale: scaled } = metrics;
 
 const body: TextStyle = {
   color: colors.QV_BRAND_BLUE,
