@@ -1,13 +1,4 @@
-import { useEffect, useState } from 'react';
-import {
-  ActivityIndicator,
-  Animated,
-  Easing,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colors, fonts, metrics } from '#/config/theme';
@@ -15,7 +6,7 @@ import TranslateManager from '#/config/TranslateManager';
 
 import { BareButtonGeneral } from '../button-general';
 import ButtonIcon from '../button-icon';
-import { hasNativeDriver, motionTime } from '../motion';
+import { Moving } from '../motion/Moving';
 import { CloseOnFailure } from './CloseOnFailure';
 
 interface Props {
@@ -31,8 +22,6 @@ interface Props {
   onPress: () => void;
 }
 
-const online = { isConnected: true };
-
 const Box = ({
   message,
   code,
@@ -44,24 +33,19 @@ const Box = ({
   onPress,
 }: Props) => {
   const { bottom } = useSafeAreaInsets();
-  const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(progress, {
-      toValue: isLeaving ? 0 : 1,
-      duration: motionTime(300),
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: hasNativeDriver,
-    }).start();
-  }, [isLeaving, progress]);
-
-  const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [0, dimming] });
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [400, 0] });
   return (
-    <View style={styles.window}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]} />
-      <Animated.View
-        role="alert"
-        style={[styles.box, { marginBottom: 16 + bottom, transform: [{ translateY }] }]}
+    <View role="alert" style={styles.window}>
+      <Moving
+        from={{ opacity: 0 }}
+        to={{ opacity: isLeaving ? 0 : dimming }}
+        duration={300}
+        style={[StyleSheet.absoluteFill, styles.ground]}
+      />
+      <Moving
+        from={{ opacity: 1, translateY: 400 }}
+        to={{ opacity: 1, translateY: isLeaving ? 400 : 0 }}
+        duration={300}
+        style={[styles.box, { marginBottom: 16 + bottom }]}
       >
         <ButtonIcon
           icon="CROSS"
@@ -85,7 +69,6 @@ const Box = ({
           )}
         </ScrollView>
         <BareButtonGeneral
-          network={online}
           color="WHITE"
           textColor="QV_BRAND_BLUE"
           size="big"
@@ -95,7 +78,7 @@ const Box = ({
           {buttonLabel ?? TranslateManager.get('NATIVE_ALERT_ERROR_CLOSE').toUpperCase()}
         </BareButtonGeneral>
         {code ? <Text style={styles.code}>{code}</Text> : null}
-      </Animated.View>
+      </Moving>
     </View>
   );
 };

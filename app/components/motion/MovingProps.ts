@@ -16,5 +16,5 @@ export interface MovingProps {
   duration: number;
   delay?: number;
   style?: StyleProp<ViewStyle>;
-  children: ReactNode;
+  children?: ReactNode;
 }

@@ -1,20 +1,12 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import {
-  Animated,
-  type DimensionValue,
-  Easing,
-  Modal,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-} from 'react-native';
+import type { ReactNode } from 'react';
+import { type DimensionValue, Modal, Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { type ColorKey, metrics } from '#/config/theme';
 import { useBackToClose } from '#/platform/navigation';
 
 import { ButtonIcon } from '../button-icon';
 import { Card } from '../card';
-import { hasNativeDriver, motionTime } from '../motion';
+import { Moving } from '../motion/Moving';
 
 /** What every overlay can be given. */
 export interface OverlayProps {
@@ -38,35 +30,6 @@ interface OverlayFrameProps extends OverlayProps {
   /** The card stands at the bottom instead of in the middle. */
   isAtBottom?: boolean;
 }
-
-const RISE = 40;
-
-/** The layer that fades in while it moves up to its place. */
-const RisingLayer = ({ isAtBottom, children }: { isAtBottom: boolean; children: ReactNode }) => {
-  const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(progress, {
-      toValue: 1,
-      duration: motionTime(200),
-      easing: Easing.out(Easing.ease),
-      useNativeDriver: hasNativeDriver,
-    }).start();
-  }, [progress]);
-
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [RISE, 0] });
-  return (
-    <Animated.View
-      pointerEvents="box-none"
-      style={[
-        styles.layer,
-        isAtBottom && styles.layerAtBottom,
-        { opacity: progress, transform: [{ translateY }] },
-      ]}
-    >
-      {children}
-    </Animated.View>
-  );
-};
 
 /** A dimmed window over everything, with a card that rises into it. */
 export const OverlayFrame = ({
@@ -101,7 +64,12 @@ export const OverlayFrame = ({
         onPress={onPress}
         style={[StyleSheet.absoluteFill, { backgroundColor: groundColor }]}
       />
-      <RisingLayer isAtBottom={isAtBottom}>
+      <Moving
+        from={{ opacity: 0, translateY: 40 }}
+        to={{ opacity: 1 }}
+        duration={200}
+        style={[styles.layer, isAtBottom && styles.layerAtBottom]}
+      >
         <Card padding={0} style={[styles.card, { width: cardWidth }]}>
           <ScrollView bounces={false} style={styles.content}>
             {children}
@@ -118,7 +86,7 @@ export const OverlayFrame = ({
             />
           )}
         </Card>
-      </RisingLayer>
+      </Moving>
     </Modal>
   );
 };
@@ -131,6 +99,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingVertical: 24,
+    // A press beside the card reaches the ground.
+    pointerEvents: 'box-none',
   },
   layerAtBottom: { justifyContent: 'flex-end', paddingBottom: 16 },
   card: { maxHeight: '100%', overflow: 'hidden' },
