@@ -1,31 +1,14 @@
-import { memo, useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { memo } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import TranslateManager from '#/config/TranslateManager';
 import { images } from '#/config/theme';
 
-import { hasNativeDriver, motionTime } from '../motion';
-
-const BREATH = 900;
+import { useBeat } from '../motion/useBeat';
 
 /** Stands in place of a screen's content while its data load. */
 const LoadingIndicator = () => {
-  const [opacity] = useState(() => new Animated.Value(1));
-  useEffect(() => {
-    if (!motionTime(BREATH)) return undefined;
-    const fadeTo = (toValue: number) =>
-      Animated.timing(opacity, {
-        toValue,
-        duration: BREATH,
-        easing: Easing.inOut(Easing.ease),
-        useNativeDriver: hasNativeDriver,
-        isInteraction: false,
-      });
-    const breathing = Animated.loop(Animated.sequence([fadeTo(0.45), fadeTo(1)]));
-    breathing.start();
-    return () => breathing.stop();
-  }, [opacity]);
-
+  const opacity = useBeat();
   return (
     <View
       role="progressbar"

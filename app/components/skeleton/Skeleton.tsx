@@ -1,15 +1,8 @@
-import { useEffect } from 'react';
-import {
-  Animated,
-  type DimensionValue,
-  Easing,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 
 import { type ColorKey, colors } from '#/config/theme';
 
-import { hasNativeDriver, motionTime } from '../motion';
+import { useBeat } from '../motion/useBeat';
 
 export interface SkeletonProps {
   width?: DimensionValue;
@@ -19,34 +12,6 @@ export interface SkeletonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const BEAT = 800;
-
-/** All shapes on a screen beat together. */
-const beat = new Animated.Value(1);
-let shapes = 0;
-let beating: Animated.CompositeAnimation | undefined;
-
-const fadeTo = (toValue: number) =>
-  Animated.timing(beat, {
-    toValue,
-    duration: BEAT,
-    easing: Easing.inOut(Easing.ease),
-    useNativeDriver: hasNativeDriver,
-    isInteraction: false,
-  });
-
-const joinBeat = () => {
-  shapes += 1;
-  if (shapes === 1 && motionTime(BEAT)) {
-    beating = Animated.loop(Animated.sequence([fadeTo(0.5), fadeTo(1)]));
-    beating.start();
-  }
-  return () => {
-    shapes -= 1;
-    if (shapes === 0) beating?.stop();
-  };
-};
-
 /** The shape of something that is still coming. */
 const Skeleton = ({
   width = '100%',
@@ -55,14 +20,11 @@ const Skeleton = ({
   color = 'GREY_BLUE_DARK',
   style,
 }: SkeletonProps) => {
-  useEffect(joinBeat, []);
+  const opacity = useBeat();
   return (
     <Animated.View
       aria-hidden
-      style={[
-        { width, height, borderRadius, backgroundColor: colors[color], opacity: beat },
-        style,
-      ]}
+      style={[{ width, height, borderRadius, backgroundColor: colors[color], opacity }, style]}
     />
   );
 };

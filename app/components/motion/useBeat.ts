@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { Animated, Easing } from 'react-native';
+
+import { hasNativeDriver, motionTime } from './index';
+
+const BEAT = 800;
+
+const beat = new Animated.Value(1);
+let users = 0;
+let beating: Animated.CompositeAnimation | undefined;
+
+const fadeTo = (toValue: number) =>
+  Animated.timing(beat, {
+    toValue,
+    duration: BEAT,
+    easing: Easing.inOut(Easing.ease),
+    useNativeDriver: hasNativeDriver,
+    isInteraction: false,
+  });
+
+const joinBeat = () => {
+  users += 1;
+  if (users === 1 && motionTime(BEAT)) {
+    beating = Animated.loop(Animated.sequence([fadeTo(0.5), fadeTo(1)]));
+    beating.start();
+  }
+  return () => {
+    users -= 1;
+    if (users === 0) beating?.stop();
+  };
+};
+
+/** The opacity in which everything that is still coming beats together. */
+export const useBeat = (): Animated.Value => {
+  useEffect(joinBeat, []);
+  return beat;
+};
