@@ -27,17 +27,20 @@ export interface MarkdownProps {
   styles?: Partial<Record<MarkdownElement, StyleProp<TextStyle>>>;
   /** Draw an element in place of the usual way. */
   rules?: Partial<Record<MarkdownElement, (piece: MarkdownPiece) => ReactNode>>;
+  /** Opens the address of a link that was pressed. By default that happens outside the app. */
+  openLink?: (address: string) => unknown;
 }
 
-type Look = Pick<MarkdownProps, 'styles' | 'rules'>;
+type Look = Omit<MarkdownProps, 'children'>;
 
-interface ContentLinkProps extends MarkdownPiece {
-  href: string;
+interface ContentLinkProps {
+  onPress: () => unknown;
   style: StyleProp<TextStyle>;
+  children: ReactNode;
 }
 
-const ContentLink = ({ href, style, children }: ContentLinkProps) => (
-  <Text {...usePressableText(() => openAddress(href))} role="link" style={style}>
+const ContentLink = ({ onPress, style, children }: ContentLinkProps) => (
+  <Text {...usePressableText(onPress)} role="link" style={style}>
     {children}
   </Text>
 );
@@ -45,12 +48,12 @@ const ContentLink = ({ href, style, children }: ContentLinkProps) => (
 const usualDrawing = (
   element: MarkdownElement,
   { children, href = '', number }: MarkdownPiece,
-  style: StyleProp<TextStyle>,
+  { styles, openLink = openAddress }: Look,
 ): ReactNode => {
-  const look = [usual[element], style];
+  const style = [usual[element], styles?.[element]];
   if (element === 'link') {
     return (
-      <ContentLink href={href} style={look}>
+      <ContentLink onPress={() => openLink(href)} style={style}>
         {children}
       </ContentLink>
     );
@@ -58,20 +61,20 @@ const usualDrawing = (
   if (element === 'listItem') {
     return (
       <View style={usual.row}>
-        <Text style={look}>{number === undefined ? '•  ' : `${number}. `}</Text>
-        <Text style={[look, usual.listText]}>{children}</Text>
+        <Text style={style}>{number === undefined ? '•  ' : `${number}. `}</Text>
+        <Text style={[style, usual.listText]}>{children}</Text>
       </View>
     );
   }
   return (
-    <Text role={element === 'heading' ? 'heading' : undefined} style={look}>
+    <Text role={element === 'heading' ? 'heading' : undefined} style={style}>
       {children}
     </Text>
   );
 };
 
-const draw = (element: MarkdownElement, piece: MarkdownPiece, { styles, rules }: Look) =>
-  rules?.[element]?.(piece) ?? usualDrawing(element, piece, styles?.[element]);
+const draw = (element: MarkdownElement, piece: MarkdownPiece, look: Look) =>
+  look.rules?.[element]?.(piece) ?? usualDrawing(element, piece, look);
 
 const entities: Readonly<Record<string, string>> = {
   '&amp;': '&',
@@ -125,9 +128,9 @@ function drawToken(given: Token, look: Look): ReactNode {
 }
 
 /** A text of the content service in Markdown: paragraphs, headings, lists, emphasis and links. */
-const Markdown = ({ children, styles, rules }: MarkdownProps) => {
+const Markdown = ({ children, ...look }: MarkdownProps) => {
   const tokens = useMemo(() => lexer(children), [children]);
-  return <View style={usual.blocks}>{drawAll(tokens, { styles, rules })}</View>;
+  return <View style={usual.blocks}>{drawAll(tokens, look)}</View>;
 };
 
 const { fontMedium, fontSmall, getScaledRoundedValue } = metrics;

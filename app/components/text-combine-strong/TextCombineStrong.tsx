@@ -1,15 +1,6 @@
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { Markdown } from '#/components/markdown';
-import type { MarkdownPiece } from '#/components/markdown/Markdown';
-import { usePressableText } from '#/components/touchable/usePressableText';
 import { goToWebview } from '#/config/goToWebview';
 import { colors, fonts, metrics } from '#/config/theme';
 
@@ -21,16 +12,6 @@ interface Props {
   styleHighLightText?: StyleProp<TextStyle>;
   styleLink?: StyleProp<TextStyle>;
 }
-
-const PageLink = ({
-  href = '',
-  style,
-  children,
-}: MarkdownPiece & { style: StyleProp<TextStyle> }) => (
-  <Text {...usePressableText(() => goToWebview(href))} role="link" style={style}>
-    {children}
-  </Text>
-);
 
 /** A text with bold passages, and with links that open inside the app. */
 const TextCombineStrong = ({
@@ -45,8 +26,9 @@ const TextCombineStrong = ({
       styles={{
         paragraph: [styles.paragraph, styleTextSubTitle],
         strong: [styles.strong, styleHighLightText],
+        link: [styles.link, styleLink],
       }}
-      rules={{ link: (piece) => <PageLink {...piece} style={[styles.link, styleLink]} /> }}
+      openLink={(address) => goToWebview(address)}
     >
       {keyCopy}
     </Markdown>
