@@ -8,7 +8,7 @@ import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
 import { ButtonGeneral } from '../button-general';
-import { getSeatMoney, type SeatedTravelers } from '../check-in-totals-header';
+import { getLegMoney, type SeatedTravelers } from '../check-in-totals-header';
 import { Link } from '../link';
 
 interface Props {
@@ -47,10 +47,7 @@ const getCost = (props: Props): string => {
   }
   if (reservationStatus === 'ON_HOLD') return MessageFormat.formatCurrency(props.totalOnHold);
   if (!legCode || !cart) return MessageFormat.formatCurrency(amount);
-  const seats = props.onlyBagsAndExtras ? 0 : getSeatMoney(props.nonInfantTravelerModelList);
-  return MessageFormat.formatCurrency(
-    cart.getTotalPriceForAllAncillaryForTravelers(legCode) + seats,
-  );
+  return MessageFormat.formatCurrency(getLegMoney(cart, { ...props, legCode }));
 };
 
 /** The bar at the bottom of a purchase step: what it costs and the way on. */

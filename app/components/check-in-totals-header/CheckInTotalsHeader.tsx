@@ -15,7 +15,7 @@ import { VisualFlightSectionDescription } from '../check-in-route-line';
 import { overlayPurchaseOrder, topBlueBar } from '../check-in-styles';
 import { Touchable } from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
-import { getSeatMoney, getSeatPoints, type SeatedTravelers } from './seatTotals';
+import { getLegMoney, getSeatPoints, type SeatedTravelers } from './seatTotals';
 
 interface Props {
   departureAirportCode: string;
@@ -36,12 +36,10 @@ interface Props {
   nonInfantTravelerModelList: SeatedTravelers;
 }
 
-const getMoney = (props: Props): number => {
-  const { shoppingCartModel, legCode, nonInfantTravelerModelList, onlyBagsAndExtras } = props;
-  if (props.reservationStatus === 'ON_HOLD') return props.totalOnHold ?? 0;
-  const extras = shoppingCartModel.getTotalPriceForAllAncillaryForTravelers(legCode);
-  return extras + (onlyBagsAndExtras ? 0 : getSeatMoney(nonInfantTravelerModelList));
-};
+const getMoney = (props: Props): number =>
+  props.reservationStatus === 'ON_HOLD'
+    ? (props.totalOnHold ?? 0)
+    : getLegMoney(props.shoppingCartModel, props);
 
 const getPoints = (props: Props): number => {
   const { shoppingCartModel, legCode, nonInfantTravelerModelList, isSelectingSeats } = props;

@@ -1,2 +1,2 @@
 export { default, default as CheckInTotalsHeader } from './CheckInTotalsHeader.container';
-export { getSeatMoney, getSeatPoints, type SeatedTravelers } from './seatTotals';
+export { getLegMoney, type SeatedTravelers } from './seatTotals';
