@@ -15,7 +15,7 @@ import type { ProfileError } from '#/reducers/profile';
 import * as config from './loginFormConfig';
 import type { SignInValues } from './submitSignIn';
 
-export const EMAIL_NOT_VERIFIED = '15330708';
+export const isEmailUnverified = ({ code }: ProfileError): boolean => String(code) === '15330708';
 
 const NUMBER_LENGTH = 9;
 
@@ -41,7 +41,7 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
   });
   const inputs = useFormik(form, { ...config, names: config.keys });
   const account = inputs.getInputTextProps('accountNumber', { editable: !loadingProfile });
-  const unverified = String(error.code) === EMAIL_NOT_VERIFIED && {
+  const unverified = isEmailUnverified(error) && {
     error: TranslateManager.get('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED'),
     touched: true,
   };

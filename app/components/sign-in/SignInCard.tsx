@@ -14,7 +14,7 @@ import { retrieveISEvents } from '#/store/api/personalisationActions';
 import { clearLogInError } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import LoginForm, { EMAIL_NOT_VERIFIED } from './LoginForm';
+import LoginForm, { isEmailUnverified } from './LoginForm';
 import type { SignInValues } from './submitSignIn';
 import { TryAgainOverlay } from './TryAgainOverlay';
 import { VerifyEmailNotice } from './VerifyEmailNotice';
@@ -27,8 +27,8 @@ const isEmpty = (error: ProfileError): boolean =>
   !(error instanceof Error) && Object.keys(error).length === 0;
 
 const describeFailure = (error: ProfileError) => {
+  if (isEmailUnverified(error) || isEmpty(error)) return undefined;
   const code = String(error.code ?? '');
-  if (code === EMAIL_NOT_VERIFIED || isEmpty(error)) return undefined;
   const { title, message } = errorText(code);
   return {
     title: TranslateManager.get(title),
@@ -89,7 +89,7 @@ export const SignInCard = ({
           {TranslateManager.get('NATIVE_WELCOMELOGIN_CONTINUE')}
         </Link>
       )}
-      {String(error.code) === EMAIL_NOT_VERIFIED && <VerifyEmailNotice onClose={clearError} />}
+      {isEmailUnverified(error) && <VerifyEmailNotice onClose={clearError} />}
       <TryAgainOverlay failure={describeFailure(error)} onClose={clearError} />
     </View>
   );

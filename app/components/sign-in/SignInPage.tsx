@@ -13,7 +13,7 @@ import { now } from '#/platform/clock';
 import { getLoginScreenDeviceSpecificImages } from '#/store/api/loginImages';
 import type { RootState } from '#/store/asyncActions';
 
-import { EMAIL_NOT_VERIFIED } from './LoginForm';
+import { isEmailUnverified } from './LoginForm';
 import { SignInCard, type SignInCardProps } from './SignInCard';
 import { getSignUpPage, SignUpSite } from './SignUpSite';
 import { useNewMember } from './useNewMember';
@@ -68,7 +68,7 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
   };
   if (isOnSite) return <SignUpSite uri={getSignUpPage()} onBack={() => setIsOnSite(false)} />;
   return (
-    <Sky hasNotice={String(profile.error.code) === EMAIL_NOT_VERIFIED}>
+    <Sky hasNotice={isEmailUnverified(profile.error)}>
       <SignInCard
         onBecomeMember={DeviceUtils.isIOS ? () => setIsOnSite(true) : open(ScreenNames.REGISTER)}
         onForgotPassword={open(ScreenNames.RECOVER_PASSWORD)}
