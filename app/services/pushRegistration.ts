@@ -2,8 +2,12 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { device } from '#/platform/device';
 import { outside } from '#/platform/outside';
+import { withTimeLimit } from '#/platform/time-limit';
 
 import { clientSettings } from './clientSettings';
+
+/** How long the push service may take to tell its token, in milliseconds. */
+const PATIENCE = 2000;
 
 /** The device as the notification service knows it. */
 export interface NotificationDevice {
@@ -23,7 +27,10 @@ export async function getEngagementPlatformsIds(): Promise<{ marketingCloudDevic
     return { marketingCloudDeviceToken: clientSettings.simulatorDeviceToken };
   }
   try {
-    const marketingCloudDeviceToken = await outside.marketing.getSystemToken();
+    const marketingCloudDeviceToken = await withTimeLimit(
+      outside.marketing.getSystemToken(),
+      PATIENCE,
+    );
     if (marketingCloudDeviceToken) return { marketingCloudDeviceToken };
     recordNonFatalError('null marketingCloudDeviceToken');
   } catch (error) {

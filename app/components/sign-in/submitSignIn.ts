@@ -63,12 +63,17 @@ const orNothing = (text: Promise<string>): Promise<string> =>
   withTimeLimit(text, PATIENCE).catch(() => '');
 
 const identifyDevice = async () => {
-  const [deviceToken, sensorData, buildNumber] = await Promise.all([
-    orNothing(getEngagementPlatformsIds().then((ids) => ids.marketingCloudDeviceToken)),
+  const [{ marketingCloudDeviceToken }, sensorData, buildNumber] = await Promise.all([
+    getEngagementPlatformsIds(),
     orNothing(outside.botManager.getSensorData()),
     orNothing(getUserAgent()),
   ]);
-  return { deviceToken, sensorData, buildNumber, osName: device.osName };
+  return {
+    deviceToken: marketingCloudDeviceToken,
+    sensorData,
+    buildNumber,
+    osName: device.osName,
+  };
 };
 
 const reportSignIn =
