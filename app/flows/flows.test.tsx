@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { StartedFlow } from '#/pages/page-list/startFlow';
+import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
 import { Navigation } from '#/platform/navigation';
 
 import { saveNewCart } from '#/reducers/shoppingCart';
@@ -13,11 +13,11 @@ import { openHost } from './hostForTest';
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
 let host: Awaited<ReturnType<typeof openHost>>;
-let startFlow: typeof import('#/pages/page-list/startFlow').startFlow;
+let startFlow: typeof import('#/pages/developer/page-list/startFlow').startFlow;
 
 beforeAll(async () => {
   host = await openHost();
-  startFlow = (await import('#/pages/page-list/startFlow')).startFlow;
+  startFlow = (await import('#/pages/developer/page-list/startFlow')).startFlow;
 });
 beforeEach(() => host.reset());
 afterEach(() => host.airline.setFault());

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import Icon from '#/components/icon';
+import Icon from '#/components/controls/icon';
 import TranslateManager from '#/config/TranslateManager';
 import { cardScanner } from '#/platform/camera';
 import type { FieldBinding } from './engine/Field';

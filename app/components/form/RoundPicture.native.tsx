@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image } from 'react-native';
 
-import { Moving } from '../motion/Moving';
+import { Moving } from '#/components/page/motion/Moving';
 import { FADE_TIME, type RoundPictureProps } from './RoundPictureProps';
 
 export const RoundPicture = ({ source, width, height, border }: RoundPictureProps) => {

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
-import Touchable from '#/components/touchable';
+import Touchable from '#/components/controls/touchable';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touchable } from '#/components/touchable';
+import { Touchable } from '#/components/controls/touchable';
 import { colors, fonts, metrics } from '#/config/theme';
 import { useSwipe } from './useSwipe';
 

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Icon } from '#/components/icon';
-import Touchable from '#/components/touchable';
-import { slopFor } from '#/components/touchable/hitSlop';
+import { Icon } from '#/components/controls/icon';
+import Touchable from '#/components/controls/touchable';
+import { slopFor } from '#/components/controls/touchable/hitSlop';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 
 interface Props {

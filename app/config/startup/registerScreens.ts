@@ -1,6 +1,6 @@
 import type { Provider } from 'react-redux';
 
-import LanguageSelection from '#/pages/language-selection';
+import LanguageSelection from '#/pages/start/language-selection';
 import { ScreenNames, SideScreenNames } from '#/config/ScreenNames';
 import type { AppStore } from '#/store/asyncActions';
 import { completeStore } from '#/store/completeStore';
@@ -34,7 +34,7 @@ const screens: ScreenTable = {
   ...developerScreens,
 };
 
-const loadPlaceholder: LoadScreen = () => import('#/pages/placeholder');
+const loadPlaceholder: LoadScreen = () => import('#/pages/shared/placeholder');
 
 /** Registers every screen by name. Its code loads when it is first opened. */
 export const registerScreens = (store: AppStore, StoreProvider: typeof Provider): void => {
@@ -51,7 +51,7 @@ export const registerScreens = (store: AppStore, StoreProvider: typeof Provider)
   for (const name of Object.values({ ...ScreenNames, ...SideScreenNames })) {
     register(name, withWholeStore(screens[name] ?? loadPlaceholder));
   }
-  register(PageNames.ERROR_HANDLER, () => import('#/pages/reported-error'));
+  register(PageNames.ERROR_HANDLER, () => import('#/pages/shared/reported-error'));
   // Comes with the start's own code and shows nothing that is not there from the start.
   register(ScreenNames.LANGUAGE_SELECTION, async () => ({ default: LanguageSelection }));
 };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ConnectivityStatus } from '#/components/connectivity-status';
+import { ConnectivityStatus } from '#/components/page/connectivity-status';
 import { colors, metrics } from '#/config/theme';
 
 /** Holds a page's next step at its lower edge, and tells there when the device is offline. */

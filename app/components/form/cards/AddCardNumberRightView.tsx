@@ -1,6 +1,6 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { motionTime } from '#/components/motion';
+import { motionTime } from '#/components/page/motion';
 import { colors, metrics } from '#/config/theme';
 import { getPaymentMethodIconSource } from '#/models/profile/cardHelpers';
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { KeyboardTypes } from '#/components/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboard-types';
 import TranslateManager from '#/config/TranslateManager';
 import type { CountryInfo } from '#/models/forms/countries';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';

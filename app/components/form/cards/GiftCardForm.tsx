@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Image, View } from 'react-native';
-import { KeyboardTypes } from '#/components/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { images } from '#/config/theme';
 import type { FormValues } from '#/models/forms/valuePath';
 import { formatApiExpDateToCardDate } from '#/models/profile/cardHelpers';

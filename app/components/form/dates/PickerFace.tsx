@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '#/components/icon';
+import { Icon } from '#/components/controls/icon';
 import { colors, fonts } from '#/config/theme';
 
 export interface PickerBoxProps {

@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Touchable from '#/components/touchable';
-import { slopFor } from '#/components/touchable/hitSlop';
+import Touchable from '#/components/controls/touchable';
+import { slopFor } from '#/components/controls/touchable/hitSlop';
 import { shareOfRow } from '../shareOfRow';
 import { BORDER, styles, TAB_GAP, TAB_HEIGHT } from './segmented.styles';
 

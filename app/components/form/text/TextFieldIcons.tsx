@@ -2,10 +2,10 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { type IconName, metrics } from '#/config/theme';
-import Icon from '#/components/icon';
-import { getGlyphName } from '#/components/icon/glyphNames';
-import { hasNativeDriver, motionTime } from '#/components/motion';
-import Touchable from '#/components/touchable';
+import Icon from '#/components/controls/icon';
+import { getGlyphName } from '#/components/controls/icon/glyphNames';
+import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import Touchable from '#/components/controls/touchable';
 import { styles } from './textField.styles';
 
 const scaled = metrics.getScaledRoundedValue;

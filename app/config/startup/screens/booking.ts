@@ -1,5 +1,5 @@
 import type { ScreenTable } from './ScreenTable';
 
 export const bookingScreens: ScreenTable = {
-  AIRPORTS_MODAL: () => import('#/pages/airports-modal'),
+  AIRPORTS_MODAL: () => import('#/pages/booking/airports-modal'),
 };

@@ -9,8 +9,8 @@ import type { ScreenTable } from './ScreenTable';
 export const developerScreens: ScreenTable =
   __DEV__ || Platform.OS === 'web'
     ? {
-        PAGE_LIST: () => import('#/pages/page-list'),
-        STORYBOOK: () => import('#/pages/storybook'),
-        OUTSIDE_CALLS: () => import('#/pages/outside-calls'),
+        PAGE_LIST: () => import('#/pages/developer/page-list'),
+        STORYBOOK: () => import('#/pages/developer/storybook'),
+        OUTSIDE_CALLS: () => import('#/pages/developer/outside-calls'),
       }
     : {};

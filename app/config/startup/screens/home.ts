@@ -1,5 +1,5 @@
 import type { ScreenTable } from './ScreenTable';
 
 export const homeScreens: ScreenTable = {
-  MENU: () => import('#/pages/menu'),
+  MENU: () => import('#/pages/home/menu'),
 };

@@ -1,13 +1,13 @@
 import type { ScreenTable } from './ScreenTable';
 
 export const profileScreens: ScreenTable = {
-  PROFILE: () => import('#/pages/profile'),
-  MY_PROFILE_LOGIN: () => import('#/pages/my-profile-login'),
-  WELCOME_LOGIN: () => import('#/pages/welcome-login'),
-  REGISTER: () => import('#/pages/register'),
-  SUCCESS_ALTIVA_SUBSCRIPTION: () => import('#/pages/club-altiva/SuccessSubscription'),
-  RECOVER_PASSWORD: () => import('#/pages/recover-password'),
-  TERMS_AND_CONTITIONS: () => import('#/pages/terms-and-conditions'),
-  LOGIN_OVERLAY: () => import('#/pages/login-overlay'),
-  ADD_CARD: () => import('#/pages/add-card'),
+  PROFILE: () => import('#/pages/profile/tab'),
+  MY_PROFILE_LOGIN: () => import('#/pages/profile/my-profile-login'),
+  WELCOME_LOGIN: () => import('#/pages/start/welcome-login'),
+  REGISTER: () => import('#/pages/profile/register'),
+  SUCCESS_ALTIVA_SUBSCRIPTION: () => import('#/pages/profile/club-altiva/SuccessSubscription'),
+  RECOVER_PASSWORD: () => import('#/pages/profile/recover-password'),
+  TERMS_AND_CONTITIONS: () => import('#/pages/profile/terms-and-conditions'),
+  LOGIN_OVERLAY: () => import('#/pages/profile/login-overlay'),
+  ADD_CARD: () => import('#/pages/profile/add-card'),
 };

@@ -1,18 +1,18 @@
 import type { ScreenTable } from './ScreenTable';
 
-type PlainPage = keyof typeof import('#/pages/plain-pages/plainPages');
+type PlainPage = keyof typeof import('#/pages/settings/plain-pages/plainPages');
 
 const plainPage = (name: PlainPage) => async () => ({
-  default: (await import('#/pages/plain-pages/plainPages'))[name],
+  default: (await import('#/pages/settings/plain-pages/plainPages'))[name],
 });
 
 export const settingsScreens: ScreenTable = {
-  MY_PROFILE_PASSPORT_HELP: () => import('#/pages/travel-document-help/PassportHelp'),
-  MY_PROFILE_VISA_HELP: () => import('#/pages/travel-document-help/VisaHelp'),
-  PRIVACY_POLICY: () => import('#/pages/privacy-policy'),
-  PROMOTIONS: () => import('#/pages/promotions'),
-  PROMOTIONS_DETAILS: () => import('#/pages/promotion-details'),
-  PROMOTION_LEGALS: () => import('#/pages/promotions/PromotionLegals'),
+  MY_PROFILE_PASSPORT_HELP: () => import('#/pages/settings/travel-document-help/PassportHelp'),
+  MY_PROFILE_VISA_HELP: () => import('#/pages/settings/travel-document-help/VisaHelp'),
+  PRIVACY_POLICY: () => import('#/pages/start/privacy-policy'),
+  PROMOTIONS: () => import('#/pages/settings/promotions'),
+  PROMOTIONS_DETAILS: () => import('#/pages/settings/promotion-details'),
+  PROMOTION_LEGALS: () => import('#/pages/settings/promotions/PromotionLegals'),
   SETTINGS: () => import('#/pages/settings/menu'),
   SETTINGS_FF_BENEFITS: plainPage('FfBenefits'),
   SETTINGS_LEGAL: () => import('#/pages/settings/legal'),
@@ -21,13 +21,13 @@ export const settingsScreens: ScreenTable = {
   SETTINGS_NOTIFICATIONS: () => import('#/pages/settings/notifications'),
   SETTINGS_PASSENGER_DETAILS: () => import('#/pages/settings/passenger-details'),
   SETTINGS_STOREFRONT: () => import('#/pages/settings/storefront'),
-  SUBMENU_CONTACT: () => import('#/pages/contact'),
+  SUBMENU_CONTACT: () => import('#/pages/settings/contact'),
   SUBMENU_CONTACT_INFORMATION: plainPage('ContactInformation'),
-  SUBMENU_FAQ: () => import('#/pages/faq'),
+  SUBMENU_FAQ: () => import('#/pages/settings/faq'),
   SUBMENU_FEEDBACK: plainPage('Feedback'),
   SUBMENU_LEGAL: plainPage('Legal'),
   SUBMENU_PRIVACY_POLICY: plainPage('PrivacyPolicy'),
   SUBMENU_TERMS_CONDITIONS: plainPage('TermsConditions'),
   SUBMENU_TUTORIAL: plainPage('Tutorial'),
-  WEB_VIEW: () => import('#/pages/web-view'),
+  WEB_VIEW: () => import('#/pages/shared/web-view'),
 };

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { TabPages } from '#/components/form/TabPages';
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { useNextScreens } from '#/components/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';

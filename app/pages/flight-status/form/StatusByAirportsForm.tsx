@@ -5,8 +5,8 @@ import {
   FormikUISelectAirport,
 } from '#/components/form/airport/FormikUISelectAirport';
 import { FormikUIInputSegmented } from '#/components/form/segmented/FormInputSegmented';
-import { Icon } from '#/components/icon';
-import { Touchable } from '#/components/touchable';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
 import TranslateManager from '#/config/TranslateManager';
 import { daysTypes } from '#/models/forms/searchDays';
 

@@ -1,5 +1,5 @@
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
-import { KeyboardTypes } from '#/components/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { formatDateSmallWithYear, toDate } from '#/config/dates';
 import TranslateManager from '#/config/TranslateManager';
 import { daysTypes, searchDaysValues } from '#/models/forms/searchDays';

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { Card } from '#/components/card';
-import { softShadow } from '#/components/card/softShadow';
-import { NotificationSection } from '#/components/notification-section';
-import { FlightStatusTypes } from '#/components/visual-flight-info';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { NotificationSection } from '#/components/page/notification-section';
+import { FlightStatusTypes } from '#/components/trip/visual-flight-info';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 
-import { Icon } from '#/components/icon';
-import { VerticalDivider } from '#/components/vertical-divider';
-import { FlightStatusTypes, VisualFlightInfo } from '#/components/visual-flight-info';
+import { Icon } from '#/components/controls/icon';
+import { VerticalDivider } from '#/components/layout/vertical-divider';
+import { FlightStatusTypes, VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { handleFormat } from '#/config/dates';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { BottomMessage, BottomMessagePositions } from '#/components/bottom-message';
+import { BottomMessage, BottomMessagePositions } from '#/components/overlays/bottom-message';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, StyleSheet } from 'react-native';
 
-import { motionTime } from '#/components/motion';
+import { motionTime } from '#/components/page/motion';
 
 export const LEAVE_TIME = 300;
 

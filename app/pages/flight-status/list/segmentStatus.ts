@@ -1,4 +1,4 @@
-import { FlightStatusTypes } from '#/components/visual-flight-info';
+import { FlightStatusTypes } from '#/components/trip/visual-flight-info';
 import type { ColorKey } from '#/config/theme';
 
 export interface StatusLook {

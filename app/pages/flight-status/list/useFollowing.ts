@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { motionTime } from '#/components/motion';
+import { motionTime } from '#/components/page/motion';
 import type { FlightStatusGroup, SavedFlightStatus } from '#/reducers/flightStatus';
 import {
   removeSavedFlightStatus,

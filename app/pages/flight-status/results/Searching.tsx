@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { Card } from '#/components/card';
-import { softShadow } from '#/components/card/softShadow';
-import { Skeleton } from '#/components/skeleton';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Skeleton } from '#/components/page/skeleton';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 

@@ -1,8 +1,8 @@
 import { Platform, RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/button-general';
-import { Link } from '#/components/link';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, fonts, metrics } from '#/config/theme';

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { useContentPage } from '#/components/content-page/useContentPage';
-import { LoadingIndicator } from '#/components/loading-indicator';
-import { useVisitReport } from '#/components/visit-report/useVisitReport';
+import { useContentPage } from '#/components/content/content-page/useContentPage';
+import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { ScreenFailure } from '#/config/startup/ScreenFallbacks';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, fonts, metrics } from '#/config/theme';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { Touchable } from '#/components/touchable';
+import { Touchable } from '#/components/controls/touchable';
 import { colors, fonts, metrics } from '#/config/theme';
 
 interface Props {

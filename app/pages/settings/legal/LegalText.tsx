@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { Icon } from '#/components/icon';
-import { Markdown, type MarkdownPiece } from '#/components/markdown';
+import { Icon } from '#/components/controls/icon';
+import { Markdown, type MarkdownPiece } from '#/components/content/markdown';
 import { colors, fonts, metrics } from '#/config/theme';
 
 /** Markdown between `[CHECKLIST]` and `[/CHECKLIST]`, each on a line of its own: its lists have checks. */

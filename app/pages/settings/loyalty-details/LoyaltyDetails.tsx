@@ -1,4 +1,4 @@
-import { SitePage } from '#/components/site-page';
+import { SitePage } from '#/components/content/site-page';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { isWebPage } from '#/platform/open-address';

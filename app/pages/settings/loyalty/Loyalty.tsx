@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import Pager from '#/components/pager';
-import ScrollViewIndicator from '#/components/scroll-view-indicator';
+import Pager from '#/components/layout/pager';
+import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import { NoPromotions } from '#/pages/promotions/NoPromotions';
+import { NoPromotions } from '#/pages/settings/promotions/NoPromotions';
 import type { Promotion } from '#/reducers/promotions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

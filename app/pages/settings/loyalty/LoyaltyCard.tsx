@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/button-general';
-import { Icon } from '#/components/icon';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { Icon } from '#/components/icon';
-import { Touchable } from '#/components/touchable';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
 import { colors, fonts, type GlyphName, metrics } from '#/config/theme';
 
 interface Props {

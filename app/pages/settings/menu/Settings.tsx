@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useDeviceToken } from '#/components/device-token/useDeviceToken';
-import { useVisitReport } from '#/components/visit-report/useVisitReport';
+import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 
-import { Touchable } from '#/components/touchable';
+import { Touchable } from '#/components/controls/touchable';
 import { AppConfig } from '#/config/appConfig';
 import { colors, fonts, metrics } from '#/config/theme';
 import { device } from '#/platform/device';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 
-import { Touchable } from '#/components/touchable';
+import { Touchable } from '#/components/controls/touchable';
 import { colors, fonts, metrics } from '#/config/theme';
 import { copyText } from '#/platform/clipboard';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { Toggle } from '#/components/toggle';
+import { Toggle } from '#/components/controls/toggle';
 import { colors, fonts, metrics } from '#/config/theme';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useDeviceToken } from '#/components/device-token/useDeviceToken';
-import { useVisitReport } from '#/components/visit-report/useVisitReport';
+import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';

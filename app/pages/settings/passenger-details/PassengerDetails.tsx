@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import { useVisitReport } from '#/components/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';

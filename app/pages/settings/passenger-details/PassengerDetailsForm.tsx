@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { colors } from '#/config/theme';

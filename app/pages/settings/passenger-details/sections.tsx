@@ -13,8 +13,8 @@ import {
   renderProfileInputDate,
   renderSelectableGroup,
 } from '#/components/form/renderFields';
-import { KeyboardTypes } from '#/components/keyboard-types';
-import { Link } from '#/components/link';
+import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { Link } from '#/components/controls/link';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { showNoInternetMessage } from '#/components/button-general';
-import InputSelectRow from '#/components/input-select-row';
-import { LoadingIndicator } from '#/components/loading-indicator';
-import { useVisitReport } from '#/components/visit-report/useVisitReport';
+import { showNoInternetMessage } from '#/components/controls/button-general';
+import InputSelectRow from '#/components/form/input-select-row';
+import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { showMainRoot } from '#/config/mainRoot';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';

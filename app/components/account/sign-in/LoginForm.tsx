@@ -1,0 +1,111 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
+import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
+import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
+import { useFormik } from '#/components/form/useFormik';
+import { asText } from '#/components/form/validation/fieldValidator';
+import Link from '#/components/controls/link';
+import { metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { ProfileError } from '#/reducers/profile';
+
+import * as config from './loginFormConfig';
+import type { SignInValues } from './submitSignIn';
+
+export const isEmailUnverified = ({ code }: ProfileError): boolean => String(code) === '15330708';
+
+const NUMBER_LENGTH = 9;
+
+/** Member numbers have leading zeros that nobody types; an e-mail address stays as it is. */
+const completeAccount = (account: string): string =>
+  account.includes('@') ? account : account.padStart(NUMBER_LENGTH, '0');
+
+interface Props {
+  /** A sign-in is running. */
+  loadingProfile: boolean;
+  /** The last failure; an empty record when there is none. */
+  error: ProfileError;
+  onSignIn: (values: SignInValues) => Promise<unknown>;
+  /** Without it there is no link for a forgotten password. */
+  onForgotPassword?: () => void;
+}
+
+/** Account, password and whether to remember them. It keeps what was typed when the sign-in fails. */
+const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props) => {
+  const form = useSchemaForm({
+    initialValues: config.defaultValues,
+    validationSchema: config.validationSchema,
+  });
+  const inputs = useFormik(form, { ...config, names: config.keys });
+  const account = inputs.getInputTextProps('accountNumber', { editable: !loadingProfile });
+  const unverified = isEmailUnverified(error) && {
+    error: TranslateManager.get('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED'),
+    touched: true,
+  };
+  const { accountNumber, password, remember } = form.values;
+  const signIn = () =>
+    onSignIn({
+      accountNumber: completeAccount(asText(accountNumber)),
+      password: asText(password),
+      remember: remember === true,
+    });
+
+  return (
+    <View>
+      <FormikUIInputText
+        {...account}
+        meta={unverified || account.meta}
+        autoCorrect={false}
+        keyboardType="email-address"
+        onSubmitEditing={inputs.handleSubmitEditing('password')}
+      />
+      <FormikUIInputText
+        {...inputs.getInputTextProps('password', {
+          editable: !loadingProfile && !form.errors.accountNumber,
+        })}
+        autoCorrect={false}
+        isPassword
+      />
+      <View style={styles.options}>
+        <View style={styles.remember}>
+          <FormInputCheckbox
+            {...inputs.getCheckboxProps('remember', { disabled: loadingProfile })}
+          />
+        </View>
+        {onForgotPassword && (
+          <Link
+            onPress={onForgotPassword}
+            style={styles.underlined}
+            textAlign="right"
+            containerStyles={styles.link}
+          >
+            {TranslateManager.get('NATIVE_WELCOMELOGIN_FORGOT_LINK')}
+          </Link>
+        )}
+      </View>
+      <ButtonGeneral
+        color="QV_LIGHT_BLUE"
+        disabled={!form.isValid}
+        isLoading={loadingProfile}
+        onPress={() => !loadingProfile && signIn()}
+        requireInternet
+        size="big"
+      >
+        {TranslateManager.get('NATIVE_WELCOMELOGIN_LOGIN').toUpperCase()}
+      </ButtonGeneral>
+    </View>
+  );
+};
+
+export default memo(LoginForm);
+
+const styles = StyleSheet.create({
+  options: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  remember: { flex: 1 },
+  // In the middle of the check box, which keeps more room below than above.
+  link: { maxWidth: '55%', marginBottom: metrics.getScaledRoundedValue(10) },
+  underlined: { textDecorationLine: 'underline' },
+});

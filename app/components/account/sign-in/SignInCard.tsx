@@ -1,0 +1,123 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import Card from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { mainStyles } from '#/components/form/signIn.styles';
+import { errorText } from '#/components/form/validation/signInErrorText';
+import Link from '#/components/controls/link';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { ProfileError } from '#/reducers/profile';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { clearLogInError } from '#/store/api/profileActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import LoginForm, { isEmailUnverified } from './LoginForm';
+import type { SignInValues } from './submitSignIn';
+import { TryAgainOverlay } from './TryAgainOverlay';
+import { VerifyEmailNotice } from './VerifyEmailNotice';
+
+/** With this code the airline explains in its own words why the account is closed to its member. */
+const EXPLAINED_BY_AIRLINE = '15340701';
+
+/** A failure without a code is one too: the airline could not be reached. */
+const isEmpty = (error: ProfileError): boolean =>
+  !(error instanceof Error) && Object.keys(error).length === 0;
+
+const describeFailure = (error: ProfileError) => {
+  if (isEmailUnverified(error) || isEmpty(error)) return undefined;
+  const code = String(error.code ?? '');
+  const { title, message } = errorText(code);
+  return {
+    title: TranslateManager.get(title),
+    text: code === EXPLAINED_BY_AIRLINE && error.msg ? error.msg : TranslateManager.get(message),
+  };
+};
+
+export interface SignInCardProps {
+  onSignIn: (values: SignInValues) => Promise<unknown>;
+  onForgotPassword: () => void;
+  onBecomeMember: () => void;
+  /** Goes on without signing in. Where that is no question there is no link for it. */
+  onSkip?: () => void;
+}
+
+/** The sign-in form and the ways past it, on the profile tab and at the welcome. */
+export const SignInCard = ({
+  onSignIn,
+  onForgotPassword,
+  onBecomeMember,
+  onSkip,
+}: SignInCardProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { loadingProfile, error } = useSelector(({ profile }: RootState) => profile);
+  const clearError = () => dispatch(clearLogInError());
+
+  const becomeMember = () => {
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.VISTA_REGISTRO }));
+    onBecomeMember();
+  };
+
+  return (
+    <View style={styles.cards}>
+      <Card style={softShadow}>
+        <Text role="heading" style={mainStyles.headerTitle}>
+          {TranslateManager.get('NATIVE_WELCOMELOGIN_TITLE')}
+        </Text>
+        <Text style={styles.subtitle}>
+          {TranslateManager.get('NATIVE_WELCOMELOGIN_SUBTITLE_QV_REWARDS')}
+        </Text>
+        <LoginForm
+          error={error}
+          loadingProfile={loadingProfile}
+          onForgotPassword={onForgotPassword}
+          onSignIn={onSignIn}
+        />
+      </Card>
+      <Card style={[softShadow, styles.invitation]}>
+        <Text style={styles.question}>
+          {TranslateManager.get('NATIVE_WELCOMELOGIN_NOT_MEMBER_QV_REWARDS')}
+        </Text>
+        <Link onPress={becomeMember} style={styles.link}>
+          {TranslateManager.get('NATIVE_REGISTER_BECOME_MEMBER')}
+        </Link>
+      </Card>
+      {onSkip && (
+        <Link onPress={onSkip} style={styles.link} containerStyles={styles.skip}>
+          {TranslateManager.get('NATIVE_WELCOMELOGIN_CONTINUE')}
+        </Link>
+      )}
+      {isEmailUnverified(error) && <VerifyEmailNotice onClose={clearError} />}
+      <TryAgainOverlay failure={describeFailure(error)} onClose={clearError} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  cards: { gap: 12 },
+  subtitle: {
+    marginTop: 4,
+    marginBottom: 20,
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+  },
+  invitation: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'center',
+    columnGap: 8,
+    rowGap: 4,
+  },
+  question: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+    textAlign: 'center',
+  },
+  link: { textDecorationLine: 'underline' },
+  skip: { alignSelf: 'center' },
+});

@@ -1,0 +1,103 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Image, type ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { DeviceUtils } from '#/config/DeviceUtils';
+import { NavigationService } from '#/config/NavigationService';
+import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import { colors, metrics } from '#/config/theme';
+import { now } from '#/platform/clock';
+import { getLoginScreenDeviceSpecificImages } from '#/store/api/loginImages';
+import type { RootState } from '#/store/asyncActions';
+
+import { isEmailUnverified } from './LoginForm';
+import { SignInCard, type SignInCardProps } from './SignInCard';
+import { getSignUpPage, SignUpSite } from './SignUpSite';
+import { useNewMember } from './useNewMember';
+
+const FIRST_HOUR = 8;
+const LAST_HOUR = 21;
+
+const isNight = (): boolean => {
+  const hour = now().getHours();
+  return hour < FIRST_HOUR || hour > LAST_HOUR;
+};
+
+/** The sky that fills what the cards leave free and reaches a little behind them. */
+const Sky = ({ hasNotice, children }: { hasNotice: boolean; children: ReactNode }) => {
+  const scroll = useRef<ScrollView>(null);
+  const [pictures] = useState(getLoginScreenDeviceSpecificImages);
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <FormScrollView
+      ref={scroll}
+      // A notice stands below the cards, on small phones out of sight.
+      onContentSizeChange={() => hasNotice && scroll.current?.scrollToEnd()}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    >
+      <View aria-hidden style={[styles.sky, { minHeight: SKY_HEIGHT + top }]}>
+        <View style={styles.view}>
+          <Image source={isNight() ? pictures.night : pictures.day} style={styles.picture} />
+        </View>
+      </View>
+      <View style={[styles.cards, { paddingBottom: 24 + bottom }]}>{children}</View>
+    </FormScrollView>
+  );
+};
+
+const NEXT_SCREENS = [ScreenNames.REGISTER, ScreenNames.RECOVER_PASSWORD];
+
+interface Props extends Pick<SignInCardProps, 'onSignIn' | 'onSkip'> {
+  /** Leaves the congratulations for a new member. */
+  onClose: () => void;
+}
+
+/** The whole sign-in screen, at the welcome and on the profile tab. */
+export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
+  useNextScreens(NEXT_SCREENS);
+  const profile = useSelector((state: RootState) => state.profile);
+  useNewMember(profile, { onSignIn, onClose });
+  const [isOnSite, setIsOnSite] = useState(false);
+  const open = (screen: ScreenName) => () => {
+    if (!profile.loadingProfile) void NavigationService.showModal({ screen });
+  };
+  if (isOnSite) return <SignUpSite uri={getSignUpPage()} onBack={() => setIsOnSite(false)} />;
+  return (
+    <Sky hasNotice={isEmailUnverified(profile.error)}>
+      <SignInCard
+        onBecomeMember={DeviceUtils.isIOS ? () => setIsOnSite(true) : open(ScreenNames.REGISTER)}
+        onForgotPassword={open(ScreenNames.RECOVER_PASSWORD)}
+        onSignIn={onSignIn}
+        onSkip={onSkip}
+      />
+    </Sky>
+  );
+};
+
+const OVERLAP = metrics.getScaledRoundedValue(32);
+const SKY_HEIGHT = metrics.verticalScale(90) + metrics.navHeight;
+
+/** The aeroplane stands a fifth down the picture and is to be seen above the cards. */
+const PICTURE_HEIGHT = (metrics.width * 844) / 390;
+const PICTURE_TOP = -0.055 * PICTURE_HEIGHT;
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, backgroundColor: colors.GREY_BACKGROUND },
+  sky: { flexGrow: 1 },
+  view: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    bottom: -OVERLAP,
+    overflow: 'hidden',
+    backgroundColor: colors.QV_MEDIUM_BLUE,
+  },
+  picture: { width: metrics.width, height: PICTURE_HEIGHT, marginTop: PICTURE_TOP },
+  cards: { paddingHorizontal: metrics.getScaledRoundedValue(20) },
+});

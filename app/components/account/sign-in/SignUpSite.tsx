@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { WebPage } from '#/platform/web-page';
+import { UrlsManager } from '#/services/website/UrlsManager';
+
+/** The page of the airline's web site where anybody becomes a member. */
+export const getSignUpPage = (): string => {
+  const isSpanish = TranslateManager.getInstance().getLanguage() === 'es';
+  const path = isSpanish ? '/es-mx/registrate' : '/en-us/signup';
+  return UrlsManager.getInstance().getBaseUrl() + path;
+};
+
+interface Props {
+  uri: string;
+  onBack: () => void;
+}
+
+/** A registration on the web, and the way back from it. */
+export const SignUpSite = ({ uri, onBack }: Props) => (
+  <SafeAreaView style={styles.screen}>
+    <WebPage uri={uri} />
+    <View style={styles.bar}>
+      <ButtonGeneral color="QV_MEDIUM_BLUE" onPress={onBack}>
+        {TranslateManager.get('NATIVE_WAITINGLIST_GOBACK')}
+      </ButtonGeneral>
+    </View>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.WHITE },
+  bar: { paddingHorizontal: 16, paddingVertical: 12 },
+});

@@ -1,0 +1,53 @@
+import { Image, ScrollView, StyleSheet } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { colors, fonts, type ImageKey, images, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+interface Props {
+  /** Texts and pictures from top to bottom. */
+  content: readonly ({ text: string } | { picture: ImageKey })[];
+}
+
+/** Explains with pictures where something stands on a travel document. */
+const DocumentHelp = ({ content }: Props) => (
+  <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    {content.map((piece) =>
+      'text' in piece ? (
+        <Markdown key={piece.text} styles={{ paragraph: styles.text, heading: styles.title }}>
+          {TranslateManager.get(piece.text)}
+        </Markdown>
+      ) : (
+        <Image
+          key={piece.picture}
+          accessible={false}
+          source={images[piece.picture]}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+      ),
+    )}
+  </ScrollView>
+);
+
+export default DocumentHelp;
+
+const scaled = metrics.getScaledRoundedValue;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  content: { gap: 20, padding: scaled(20) },
+  title: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+    textAlign: 'center',
+  },
+  text: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+    textAlign: 'center',
+  },
+  picture: { width: '100%', height: scaled(215) },
+});

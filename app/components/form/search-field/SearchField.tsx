@@ -1,0 +1,101 @@
+import { useCallback, useRef, useState } from 'react';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  StyleSheet,
+  TextInput,
+  View,
+} from 'react-native';
+import { colors, fonts, global, metrics } from '#/config/theme';
+
+import { Icon } from '#/components/controls/icon';
+import { hasNativeDriver, motionTime } from '#/components/page/motion';
+
+const RESTING_SCALE = 0.9;
+const SCROLLED_FROM = 30 * metrics.scaleCoefficient;
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/**
+ * The field rests a little smaller on the coloured band and fills the width while the list is scrolled;
+ * a bar behind it can come with that (`barPresence`).
+ */
+export const useSearchFieldScale = () => {
+  const [scale] = useState(() => new Animated.Value(RESTING_SCALE));
+  const [barPresence] = useState(() =>
+    scale.interpolate({ inputRange: [RESTING_SCALE, 1], outputRange: [0, 1] }),
+  );
+  const isScrolled = useRef(false);
+  const onScroll = useCallback(
+    ({ nativeEvent }: ScrollEvent) => {
+      const next = nativeEvent.contentOffset.y > SCROLLED_FROM;
+      if (next === isScrolled.current) return;
+      isScrolled.current = next;
+      Animated.timing(scale, {
+        toValue: next ? 1 : RESTING_SCALE,
+        duration: motionTime(300),
+        useNativeDriver: hasNativeDriver,
+      }).start();
+    },
+    [scale],
+  );
+  return { scale, barPresence, onScroll };
+};
+
+interface Props {
+  /** What can be looked for. */
+  label: string;
+  search: string;
+  onSearch: (text: string) => void;
+}
+
+export const SearchField = ({ label, search, onSearch }: Props) => {
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <View style={[styles.field, isFocused && styles.focused]}>
+      <TextInput
+        aria-label={label}
+        autoCapitalize="none"
+        autoCorrect={false}
+        onBlur={() => setFocused(false)}
+        onChangeText={onSearch}
+        onFocus={() => setFocused(true)}
+        placeholder={label}
+        placeholderTextColor={colors.GREY}
+        returnKeyType="search"
+        style={styles.text}
+        value={search}
+      />
+      <Icon color="GREY" lineHeight={20} name="SEARCH" size={20} />
+    </View>
+  );
+};
+
+const scaled = metrics.getScaledRoundedValue;
+
+const styles = StyleSheet.create({
+  field: {
+    ...global.deepShadow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: Math.max(48, scaled(50)),
+    paddingHorizontal: scaled(14),
+    borderRadius: 25,
+    borderWidth: 2,
+    borderColor: colors.WHITE,
+    backgroundColor: colors.WHITE,
+  },
+  focused: { borderColor: colors.QV_SKY_BLUE },
+  text: {
+    flex: 1,
+    alignSelf: 'stretch',
+    minWidth: 0,
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scaled(18),
+    // The border shows the focus.
+    ...Platform.select({ web: { outlineStyle: 'solid', outlineWidth: 0 } }),
+  },
+});

@@ -1,0 +1,72 @@
+import { memo, type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+
+import { colors, fonts } from '#/config/theme';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+
+export interface ExpandableBoxProps {
+  title: string;
+  /** The state that the caller asks for. */
+  expanded?: boolean;
+  /** With it, the caller alone opens and closes the box. */
+  onToggle?: () => unknown;
+  price?: string;
+  showIcon?: boolean;
+  fontSize?: number;
+  styleTitle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+}
+
+/** A title row and a body that shows only while the box is open. */
+const ExpandableBox = ({
+  title = '',
+  expanded = true,
+  onToggle,
+  price = '',
+  showIcon = true,
+  fontSize = 15,
+  styleTitle,
+  children,
+}: ExpandableBoxProps) => {
+  const [isOpen, setIsOpen] = useState(expanded);
+  const [lastExpanded, setLastExpanded] = useState(expanded);
+  if (expanded !== lastExpanded) {
+    setLastExpanded(expanded);
+    setIsOpen(expanded);
+  }
+  const toggle = onToggle ?? (() => setIsOpen(!isOpen));
+
+  return (
+    <View>
+      {title || price || showIcon ? (
+        <Touchable onPress={toggle} aria-expanded={isOpen} style={styles.row}>
+          <Text style={[styles.title, { fontSize }, styleTitle]}>{title}</Text>
+          {price ? <Text style={styles.price}>{price}</Text> : null}
+          {showIcon && (
+            <View style={[styles.arrow, isOpen && styles.arrowUp]}>
+              <Icon name="ARROW_DOWN" color="QV_DARK_BLUE" size={13} lineHeight={20} />
+            </View>
+          )}
+        </Touchable>
+      ) : null}
+      {isOpen && children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 8 },
+  title: { flex: 1, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, color: colors.QV_DARK_BLUE },
+  price: {
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: 14,
+    color: colors.QV_DARK_BLUE,
+    marginLeft: 8,
+  },
+  arrow: { width: 25, height: 20, alignItems: 'center', justifyContent: 'center' },
+  arrowUp: { transform: [{ rotate: '180deg' }] },
+});
+
+export default memo(ExpandableBox);

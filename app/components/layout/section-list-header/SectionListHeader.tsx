@@ -1,0 +1,53 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts, type IconName, metrics } from '#/config/theme';
+
+import { Icon } from '#/components/controls/icon';
+
+export interface SectionListHeaderProps {
+  title?: string;
+  icon?: IconName;
+  iconSize?: number;
+}
+
+/** Heads a section of a list. */
+const SectionListHeader = ({ title = '', icon = '', iconSize }: SectionListHeaderProps) => {
+  if (!title) return null;
+  return (
+    <View style={styles.row}>
+      {icon !== '' && (
+        <View style={styles.iconBox}>
+          <Icon name={icon} size={iconSize} lineHeight={iconSize} />
+        </View>
+      )}
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </Text>
+    </View>
+  );
+};
+
+const scaled = metrics.scale;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    height: scaled(70),
+    // Covers the line under the row above.
+    marginTop: -StyleSheet.hairlineWidth,
+    paddingHorizontal: scaled(20),
+    paddingVertical: scaled(10),
+    backgroundColor: colors.GREY_BACKGROUND,
+  },
+  iconBox: { justifyContent: 'center', width: scaled(21), height: scaled(18) },
+  title: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scaled(14),
+    lineHeight: scaled(18),
+  },
+});
+
+export default memo(SectionListHeader);

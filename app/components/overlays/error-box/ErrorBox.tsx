@@ -1,0 +1,129 @@
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+import { BareButtonGeneral } from '#/components/controls/button-general';
+import ButtonIcon from '#/components/controls/button-icon';
+import { Moving } from '#/components/page/motion/Moving';
+import { CloseOnFailure } from './CloseOnFailure';
+
+interface Props {
+  message: string;
+  code?: string | number;
+  isLoading?: boolean;
+  /** In place of "close". */
+  buttonLabel?: string | null;
+  /** Share of black in the ground behind the box. */
+  dimming: number;
+  isLeaving?: boolean;
+  onClose: () => void;
+  onPress: () => void;
+}
+
+const Box = ({
+  message,
+  code,
+  isLoading = false,
+  buttonLabel,
+  dimming,
+  isLeaving = false,
+  onClose,
+  onPress,
+}: Props) => {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View role="alert" style={styles.window}>
+      <Moving
+        from={{ opacity: 0 }}
+        to={{ opacity: isLeaving ? 0 : dimming }}
+        duration={300}
+        style={[StyleSheet.absoluteFill, styles.ground]}
+      />
+      <Moving
+        from={{ opacity: 1, translateY: 400 }}
+        to={{ opacity: 1, translateY: isLeaving ? 400 : 0 }}
+        duration={300}
+        style={[styles.box, { marginBottom: 16 + bottom }]}
+      >
+        <ButtonIcon
+          icon="CROSS"
+          color="QV_BRAND_BLUE"
+          fontSize={18}
+          lineHeight={18}
+          touchablePadding={10}
+          accessibilityLabel={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
+          style={styles.cross}
+          onPress={onClose}
+          testID="ERROR_CROSS"
+        />
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {TranslateManager.get('NATIVE_ALERT_ERROR_PROBLEM')}
+        </Text>
+        <ScrollView style={styles.scroller} contentContainerStyle={styles.message}>
+          {isLoading ? (
+            <ActivityIndicator size="large" color={colors.QV_BRAND_BLUE} />
+          ) : (
+            <Text style={styles.text}>{message}</Text>
+          )}
+        </ScrollView>
+        <BareButtonGeneral
+          color="WHITE"
+          textColor="QV_BRAND_BLUE"
+          size="big"
+          onPress={onPress}
+          testID="ERROR_BUTTON"
+        >
+          {buttonLabel ?? TranslateManager.get('NATIVE_ALERT_ERROR_CLOSE').toUpperCase()}
+        </BareButtonGeneral>
+        {code ? <Text style={styles.code}>{code}</Text> : null}
+      </Moving>
+    </View>
+  );
+};
+
+/** The yellow box that tells of an error, over a dimmed screen. It slides in from the bottom edge. */
+const ErrorBox = (props: Props) => (
+  <CloseOnFailure onClose={props.onClose}>
+    <Box {...props} />
+  </CloseOnFailure>
+);
+
+export default ErrorBox;
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: 'flex-end' },
+  ground: { backgroundColor: colors.BLACK },
+  box: {
+    maxHeight: '80%',
+    marginHorizontal: 16,
+    padding: 24,
+    borderRadius: 16,
+    backgroundColor: colors.QV_YELLOW,
+  },
+  cross: { position: 'absolute', top: 4, right: 4, zIndex: 1 },
+  title: {
+    paddingHorizontal: 24,
+    textAlign: 'center',
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontLarge,
+  },
+  scroller: { flexGrow: 0 },
+  message: { minHeight: 64, justifyContent: 'center', paddingVertical: 16 },
+  text: {
+    textAlign: 'center',
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontMedium,
+    lineHeight: metrics.fontMedium * 1.4,
+  },
+  code: {
+    marginTop: 12,
+    textAlign: 'center',
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+});

@@ -1,0 +1,74 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import TranslateManager from '#/config/TranslateManager';
+import { colors, fonts, metrics } from '#/config/theme';
+
+import { OverlayFrame, type OverlayProps } from '../overlay/OverlayFrame';
+import { Touchable } from '#/components/controls/touchable';
+import { HeaderBand } from './HeaderBand';
+
+export interface OverlayBigHeaderModalWrapperProps extends OverlayProps {
+  title?: string;
+  /** A strip under the content to cancel with. */
+  showCancel?: boolean;
+  cancelLabel?: string;
+  onCancelPress?: () => unknown;
+  /** The warning picture in place of the information picture. */
+  warningModal?: boolean;
+  /** A key of `images` for the header. */
+  customBackground?: string;
+  /** The notice for travellers to Cuba in place of the title. */
+  isHavana?: boolean;
+}
+
+const ignore = (): void => undefined;
+
+/** A dialog under a large picture with a white title. The back button asks to close it too. */
+const OverlayBigHeaderModalWrapper = ({
+  children,
+  title,
+  onPress = ignore,
+  showCancel = false,
+  cancelLabel = TranslateManager.get('NATIVE_BUTTON_CANCEL'),
+  onCancelPress = ignore,
+  warningModal = false,
+  customBackground,
+  isHavana = false,
+  ...frame
+}: OverlayBigHeaderModalWrapperProps) => (
+  <OverlayFrame
+    {...frame}
+    title={title}
+    groundColor={colors.BLACK_90_ALPHA}
+    crossColor="WHITE"
+    onPress={onPress}
+    onBack={onPress}
+  >
+    <HeaderBand {...{ title, warningModal, customBackground, isHavana }} />
+    <View>{children}</View>
+    {showCancel && (
+      <Touchable onPress={onCancelPress} style={styles.cancel}>
+        <Text style={styles.cancelLabel}>{cancelLabel}</Text>
+      </Touchable>
+    )}
+  </OverlayFrame>
+);
+
+const styles = StyleSheet.create({
+  cancel: {
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.GREY_BACKGROUND,
+  },
+  cancelLabel: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY,
+  },
+});
+
+export default memo(OverlayBigHeaderModalWrapper);

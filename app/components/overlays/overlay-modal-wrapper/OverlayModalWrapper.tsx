@@ -1,0 +1,123 @@
+import { memo, type ReactNode } from 'react';
+import {
+  Image,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { type ColorKey, colors, fonts, type IconName, images, metrics } from '#/config/theme';
+
+import { IconRound } from '#/components/controls/icon-round';
+import { OverlayFrame, type OverlayProps } from '../overlay/OverlayFrame';
+
+export interface OverlayModalWrapperProps extends OverlayProps {
+  title?: ReactNode;
+  /** Drawn beside the title; without a title there is no icon either. */
+  icon?: IconName;
+  iconColor?: ColorKey;
+  iconSize?: number;
+  styleTitle?: StyleProp<TextStyle>;
+  styleIcon?: StyleProp<ViewStyle>;
+  /** 1 adds the warning picture to the header; any number but 0 puts the card at the bottom. */
+  count?: number;
+}
+
+const ignore = (): void => undefined;
+
+type HeaderProps = Pick<
+  OverlayModalWrapperProps,
+  'title' | 'icon' | 'iconColor' | 'iconSize' | 'showClose' | 'styleTitle' | 'styleIcon' | 'count'
+>;
+
+const Header = (props: HeaderProps) => {
+  const { title, icon, iconColor, iconSize, showClose, styleTitle, styleIcon, count } = props;
+  return (
+    <View style={[styles.header, !showClose && styles.headerWithoutClose]}>
+      {icon && (
+        <View style={[styles.headerIcon, styleIcon]}>
+          <IconRound icon={icon} color={iconColor} iconSize={iconSize} size={45} />
+        </View>
+      )}
+      {count === 1 && (
+        <View style={[styles.headerIcon, styleIcon]}>
+          <Image source={images.CARDS_WARNING} style={styles.picture} />
+        </View>
+      )}
+      <Text
+        role="heading"
+        aria-level={2}
+        style={[styles.title, !icon && styles.titleAlone, styleTitle]}
+      >
+        {title}
+      </Text>
+    </View>
+  );
+};
+
+/** A card over a dimmed screen, which a screen shows on top of itself without navigating. */
+const OverlayModalWrapper = ({
+  title,
+  icon,
+  iconColor = 'QV_BRAND_BLUE',
+  iconSize = 40,
+  styleTitle,
+  styleIcon,
+  count = 0,
+  children,
+  ...frame
+}: OverlayModalWrapperProps) => {
+  const { showClose = true } = frame;
+  return (
+    <OverlayFrame
+      {...frame}
+      title={title}
+      groundColor="rgba(52, 52, 52, 0.5)"
+      crossColor="QV_BRAND_BLUE"
+      onBack={ignore}
+      isAtBottom={count !== 0}
+    >
+      {title ? (
+        <Header
+          {...{ title, icon, iconColor, iconSize, showClose, styleTitle, styleIcon, count }}
+        />
+      ) : null}
+      {children}
+    </OverlayFrame>
+  );
+};
+
+const { getScaledRoundedValue, scaleCoefficient } = metrics;
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    paddingVertical: 15 * scaleCoefficient,
+    paddingLeft: 15 * scaleCoefficient,
+    paddingRight: 60 * scaleCoefficient,
+  },
+  headerWithoutClose: { paddingRight: 20 * scaleCoefficient },
+  headerIcon: {
+    alignSelf: 'flex-start',
+    marginTop: 5 * scaleCoefficient,
+    marginRight: 15 * scaleCoefficient,
+  },
+  picture: { width: 55, height: 55 },
+  title: {
+    flex: 1,
+    alignSelf: 'center',
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: 18 * scaleCoefficient,
+    lineHeight: getScaledRoundedValue(25),
+    paddingVertical: 4 * scaleCoefficient,
+    marginTop: 4 * scaleCoefficient,
+  },
+  titleAlone: { paddingVertical: 8 * scaleCoefficient },
+});
+
+export default memo(OverlayModalWrapper);

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { type DimensionValue, Modal, Pressable, ScrollView, StyleSheet } from 'react-native';
+
+import { type ColorKey, metrics } from '#/config/theme';
+import { useBackToClose } from '#/platform/navigation';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Card } from '#/components/layout/card';
+import { Moving } from '#/components/page/motion/Moving';
+
+/** What every overlay can be given. */
+export interface OverlayProps {
+  /** Owned by whoever shows the overlay; no press hides it by itself. */
+  visible: boolean;
+  children?: ReactNode;
+  /** The cross or the dimmed ground was pressed. */
+  onPress?: () => void;
+  showClose?: boolean;
+  cardWidth?: DimensionValue;
+  /** What a screen reader calls the window, unless its title says it. */
+  accessibilityLabel?: string;
+}
+
+interface OverlayFrameProps extends OverlayProps {
+  title?: ReactNode;
+  groundColor: string;
+  crossColor: ColorKey;
+  /** Android's back button, the browser's, or Escape. */
+  onBack: () => void;
+  /** The card stands at the bottom instead of in the middle. */
+  isAtBottom?: boolean;
+}
+
+/** A dimmed window over everything, with a card that rises into it. */
+export const OverlayFrame = ({
+  visible,
+  children,
+  onPress,
+  showClose = true,
+  cardWidth = metrics.width - 20,
+  title,
+  accessibilityLabel = typeof title === 'string' ? title : undefined,
+  groundColor,
+  crossColor,
+  onBack,
+  isAtBottom = false,
+}: OverlayFrameProps) => {
+  // Where the window is no window of the system's own, Back reaches the screen host.
+  useBackToClose(visible, onBack);
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      accessibilityLabel={accessibilityLabel}
+      onRequestClose={onBack}
+    >
+      <Pressable
+        accessible={false}
+        focusable={false}
+        aria-hidden
+        testID="overlay-ground"
+        onPress={onPress}
+        style={[StyleSheet.absoluteFill, { backgroundColor: groundColor }]}
+      />
+      <Moving
+        from={{ opacity: 0, translateY: 40 }}
+        to={{ opacity: 1 }}
+        duration={200}
+        style={[styles.layer, isAtBottom && styles.layerAtBottom]}
+      >
+        <Card padding={0} style={[styles.card, { width: cardWidth }]}>
+          <ScrollView bounces={false} style={styles.content}>
+            {children}
+          </ScrollView>
+          {showClose && (
+            <ButtonIcon
+              icon="CROSS"
+              color={crossColor}
+              touchablePadding={12}
+              fontSize={17}
+              lineHeight={17}
+              style={styles.close}
+              onPress={onPress}
+            />
+          )}
+        </Card>
+      </Moving>
+    </Modal>
+  );
+};
+
+const EDGE = 5 * metrics.scaleCoefficient;
+
+const styles = StyleSheet.create({
+  layer: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 24,
+    // A press beside the card reaches the ground.
+    pointerEvents: 'box-none',
+  },
+  layerAtBottom: { justifyContent: 'flex-end', paddingBottom: 16 },
+  card: { maxHeight: '100%', overflow: 'hidden' },
+  content: { flexGrow: 0 },
+  close: { position: 'absolute', top: EDGE, right: EDGE, zIndex: 99 },
+});

@@ -1,0 +1,148 @@
+import { cloneElement, type ReactElement, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Easing, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+import { useBackToClose } from '#/platform/navigation';
+
+import { Icon } from '#/components/controls/icon';
+import { motionTime } from '#/components/page/motion';
+import { Touchable } from '#/components/controls/touchable';
+
+interface Props {
+  title?: string;
+  /** What drops down. It receives a way to close the sub-header. */
+  children: ReactElement<{ closeHeader?: () => void }>;
+  /** The height of the open content. */
+  maxHeight?: number;
+  /** The scroll position of the screen below. */
+  translateY?: Animated.Value;
+  /** Stands before the title. */
+  substeps?: string;
+  /** A value. */
+  backgroundColor?: string;
+}
+
+const notScrolled = new Animated.Value(0);
+
+const OPENING = 200;
+const CLOSING = 150;
+
+/** How far the bar has to give way to the scrolling of its screen. */
+const HIDDEN = -60;
+
+/** A bar under the title of a screen that drops down its content over that screen. */
+const CollapsibleSubheader = ({
+  title = 'Default Title',
+  children,
+  maxHeight = 280,
+  translateY = notScrolled,
+  substeps,
+  backgroundColor = colors.BLUE_SECONDARY,
+}: Props) => {
+  const [phase, setPhase] = useState<'closed' | 'moving' | 'open'>('closed');
+  const [opening] = useState(() => new Animated.Value(0));
+  const isOpen = phase !== 'closed';
+
+  const moveTo = (toValue: 0 | 1, duration: number) => {
+    setPhase('moving');
+    Animated.timing(opening, {
+      toValue,
+      duration: motionTime(duration),
+      easing: Easing.out(Easing.ease),
+      // The height is animated too, which no native driver does.
+      useNativeDriver: false,
+    }).start(({ finished }) => finished && setPhase(toValue === 1 ? 'open' : 'closed'));
+  };
+  const open = () => moveTo(1, OPENING);
+  const close = () => moveTo(0, CLOSING);
+  useBackToClose(isOpen, close);
+
+  const onScroll = useEffectEvent(() => {
+    if (phase === 'open') close();
+  });
+  useEffect(() => {
+    const listener = translateY.addListener(() => onScroll());
+    return () => translateY.removeListener(listener);
+  }, [translateY]);
+
+  const offset = translateY.interpolate({
+    inputRange: [25, 110],
+    outputRange: [-2, HIDDEN],
+    extrapolate: 'clamp',
+  });
+  const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, maxHeight] });
+  const rotate = opening.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  const opacity = opening.interpolate({ inputRange: [0, 1], outputRange: [0, 0.4] });
+
+  return (
+    <Animated.View
+      style={[styles.place, isOpen && styles.open, { transform: [{ translateY: offset }] }]}
+    >
+      <View
+        onLayout={({ nativeEvent }) => {
+          metrics.headerHeight = nativeEvent.layout.height;
+        }}
+      >
+        <Touchable
+          onPress={isOpen ? close : open}
+          aria-expanded={isOpen}
+          style={[styles.bar, { backgroundColor }]}
+        >
+          <Text style={styles.title}>
+            {substeps ? <Text style={styles.substeps}>{substeps}</Text> : null}
+            {title}
+          </Text>
+          <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
+            <Icon name="ARROW_DOWN" color="WHITE" size={scale(16)} lineHeight={scale(16)} />
+          </Animated.View>
+        </Touchable>
+      </View>
+      {isOpen && (
+        <>
+          <Animated.View style={[styles.content, { backgroundColor, height }]}>
+            {cloneElement(children, { closeHeader: close })}
+          </Animated.View>
+          <Animated.View style={[styles.backdrop, { opacity }]}>
+            <Pressable aria-hidden focusable={false} style={styles.fill} onPress={close} />
+          </Animated.View>
+        </>
+      )}
+    </Animated.View>
+  );
+};
+
+export default CollapsibleSubheader;
+
+const { scale } = metrics;
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.QV_BRAND_BLUE_WHITE,
+  },
+  // The backdrop covers the screen also when the bar has moved up.
+  open: { bottom: HIDDEN },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: scale(55),
+    paddingHorizontal: 44,
+  },
+  title: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+    fontVariant: ['tabular-nums'],
+  },
+  substeps: { color: colors.WHITE_80_ALPHA, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
+  arrow: { position: 'absolute', right: 16 },
+  content: { overflow: 'hidden' },
+  backdrop: { flex: 1, backgroundColor: colors.BLACK },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { type ColorKey, colors, fonts, metrics } from '#/config/theme';
+
+import { Touchable } from '#/components/controls/touchable';
+
+export interface StepEntry {
+  /** From 1. */
+  step: number;
+  title: string;
+  onPress: () => unknown;
+}
+
+interface Props {
+  /** The step on the screen. */
+  step: number;
+  list: readonly StepEntry[];
+  /** Given by the sub-header that holds the list. */
+  closeHeader?: () => void;
+  isLegStandByReservation: boolean;
+}
+
+const LAST_STEP = 5;
+const SEATS_AND_BAGS = [2, 3];
+
+const getColor = (step: number, current: number): ColorKey => {
+  if (step === current) return 'WHITE';
+  return step < current ? 'WHITE_80_ALPHA' : 'WHITE_60_ALPHA';
+};
+
+/** The steps of a flow. A press on an earlier one leads back to it. */
+const VisualItineraryStatusList = ({
+  step: current,
+  list,
+  closeHeader,
+  isLegStandByReservation,
+}: Props) => (
+  <View>
+    {list.map(({ step, title, onPress }) => {
+      const isClosed = isLegStandByReservation && SEATS_AND_BAGS.includes(step);
+      const font = step === current ? 'NEUEHAASUNICAPRO_MEDIUM' : 'NEUEHAASUNICAPRO_REGULAR';
+      return (
+        <Touchable
+          key={step}
+          disabled={step >= current || isClosed}
+          onPress={() => {
+            onPress();
+            closeHeader?.();
+          }}
+          aria-selected={step === current}
+          style={[styles.row, step !== LAST_STEP && styles.separated]}
+        >
+          <Text
+            style={[
+              styles.text,
+              { color: colors[getColor(step, current)], fontFamily: fonts[font] },
+            ]}
+          >
+            {`${step}  ${title}`}
+          </Text>
+        </Touchable>
+      );
+    })}
+  </View>
+);
+
+export default VisualItineraryStatusList;
+
+const styles = StyleSheet.create({
+  row: {
+    height: metrics.scale(50),
+    justifyContent: 'center',
+    marginHorizontal: 16,
+  },
+  separated: {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.WHITE_30_ALPHA,
+  },
+  text: { fontSize: metrics.fontMedium, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,53 @@
+import { memo } from 'react';
+import { Image, Text, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { images } from '#/config/theme';
+import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
+import { TJX } from '#/models/trips/SegmentUIModel';
+
+import { airportsList } from './AirportsModal.styles';
+import { hasMatch, Highlighted } from './Highlighted';
+
+/** Tells the airline's own airports from those of its partners. */
+const Mark = ({ code, skyteam }: Pick<AirportUIModel, 'code' | 'skyteam'>) => {
+  if (code === TJX) return <Image source={images.ZIV_LOGO} style={airportsList.bridgeLogo} />;
+  return skyteam ? null : <Icon color="QV_BRAND_BLUE" lineHeight={18} name="LOGO" size={18} />;
+};
+
+interface Props {
+  item: AirportUIModel;
+  onPress: (item: AirportUIModel) => unknown;
+  /** The text that has found the airport. */
+  search?: string;
+}
+
+const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
+  const { code, city = '', country = '' } = item;
+  const highlight = { search, matchStyle: airportsList.match };
+  // An airport that is merely similar has nothing to stand out.
+  const quiet =
+    [city, code, country].some((text) => hasMatch(text, search)) && airportsList.unmatched;
+  return (
+    <Touchable
+      aria-label={`${city}, ${code}, ${country}`}
+      onPress={() => onPress(item)}
+      style={airportsList.row}
+    >
+      <View aria-hidden style={airportsList.mark}>
+        <Mark code={code} skyteam={item.skyteam} />
+      </View>
+      <View style={airportsList.texts}>
+        <Text>
+          <Highlighted {...highlight} style={[airportsList.city, quiet]} text={city} />
+          {'  '}
+          <Highlighted {...highlight} style={[airportsList.code, quiet]} text={code} />
+        </Text>
+        <Highlighted {...highlight} style={airportsList.country} text={country} />
+      </View>
+    </Touchable>
+  );
+};
+
+export const AirportListItem = memo(AirportListItemView);

@@ -1,0 +1,147 @@
+import { memo, type ReactElement, useDeferredValue, useMemo, useState } from 'react';
+import { Animated, SectionList, View } from 'react-native';
+
+import { SearchField, useSearchFieldScale } from '#/components/form/search-field';
+import {
+  SectionListHeader,
+  type SectionListHeaderProps,
+} from '#/components/layout/section-list-header';
+import { SectionListHeaderSticky } from '#/components/layout/section-list-header-sticky';
+import TranslateManager from '#/config/TranslateManager';
+import { filterSameAirport, filterSameCountryAirports } from '#/models/booking/airportFilters';
+import type { AirportsMapUIModel, AirportUIModel } from '#/models/trips/AirportsMapUIModel';
+
+import { AirportListItem } from './AirportListItem';
+import { airportsList, mainStyles, searchInput } from './AirportsModal.styles';
+import { type SearchableAirport, toSearchable } from './findAirports';
+import { Band, NoAirport } from './listParts';
+import { searchAirports } from './searchAirports';
+
+interface Section extends SectionListHeaderProps {
+  key: string;
+  data: readonly AirportUIModel[];
+}
+
+const NEAREST = 3;
+
+const getReachableAirports = (
+  airports: readonly AirportUIModel[],
+  origin: string,
+): readonly AirportUIModel[] =>
+  origin ? filterSameAirport(filterSameCountryAirports(airports, origin), origin) : airports;
+
+const getAllSections = (
+  airports: readonly AirportUIModel[],
+  nearbyAirports: readonly AirportUIModel[],
+): Section[] => [
+  ...(nearbyAirports.length > 0
+    ? [
+        {
+          key: 'nearby',
+          title: TranslateManager.get('INIT_APP_NEARBY_AIRPORTS'),
+          icon: 'LOCATION',
+          iconSize: 14,
+          data: nearbyAirports.slice(0, NEAREST),
+        },
+      ]
+    : []),
+  {
+    key: 'all',
+    title: TranslateManager.get('NATIVE_AIRPORTS_MODAL_ALL_AIRPORTS'),
+    icon: 'PLANE_FILL',
+    iconSize: 12,
+    data: airports,
+  },
+];
+
+const getFoundSections = (airports: readonly SearchableAirport[], search: string): Section[] => {
+  const data = searchAirports(airports, search);
+  return data.length > 0
+    ? [{ key: 'found', title: TranslateManager.get('NATIVE_AIRPORTS_MODAL_SEARCH'), data }]
+    : [];
+};
+
+const onlyBand = <Band />;
+
+interface ListProps {
+  sections: readonly Section[];
+  search: string;
+  header: ReactElement;
+  onChoose: (airport: AirportUIModel) => unknown;
+  onScroll: ReturnType<typeof useSearchFieldScale>['onScroll'];
+}
+
+const AirportList = memo(({ sections, search, header, onChoose, onScroll }: ListProps) => (
+  <SectionList
+    ListEmptyComponent={NoAirport}
+    ListHeaderComponent={header}
+    contentContainerStyle={airportsList.content}
+    initialNumToRender={20}
+    keyExtractor={({ code }) => code}
+    keyboardShouldPersistTaps="handled"
+    maxToRenderPerBatch={50}
+    onScroll={onScroll}
+    renderItem={({ item }) => <AirportListItem item={item} onPress={onChoose} search={search} />}
+    renderSectionHeader={({ section: { title, icon, iconSize } }) => (
+      <SectionListHeader icon={icon} iconSize={iconSize} title={title} />
+    )}
+    scrollEventThrottle={16}
+    sections={sections}
+    stickySectionHeadersEnabled={false}
+    updateCellsBatchingPeriod={50}
+    windowSize={30}
+  />
+));
+
+interface Props {
+  airportsMapModel: AirportsMapUIModel;
+  /** Leaves out the airports that cannot be reached from this one. */
+  origin: string;
+  nearbyAirports: readonly AirportUIModel[];
+  /** Stands over the airports until one searches. */
+  suggestions: ReactElement;
+  onChoose: (airport: AirportUIModel) => unknown;
+}
+
+/** All airports, and a field to search them. Typing never waits for the list. */
+export const AirportPicker = ({
+  airportsMapModel,
+  origin,
+  nearbyAirports,
+  suggestions,
+  onChoose,
+}: Props) => {
+  const airports = useMemo(
+    () => getReachableAirports(airportsMapModel.getAllAirports(), origin),
+    [airportsMapModel, origin],
+  );
+  const [typed, setTyped] = useState('');
+  const search = useDeferredValue(typed);
+  const searchable = useMemo(() => toSearchable(airports), [airports]);
+  const sections = useMemo(
+    () =>
+      search ? getFoundSections(searchable, search) : getAllSections(airports, nearbyAirports),
+    [airports, nearbyAirports, searchable, search],
+  );
+  const { scale, barPresence, onScroll } = useSearchFieldScale();
+
+  return (
+    <View style={mainStyles.page}>
+      <Animated.View style={[searchInput.wrapper, { transform: [{ scale }] }]}>
+        <SearchField
+          label={TranslateManager.get('NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER')}
+          onSearch={setTyped}
+          search={typed}
+        />
+      </Animated.View>
+      <AirportList
+        header={search ? onlyBand : suggestions}
+        onChoose={onChoose}
+        onScroll={onScroll}
+        search={search}
+        sections={sections}
+      />
+      <SectionListHeaderSticky animated={barPresence} />
+    </View>
+  );
+};

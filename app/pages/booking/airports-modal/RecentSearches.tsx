@@ -1,0 +1,72 @@
+import { memo, useMemo } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { SectionListHeader } from '#/components/layout/section-list-header';
+import { Touchable } from '#/components/controls/touchable';
+import TranslateManager from '#/config/TranslateManager';
+import { TripTypes } from '#/models/booking/tripTypes';
+import type { FlightSearch } from '#/reducers/booking';
+
+import { recentSearchStyle as styles } from './AirportsModal.styles';
+import { getRecentSearchRows, type RecentSearchRow } from './recentSearchRows';
+
+interface ItemProps {
+  item: RecentSearchRow;
+  onPress: (item: RecentSearchRow) => unknown;
+}
+
+const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
+  const isOneWay = item.flightType === TripTypes.ONE_WAY;
+  return (
+    <Touchable
+      aria-label={`${item.from} ${item.to}, ${item.passengers}, ${item.date}`}
+      onPress={() => onPress(item)}
+      style={styles.card}
+    >
+      <View style={styles.route}>
+        <Text style={styles.code}>{item.from}</Text>
+        <Icon
+          color="WHITE"
+          flip={isOneWay}
+          lineHeight={12}
+          name={isOneWay ? 'TRANSIT_ONE_WAY' : 'TRANSIT_RETURN'}
+          size={isOneWay ? 5 : 10}
+        />
+        <Text style={styles.code}>{item.to}</Text>
+      </View>
+      <Text style={styles.detail}>{item.passengers}</Text>
+      <Text style={styles.detail}>{item.date}</Text>
+    </Touchable>
+  );
+});
+
+interface Props {
+  searches: readonly FlightSearch[];
+  onChoose: (search: FlightSearch) => unknown;
+}
+
+/** Earlier searches side by side; each brings back all that was filled in. */
+export const RecentSearches = ({ searches, onChoose }: Props) => {
+  const rows = useMemo(() => getRecentSearchRows(searches), [searches]);
+  if (rows.length === 0) return null;
+  return (
+    <>
+      <SectionListHeader
+        icon="CLOCK"
+        iconSize={11}
+        title={TranslateManager.get('NATIVE_BOOKING_RECENT_SEARCH_TITLE')}
+      />
+      <ScrollView
+        contentContainerStyle={styles.cards}
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+      >
+        {rows.map((item, index) => (
+          <RecentSearchItem key={index} item={item} onPress={({ prop }) => onChoose(prop)} />
+        ))}
+      </ScrollView>
+    </>
+  );
+};

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { BottomMessage } from '#/components/overlays/bottom-message';
+import { ButtonDestinationType } from '#/components/controls/button-destination-type';
+import { NotificationSection } from '#/components/page/notification-section';
+import { SearchField } from '#/components/form/search-field';
+import { SectionListHeader } from '#/components/layout/section-list-header';
+import { SectionListHeaderSticky } from '#/components/layout/section-list-header-sticky';
+import { TerminalTag } from '#/components/trip/terminal-tag';
+import { VerticalDivider } from '#/components/layout/vertical-divider';
+import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
+import { colors } from '#/config/theme';
+
+import type { Words } from './samples';
+import { Row, Section } from './Section';
+
+const flight = {
+  storefront: 'mx',
+  language: 'es',
+  departureTime: '18:40',
+  arrivalTime: '13:40',
+  departureAirportCode: 'MEX',
+  arrivalAirportCode: 'MAD',
+};
+
+/** What tells of flights and airports. */
+export const Flights = ({ words }: { words: Words }) => {
+  const [isFollowed, setFollowed] = useState(false);
+  const [search, setSearch] = useState('');
+  const [isReturn, setReturn] = useState(false);
+  const [barPresence] = useState(() => new Animated.Value(1));
+  return (
+    <Section title={words.flights}>
+      <VisualFlightInfo {...flight} date="9 ene" plusDays={1} />
+      <VisualFlightInfo {...flight} numLegs={4} />
+      <Row name="TerminalTag">
+        <TerminalTag terminal="2" />
+        <VerticalDivider />
+        <TerminalTag terminal="2" showFullText />
+      </Row>
+      <NotificationSection
+        title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
+        desc="NATIVE_FLIGHT_DETAIL_NOTIFICATION_ON"
+        iconName="BELL"
+        value={isFollowed}
+        onValueChange={setFollowed}
+      />
+      <View style={styles.blue}>
+        <ButtonDestinationType
+          title={words.oneWay}
+          active={!isReturn}
+          onPress={() => setReturn(false)}
+        />
+        <ButtonDestinationType
+          title={words.return}
+          active={isReturn}
+          onPress={() => setReturn(true)}
+        />
+      </View>
+      <SearchField label={words.search} search={search} onSearch={setSearch} />
+      <View>
+        <SectionListHeaderSticky title={words.flights} animated={barPresence} />
+        <SectionListHeader title={words.airports} icon="LOCATION" iconSize={14} />
+      </View>
+      <View style={styles.bottom}>
+        <BottomMessage show message={words.seatGone} />
+      </View>
+    </Section>
+  );
+};
+
+const styles = StyleSheet.create({
+  bottom: { height: 40 },
+  blue: { flexDirection: 'row', padding: 12, backgroundColor: colors.QV_LIGHT_BLUE },
+});

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Card } from '#/components/layout/card';
+import { colors, fonts, metrics } from '#/config/theme';
+
+/** A titled card of the gallery. */
+export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <Text role="heading" aria-level={2} style={styles.title}>
+      {title}
+    </Text>
+    <Card padding={16} style={styles.card}>
+      {children}
+    </Card>
+  </View>
+);
+
+/** Samples side by side, with the name of what they show. */
+export const Row = ({ name, children }: { name?: string; children: ReactNode }) => (
+  <View style={styles.rowWithName}>
+    {name ? <Text style={styles.name}>{name}</Text> : null}
+    <View style={styles.row}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { paddingHorizontal: 16, paddingTop: 24 },
+  title: {
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontSize: metrics.fontXLarge,
+    color: colors.QV_BRAND_BLUE,
+    marginBottom: 12,
+  },
+  card: {
+    gap: 16,
+    shadowColor: colors.QV_BRAND_BLUE,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.08,
+    shadowRadius: 12,
+    elevation: 2,
+  },
+  rowWithName: { gap: 8 },
+  name: {
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+    color: colors.GREY,
+  },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+});

@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { FlatList, Text, View } from 'react-native';
+
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Touchable } from '#/components/controls/touchable';
+import { closeNavigationButton } from '#/config/tabs';
+import { IconGlyphs } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+import { CheckIn } from './CheckIn';
+import { Buttons, Fields, Icons } from './Controls';
+import ProgressCircle, { type ProgressCircleHandle } from './ProgressCircle';
+import { Flights } from './Flights';
+import { Forms } from './Forms';
+import { type SampleLanguage, samples } from './samples';
+import { Row, Section } from './Section';
+import { styles } from './Storybook.styles';
+import { Cards, Pictures, Vectors, Waits } from './Surfaces';
+import { Texts } from './Texts';
+
+const languages: Record<SampleLanguage, string> = { es: 'Español', en: 'English' };
+
+const Marks = () => {
+  const ring = useRef<ProgressCircleHandle>(null);
+  return (
+    <Section title="VisualChecked">
+      <Row>
+        <VisualChecked radio checked accessibilityLabel="On" />
+        <VisualChecked radio accessibilityLabel="Off" />
+      </Row>
+      <Touchable onPress={() => ring.current?.animate()}>
+        <Text style={styles.caption}>{'SVG <--click me!!'}</Text>
+      </Touchable>
+      <ProgressCircle ref={ring} color="#dcc087" total={50000} number={20000} />
+    </Section>
+  );
+};
+
+const Glyph = ({ name }: { name: string }) => (
+  <View style={styles.glyphRow}>
+    <Text style={styles.glyphName}>{`${name} | `}</Text>
+    <Text style={styles.glyph}>{IconGlyphs[name]}</Text>
+  </View>
+);
+
+/** Every shared component in each of its states, outside the flows that use it. */
+const Storybook = ({ componentId }: { componentId: string }) => {
+  const [language, setLanguage] = useState<SampleLanguage>(
+    TranslateManager.getInstance().getLanguage() === 'en' ? 'en' : 'es',
+  );
+  const words = samples[language];
+  return (
+    <FlatList
+      style={styles.page}
+      contentContainerStyle={styles.end}
+      data={Object.keys(IconGlyphs)}
+      keyExtractor={(name) => name}
+      renderItem={({ item }) => <Glyph name={item} />}
+      ListHeaderComponent={
+        <>
+          <View style={styles.languages}>
+            {(Object.keys(languages) as SampleLanguage[]).map((code) => (
+              <ButtonGeneral
+                key={code}
+                color="QV_BRAND_BLUE"
+                type={code === language ? 'solid' : 'outline'}
+                onPress={() => setLanguage(code)}
+              >
+                {languages[code]}
+              </ButtonGeneral>
+            ))}
+          </View>
+          <Marks />
+          <Buttons words={words} />
+          <Icons words={words} />
+          <Cards words={words} />
+          <Fields words={words} />
+          <Forms words={words} />
+          <Texts words={words} />
+          <Flights words={words} />
+          <CheckIn words={words} componentId={componentId} />
+          <Waits words={words} />
+          <Pictures words={words} />
+          <Vectors words={words} />
+          <Section title="List Icons">
+            <Text style={styles.text}>{`${Object.keys(IconGlyphs).length} keys`}</Text>
+          </Section>
+        </>
+      }
+    />
+  );
+};
+
+Storybook.navigatorOptions = { title: 'Storybook' };
+Storybook.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default Storybook;

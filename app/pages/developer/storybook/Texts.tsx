@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
+import { ImageRound } from '#/components/form/ImageRound';
+import InputSelectRow from '#/components/form/input-select-row';
+import { Markdown } from '#/components/content/markdown';
+import SplashProfile from '#/components/account/splash-profile';
+import { TextCombineStrong } from '#/components/layout/text-combine-strong';
+
+import type { Words } from './samples';
+import { Row, Section } from './Section';
+import { styles } from './Storybook.styles';
+
+const countries = { MX: 'México', US: 'Estados Unidos' };
+
+/** Longer texts, greetings and rows to choose from. */
+export const Texts = ({ words }: { words: Words }) => {
+  const [country, setCountry] = useState('MX');
+  return (
+    <Section title={words.texts}>
+      <Markdown>{words.markdown}</Markdown>
+      <TextCombineStrong keyCopy={words.markdown} />
+      <View style={styles.dark}>
+        <SplashProfile name="Ana" />
+      </View>
+      <View role="radiogroup" aria-label={words.country}>
+        {Object.entries(countries).map(([code, name]) => (
+          <InputSelectRow
+            key={code}
+            text={name}
+            image={code}
+            data={code}
+            selected={code === country}
+            onPress={setCountry}
+          />
+        ))}
+      </View>
+      <Row name="ImageRound">
+        <ImageRound image="MX" width={44} height={44} />
+        <ImageRound image="US" width={44} height={44} border borderColor="GREY_LIGHT" />
+      </Row>
+      <MaskedCreditCardNumber maskedCreditCard="411111XXXXXX1234" />
+    </Section>
+  );
+};

@@ -1,0 +1,56 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { colors, fonts, metrics } from '#/config/theme';
+
+import type { ChatBotItem } from './menuItems';
+
+interface Props {
+  item: ChatBotItem;
+  onPress: (item: ChatBotItem) => Promise<void>;
+}
+
+/** The chat assistant, within reach below every list. */
+export const ChatBotRow = ({ item, onPress }: Props) => {
+  const { icon, iconSize, text } = item;
+  return (
+    <Touchable onPress={() => onPress(item)} style={styles.block}>
+      <Icon name={icon} size={iconSize} lineHeight={iconSize + 2} color="QV_LIGHT_BLUE" />
+      <View style={styles.words}>
+        {text.map((line, index) => (
+          <Text key={line} style={[styles.line, index === 1 && styles.mainLine]}>
+            {line}
+          </Text>
+        ))}
+      </View>
+      <Icon name="ARROW_RIGHT_TOVIMO" size={20} lineHeight={22} color="QV_LIGHT_BLUE" />
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 16,
+    marginTop: 16,
+    gap: 12,
+    padding: 12,
+    borderRadius: metrics.borderRadius,
+    backgroundColor: colors.WHITE,
+    ...softShadow,
+  },
+  words: { flex: 1 },
+  line: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+  mainLine: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+  },
+});

@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
+import { NavigationService } from '#/config/NavigationService';
+import { colors } from '#/config/theme';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { ChatBotRow } from './ChatBotRow';
+import { MenuHeader } from './MenuHeader';
+import {
+  type ChatBotItem,
+  type MenuItems,
+  type MenuSection,
+  menuSectionsTypes,
+  type SectionChange,
+  type SectionItem,
+} from './menuItems';
+import { MenuSections } from './MenuSections';
+import { openChatAssistant, openMenuItem } from './openMenuItem';
+import { useMarketUpkeep } from './useMarketUpkeep';
+
+const SCROLL_DELAY = 100;
+
+export interface MenuPageProps {
+  componentId: string;
+  dispatch: AppDispatch;
+  /** Empty for a guest. */
+  userName: string;
+  menuItems: MenuItems;
+}
+
+/** Lists the app's other screens and pages. It also keeps airports and market up to date while it is shut. */
+export const MenuPage = ({ componentId, dispatch, userName, menuItems }: MenuPageProps) => {
+  const { bottom } = useSafeAreaInsets();
+  const [activeSection, setActiveSection] = useState<MenuSection>(menuSectionsTypes.MAIN);
+  const deviceToken = useDeviceToken();
+  const scroll = useRef<ScrollView>(null);
+  useMarketUpkeep(dispatch);
+
+  const track = (section: string, item: string) =>
+    dispatch(TrackingActions.trackEventTouchMenuOption({ section, item }));
+
+  const close = () => {
+    NavigationService.toggleDrawer({ componentId });
+    setActiveSection(menuSectionsTypes.MAIN);
+  };
+
+  const openItem = (item: SectionItem) => {
+    track(activeSection, item.copy);
+    openMenuItem(item, deviceToken);
+    close();
+  };
+
+  const openChat = async ({ copy, intents }: ChatBotItem) => {
+    track(menuSectionsTypes.CHAT_BOT, copy);
+    await openChatAssistant(intents);
+    close();
+  };
+
+  const changeSection = ({ type, section, copy }: SectionChange) => {
+    setTimeout(() => scroll.current?.scrollTo({ y: 0 }), SCROLL_DELAY);
+    if (type === 'SECTION_LINK') track(menuSectionsTypes.MAIN, copy);
+    setActiveSection(section);
+  };
+
+  return (
+    <View style={styles.menu}>
+      <MenuHeader userName={userName} onClose={close} />
+      <ScrollView
+        ref={scroll}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: 16 + bottom }]}
+      >
+        <MenuSections
+          menuItems={menuItems}
+          activeSection={activeSection}
+          isDeviceKnown={deviceToken !== ''}
+          onPressItem={openItem}
+          onChangeSection={changeSection}
+        />
+        <ChatBotRow item={menuItems.CHAT_BOT} onPress={openChat} />
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  menu: { flex: 1, backgroundColor: colors.WHITE },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,133 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { KorvelBlue } from '#/components/controls/svg-icons';
+import { Touchable } from '#/components/controls/touchable';
+import { colors, fonts, metrics } from '#/config/theme';
+
+import { type MenuItem, menuItemsTypes, type SectionChange, type SectionItem } from './menuItems';
+
+export interface MenuRowHandlers {
+  onPressItem: (item: SectionItem) => void;
+  onChangeSection: (item: SectionChange) => void;
+}
+
+interface Props extends MenuRowHandlers {
+  item: MenuItem;
+  isDeviceKnown: boolean;
+}
+
+const ripple = Touchable.Ripple('GREY_LIGHT_EXTRA', false);
+
+const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown: boolean }) => (
+  <View aria-hidden style={styles.picture}>
+    {item.icon ? (
+      <Icon
+        name={item.icon}
+        size={item.iconSize}
+        lineHeight={(item.iconSize ?? 0) + 2}
+        color="QV_LIGHT_BLUE"
+      />
+    ) : (
+      <View style={styles.logo}>
+        <KorvelBlue width={60} height={25} />
+      </View>
+    )}
+    {item.icon === 'NOTIFICATIONS' && !isDeviceKnown && (
+      <View style={styles.badge}>
+        <Text style={styles.badgeSign}>!</Text>
+      </View>
+    )}
+  </View>
+);
+
+/** One entry of a list, as its kind wants it. */
+export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: Props) => {
+  if (item.type === menuItemsTypes.GROUP_TITLE) {
+    return (
+      <Text role="heading" aria-level={3} style={styles.groupTitle}>
+        {item.title}
+      </Text>
+    );
+  }
+  if (item.type === menuItemsTypes.SECTION_ITEM) {
+    return (
+      <Touchable background={ripple} onPress={() => onPressItem(item)} style={styles.row}>
+        <ItemPicture item={item} isDeviceKnown={isDeviceKnown} />
+        <Text style={styles.title}>
+          {item.title}
+          {item.subtitle && <Text style={styles.subtitle}>{`   ${item.subtitle}`}</Text>}
+        </Text>
+      </Touchable>
+    );
+  }
+  const isHeader = item.type === menuItemsTypes.SECTION_HEADER;
+  const glyph = (
+    <Icon
+      name={item.icon}
+      size={item.iconSize}
+      lineHeight={item.iconSize + 2}
+      color="QV_BRAND_BLUE"
+    />
+  );
+  return (
+    <Touchable
+      background={ripple}
+      onPress={() => onChangeSection(item)}
+      style={[styles.row, isHeader && styles.headerRow]}
+    >
+      {isHeader && glyph}
+      <Text style={[styles.title, isHeader && styles.headerTitle]}>{item.title}</Text>
+      {!isHeader && glyph}
+    </Touchable>
+  );
+};
+
+const BADGE = 18;
+
+const styles = StyleSheet.create({
+  groupTitle: {
+    paddingTop: 20,
+    paddingBottom: 8,
+    paddingHorizontal: 16,
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontXXSmall,
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 52,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
+  headerRow: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  picture: { width: 32, alignItems: 'center' },
+  // The wing stands at the left edge of its box.
+  logo: { paddingLeft: 10 },
+  title: {
+    flex: 1,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+  },
+  headerTitle: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  subtitle: { color: colors.GREY, fontSize: metrics.fontXXSmall },
+  badge: {
+    position: 'absolute',
+    top: -7,
+    left: 22,
+    width: BADGE,
+    height: BADGE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: BADGE / 2,
+    backgroundColor: colors.QV_RED,
+  },
+  badgeSign: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_BOLD, fontSize: 12 },
+});

@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+
+import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { metrics } from '#/config/theme';
+
+import { type MenuItems, type MenuSection, menuSectionsTypes } from './menuItems';
+import { MenuRow, type MenuRowHandlers } from './MenuRow';
+import { VersionLine } from './VersionLine';
+
+const SLIDE = 300;
+const WIDTH = metrics.width * 0.8;
+
+interface Props extends MenuRowHandlers {
+  menuItems: MenuItems;
+  activeSection: MenuSection;
+  /** Without the device's token no notification can reach it. */
+  isDeviceKnown: boolean;
+}
+
+/** The list that was shown slides out while the next one comes in; then it is gone. */
+const useSlide = (activeSection: MenuSection) => {
+  const [progress] = useState(() => new Animated.Value(1));
+  const [shown, setShown] = useState(activeSection);
+  const [leaving, setLeaving] = useState<MenuSection>();
+  if (shown !== activeSection) {
+    setLeaving(shown);
+    setShown(activeSection);
+  }
+
+  useEffect(() => {
+    if (!leaving) return;
+    progress.setValue(0);
+    const slide = Animated.timing(progress, {
+      toValue: 1,
+      duration: motionTime(SLIDE),
+      easing: Easing.inOut(Easing.ease),
+      useNativeDriver: hasNativeDriver,
+    });
+    slide.start(({ finished }) => finished && setLeaving(undefined));
+    return () => slide.stop();
+  }, [leaving, activeSection, progress]);
+
+  // The main list lies to the left of all others.
+  const side = activeSection === menuSectionsTypes.MAIN ? -WIDTH : WIDTH;
+  const entering = {
+    opacity: progress,
+    transform: [
+      { translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [side, 0] }) },
+    ],
+  };
+  const left = {
+    opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }),
+    transform: [
+      { translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [0, -side] }) },
+    ],
+  };
+  return { leaving, entering, left };
+};
+
+/** The lists of the menu, one at a time. */
+export const MenuSections = ({ menuItems, activeSection, isDeviceKnown, ...handlers }: Props) => {
+  const { leaving, entering, left } = useSlide(activeSection);
+  const list = useRef<View>(null);
+  const hasMoved = useRef(false);
+
+  // The row that was pressed is gone: the keyboard goes on from the top of the new list.
+  useEffect(() => {
+    if (hasMoved.current) list.current?.focus();
+    hasMoved.current = true;
+  }, [activeSection]);
+
+  const renderList = (section: MenuSection) => (
+    <>
+      {menuItems[section].map((item) => (
+        <MenuRow key={item.copy} item={item} isDeviceKnown={isDeviceKnown} {...handlers} />
+      ))}
+      {section === menuSectionsTypes.SETTINGS && <VersionLine />}
+    </>
+  );
+
+  return (
+    <View style={styles.panel}>
+      <Animated.View key={activeSection} ref={list} tabIndex={-1} style={[styles.list, entering]}>
+        {renderList(activeSection)}
+      </Animated.View>
+      {leaving && (
+        <Animated.View
+          key={leaving}
+          aria-hidden
+          pointerEvents="none"
+          style={[styles.leaving, left]}
+        >
+          {renderList(leaving)}
+        </Animated.View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { flexGrow: 1, overflow: 'hidden' },
+  // The focus is on the whole list only until the next key.
+  list: Platform.select({ web: { outlineStyle: 'solid', outlineWidth: 0 }, default: {} }),
+  leaving: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

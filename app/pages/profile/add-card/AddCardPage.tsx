@@ -1,0 +1,124 @@
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ButtonFooter } from '#/components/controls/button-footer';
+import {
+  CreditCardFormContainer,
+  GiftCardFormContainer,
+} from '#/components/form/cards/CardForm.containers';
+import type { CardFormReport } from '#/components/form/cards/CreditCardForm';
+import { TabPages } from '#/components/form/TabPages';
+import { getColor } from '#/components/account/member-color';
+import TranslateManager from '#/config/TranslateManager';
+import { colors, metrics } from '#/config/theme';
+import { CardTypes } from '#/models/forms/cards';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { ProfileState } from '#/reducers/profile';
+import { ActionTypes } from '#/reducers/asyncActionTypes';
+import { type AppDispatch, isFailure } from '#/store/asyncActions';
+import { clearLogInError } from '#/store/api/profileActions';
+import { FailureOverlay } from './FailureOverlay';
+import { type Member, saveCreditCard, saveGiftCard } from './saveCard';
+
+export interface AddCardProps
+  extends
+    Member,
+    Pick<ProfileState, 'isSavingCard' | 'loadingProfile' | 'selectedTierCard' | 'error'> {
+  language: string;
+  dispatch: AppDispatch;
+}
+
+/** The code with which the member service refuses a session that it takes for broken. */
+const REFUSED_SESSION = '500102';
+
+/** What both forms have reported last. They report each letter; the page is drawn again only for `isValid`. */
+const useReports = () => {
+  const valuesOf = useRef<Record<string, FormValues>>({});
+  const [isValid, setIsValid] = useState<Record<string, boolean>>({});
+  const file = useCallback((report: CardFormReport) => {
+    const kind = String(report.values.lookupType);
+    valuesOf.current[kind] = report.values;
+    setIsValid((former) =>
+      former[kind] === report.isValid ? former : { ...former, [kind]: report.isValid },
+    );
+  }, []);
+  return { valuesOf, isValid, file };
+};
+
+/** How the card of a form is saved, and with what code that has failed. */
+const useSaving = (props: AddCardProps) => {
+  const [failedCode, setFailedCode] = useState<string>();
+
+  const save = async (kind: string, values: FormValues) => {
+    const saving = kind === CardTypes.CREDIT_CARD ? saveCreditCard : saveGiftCard;
+    const answer = await props.dispatch(saving(props, values));
+    // The app itself tells of other failures: those of gift cards and of a silent sign-in.
+    const { CREDIT_CARD } = CardTypes;
+    if (isFailure(answer) && kind === CREDIT_CARD && isOfCard(answer.incident.actionType)) {
+      setFailedCode(String(answer.incident.code));
+    }
+  };
+  const { code } = props.error;
+  return {
+    save,
+    failedCode: failedCode ?? (code === REFUSED_SESSION ? code : undefined),
+    forgetFailure: () => {
+      setFailedCode(undefined);
+      props.dispatch(clearLogInError());
+    },
+  };
+};
+
+const isOfCard = (actionType: string | undefined): boolean =>
+  actionType === ActionTypes.ADD_USER_PROFILE_CREDIT_CARD.START;
+
+/** Adds a payment card or a gift card to the member's wallet, which closes this page once the card is saved. */
+export const AddCardPage = (props: AddCardProps) => {
+  const { profileData, selectedTierCard, loadingProfile, isSavingCard, language } = props;
+  const [index, setIndex] = useState(0);
+  const { valuesOf, isValid, file } = useReports();
+  const { save, failedCode, forgetFailure } = useSaving(props);
+  const color = getColor(profileData, selectedTierCard) ?? colors.QV_LIGHT_BLUE;
+  const kind = index === 0 ? CardTypes.CREDIT_CARD : CardTypes.UATP;
+  const isBusy = loadingProfile || isSavingCard;
+
+  return (
+    <View style={styles.page}>
+      <View style={{ backgroundColor: color }}>
+        <View style={styles.headerLine} />
+      </View>
+      <TabPages
+        color={color}
+        index={index}
+        onIndexChange={setIndex}
+        pages={[
+          {
+            key: 'first',
+            title: TranslateManager.get('NATIVE_ADD_CARD_CREDIT_CARD'),
+            page: <CreditCardFormContainer isAddCard setFormValues={file} />,
+          },
+          {
+            key: 'second',
+            title: TranslateManager.get('NATIVE_ADD_CARD_GIFT_CARDS'),
+            page: <GiftCardFormContainer setFormValues={file} />,
+          },
+        ]}
+      />
+      <ButtonFooter
+        buttonDisabled={!isValid[kind] || isBusy}
+        isLoading={isBusy}
+        onButtonPress={() => save(kind, valuesOf.current[kind])}
+        text={TranslateManager.get('NATIVE_MY_PAYMENT_METHODS_ADD_CARD').toUpperCase()}
+      />
+      <FailureOverlay code={failedCode} language={language} onClose={forgetFailure} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  headerLine: {
+    height: StyleSheet.hairlineWidth,
+    marginHorizontal: metrics.getScaledRoundedValue(20),
+    backgroundColor: colors.WHITE_50_ALPHA,
+  },
+});

@@ -1,0 +1,21 @@
+import { useErrorText } from '#/components/overlays/error-box/useErrorText';
+import { errorText } from '#/components/form/validation/signInErrorText';
+import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
+import TranslateManager from '#/config/TranslateManager';
+
+interface Props {
+  /** Of the failure; nothing while there is none. */
+  code: string | undefined;
+  language: string;
+  onClose: () => void;
+}
+
+/** Tells that the card was not saved. */
+export const FailureOverlay = ({ code, language, onClose }: Props) => {
+  const words = errorText(code);
+  const title = TranslateManager.get(words.title);
+  const text = useErrorText(code, language, TranslateManager.get(words.message));
+  return (
+    <TryAgainOverlay failure={text === undefined ? text : { title, text }} onClose={onClose} />
+  );
+};

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+const BENEFITS = [
+  { id: 1, icon: 'SEAT_FULL_RECLINE' },
+  { id: 2, icon: 'BAGGAGE' },
+  { id: 3, icon: 'UPGRADE' },
+] as const;
+
+const CARD = 0.8 * metrics.width;
+const GAP = 0.04 * metrics.width;
+const STEP = CARD + GAP;
+
+const say = (key: string): string => TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
+
+const BenefitCard = ({ id, icon }: (typeof BENEFITS)[number]) => (
+  <View style={styles.card}>
+    <Icon name={icon} color="WHITE" size={36} lineHeight={40} />
+    <View style={styles.words}>
+      <Text style={styles.title}>{say(`LINK_CONFIRMATION_BENEFITS_${id}_TITLE`)}</Text>
+      <Text style={styles.text}>{say(`LINK_CONFIRMATION_BENEFITS_${id}_DESCRIPTION`)}</Text>
+    </View>
+  </View>
+);
+
+/** What a new member has from the first day. */
+export const BenefitsSlider = () => {
+  const [current, setCurrent] = useState(0);
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const position = nativeEvent.contentOffset.x / STEP;
+    // Between two cards the last one that stood in full view stays the current one.
+    if (Math.abs(position - Math.round(position)) < 0.1) setCurrent(Math.round(position));
+  };
+  return (
+    <View style={styles.slider}>
+      <Text role="heading" aria-level={2} style={styles.heading}>
+        {say('TITLE_CONFIRMATION_PAGE_BENEFITS')}
+      </Text>
+      <ScrollView
+        horizontal
+        decelerationRate="fast"
+        onScroll={follow}
+        scrollEventThrottle={16}
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={STEP}
+        contentContainerStyle={styles.cards}
+      >
+        {BENEFITS.map((benefit) => (
+          <BenefitCard key={benefit.id} {...benefit} />
+        ))}
+      </ScrollView>
+      <View aria-hidden style={styles.dots}>
+        {BENEFITS.map(({ id }, index) => (
+          <View key={id} style={[styles.dot, index === current && styles.currentDot]} />
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  slider: { alignSelf: 'stretch', gap: 16 },
+  heading: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+    textAlign: 'center',
+  },
+  cards: { gap: GAP, paddingHorizontal: (metrics.width - CARD) / 2 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    width: CARD,
+    padding: 20,
+    borderWidth: 1,
+    borderRadius: metrics.borderRadius,
+    borderColor: colors.WHITE_30_ALPHA,
+    backgroundColor: colors.QV_BRAND_BLUE_ALPHA_30,
+  },
+  words: { flex: 1, gap: 4 },
+  title: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+  },
+  text: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXSmall,
+  },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.QV_BRAND_BLUE_ALPHA_50 },
+  currentDot: { backgroundColor: colors.WHITE },
+});

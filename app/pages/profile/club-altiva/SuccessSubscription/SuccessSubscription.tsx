@@ -1,0 +1,118 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import AnimatedCachedImage from '#/components/layout/animated-cached-image';
+import { ButtonIcon } from '#/components/controls/button-icon';
+import Link from '#/components/controls/link';
+import { AppConfig, URLNames } from '#/config/appConfig';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { useBackPress } from '#/platform/navigation';
+import { HEADER_X_QV_APP } from '#/services/headers';
+import type { RootState } from '#/store/asyncActions';
+
+import { BenefitsSlider } from './BenefitsSlider';
+import { LoadingVeil } from './LoadingVeil';
+
+const CARD_PICTURE = {
+  uri: `${AppConfig.getURL(URLNames.CMS_URL).split('api/v1')[0]}sites/default/files/qv-rewards-card-clasico.png`,
+  headers: HEADER_X_QV_APP,
+};
+
+interface DetailProps {
+  /** Its part before the colon names the detail; the part after it is the value unless there is another. */
+  text: string;
+  value?: string;
+}
+
+const Detail = ({ text, value }: DetailProps) => {
+  const [label, ownValue = ''] = text.split(':').map((part) => part.trim());
+  return (
+    <Text style={styles.detail}>
+      {label}: <Text style={styles.value}>{value ?? ownValue}</Text>
+    </Text>
+  );
+};
+
+interface Props {
+  customerName: string;
+  /** The new member's number. */
+  altivaNumber: string;
+  onPressClose: () => void;
+  /** Signs the new member in. */
+  onPressProfileLink: () => Promise<unknown>;
+}
+
+/** Welcomes somebody who has just become a member. */
+const SuccessSubscription = (props: Props) => {
+  const { top, bottom } = useSafeAreaInsets();
+  // Behind this page stands the form that has just been sent.
+  useBackPress(() => {
+    props.onPressClose();
+    return true;
+  });
+  const isLoading = useSelector(({ profile }: RootState) => profile.loadingProfile);
+  const say = (key: string) => TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
+  return (
+    <LinearGradient
+      colors={[colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_LIGHT_BLUE]}
+      style={[styles.page, { paddingTop: top }]}
+    >
+      <View style={styles.head}>
+        <ButtonIcon icon="CROSS" fontSize={18} lineHeight={18} onPress={props.onPressClose} />
+      </View>
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
+        <Text role="heading" style={styles.title}>
+          {props.customerName}
+          {say('TITLE_CONFIRMATION_PAGE')}
+        </Text>
+        <AnimatedCachedImage source={CARD_PICTURE} style={styles.card} />
+        <View style={styles.details}>
+          <Detail text={say('TITLE_CONFIRMATION_PAGE_LEVEL')} />
+          <Detail text={say('TITLE_CONFIRMATION_PAGE_FFN')} value={props.altivaNumber} />
+        </View>
+        <BenefitsSlider />
+        <Link
+          color="WHITE"
+          fontSize={metrics.fontMedium}
+          fontWeight="MEDIUM"
+          onPress={props.onPressProfileLink}
+          underline
+          underlineColor="WHITE"
+        >
+          {say('LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE')}
+        </Link>
+      </ScrollView>
+      {isLoading && <LoadingVeil />}
+    </LinearGradient>
+  );
+};
+
+SuccessSubscription.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
+
+export default SuccessSubscription;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  head: { alignItems: 'flex-end', padding: 14 },
+  content: { flexGrow: 1, alignItems: 'center', gap: 24 },
+  title: {
+    width: '90%',
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontSize: metrics.fontXLarge,
+    lineHeight: metrics.getScaledRoundedValue(32),
+    textAlign: 'center',
+  },
+  card: { width: 219, height: 139, borderRadius: 12 },
+  details: { gap: 8, marginBottom: 'auto' },
+  detail: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+    textAlign: 'center',
+  },
+  value: { fontFamily: fonts.NEUEHAASUNICAPRO_BOLD, fontVariant: ['tabular-nums'] },
+});

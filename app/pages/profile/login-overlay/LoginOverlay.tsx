@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { errorText } from '#/components/form/validation/signInErrorText';
+import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import LoginForm from '#/components/account/sign-in/LoginForm';
+import {
+  signInPlaces,
+  type SignInValues,
+  submitSignIn,
+} from '#/components/account/sign-in/submitSignIn';
+import { NavigationService } from '#/config/NavigationService';
+import { metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { clearLogInError } from '#/store/api/profileActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import { LoginOverlayWarning } from './LoginOverlayWarning';
+
+const LAST_ATTEMPT = 3;
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  /** Called when the sign-in was given up after the last attempt, not when it was closed by hand. */
+  onOverlayDismissCallback?: () => void;
+}
+
+/** Lets a member sign in without leaving a purchase. */
+const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props) => {
+  const { loadingProfile, error, profileData } = useSelector(({ profile }: RootState) => profile);
+  const attempts = useRef(0);
+  const [warning, setWarning] = useState('');
+  const close = () => NavigationService.dismissOverlay(componentId);
+
+  const isSignedIn = Boolean(profileData.userToken);
+  const closeWhenDone = useEffectEvent(() => void close());
+  useEffect(() => {
+    if (isSignedIn) closeWhenDone();
+  }, [isSignedIn]);
+
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+      // The profile tab would show this failure as its own.
+      dispatch(clearLogInError());
+    };
+  }, [dispatch]);
+
+  const signIn = async (values: SignInValues) => {
+    setWarning('');
+    attempts.current += 1;
+    const failure = await dispatch(submitSignIn(values, signInPlaces.purchase));
+    if (!failure) return;
+    if (!isOpen.current) {
+      dispatch(clearLogInError());
+      return;
+    }
+    if (attempts.current < LAST_ATTEMPT) {
+      setWarning(TranslateManager.get(errorText(String(failure.incident.code)).message));
+      return;
+    }
+    await close();
+    onOverlayDismissCallback?.();
+  };
+
+  return (
+    <OverlayBigHeaderModalWrapper
+      visible
+      title={TranslateManager.get('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}
+      showCancel
+      cancelLabel={TranslateManager.get('NATIVE_BOOKING_LOGIN_MODAL_CANCEL')}
+      onCancelPress={close}
+      onPress={() => void close()}
+    >
+      <View style={styles.content}>
+        {warning !== '' && <LoginOverlayWarning message={warning} />}
+        <LoginForm error={error} loadingProfile={loadingProfile} onSignIn={signIn} />
+      </View>
+    </OverlayBigHeaderModalWrapper>
+  );
+};
+
+export default LoginOverlay;
+
+const styles = StyleSheet.create({ content: { padding: metrics.getScaledRoundedValue(20) } });

@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Moving } from '#/components/page/motion/Moving';
+import { colors, fonts, metrics } from '#/config/theme';
+
+/** Why the sign-in failed, above its form. */
+export const LoginOverlayWarning = ({ message }: { message: string }) => (
+  <View role="alert">
+    <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={250} style={styles.row}>
+      <Icon name="WARNING" color="QV_BRAND_BLUE" size={26} lineHeight={26} style={styles.icon} />
+      <Text style={styles.message}>{message}</Text>
+    </Moving>
+  </View>
+);
+
+const scaled = metrics.getScaledRoundedValue;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: scaled(23),
+    paddingVertical: scaled(12),
+    paddingHorizontal: scaled(20),
+    borderRadius: 12,
+    backgroundColor: colors.QV_YELLOW,
+  },
+  icon: { marginRight: scaled(15) },
+  message: {
+    flex: 1,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+});

@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useSelector } from 'react-redux';
+
+import { setUserProperties } from '#/analytics/setUserProperties';
+import { showConsents } from '#/components/account/sign-in/showConsents';
+import { SignInPage } from '#/components/account/sign-in/SignInPage';
+import {
+  signInPlaces,
+  type SignInValues,
+  submitSignIn,
+} from '#/components/account/sign-in/submitSignIn';
+import { showMainRoot } from '#/config/mainRoot';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import { Navigation } from '#/platform/navigation';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+const PROFILE_TAB = 4;
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+}
+
+const selectIsSignedIn = ({ profile }: RootState): boolean =>
+  Boolean(profile.profileData.userToken) && !profile.isSigningOut;
+
+const showProfileTab = () => void showMainRoot(PROFILE_TAB);
+
+/** The sign-in on the profile tab. The member's profile takes its place once there is one. */
+const Login = ({ componentId, dispatch }: Props) => {
+  const isSignedIn = useSelector(selectIsSignedIn);
+  /** The sign-in below decides by itself what comes next. */
+  const isSubmitting = useRef(false);
+
+  const showProfile = () =>
+    void NavigationService.resetTo(componentId, { screen: ScreenNames.MY_PROFILE });
+
+  useEffect(() => {
+    void setUserProperties();
+    const subscription = Navigation.events().registerBottomTabPressedListener(({ tabIndex }) => {
+      if (tabIndex !== PROFILE_TAB) return;
+      void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.VISTA_LOGIN }));
+    });
+    return () => subscription.remove();
+  }, [dispatch]);
+
+  const greet = useEffectEvent(() => {
+    if (!isSubmitting.current) showProfile();
+  });
+  useEffect(() => {
+    if (isSignedIn) greet();
+  }, [isSignedIn]);
+
+  const signIn = async (values: SignInValues) => {
+    isSubmitting.current = true;
+    await dispatch(
+      submitSignIn(values, signInPlaces.profileTab, {
+        onConsentsOwed: showConsents,
+        onSignedIn: values.autoLogin ? showProfileTab : showProfile,
+      }),
+    );
+    isSubmitting.current = false;
+  };
+
+  return <SignInPage onSignIn={signIn} onClose={showProfileTab} />;
+};
+
+Login.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
+
+export default Login;

@@ -1,0 +1,75 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
+import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
+import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
+import { useFormik } from '#/components/form/useFormik';
+import { asText } from '#/components/form/validation/fieldValidator';
+import { personValidators } from '#/components/form/validation/personValidators';
+import { testOf } from '#/components/form/validation/schema';
+import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+const names = { accountNumber: 'accountNumber' };
+
+const tables = {
+  keys: names,
+  names,
+  labels: { accountNumber: () => TranslateManager.get('NATIVE_RECOVERPASSWORD_LABEL') },
+  placeholders: {
+    accountNumber: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
+  },
+  max: { accountNumber: 9 },
+  disabledKeys: {},
+};
+
+const validationSchema = {
+  accountNumber: testOf(personValidators.receveryPasswordAccountNumber)(names.accountNumber),
+};
+
+interface Props {
+  isLoading: boolean;
+  onSend: (accountNumber: string) => Promise<void>;
+}
+
+/** Asks for the member number whose password is forgotten. */
+export const RecoveryForm = ({ isLoading, onSend }: Props) => {
+  const form = useSchemaForm({ initialValues: { accountNumber: '' }, validationSchema });
+  const inputs = useFormik(form, tables);
+  return (
+    <FormScrollView style={styles.page}>
+      <View style={styles.block}>
+        <Text style={styles.title}>{TranslateManager.get('NATIVE_RECOVERPASSWORD_TITLE')}</Text>
+        <View style={styles.separator} />
+        <FormikUIInputText
+          {...inputs.getInputTextProps('accountNumber', { editable: !isLoading })}
+          keyboardType={KeyboardTypes.NUMERIC}
+        />
+        <ButtonGeneral
+          disabled={!form.isValid || isLoading}
+          isLoading={isLoading}
+          onPress={() => onSend(asText(form.values.accountNumber))}
+          requireInternet
+          size="big"
+        >
+          {TranslateManager.get('NATIVE_RECOVERPASSWORD_SENDMAIL')}
+        </ButtonGeneral>
+      </View>
+    </FormScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
+  block: { padding: metrics.padding, backgroundColor: colors.WHITE },
+  title: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontMedium,
+    lineHeight: metrics.getScaledRoundedValue(24),
+    textAlign: 'center',
+  },
+  separator: { height: 1, marginVertical: 16, backgroundColor: colors.GREY_LIGHT_EXTRA },
+});

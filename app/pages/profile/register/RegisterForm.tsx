@@ -1,0 +1,169 @@
+import { useEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
+import { type SchemaForm, useSchemaForm } from '#/components/form/engine/useSchemaForm';
+import { FormikUIInputPhone } from '#/components/form/FormikUIInputPhone';
+import { SelectableGroup } from '#/components/form/SelectableGroup';
+import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
+import { useFormik } from '#/components/form/useFormik';
+import { asText } from '#/components/form/validation/fieldValidator';
+import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { Markdown } from '#/components/content/markdown';
+import { FullQVRewardsBlue } from '#/components/controls/svg-icons';
+import { colors, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { CountryInfo } from '#/models/forms/countries';
+import type { FormValues } from '#/models/forms/valuePath';
+
+import * as config from './registerFormConfig';
+import { UnderageNotice } from './UnderageNotice';
+
+const { keys } = config;
+
+export interface RegisterFormProps {
+  countryContent: readonly CountryInfo[];
+  storefront: string;
+  /** The registration is under way. */
+  creatingAccount: boolean;
+  onRegister: (values: FormValues) => Promise<void>;
+  /** Leaves for the web page where children become members. */
+  onShowSite: () => void;
+}
+
+interface SectionProps {
+  inputs: ReturnType<typeof useFormik<keyof typeof keys>>;
+  editable: boolean;
+}
+
+const getGenders = () => [
+  { key: 0, value: 'M', label: TranslateManager.get('TRANSACT_PAX_MALE') },
+  { key: 1, value: 'F', label: TranslateManager.get('TRANSACT_PAX_FEMALE') },
+];
+
+const NameFields = ({ inputs, editable }: SectionProps) => (
+  <>
+    <FormikUIInputText
+      {...inputs.getInputTextProps('firstName', { editable, autoCorrect: false })}
+      onSubmitEditing={inputs.handleSubmitEditing('lastName')}
+    />
+    <FormikUIInputText
+      {...inputs.getInputTextProps('lastName', { editable, autoCorrect: false })}
+      onSubmitEditing={inputs.handleSubmitEditing('email')}
+    />
+  </>
+);
+
+const EmailField = ({ inputs, editable }: SectionProps) => (
+  <FormikUIInputText
+    {...inputs.getInputTextProps('email', {
+      editable,
+      autoCorrect: false,
+      keyboardType: KeyboardTypes.EMAIL_ADDRESS,
+    })}
+    onSubmitEditing={inputs.handleSubmitEditing('dateOfBirth')}
+  />
+);
+
+const PasswordFields = ({ inputs, editable }: SectionProps) => {
+  const options = {
+    editable,
+    autoCorrect: false,
+    autoComplete: 'new-password',
+    isPassword: true,
+  } as const;
+  return (
+    <>
+      <FormikUIInputText
+        {...inputs.getInputTextProps('password', options)}
+        onSubmitEditing={inputs.handleSubmitEditing('confirmPassword')}
+      />
+      <FormikUIInputText {...inputs.getInputTextProps('confirmPassword', options)} />
+    </>
+  );
+};
+
+/** Whether the date of birth is that of somebody who is not of age. Then nothing else can be typed. */
+const useUnderage = ({ errors }: SchemaForm): boolean => {
+  const isUnderage = asText(errors.dateOfBirth).includes('underage');
+  useEffect(() => {
+    if (isUnderage) Keyboard.dismiss();
+  }, [isUnderage]);
+  return isUnderage;
+};
+
+/** Everything that the programme wants to know of a new member. */
+export const RegisterForm = (props: RegisterFormProps) => {
+  const { countryContent, storefront, creatingAccount } = props;
+  const { bottom } = useSafeAreaInsets();
+  const form = useSchemaForm({
+    initialValues: {},
+    validationSchema: () => config.getValidationSchema(countryContent),
+  });
+  const inputs = useFormik(form, config);
+  const isUnderage = useUnderage(form);
+  const editable = !creatingAccount && !isUnderage;
+
+  return (
+    <View style={styles.page}>
+      <FormScrollView bounces={false} contentContainerStyle={styles.content}>
+        <FullQVRewardsBlue width={250} height={40} />
+        <Markdown>{TranslateManager.get('NATIVE_REGISTER_NORVANE')}</Markdown>
+        <View>
+          <NameFields inputs={inputs} editable={editable} />
+          <SelectableGroup
+            {...inputs.getInputSelectableProps('gender', { enabled: !creatingAccount })}
+            options={getGenders()}
+          />
+          <EmailField inputs={inputs} editable={editable} />
+          <FormikUIInputText
+            {...inputs.getDateInputProps('dateOfBirth', { editable: !creatingAccount })}
+            onSubmitEditing={inputs.handleSubmitEditing('password')}
+          />
+          {isUnderage && <UnderageNotice onShowSite={props.onShowSite} />}
+          <FormikUIInputPhone
+            {...inputs.getInputPhoneProps(
+              { key: 'isoCode', props: { enabledOnPress: !creatingAccount } },
+              { key: 'phoneNumber', props: { editable } },
+            )}
+            countryContent={countryContent}
+            onSubmitEditing={inputs.handleSubmitEditing('password')}
+            originPageName="register"
+            storefront={storefront}
+          />
+          <PasswordFields inputs={inputs} editable={editable} />
+        </View>
+        <Markdown styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}>
+          {TranslateManager.get('NATIVE_REGISTER_DISCLAIMER')}
+        </Markdown>
+      </FormScrollView>
+      <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
+        <ButtonGeneral
+          disabled={!form.isValid}
+          isLoading={creatingAccount}
+          onPress={() => !creatingAccount && props.onRegister(form.values)}
+          requireInternet
+          size="big"
+        >
+          {TranslateManager.get('NATIVE_REGISTER_CREATE_ACCOUNT')}
+        </ButtonGeneral>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  content: { gap: 20, padding: metrics.padding },
+  disclaimer: { color: colors.GREY, fontSize: metrics.fontXXSmall },
+  disclaimerLink: { color: colors.GREY },
+  bar: {
+    paddingTop: 12,
+    paddingHorizontal: metrics.padding,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.GREY_LIGHT_EXTRA,
+    backgroundColor: colors.WHITE,
+  },
+});

@@ -1,0 +1,159 @@
+import { useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/button-general';
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { IconRiviDidazo } from '#/components/controls/svg-icons';
+import { TextCombineStrong } from '#/components/layout/text-combine-strong';
+import { showMainRoot } from '#/config/mainRoot';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { Navigation } from '#/platform/navigation';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { signOutAggregator } from '#/store/signOut';
+
+import { ConsentBox } from './ConsentBox';
+import { giveConsents } from './giveConsents';
+
+const HOME_TAB = 0;
+const PROFILE_TAB = 4;
+
+/** The profile tab asks when it opens whether somebody is signing out. */
+const SIGN_OUT_START = 300;
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  storefront: string;
+}
+
+const useEnding = ({ dispatch, storefront }: Omit<Props, 'componentId'>) => {
+  const userToken = useSelector(({ profile }: RootState) => profile.profileData.userToken);
+
+  /** Nobody stays signed in who has not agreed to the terms. */
+  const leaveSignedOut = async (tab: number) => {
+    const signingOut = dispatch(signOutAggregator(storefront, userToken ?? ''));
+    await Promise.race([
+      signingOut,
+      new Promise((resolve) => {
+        setTimeout(resolve, SIGN_OUT_START);
+      }),
+    ]);
+    await showMainRoot(tab);
+  };
+
+  const agree = async () => {
+    const outcome = await dispatch(giveConsents());
+    if (outcome === 'accepted') await showMainRoot(HOME_TAB);
+    if (outcome === 'refused') await leaveSignedOut(HOME_TAB);
+    if (outcome === 'unreachable') void showNoInternetMessage();
+  };
+  return { agree, close: () => leaveSignedOut(PROFILE_TAB) };
+};
+
+/** Asks a member to agree to new terms and to the privacy notice, before anything else. */
+const TermsAndConditions = (props: Props) => {
+  const insets = useSafeAreaInsets();
+  const firstName = useSelector(
+    ({ profile }: RootState) => profile.profileData.userProfile?.passengerData.firstName ?? '',
+  );
+  const [hasTerms, setHasTerms] = useState(false);
+  const [hasPrivacy, setHasPrivacy] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
+  const { agree, close } = useEnding(props);
+
+  // The page has a head of its own, whatever its opener asks for.
+  const { componentId } = props;
+  useLayoutEffect(
+    () => Navigation.mergeOptions(componentId, { topBar: { visible: false } }),
+    [componentId],
+  );
+
+  const whileBusy = (work: () => Promise<void>) => async () => {
+    if (isBusy) return;
+    setIsBusy(true);
+    await work();
+    setIsBusy(false);
+  };
+
+  return (
+    <View style={[styles.page, { paddingTop: insets.top }]}>
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title}>
+          {TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_TITLE')}
+        </Text>
+        <ButtonIcon
+          icon="CROSS"
+          color="BLACK"
+          fontSize={20}
+          lineHeight={20}
+          onPress={whileBusy(close)}
+        />
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        <IconRiviDidazo />
+        <TextCombineStrong
+          keyCopy={TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_SUBTITLE', {
+            varOneText: firstName,
+          })}
+          styleTextSubTitle={styles.subtitle}
+        />
+        <TextCombineStrong keyCopy={TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_TEXT')} />
+        <View>
+          <ConsentBox
+            text={TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_OPTION')}
+            isGiven={hasTerms}
+            onChange={setHasTerms}
+          />
+          <ConsentBox
+            text={TranslateManager.get('NATIVE_PROFILE_UPDATE_ADP_OPTION')}
+            isGiven={hasPrivacy}
+            onChange={setHasPrivacy}
+          />
+        </View>
+      </ScrollView>
+      <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
+        <ButtonGeneral
+          size="big"
+          disabled={!hasTerms || !hasPrivacy}
+          isLoading={isBusy}
+          requireInternet
+          onPress={whileBusy(agree)}
+        >
+          {TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_ACCEPT')}
+        </ButtonGeneral>
+      </View>
+    </View>
+  );
+};
+
+TermsAndConditions.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
+
+export default TermsAndConditions;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
+  title: {
+    flex: 1,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+  content: { padding: 16, gap: 16 },
+  subtitle: {
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontSize: metrics.fontXLarge,
+    lineHeight: metrics.getScaledRoundedValue(32),
+  },
+  footer: { paddingHorizontal: 16, paddingTop: 12 },
+});

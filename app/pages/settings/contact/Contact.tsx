@@ -1,0 +1,75 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { useContentPage } from '#/components/content/content-page/useContentPage';
+import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { ScreenFailure } from '#/config/startup/ScreenFallbacks';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { openAddress } from '#/platform/open-address';
+import type { StorefrontData } from '#/reducers/storefront';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { PhoneNumbers } from './PhoneNumbers';
+
+const PAGE = { es: 'contacto', en: 'contact-us' };
+/** The department that the app shows, by the name that the page gives it. */
+const DEPARTMENTS = ['Ventas', 'Sales'];
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  language: string;
+  storefront: string;
+  storefrontData?: StorefrontData;
+}
+
+const toAddress = (number: string): string =>
+  number.startsWith('tel:') ? number : `tel://${number}`;
+
+/** The telephone numbers of the airline. */
+const Contact = (props: Props) => {
+  const { componentId, dispatch } = props;
+  const { components, hasFailed, retry } = useContentPage(PAGE, props);
+  useVisitReport({ screenName: 'Contact', componentId, dispatch });
+
+  const call = async (number: string) => {
+    const address = toAddress(number);
+    // No telephone dials an address with blanks.
+    await openAddress(address.replace('//', '').replaceAll(' ', ''));
+    dispatch(TrackingActions.trackEventEventCallPhoneNumber(address));
+  };
+
+  if (hasFailed) return <ScreenFailure componentId={componentId} onRetry={retry} />;
+  if (!components) return <LoadingIndicator />;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {components
+        .filter(({ headline }) => DEPARTMENTS.includes(String(headline)))
+        .map(({ headline, phoneNumbers }, index) => (
+          <PhoneNumbers
+            key={index}
+            title={String(headline)}
+            phoneNumbers={String(phoneNumbers ?? '')}
+            onPress={call}
+          />
+        ))}
+    </ScrollView>
+  );
+};
+
+Contact.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_SUBMENU_CONTACT');
+  },
+};
+Contact.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default Contact;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  content: { paddingBottom: 40 },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Link } from '#/components/controls/link';
+import { colors, fonts, metrics } from '#/config/theme';
+
+import { readPhoneRows } from './readPhoneRows';
+
+interface Props {
+  title: string;
+  /** As the content service writes them. */
+  phoneNumbers: string;
+  onPress: (number: string) => unknown;
+}
+
+/** The numbers of one department by country. */
+export const PhoneNumbers = ({ title, phoneNumbers, onPress }: Props) => (
+  <View style={styles.block}>
+    <Text role="heading" aria-level={2} style={styles.title}>
+      {title}
+    </Text>
+    {readPhoneRows(phoneNumbers).map(({ country, numbers }) => (
+      <View key={country} style={styles.row}>
+        <Text style={styles.country}>{country}</Text>
+        <View>
+          {numbers.map((number) => (
+            <Link
+              key={number}
+              accessibilityLabel={`${country}, ${number}`}
+              fontSize={metrics.fontMedium}
+              onPress={() => onPress(number)}
+              containerStyles={styles.number}
+            >
+              {number}
+            </Link>
+          ))}
+        </View>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { paddingTop: 20, paddingHorizontal: 16 },
+  title: {
+    paddingBottom: 8,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontLarge,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT,
+  },
+  country: {
+    flex: 1,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+  },
+  number: { minHeight: 48, justifyContent: 'flex-end' },
+});

@@ -1,0 +1,56 @@
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+
+import { ExpandableBox } from '#/components/layout/expandable-box';
+import { Markdown } from '#/components/content/markdown';
+import { motionTime } from '#/components/page/motion';
+import { colors, fonts, metrics } from '#/config/theme';
+
+import type { Question } from './useQuestions';
+
+interface Props {
+  item: Question;
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+const TIME = 350;
+const { Types, Properties } = LayoutAnimation;
+
+/** Moves what the next change of the page moves. */
+const animateNextLayout = () =>
+  LayoutAnimation.configureNext({
+    duration: motionTime(TIME),
+    create: { type: Types.easeInEaseOut, property: Properties.opacity },
+    update: { type: Types.easeInEaseOut },
+  });
+
+/** A question, with its answer while it is open. */
+export const FaqItem = ({ item, isOpen, onPress }: Props) => (
+  <View style={styles.item}>
+    <ExpandableBox
+      title={item.title}
+      expanded={isOpen}
+      onToggle={() => {
+        animateNextLayout();
+        onPress();
+      }}
+      fontSize={metrics.fontSmall}
+      styleTitle={styles.question}
+    >
+      <View style={styles.answer}>
+        <Markdown styles={{ paragraph: styles.text, listItem: styles.text }}>{item.text}</Markdown>
+      </View>
+    </ExpandableBox>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  item: {
+    paddingVertical: 4,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT,
+  },
+  question: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  answer: { paddingBottom: 16, paddingRight: 25 },
+  text: { color: colors.GREY, fontSize: metrics.fontXSmall },
+});

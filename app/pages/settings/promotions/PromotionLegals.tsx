@@ -1,0 +1,36 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors, fonts, metrics } from '#/config/theme';
+import type { AppDispatch } from '#/store/asyncActions';
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  text: string;
+}
+
+/** The small print of one promotion. */
+const PromotionLegals = ({ componentId, dispatch, text }: Props) => {
+  useVisitReport({ screenName: 'promotionLegals', componentId, dispatch });
+  return (
+    <ScrollView style={styles.page}>
+      <Text style={styles.text}>{text}</Text>
+    </ScrollView>
+  );
+};
+
+PromotionLegals.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default PromotionLegals;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  text: {
+    margin: 20,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+  },
+});

@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ConnectivityStatus } from '#/components/page/connectivity-status';
+import { LoadingIndicator } from '#/components/page/loading-indicator';
+import Pager from '#/components/layout/pager';
+import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { Promotion } from '#/reducers/promotions';
+import type { GeoInfo } from '#/reducers/user';
+import { retrieveClosestAirport } from '#/store/api/contentActions';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import {
+  formatListPromotion,
+  formatSliderPromotion,
+  type ListPromotion,
+  type SliderPromotion,
+} from './formatPromotions';
+import { NoPromotions } from './NoPromotions';
+import { openPromotion } from './openPromotion';
+import { PromotionListItem } from './PromotionListItem';
+import { PromotionSlide } from './PromotionSlide';
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  language: string;
+  storefront: string;
+  sliderPromotions: readonly Promotion[];
+  listPromotions: readonly Promotion[];
+  loadingPromos: boolean;
+  geoInfo: GeoInfo | null;
+}
+
+type Shown = SliderPromotion | ListPromotion;
+
+/** Reports each promotion once for every list that it comes with. */
+const useImpressions = (promotions: readonly Shown[], dispatch: AppDispatch) =>
+  useEffect(() => {
+    for (const { key, title, type } of promotions) {
+      dispatch(TrackingActions.trackEventAddPromotionImpression({ key, title, type }));
+    }
+  }, [promotions, dispatch]);
+
+/** Two taps within this time, in milliseconds, are one. */
+const DOUBLE_TAP = 200;
+
+/** Opens promotions one at a time. */
+const usePromotionLinks = (opener: Props) => {
+  const isOpening = useRef(false);
+  return ({ key, title, type, url }: Shown) => {
+    if (isOpening.current) return undefined;
+    isOpening.current = true;
+    setTimeout(() => (isOpening.current = false), DOUBLE_TAP);
+    opener.dispatch(TrackingActions.trackEventViewPromotion({ key, title, type }));
+    return openPromotion(url, opener);
+  };
+};
+
+/** The market's promotions: large ones to leaf through, small ones below. */
+const Promotions = (props: Props) => {
+  const { componentId, dispatch, storefront, geoInfo } = props;
+  const slides = useMemo(
+    () => props.sliderPromotions.map(formatSliderPromotion),
+    [props.sliderPromotions],
+  );
+  const rows = useMemo(() => props.listPromotions.map(formatListPromotion), [props.listPromotions]);
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const open = usePromotionLinks(props);
+  useImpressions(slides, dispatch);
+  useImpressions(rows, dispatch);
+  useVisitReport({ screenName: 'promotions', componentId, dispatch });
+
+  const findAirport = useEffectEvent(() => {
+    if (!geoInfo) return;
+    const { country, state, city } = geoInfo;
+    void dispatch(retrieveClosestAirport(storefront, country, state ?? '', city ?? ''));
+  });
+  useEffect(() => findAirport(), []);
+
+  if (props.loadingPromos) return <LoadingIndicator />;
+  if (slides.length + rows.length === 0) return <NoPromotions componentId={componentId} />;
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        {slides.length > 0 && (
+          <View style={styles.slider}>
+            <Pager onPage={setCurrentIndex}>
+              {slides.map((slide) => (
+                <PromotionSlide key={slide.key} promotion={slide} onPress={() => open(slide)} />
+              ))}
+            </Pager>
+            <ScrollViewIndicator
+              numPages={slides.length}
+              currentIndex={currentIndex}
+              style={styles.dots}
+            />
+          </View>
+        )}
+        {rows.map((row) => (
+          <PromotionListItem key={row.key} promotion={row} onPress={() => open(row)} />
+        ))}
+      </ScrollView>
+      <ConnectivityStatus />
+    </View>
+  );
+};
+
+Promotions.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_PROMOTIONS');
+  },
+};
+Promotions.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default Promotions;
+
+/** Low phones need more of their height for the words. */
+const SLIDE_HEIGHT = Math.max(metrics.height / 2.5, metrics.scale(310));
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  slider: { height: SLIDE_HEIGHT, backgroundColor: colors.BLACK },
+  dots: { marginBottom: metrics.scale(25) },
+});

@@ -1,0 +1,30 @@
+import { goToNativePageOrWebview } from '#/components/content/content-links/goToNativePageOrWebview';
+import { NavigationService } from '#/config/NavigationService';
+import { Navigation } from '#/platform/navigation';
+import { isWebPage } from '#/platform/open-address';
+import { addCampaign } from '#/services/website/addCampaign';
+
+interface Opener {
+  componentId: string;
+  language: string;
+  storefront: string;
+}
+
+/** Opens a promotion's web page over the list, or closes the list for a page of the app. */
+export const openPromotion = async (
+  url: string,
+  { componentId, ...market }: Opener,
+): Promise<void> => {
+  if (isWebPage(url)) {
+    const str = addCampaign(url, 'promotions');
+    await goToNativePageOrWebview({ str, isPromo: true, componentId, ...market });
+    return;
+  }
+  await NavigationService.dismissModal(componentId);
+  await goToNativePageOrWebview({
+    str: url,
+    isPromo: true,
+    componentId: Navigation.getTopScreenId(),
+    ...market,
+  });
+};

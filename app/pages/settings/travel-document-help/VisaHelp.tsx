@@ -1,0 +1,27 @@
+import { DocumentHelp } from '#/components/content/document-help';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+/** Where the number of a visa stands, on each of its kinds. */
+const VisaHelp = () => (
+  <DocumentHelp
+    content={[
+      { text: 'NATIVE_PRO_APP_TRAVELDOCS_TOOLTIP_VISA_INFO' },
+      { text: 'NATIVE_PRO_APP_TRAVELDOCS_VISA_NUMBER_LOCATION' },
+      { picture: 'TIMATIC_VISA_HELP_READY_LANE' },
+      { text: 'NATIVE_PRO_APP_TRAVELDOCS_EXPRESS_VISA_NUMBER_LOCATION' },
+      { picture: 'TIMATIC_VISA_HELP_PASSPORT_RED' },
+    ]}
+  />
+);
+
+VisaHelp.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_TIMATIC_VISA_HELP_TITLE');
+  },
+};
+VisaHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
+VisaHelp.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default VisaHelp;

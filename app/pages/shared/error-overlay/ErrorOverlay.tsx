@@ -1,0 +1,122 @@
+import { useEffect, useState } from 'react';
+
+import ErrorBox from '#/components/overlays/error-box';
+import { useErrorText } from '#/components/overlays/error-box/useErrorText';
+import { NavigationService } from '#/config/NavigationService';
+import TranslateManager from '#/config/TranslateManager';
+import { doubleCharges } from '#/reducers/doubleCharges';
+import type { ErrorHandlingState } from '#/reducers/errorHandling';
+import type { StorefrontData } from '#/reducers/storefront';
+import { actionableCodes, type Incident } from '#/services/incidents';
+import type { AppDispatch } from '#/store/asyncActions';
+import { resetErrorHandling } from '#/store/errorActions';
+
+/** The screens behind these actions show the failure themselves. */
+const SHOWN_ELSEWHERE = [
+  'RETRIEVE_BANNERS_ONBOARDING',
+  'ADD_USER_PROFILE_CREDIT_CARD',
+  'SIGN_UP_USER_PROFILE',
+  'RETRIEVE_FLIGHT_STATUS',
+];
+
+const FADE_TIME = 300;
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  errorHandling: ErrorHandlingState;
+  /** 1 while the payment confirmation deals with a double charge by itself. */
+  paymentRetry: number;
+  storefrontData?: StorefrontData;
+}
+
+type FailedPayment = { purchaseOrder?: { operation?: string } } | null;
+
+const isShownElsewhere = ({ incident, failedAction }: ErrorHandlingState, paymentRetry: number) =>
+  (paymentRetry === 1 && doubleCharges(incident, failedAction as FailedPayment)) ||
+  SHOWN_ELSEWHERE.includes(incident?.actionType ?? '');
+
+/** The words that came with an incident of a caller's own. */
+const getOwnText = (incident: Incident): string =>
+  'errorMessage' in incident && typeof incident.errorMessage === 'string'
+    ? incident.errorMessage
+    : '';
+
+const getTextWithNumber = (contactNumber?: unknown) =>
+  typeof contactNumber === 'string' && contactNumber
+    ? TranslateManager.get('NATIVE_DEFAULT_ERROR_MESSAGE', { contactNumber })
+    : TranslateManager.get('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
+
+/**
+ * Shows the incident that the store held when the overlay opened; a later one changes nothing here.
+ * The store is reset once the overlay is gone, which lets the next incident open it again.
+ */
+const ErrorOverlay = ({
+  componentId,
+  dispatch,
+  errorHandling,
+  paymentRetry,
+  storefrontData,
+}: Props) => {
+  const [shown] = useState(errorHandling);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const { incident, customMessage, customActionHandleContinue, customTitleButton } = shown;
+  const hasNothingToShow = !incident || isShownElsewhere(shown, paymentRetry);
+
+  const askedCode = hasNothingToShow || customMessage ? undefined : incident.code;
+  const text = useErrorText(
+    askedCode,
+    storefrontData?.languageCode ?? TranslateManager.getInstance().getLanguage(),
+    getTextWithNumber(),
+  );
+
+  const close = async () => {
+    await NavigationService.dismissOverlay(componentId);
+    dispatch(resetErrorHandling());
+  };
+
+  useEffect(() => {
+    if (hasNothingToShow) void close();
+    // The payment confirmation can take a failure over while it is shown here.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [hasNothingToShow]);
+  if (hasNothingToShow) return null;
+
+  const isAbort = incident.actionable === actionableCodes.ABORT;
+
+  const fadeAndClose = () => {
+    setIsLeaving(true);
+    setTimeout(() => {
+      void close();
+      if (isAbort) void NavigationService.dismissAllModals();
+    }, FADE_TIME);
+  };
+
+  const runOwnAction = async (action: () => unknown) => {
+    if (isAbort) void close();
+    await action();
+    // An action that has reset the store is done with the error, and so is the overlay.
+    const isReset = dispatch((_dispatch, getState) => !getState().errorHandling.incident);
+    if (isReset) await NavigationService.dismissOverlay(componentId);
+  };
+
+  return (
+    <ErrorBox
+      message={
+        (customMessage ? getOwnText(incident) : text) ||
+        getTextWithNumber(storefrontData?.contactNumber)
+      }
+      code={incident.code}
+      isLoading={askedCode !== undefined && text === undefined}
+      buttonLabel={customTitleButton}
+      dimming={customMessage ? 0.5 : 0.6}
+      isLeaving={isLeaving}
+      onClose={() => void close()}
+      onPress={() =>
+        customActionHandleContinue ? void runOwnAction(customActionHandleContinue) : fadeAndClose()
+      }
+    />
+  );
+};
+
+export default ErrorOverlay;

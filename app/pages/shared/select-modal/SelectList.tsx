@@ -1,0 +1,127 @@
+import { useMemo, useState } from 'react';
+import { Animated, FlatList, StyleSheet, Text, View } from 'react-native';
+import type { PickerOption } from '#/components/form/openPicker';
+import { SearchField, useSearchFieldScale } from '#/components/form/search-field';
+import TranslateManager from '#/config/TranslateManager';
+import { colors, fonts, metrics } from '#/config/theme';
+import { convertDiacriticsCharsToNormalChars } from './foldLetters';
+import { FuzzySearch } from './FuzzySearch';
+import { SelectModalItem } from './SelectModalItem';
+
+export interface SelectListProps {
+  list?: readonly PickerOption[];
+  /** The value of the current choice. */
+  selected?: unknown;
+  title?: string;
+  showSearch?: boolean;
+  showFlags?: boolean;
+  isPassportItem?: boolean;
+  onPress: (value: unknown) => void;
+}
+
+/** The entries that match, best first. Letters count without their accents. */
+const useFoundEntries = (list: readonly PickerOption[], search: string) => {
+  const texts = useMemo(
+    () => list.map(({ text }) => convertDiacriticsCharsToNormalChars(String(text ?? ''))),
+    [list],
+  );
+  return useMemo(
+    () => FuzzySearch.filter(search, texts).map(({ index }) => list[index]),
+    [list, texts, search],
+  );
+};
+
+const ListHead = ({ title, hasSearch }: { title: string; hasSearch: boolean }) => (
+  <View>
+    <View style={[styles.band, hasSearch && styles.bandUnderSearch]} />
+    {title.trim() !== '' && (
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+    )}
+  </View>
+);
+
+export const SelectList = ({
+  list = [],
+  selected = '',
+  title = ' ',
+  showSearch = false,
+  showFlags = false,
+  isPassportItem = false,
+  onPress,
+}: SelectListProps) => {
+  const [search, setSearch] = useState('');
+  const found = useFoundEntries(list, search);
+  const { scale, onScroll } = useSearchFieldScale();
+
+  return (
+    <View style={styles.page}>
+      {showSearch && (
+        <Animated.View style={[styles.search, { transform: [{ scale }] }]}>
+          <SearchField
+            label={TranslateManager.get('NATIVE_SELECT_MODAL_SEARCH')}
+            onSearch={(text) => setSearch(convertDiacriticsCharsToNormalChars(text))}
+            search={search}
+          />
+        </Animated.View>
+      )}
+      <FlatList
+        role="radiogroup"
+        ListEmptyComponent={
+          <Text aria-live="polite" style={styles.nothing}>
+            {TranslateManager.get('NATIVE_SELECT_MODAL_NO_RESULTS')}
+          </Text>
+        }
+        ListHeaderComponent={<ListHead hasSearch={showSearch} title={title} />}
+        data={found}
+        extraData={selected}
+        initialNumToRender={20}
+        keyExtractor={({ value }) => String(value)}
+        keyboardShouldPersistTaps="handled"
+        maxToRenderPerBatch={50}
+        onScroll={onScroll}
+        renderItem={({ item }) => (
+          <SelectModalItem
+            isPassportItem={isPassportItem}
+            isSelected={item.value === selected}
+            item={item}
+            onPress={onPress}
+            showFlags={showFlags}
+          />
+        )}
+        scrollEventThrottle={16}
+        updateCellsBatchingPeriod={50}
+        windowSize={30}
+      />
+    </View>
+  );
+};
+
+const scaled = metrics.getScaledRoundedValue;
+const BAND_ABOVE = 270;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  band: {
+    height: scaled(BAND_ABOVE),
+    marginTop: -scaled(BAND_ABOVE),
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  bandUnderSearch: { height: scaled(BAND_ABOVE + 30), marginBottom: scaled(30) },
+  title: {
+    paddingHorizontal: scaled(20),
+    paddingVertical: scaled(12),
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+    backgroundColor: colors.GREY_BACKGROUND,
+  },
+  nothing: {
+    padding: scaled(20),
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scaled(16),
+  },
+  search: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+});

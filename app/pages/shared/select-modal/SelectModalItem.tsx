@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ImageRound } from '#/components/form/ImageRound';
+import type { PickerOption } from '#/components/form/openPicker';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { colors, fonts, images, metrics } from '#/config/theme';
+
+interface Props {
+  item: PickerOption;
+  isSelected: boolean;
+  onPress?: (value: unknown) => void;
+  /** Draws the entry as a passport, with its number at the right. */
+  isPassportItem?: boolean;
+  showFlags?: boolean;
+}
+
+const SelectModalItemView = ({ item, isSelected, onPress, isPassportItem, showFlags }: Props) => {
+  const flag = typeof item.value === 'string' && images[item.value] ? item.value : undefined;
+  return (
+    <Touchable
+      aria-checked={isSelected}
+      onPress={() => onPress?.(item.value)}
+      role="radio"
+      style={[styles.row, isSelected && styles.selected]}
+    >
+      {flag && (showFlags || isPassportItem) && (
+        <ImageRound height={30} image={flag} style={styles.flag} width={30} />
+      )}
+      <Text style={[styles.text, isPassportItem && styles.smallText]}>{item.text}</Text>
+      {isSelected && <Icon color="QV_LIGHT_BLUE" lineHeight={20} name="CHECK" size={16} />}
+      {isPassportItem && (
+        <View style={styles.number}>
+          <Text style={styles.smallText}>{item.id}</Text>
+        </View>
+      )}
+    </Touchable>
+  );
+};
+
+export const SelectModalItem = memo(SelectModalItemView);
+
+const scaled = metrics.getScaledRoundedValue;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: scaled(20),
+    paddingVertical: scaled(15),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+    backgroundColor: colors.WHITE,
+  },
+  selected: { backgroundColor: colors.QV_LIGHTER_BLUE },
+  flag: { marginRight: 10 },
+  text: {
+    flex: 1,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scaled(21),
+  },
+  smallText: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scaled(16),
+  },
+  number: { marginRight: '7%' },
+});

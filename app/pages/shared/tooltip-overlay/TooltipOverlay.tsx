@@ -1,0 +1,143 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import Icon from '#/components/controls/icon';
+import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { NavigationService } from '#/config/NavigationService';
+import { colors, fonts, images, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { useBackPress } from '#/platform/navigation';
+
+const { getScaledRoundedValue: scaled } = metrics;
+
+const CLOSE_ICON_SIZE = scaled(14);
+const DEFAULT_Y_OFFSET = metrics.statusBarHeight + scaled(15);
+const TRIANGLE = { width: scaled(20), height: scaled(10) };
+
+interface Props {
+  componentId: string;
+  text: string;
+  /** Whether the box hangs from `positionYOffset` or stands on it. */
+  position?: 'TOP' | 'BOTTOM';
+  /** In points from the top of the screen. */
+  positionYOffset?: number;
+  showArrow?: boolean;
+  /** Of the arrow, from the left edge of the box. */
+  arrowXOffset?: number;
+}
+
+/** A short message that points at one spot of the screen behind it. */
+const TooltipOverlay = ({
+  componentId,
+  text,
+  position = 'BOTTOM',
+  positionYOffset = DEFAULT_Y_OFFSET,
+  showArrow = false,
+  arrowXOffset = 0,
+}: Props) => {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(progress, {
+      toValue: 1,
+      duration: motionTime(350),
+      easing: Easing.out(Easing.ease),
+      useNativeDriver: hasNativeDriver,
+    }).start();
+  }, [progress]);
+
+  const close = () => void NavigationService.dismissOverlay(componentId);
+  useBackPress(() => {
+    close();
+    return true;
+  });
+
+  const place =
+    position === 'TOP' ? { top: positionYOffset } : { bottom: metrics.height - positionYOffset };
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-20, 0] });
+  return (
+    <View style={styles.window}>
+      <Pressable
+        style={[StyleSheet.absoluteFill, styles.ground]}
+        accessible={false}
+        focusable={false}
+        onPress={close}
+        testID="TOOLTIP_GROUND"
+      />
+      <Animated.View
+        style={[styles.place, place, { opacity: progress, transform: [{ translateY }] }]}
+      >
+        <View style={styles.box} role="alert">
+          <Image
+            accessible={false}
+            source={images.BOOKING_SEATS_MODAL_BG}
+            resizeMode="stretch"
+            style={styles.picture}
+          />
+          <Text style={styles.text}>{text}</Text>
+          <Pressable
+            role="button"
+            aria-label={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
+            style={styles.cross}
+            hitSlop={4}
+            onPress={close}
+          >
+            <Icon name="CROSS" color="WHITE" size={CLOSE_ICON_SIZE} lineHeight={CLOSE_ICON_SIZE} />
+          </Pressable>
+        </View>
+        {showArrow && (
+          <View testID="TOOLTIP_ARROW" style={[styles.triangle, { marginLeft: arrowXOffset }]} />
+        )}
+      </Animated.View>
+    </View>
+  );
+};
+
+export default TooltipOverlay;
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  ground: { backgroundColor: colors.BLACK_60_ALPHA },
+  place: { position: 'absolute', left: metrics.padding, right: metrics.padding },
+  box: {
+    minHeight: scaled(50),
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: scaled(8),
+    backgroundColor: colors.QV_DARK_BLUE_SEATS,
+  },
+  picture: {
+    ...StyleSheet.absoluteFill,
+    width: '100%',
+    height: '100%',
+    transform: [{ rotate: '180deg' }],
+  },
+  text: {
+    padding: scaled(20),
+    paddingRight: scaled(40),
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXSmall,
+    lineHeight: metrics.fontXSmall * 1.4,
+  },
+  cross: {
+    position: 'absolute',
+    top: scaled(5),
+    right: scaled(5),
+    width: scaled(40),
+    height: scaled(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  triangle: {
+    width: 0,
+    height: 0,
+    marginTop: -scaled(1),
+    marginHorizontal: scaled(8),
+    borderLeftWidth: TRIANGLE.width / 2,
+    borderRightWidth: TRIANGLE.width / 2,
+    borderTopWidth: TRIANGLE.height,
+    borderLeftColor: colors.TRANSPARENT,
+    borderRightColor: colors.TRANSPARENT,
+    borderTopColor: colors.QV_DARK_BLUE_SEATS,
+  },
+});

@@ -1,0 +1,22 @@
+import { SitePage } from '#/components/content/site-page';
+import { closeNavigationButton } from '#/config/tabs';
+import { useScreenEvents } from '#/platform/navigation';
+
+import { prepareAddress } from './prepareAddress';
+
+interface Props {
+  componentId: string;
+  uri?: string;
+  /** Called each time the page is closed or covered. */
+  onClose?: () => void;
+}
+
+/** One page of the web, such as the airline's own site. */
+const WebView = ({ componentId, uri = '', onClose }: Props) => {
+  useScreenEvents(componentId, { componentDidDisappear: () => onClose?.() });
+  return <SitePage address={prepareAddress(uri)} />;
+};
+
+WebView.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default WebView;

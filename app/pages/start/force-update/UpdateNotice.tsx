@@ -1,0 +1,166 @@
+import { type ReactNode } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { BareButtonGeneral } from '#/components/controls/button-general';
+import ButtonIcon from '#/components/controls/button-icon';
+import { getOwnStorePage } from '#/config/ownVersion';
+import { colors, fonts, images, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { openAddress } from '#/platform/open-address';
+
+const openStore = () => {
+  const page = getOwnStorePage();
+  if (page) void openAddress(page);
+};
+
+interface Props {
+  version: string;
+  title: string;
+  subtitle: string;
+  updateText: string;
+  /** In place of the built-in one. */
+  logo?: ReactNode;
+  /** What is new. */
+  children: ReactNode;
+  /** Without it the notice has no cross. */
+  onClose?: () => void;
+  /** Without it the update cannot be put off. */
+  later?: { text: string; onPress: () => void };
+}
+
+/** The frame of both notices of a new version: what it brings, and the way to the store. */
+export const UpdateNotice = ({
+  version,
+  title,
+  subtitle,
+  updateText,
+  logo,
+  children,
+  onClose,
+  later,
+}: Props) => {
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top }]}>
+      <View style={styles.header}>
+        {onClose && (
+          <ButtonIcon
+            icon="CROSS"
+            color="QV_BRAND_BLUE"
+            fontSize={20}
+            touchablePadding={12}
+            accessibilityLabel={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
+            onPress={onClose}
+          />
+        )}
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        {logo ?? (
+          <Image
+            accessible={false}
+            source={images.NORVANE_LOGO_FORCE_UPDATE}
+            resizeMode="contain"
+            style={styles.logo}
+          />
+        )}
+        <Text style={styles.version}>V{version}</Text>
+        <Text role="heading" style={styles.title}>
+          {` ${title} `}
+        </Text>
+        <Text style={styles.subtitle}>{subtitle}</Text>
+        <View style={styles.list}>{children}</View>
+      </ScrollView>
+      <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
+        <BareButtonGeneral size="big" style={styles.button} onPress={openStore}>
+          {updateText}
+        </BareButtonGeneral>
+        {later && (
+          <Pressable role="button" style={styles.later} onPress={later.onPress}>
+            <Text style={styles.laterText}>{later.text}</Text>
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+};
+
+interface RowProps {
+  icon: ReactNode;
+  title: string;
+  description: string;
+}
+
+export const NoticeRow = ({ icon, title, description }: RowProps) => (
+  <View style={styles.row}>
+    <View style={styles.icon}>{icon}</View>
+    <View style={styles.words}>
+      <Text style={styles.rowTitle}>{title}</Text>
+      <Text style={styles.description}>{description}</Text>
+    </View>
+  </View>
+);
+
+const { getScaledRoundedValue } = metrics;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.WHITE },
+  header: { minHeight: getScaledRoundedValue(40), alignItems: 'flex-end', paddingHorizontal: 4 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+    paddingBottom: 24,
+  },
+  logo: { width: getScaledRoundedValue(200), height: getScaledRoundedValue(80) },
+  version: {
+    marginTop: 8,
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+  },
+  title: {
+    marginTop: 8,
+    textAlign: 'center',
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontSize: metrics.fontXLarge,
+  },
+  subtitle: {
+    marginTop: 8,
+    textAlign: 'center',
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontMedium,
+  },
+  list: { alignSelf: 'stretch', marginTop: 24, gap: 20 },
+  row: { flexDirection: 'row', gap: 16 },
+  icon: { width: 40, alignItems: 'center' },
+  words: { flex: 1, gap: 4 },
+  rowTitle: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+  description: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+    lineHeight: metrics.fontSmall * 1.4,
+  },
+  footer: {
+    alignItems: 'center',
+    paddingTop: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT_EXTRA,
+  },
+  button: { width: getScaledRoundedValue(245) },
+  later: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
+  laterText: {
+    color: colors.QV_LIGHT_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+    textDecorationLine: 'underline',
+  },
+});

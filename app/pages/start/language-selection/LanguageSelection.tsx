@@ -1,0 +1,217 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/button-general';
+import InputSelectRow from '#/components/form/input-select-row';
+import { motionTime } from '#/components/page/motion';
+import SplashProfile from '#/components/account/splash-profile';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { whenIdle } from '#/platform/idle';
+import { useScreenEvents } from '#/platform/navigation';
+import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
+import { setStartsForFirstTime } from '#/store/appActions';
+import type { AppDispatch } from '#/store/asyncActions';
+import type { AvailableLanguage } from '#/store/storefronts';
+
+import { Appearing } from './Appearing';
+import { useMarketChoice } from './useMarketChoice';
+
+const LEAVE_TIME = 400;
+
+/** As many rows as fit on the screen with the greeting above them and the button below. */
+const FIRST_ROWS = Math.ceil((metrics.height - 230) / 60);
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  availableLanguages: readonly AvailableLanguage[];
+  isConnected: boolean;
+  /** The onboarding banners, once they have loaded. */
+  promos: readonly unknown[];
+  updateVersionsApp: UpdateVersionsAppState;
+  hasNewPrivacyPolicy?: boolean;
+  onComplete?: (page?: string) => void;
+}
+
+/** Leaves for the privacy policy and, beneath it, the onboarding where there is one. */
+const useLeaving = (props: Props) => {
+  const [isLeaving, setIsLeaving] = useState(false);
+  const latest = useRef({ ...props, isLeaving });
+  useEffect(() => {
+    latest.current = { ...props, isLeaving };
+  });
+
+  // Back from the privacy policy leads here again, and the choice must be there.
+  useScreenEvents(props.componentId, { componentDidAppear: () => setIsLeaving(false) });
+
+  const openNext = async () => {
+    const {
+      componentId,
+      hasNewPrivacyPolicy = true,
+      onComplete = () => {},
+      updateVersionsApp,
+    } = latest.current;
+    if (hasNewPrivacyPolicy) {
+      await NavigationService.showModal({
+        screen: ScreenNames.PRIVACY_POLICY,
+        topBarVisible: false,
+        passProps: {
+          isModal: true,
+          updateVersionsApp,
+          onComplete: () => onComplete(),
+        },
+      });
+    }
+    // They may have arrived while the modal was opening.
+    if (latest.current.promos.length > 0) {
+      await NavigationService.resetTo(componentId, {
+        screen: ScreenNames.ONBOARDING_START,
+        passProps: { onComplete: (page = '') => onComplete(page) },
+      });
+    }
+  };
+
+  const leave = () => {
+    // The position may settle the choice after a person has.
+    if (latest.current.isLeaving) return;
+    setIsLeaving(true);
+    props.dispatch(setStartsForFirstTime());
+    setTimeout(() => void openNext(), motionTime(LEAVE_TIME));
+  };
+  return { isLeaving, leave };
+};
+
+/** Draws the rows that fit on the screen first, and those below them when it stands. */
+const useFirstRows = <Row,>(rows: readonly Row[]): readonly Row[] => {
+  const [isWhole, setIsWhole] = useState(false);
+  useEffect(() => void whenIdle().then(() => setIsWhole(true)), []);
+  return isWhole ? rows : rows.slice(0, FIRST_ROWS);
+};
+
+/** The first screen of a new installation: in which market and language the app speaks. */
+const LanguageSelection = (props: Props) => {
+  const { availableLanguages, isConnected, dispatch } = props;
+  const insets = useSafeAreaInsets();
+  const { isLeaving, leave } = useLeaving(props);
+  const { choose, isBusy, entries } = useMarketChoice({
+    availableLanguages,
+    isConnected,
+    dispatch,
+    onLocated: leave,
+  });
+  const rows = useFirstRows(entries);
+  const isShown = !isLeaving;
+
+  return (
+    <View
+      style={[styles.screen, { paddingTop: 24 + insets.top, paddingBottom: 16 + insets.bottom }]}
+    >
+      <Appearing
+        {...{ isShown }}
+        delay={0}
+        duration={400}
+        leaveDuration={400}
+        comesFrom={-24}
+        leavesTo={-24}
+      >
+        <SplashProfile />
+      </Appearing>
+      <Appearing
+        {...{ isShown }}
+        delay={400}
+        duration={300}
+        leaveDuration={300}
+        comesFrom={24}
+        leavesTo={-24}
+      >
+        <Text role="heading" style={styles.title}>
+          {TranslateManager.get('NATIVE_SELECT_YOUR_LANGUAGE')}
+        </Text>
+      </Appearing>
+      <Appearing
+        {...{ isShown }}
+        delay={400}
+        duration={500}
+        leaveDuration={200}
+        comesFrom={24}
+        leavesTo={-24}
+        style={styles.card}
+      >
+        <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
+          {rows.map((entry) => (
+            <InputSelectRow
+              key={entry.key}
+              text={entry.text}
+              image={entry.image}
+              selected={entry.isCurrentLanguage}
+              data={entry}
+              onPress={(chosen) => (isConnected ? choose(chosen) : showNoInternetMessage())}
+            />
+          ))}
+        </ScrollView>
+      </Appearing>
+      <Appearing
+        {...{ isShown }}
+        delay={800}
+        duration={400}
+        leaveDuration={LEAVE_TIME}
+        comesFrom={24}
+        leavesTo={24}
+        style={styles.button}
+      >
+        <ButtonGeneral color="WHITE" textColor="QV_BRAND_BLUE" size="big" onPress={leave}>
+          {TranslateManager.get('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE')}
+        </ButtonGeneral>
+      </Appearing>
+      {isBusy && isShown && (
+        <Appearing
+          isShown
+          delay={0}
+          duration={200}
+          leaveDuration={0}
+          comesFrom={0}
+          leavesTo={0}
+          style={styles.veil}
+        >
+          <ActivityIndicator
+            size="large"
+            color={colors.WHITE}
+            accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
+          />
+        </Appearing>
+      )}
+    </View>
+  );
+};
+
+LanguageSelection.navigatorStyle = {
+  navBarHidden: true,
+  statusBarColor: colors.TRANSPARENT,
+};
+
+export default LanguageSelection;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingHorizontal: 16, backgroundColor: colors.QV_BRAND_BLUE },
+  title: {
+    marginTop: 24,
+    marginBottom: 16,
+    opacity: 0.8,
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.getScaledRoundedValue(20),
+  },
+  card: { flexShrink: 1, marginBottom: 'auto', borderRadius: 16, overflow: 'hidden' },
+  list: { backgroundColor: colors.WHITE },
+  button: { marginTop: 16 },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.BLACK_60_ALPHA,
+  },
+});

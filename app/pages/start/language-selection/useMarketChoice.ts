@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { showNoInternetMessage } from '#/components/controls/button-general';
+import { whenIdle } from '#/platform/idle';
+import type { AppDispatch } from '#/store/asyncActions';
+import type { AvailableLanguage } from '#/store/storefronts';
+
+import { findRegion } from './regions';
+
+interface Options {
+  availableLanguages: readonly AvailableLanguage[];
+  isConnected: boolean;
+  dispatch: AppDispatch;
+  /** The device's country has settled the choice. */
+  onLocated: () => void;
+}
+
+/** The choice of market and language: by hand, or by where the device is. */
+export const useMarketChoice = ({
+  availableLanguages,
+  isConnected,
+  dispatch,
+  onLocated,
+}: Options) => {
+  // The screen opens busy: with the current market's texts and with finding out where the device is.
+  const [busy, setBusy] = useState(1);
+  const [storefront, setStorefront] = useState<string>();
+  const latest = useRef<AvailableLanguage>(null);
+  const running = useRef<Promise<void>>(Promise.resolve());
+
+  const finish = () => setBusy((count) => count - 1);
+
+  /** One choice runs at a time, and one that has been replaced meanwhile does not run at all. */
+  const run = (entry: AvailableLanguage): Promise<void> => {
+    latest.current = entry;
+    const choice = running.current.then(async () => {
+      const { chooseMarket } = await import('./chooseMarket');
+      if (latest.current === entry) await dispatch(chooseMarket(entry));
+    });
+    // One that fails must not keep the next from running.
+    running.current = choice.catch(() => undefined);
+    return choice;
+  };
+
+  const choose = (entry: AvailableLanguage) => {
+    setBusy((count) => count + 1);
+    void run(entry)
+      .catch(() => void showNoInternetMessage())
+      .finally(finish);
+  };
+
+  const chooseByPosition = async () => {
+    const { findOwnCountry } = await import('./findOwnCountry');
+    const region = findRegion((await findOwnCountry()) ?? '');
+    if (!region) return;
+    const entries = availableLanguages.filter(({ code }) => code === region.storefront);
+    const entry = entries[region.position];
+    if (!entry) return;
+    await run(entry);
+    setStorefront(region.storefront);
+    onLocated();
+  };
+
+  const begin = async () => {
+    const current = availableLanguages.find(({ isCurrentLanguage }) => isCurrentLanguage);
+    await Promise.all([isConnected && current && run(current), chooseByPosition()]);
+  };
+
+  useEffect(() => {
+    // First of all the list stands: no other screen comes sooner.
+    void whenIdle()
+      .then(begin)
+      .catch(() => undefined)
+      .finally(finish);
+    // Once, when the screen opens.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, []);
+
+  return {
+    choose,
+    isBusy: busy > 0,
+    entries: storefront
+      ? availableLanguages.filter(({ code }) => code === storefront)
+      : availableLanguages,
+  };
+};

@@ -1,0 +1,166 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef, useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import Pager, { type PagerHandle } from '#/components/layout/pager';
+import { Touchable } from '#/components/controls/touchable';
+import { goToWebview } from '#/config/goToWebview';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { isWebPage } from '#/platform/open-address';
+
+import BannerPage from './BannerPage';
+import { type Banner, colorOf } from './banners';
+import Clouds from './Clouds';
+
+interface Props {
+  banners: readonly Banner[];
+  /** Ends the onboarding, where wanted with a page or an address to go on to. */
+  onComplete: (page?: string) => void;
+}
+
+interface ActionProps {
+  label: string;
+  isSolid: boolean;
+  /** Of the solid button and of its label. */
+  fill?: string;
+  labelColor: string;
+  onPress: () => void;
+}
+
+const Action = ({ label, isSolid, fill = colors.WHITE, labelColor, onPress }: ActionProps) =>
+  label ? (
+    <Touchable onPress={onPress} style={[styles.action, isSolid && { backgroundColor: fill }]}>
+      <Text style={[styles.actionLabel, { color: isSolid ? labelColor : colors.WHITE }]}>
+        {label}
+      </Text>
+    </Touchable>
+  ) : (
+    <View />
+  );
+
+/** The sky behind the pages, whose colour blends from one banner's to the next. */
+const useGround = (banners: readonly Banner[]) => {
+  const [position] = useState(() => new Animated.Value(0));
+  // A single colour is nothing to blend.
+  const backgroundColor =
+    banners.length > 1
+      ? position.interpolate({
+          inputRange: banners.map((_, index) => index),
+          outputRange: banners.map(colorOf),
+          extrapolate: 'clamp',
+        })
+      : colorOf(banners[0] ?? {});
+  return { backgroundColor, move: (to: number) => position.setValue(to) };
+};
+
+/** The welcome that the content service keeps for each market: one page a banner. */
+const OnboardingStart = ({ banners, onComplete }: Props) => {
+  const insets = useSafeAreaInsets();
+  const pager = useRef<PagerHandle>(null);
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const { backgroundColor, move } = useGround(banners);
+
+  const banner = banners[currentIndex] ?? {};
+  const color = colorOf(banner);
+  const isLast = currentIndex >= banners.length - 1;
+  // Whatever the content service leaves out, there is a way on.
+  const secondLabel =
+    banner.calltoaction2 ||
+    (isLast ? TranslateManager.get('NATIVE_ONBOARDING_BUTTON_CONTINUE') : '');
+
+  const pressFirst = () => {
+    const target = banner.cat1_url ?? '';
+    if (isWebPage(target)) void goToWebview(target);
+    else onComplete(target);
+  };
+  const pressSecond = () => {
+    if (banner.cat2_url) onComplete(banner.cat2_url);
+    else if (isLast) onComplete();
+    else {
+      pager.current?.goTo(currentIndex + 1);
+      setCurrentIndex(currentIndex + 1);
+    }
+  };
+
+  return (
+    <Animated.View style={[styles.screen, { backgroundColor, paddingTop: insets.top }]}>
+      <Clouds />
+      <Pager ref={pager} onMove={move} onPage={setCurrentIndex}>
+        {banners.map((page, index) => (
+          <BannerPage key={index} banner={page} index={index} currentIndex={currentIndex} />
+        ))}
+      </Pager>
+      <LinearGradient colors={[`${color}10`, color]} style={styles.gradient} pointerEvents="none">
+        <View style={styles.dots}>
+          {banners.map((_, index) => (
+            <View key={index} style={[styles.dot, index === currentIndex && styles.currentDot]} />
+          ))}
+        </View>
+      </LinearGradient>
+      <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
+        <Action
+          label={banner.calltoaction1 ?? ''}
+          isSolid={banner.isbuttoncta1 === 'true'}
+          labelColor={color}
+          onPress={pressFirst}
+        />
+        <Action
+          label={secondLabel}
+          isSolid={banner.isbuttoncta2 === 'true'}
+          fill={isLast ? colors.QV_RED : colors.WHITE}
+          labelColor={isLast ? colors.WHITE : color}
+          onPress={pressSecond}
+        />
+      </View>
+    </Animated.View>
+  );
+};
+
+OnboardingStart.displayName = 'Onboarding Start';
+OnboardingStart.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
+
+export default OnboardingStart;
+
+const BAR_HEIGHT = metrics.height * 0.12;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  gradient: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: 150,
+    paddingBottom: BAR_HEIGHT,
+    justifyContent: 'flex-end',
+  },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingBottom: 12 },
+  dot: { width: 10, height: 10, borderRadius: 5, opacity: 0.2, backgroundColor: colors.WHITE },
+  currentDot: { opacity: 1 },
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    minHeight: BAR_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 24,
+    borderTopLeftRadius: 42,
+    borderTopRightRadius: 42,
+    backgroundColor: 'rgba(0, 0, 0, 0.2)',
+  },
+  action: {
+    minHeight: 44,
+    maxWidth: 170,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    borderRadius: 22,
+  },
+  actionLabel: {
+    textAlign: 'center',
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+});

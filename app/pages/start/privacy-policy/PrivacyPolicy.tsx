@@ -1,0 +1,146 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Markdown, type MarkdownPiece } from '#/components/content/markdown';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { KxUserState } from '#/reducers/kx/user';
+import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
+import { openPrivacyPolicy } from '#/store/appActions';
+
+import { ConsentRow } from './ConsentRow';
+import { type AcceptanceProps, useAcceptance } from './useAcceptance';
+
+interface Props extends AcceptanceProps {
+  storefront: string;
+  user: KxUserState;
+  updateVersionsApp: UpdateVersionsAppState;
+}
+
+/** A newer version of the app is offered over the notice, or asked for. */
+const showForceModal = ({ user, updateVersionsApp }: Props) => {
+  if (!user.showModal) return;
+  void NavigationService.showModal({
+    screen: ScreenNames.FORCE_UPDATE,
+    topBarVisible: false,
+    passProps: {
+      newVersion: user.newVersionApp,
+      required: user.isRequired,
+      updateVersionsApp,
+    },
+  });
+};
+
+const Heading = ({ depth = 1, children }: MarkdownPiece) => (
+  <Text role="heading" aria-level={depth + 1} style={[styles.heading, headingSizes[depth - 1]]}>
+    {children}
+  </Text>
+);
+
+/** The privacy notice of the market. Whoever accepts it, and the terms, goes on. */
+const PrivacyPolicy = (props: Props) => {
+  const { componentId, dispatch, storefront } = props;
+  const insets = useSafeAreaInsets();
+  const [hasPrivacy, setHasPrivacy] = useState(false);
+  const [hasTerms, setHasTerms] = useState(false);
+  const accept = useAcceptance(props);
+  useVisitReport({ screenName: 'privacyPolicy', componentId, dispatch });
+
+  const open = useEffectEvent(() => {
+    showForceModal(props);
+    dispatch(openPrivacyPolicy(true));
+  });
+  useEffect(() => {
+    open();
+    return () => void dispatch(openPrivacyPolicy(false));
+  }, [dispatch]);
+
+  const { get } = TranslateManager;
+  return (
+    <View style={[styles.page, { paddingTop: insets.top }]}>
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title}>
+          {get('NATIVE_PRIVACY_POLICY_TITLE')}
+        </Text>
+      </View>
+      <ScrollView contentContainerStyle={styles.notice}>
+        <Markdown
+          styles={{ paragraph: styles.text, listItem: styles.text }}
+          rules={{ heading: Heading }}
+        >
+          {get(
+            storefront === 'us'
+              ? 'NATIVE_PRIVACY_POLICY_DESCRIPTION_USA'
+              : 'NATIVE_PRIVACY_POLICY_DESCRIPTION_MEX_EUR',
+          )}
+        </Markdown>
+      </ScrollView>
+      <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
+        <ConsentRow
+          text={get('NATIVE_PRIVACY_POLICY_ACCEPT_TITLE')}
+          isGiven={hasPrivacy}
+          onPress={() => setHasPrivacy(!hasPrivacy)}
+        />
+        <ConsentRow
+          text={get('NATIVE_TERMS_AND_CONDITIONS_ACCEPT_TITLE')}
+          isGiven={hasTerms}
+          onPress={() => setHasTerms(!hasTerms)}
+        />
+        <ButtonGeneral
+          size="big"
+          disabled={!hasPrivacy || !hasTerms}
+          onPress={accept}
+          style={styles.button}
+        >
+          {get('NATIVE_BUTTON_ACCEPT').toUpperCase()}
+        </ButtonGeneral>
+      </View>
+    </View>
+  );
+};
+
+PrivacyPolicy.options = {
+  topBar: { visible: false },
+  statusBar: { backgroundColor: colors.TRANSPARENT, drawBehind: true, style: 'dark' },
+} as const;
+
+export default PrivacyPolicy;
+
+const scaled = metrics.getScaledRoundedValue;
+
+const headingSizes = [30, 16, 15, 13, 12, 12].map((size) => ({ fontSize: scaled(size) }));
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  header: {
+    height: metrics.scale(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT,
+  },
+  title: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontSize: metrics.fontXLarge,
+  },
+  notice: { paddingVertical: 20, paddingHorizontal: 16 },
+  heading: {
+    paddingTop: 10,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+  },
+  text: { color: colors.GREY },
+  footer: {
+    paddingTop: 8,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.GREY_LIGHT,
+  },
+  button: { marginTop: 8 },
+});

@@ -1,0 +1,53 @@
+// In a browser the player extends a class that only this module brings.
+import 'expo-modules-core';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { motionTime } from '#/components/page/motion';
+
+/** The last picture stands for a moment before the slides come. */
+const PAUSE = 300;
+
+interface Props {
+  isPaused: boolean;
+  /** The film is over, or cannot be played. */
+  onEnd: () => void;
+}
+
+/** The intro film over the whole screen. It has no sound. */
+const IntroVideo = ({ isPaused, onEnd }: Props) => {
+  const player = useVideoPlayer(require('#/static/video/onboarding_intro.mp4'), (created) => {
+    created.muted = true;
+  });
+  useEffect(() => {
+    if (isPaused) player.pause();
+    else player.play();
+  }, [isPaused, player]);
+
+  const finish = useEffectEvent(onEnd);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const end = player.addListener('playToEnd', () => {
+      timer = setTimeout(() => finish(), motionTime(PAUSE));
+    });
+    const failure = player.addListener('statusChange', ({ status }) => {
+      if (status === 'error') finish();
+    });
+    return () => {
+      clearTimeout(timer);
+      end.remove();
+      failure.remove();
+    };
+  }, [player]);
+
+  return (
+    <VideoView player={player} nativeControls={false} contentFit="cover" style={styles.film} />
+  );
+};
+
+export default IntroVideo;
+
+const styles = StyleSheet.create({
+  film: { position: 'absolute', width: '100%', height: '100%' },
+});

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
+
+import Icon from '#/components/controls/icon';
+import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { Touchable } from '#/components/controls/touchable';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+interface Props {
+  /** It fades away on the last slide, which has its own way on. */
+  isFaded: boolean;
+  top: number;
+  onPress: () => void;
+}
+
+const SkipButton = ({ isFaded, top, onPress }: Props) => {
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    Animated.timing(opacity, {
+      toValue: isFaded ? 0 : 1,
+      duration: motionTime(300),
+      easing: Easing.quad,
+      useNativeDriver: hasNativeDriver,
+    }).start();
+  }, [isFaded, opacity]);
+
+  return (
+    <Animated.View style={[styles.place, { top, opacity }]}>
+      <Touchable onPress={onPress}>
+        <View style={styles.button}>
+          <Text style={styles.label}>{TranslateManager.get('NATIVE_ONBOARDING_BUTTON_SKIP')}</Text>
+          <Icon name="ARROW_LEFT_1" color="WHITE" size={16} lineHeight={16} flip />
+        </View>
+      </Touchable>
+    </Animated.View>
+  );
+};
+
+export default SkipButton;
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', right: 8 },
+  button: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+  },
+  label: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+});

@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import ButtonIcon from '#/components/controls/button-icon';
+import { DeviceUtils } from '#/config/DeviceUtils';
+import { NavigationService } from '#/config/NavigationService';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+import IntroVideo from './IntroVideo';
+import Slides from './Slides';
+import { type TutorialPage, tutorialPages } from './tutorialPages';
+import { useVideoStart } from './useVideoStart';
+
+interface Props {
+  componentId: string;
+  pages?: readonly TutorialPage[];
+  /** The film waits until the privacy notice has been accepted. */
+  tutorialPaused: boolean;
+  trackEventStartTour: () => unknown;
+}
+
+/** The tutorial as the settings open it again: the film, then the slides. */
+const Tutorial = ({
+  componentId,
+  pages = tutorialPages,
+  tutorialPaused,
+  trackEventStartTour,
+}: Props) => {
+  const { top } = useSafeAreaInsets();
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const [isVideoHidden, setIsVideoHidden] = useState(false);
+  const isPaused = useVideoStart(false);
+  useEffect(() => {
+    trackEventStartTour();
+  }, [trackEventStartTour]);
+
+  return (
+    <View style={styles.screen}>
+      {isVideoHidden ? (
+        <Slides pages={pages} currentIndex={currentIndex} onPage={setCurrentIndex} />
+      ) : (
+        <IntroVideo isPaused={tutorialPaused || isPaused} onEnd={() => setIsVideoHidden(true)} />
+      )}
+      <ButtonIcon
+        icon="CROSS"
+        fontSize={20}
+        touchablePadding={12}
+        accessibilityLabel={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
+        style={[styles.cross, { top: 8 + top }]}
+        onPress={() => NavigationService.dismissModal(componentId)}
+      />
+    </View>
+  );
+};
+
+const title = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_TUTORIAL');
+  },
+};
+
+Tutorial.navigatorOptions = title;
+Tutorial.navigatorButtons = { rightButtons: [closeNavigationButton] };
+Tutorial.navigatorStyle = {
+  navBarHidden: true,
+  drawUnderNavBar: true,
+  navBarTransparent: true,
+  navBarTranslucent: DeviceUtils.isIOS,
+  statusBarColor: DeviceUtils.isAndroid ? '#000000' : colors.TRANSPARENT,
+};
+
+export default Tutorial;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.QV_BRAND_BLUE },
+  cross: { position: 'absolute', right: 8 },
+});

@@ -1,0 +1,76 @@
+import { goToNativePageOrWebview } from '#/components/content/content-links/goToNativePageOrWebview';
+import { showConsents } from '#/components/account/sign-in/showConsents';
+import { SignInPage } from '#/components/account/sign-in/SignInPage';
+import {
+  signInPlaces,
+  type SignInValues,
+  submitSignIn,
+} from '#/components/account/sign-in/submitSignIn';
+import { PageComponent } from '#/config/PageComponent';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import { Navigation } from '#/platform/navigation';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { setAsGuest } from '#/store/appActions';
+import type { AppDispatch } from '#/store/asyncActions';
+
+interface Props {
+  componentId: string;
+  language: string;
+  storefront: string;
+  dispatch: AppDispatch;
+  /** A page of the app that the person has asked for; there is no stop here then. */
+  goToPage?: string;
+  /** Goes on with the start: to the tabs. */
+  onComplete: () => void;
+  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
+}
+
+/** The first screen of somebody who is neither signed in nor a guest. */
+export default class WelcomeLogin extends PageComponent<Props> {
+  static navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
+
+  override pageName = 'welcomeLogin';
+
+  override componentDidMount(): void {
+    super.componentDidMount();
+    const { dispatch, goToPage } = this.props;
+    if (goToPage) this.enterAt(goToPage);
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.LOGIN }));
+  }
+
+  /** From now on the app starts without this screen, also after a sign-out. */
+  private readonly enter = (): void => {
+    const { dispatch, onComplete } = this.props;
+    dispatch(setAsGuest(true));
+    onComplete();
+  };
+
+  /** Goes on to a page of the app as soon as Home stands beneath it. */
+  private enterAt(page: string): void {
+    const { language, storefront } = this.props;
+    const home = Navigation.events().registerComponentDidAppearListener(
+      ({ componentId, componentName }) => {
+        if (componentName !== ScreenNames.HOME) return;
+        home.remove();
+        goToNativePageOrWebview({ str: page, componentId, language, storefront });
+      },
+    );
+    this.enter();
+  }
+
+  private readonly signIn = (values: SignInValues): Promise<unknown> =>
+    this.props.dispatch(
+      submitSignIn(values, signInPlaces.welcome, {
+        onConsentsOwed: showConsents,
+        // The congratulations for a new member lead to the profile.
+        onSignedIn: values.autoLogin ? () => this.enterAt('NATIVE_PROFILE') : this.enter,
+      }),
+    );
+
+  override render() {
+    if (this.props.goToPage) return null;
+    return <SignInPage onSignIn={this.signIn} onSkip={this.enter} onClose={this.enter} />;
+  }
+}
