@@ -11,14 +11,11 @@ import {
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { signOutAggregator } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import {
-  checkHasRecentProfileActivity,
-  checkHasStoredCredentials,
-  checkRemembersLoginData,
-} from './signIn';
+import { checkHasRecentProfileActivity, checkRemembersLoginData } from './signIn';
 
 const PROGRAMME_UNREACHABLE = '500300';
 
@@ -76,7 +73,7 @@ const signInAgain =
 const handleSession =
   (): AppThunk<Promise<UserProfileSignInResponse | undefined>> => async (dispatch, getState) => {
     const state = getState();
-    if (!checkHasStoredCredentials(state)) return undefined;
+    if (!checkIsSignedIn(state)) return undefined;
     if (checkRemembersLoginData(state) && checkHasRecentProfileActivity(state)) {
       return dispatch(signInAgain());
     }

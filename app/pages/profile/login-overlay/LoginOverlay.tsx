@@ -15,6 +15,7 @@ import { metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { clearLogInError } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { LoginOverlayWarning } from './LoginOverlayWarning';
 
@@ -29,12 +30,13 @@ interface Props {
 
 /** Lets a member sign in without leaving a purchase. */
 const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props) => {
-  const { loadingProfile, error, profileData } = useSelector(({ profile }: RootState) => profile);
+  const loadingProfile = useSelector(({ profile }: RootState) => profile.loadingProfile);
+  const error = useSelector(({ profile }: RootState) => profile.error);
+  const isSignedIn = useSelector(checkIsSignedIn);
   const attempts = useRef(0);
   const [warning, setWarning] = useState('');
   const close = () => NavigationService.dismissOverlay(componentId);
 
-  const isSignedIn = Boolean(profileData.userToken);
   const closeWhenDone = useEffectEvent(() => void close());
   useEffect(() => {
     if (isSignedIn) closeWhenDone();

@@ -16,7 +16,8 @@ import { colors } from '#/config/theme';
 import { Navigation } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { AppDispatch } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 const PROFILE_TAB = 4;
 
@@ -25,14 +26,11 @@ interface Props {
   dispatch: AppDispatch;
 }
 
-const selectIsSignedIn = ({ profile }: RootState): boolean =>
-  Boolean(profile.profileData.userToken) && !profile.isSigningOut;
-
 const showProfileTab = () => void showMainRoot(PROFILE_TAB);
 
 /** The sign-in on the profile tab. The member's profile takes its place once there is one. */
 const Login = ({ componentId, dispatch }: Props) => {
-  const isSignedIn = useSelector(selectIsSignedIn);
+  const isSignedIn = useSelector(checkIsSignedIn);
   /** The sign-in below decides by itself what comes next. */
   const isSubmitting = useRef(false);
 

@@ -1,13 +1,11 @@
 import { connect } from 'react-redux';
 
 import type { RootState } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import Profile from './Profile';
 
-export default connect(
-  ({ profile }: RootState) => ({
-    isSignedIn: Boolean(profile.profileData.userToken) && !profile.isSigningOut,
-  }),
-  { trackEventScreenViews: TrackingActions.trackEventScreenViews },
-)(Profile);
+export default connect((state: RootState) => ({ isSignedIn: checkIsSignedIn(state) }), {
+  trackEventScreenViews: TrackingActions.trackEventScreenViews,
+})(Profile);

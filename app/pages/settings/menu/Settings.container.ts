@@ -1,9 +1,8 @@
 import { connect } from 'react-redux';
 
 import type { RootState } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import Settings from './Settings';
 
-export default connect(({ profile }: RootState) => ({
-  isUserLogin: Boolean(profile.profileData.userToken),
-}))(Settings);
+export default connect((state: RootState) => ({ isUserLogin: checkIsSignedIn(state) }))(Settings);

@@ -1,0 +1,23 @@
+import type { StorefrontData } from '#/reducers/storefront';
+import type { RootState } from '#/store/asyncActions';
+
+// Who uses the app, where and in which language. Everybody asks here; tokens are for thunks alone.
+
+export const getStorefront = ({ storefront }: RootState): string => storefront.storefront;
+
+export const getLanguage = ({ language }: RootState): string => language.language;
+
+/** The market's settings in the app's language, where the content service has any. */
+export const getStorefrontData = (state: RootState): StorefrontData | undefined =>
+  state.storefront.storefrontConfig[getStorefront(state)]?.[getLanguage(state)];
+
+/** Whether a member is signed in. One who is just signing out is not. */
+export const checkIsSignedIn = ({ profile }: RootState): boolean =>
+  Boolean(profile.profileData.userToken) && !profile.isSigningOut;
+
+/** The profile of the member who is signed in. */
+export const getMember = (state: RootState) =>
+  checkIsSignedIn(state) ? state.profile.profileData.userProfile : null;
+
+/** What proves to the airline who asks; empty for a guest. Screens never need it. */
+export const getUserToken = ({ profile }: RootState): string => profile.profileData.userToken ?? '';
