@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Answer, Refusal } from './server/answers';
-import type { Call } from './server/endpoints';
+import type { Call } from './server/call';
 import { tripUnknown } from './trips/tripBook';
 
 const SLOW_ANSWER_IN_MS = 15_000;

@@ -2,7 +2,7 @@ import { BookingBook } from './booking/bookingBook';
 import { addDemoMembers } from './demo/members';
 import { MemberBook } from './members/memberBook';
 import { Timetable } from './network/timetable';
-import type { Subscription } from './outside/notifications';
+import type { Subscription } from './outside/subscription';
 import { TripBook } from './trips/tripBook';
 
 /** Everything the airline knows while it runs. Each subject keeps its own part. */
@@ -28,6 +28,6 @@ export function createWorld(now: () => Date): World {
     members: new MemberBook(),
     subscriptions: new Map(),
   };
-  addDemoMembers(world);
+  addDemoMembers(world.members);
   return world;
 }

@@ -1,5 +1,6 @@
 import { json, Refusal } from '../server/answers';
-import type { Call, Endpoint } from '../server/endpoints';
+import type { Call } from '../server/call';
+import type { Endpoint } from '../server/endpoints';
 import { formsOfPayment } from '../sales/formsOfPayment';
 import { storeOf } from '../sales/money';
 import { offerRecords } from '../sales/offers';

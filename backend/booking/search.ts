@@ -7,7 +7,7 @@ import { airportFee } from '../sales/taxes';
 import { type Currency, currencyOf, totalOf } from '../sales/money';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import { json, Refusal } from '../server/answers';
-import type { Call } from '../server/endpoints';
+import type { Call } from '../server/call';
 import { collection } from '../trips/records';
 import type { World } from '../world';
 import { ONE_ADULT, travellersOf } from './bookingCart';

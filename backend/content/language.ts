@@ -1,4 +1,4 @@
-import type { Call } from '../server/endpoints';
+import type { Call } from '../server/call';
 
 export type Language = 'es' | 'en';
 export type Texts = Record<Language, string>;

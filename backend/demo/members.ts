@@ -1,7 +1,7 @@
+import type { MemberBook } from '../members/memberBook';
 import type { Person, Tier } from '../members/types';
 import { cardOutcome, maskCard } from '../sales/cards';
 import type { JsonRecord } from '../jsonRecords';
-import type { World } from '../world';
 
 /** The same for every demo member. */
 export const DEMO_PASSWORD = process.env.DEMO_PASSWORD ?? 'Norvane2026';
@@ -170,7 +170,7 @@ function personOf(demo: DemoMember, id: number): Person {
   };
 }
 
-export function addDemoMembers({ members }: World) {
+export function addDemoMembers(members: MemberBook) {
   const passwordHash = members.hash(DEMO_PASSWORD);
   for (const demo of DEMO_MEMBERS) {
     const consent = demo.hasGivenNoConsent ? 'N' : 'Y';

@@ -1,6 +1,7 @@
 import { type Language, type Texts, toLanguage } from '../content/language';
 import { json, Refusal } from '../server/answers';
-import type { Call, Endpoint } from '../server/endpoints';
+import type { Call } from '../server/call';
+import type { Endpoint } from '../server/endpoints';
 import { isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
 import type { World } from '../world';
 import { profileAnswer, profileRecord } from './profileRecord';

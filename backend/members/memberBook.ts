@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 import { Refusal } from '../server/answers';
-import type { Call } from '../server/endpoints';
+import type { Call } from '../server/call';
 import type { Member, Person } from './types';
 
 const emailOf = ({ person }: Member): string => String(person.fields.email ?? '').toLowerCase();

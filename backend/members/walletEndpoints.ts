@@ -1,6 +1,7 @@
 import { cardOutcome, isCardNumber, isExpired, maskCard } from '../sales/cards';
 import { json, Refusal } from '../server/answers';
-import type { Call, Endpoint } from '../server/endpoints';
+import type { Call } from '../server/call';
+import type { Endpoint } from '../server/endpoints';
 import { recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
 import type { World } from '../world';
 import { bodyOf, profileEndpoint } from './accountEndpoints';

@@ -1,5 +1,6 @@
 import { json, Refusal } from '../server/answers';
-import type { Call, Endpoint } from '../server/endpoints';
+import type { Call } from '../server/call';
+import type { Endpoint } from '../server/endpoints';
 import { amenitiesOf, collection, flightStatusRecord } from '../trips/records';
 import type { World } from '../world';
 import { isDate } from './clock';

@@ -1,15 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { json, nothing, Refusal } from '../server/answers';
-import type { Call, Endpoint } from '../server/endpoints';
+import type { Call } from '../server/call';
+import type { Endpoint } from '../server/endpoints';
 import type { World } from '../world';
-
-/** A flight or trip that a device is told about. */
-export interface Subscription {
-  _id: string;
-  flightData: JsonRecord;
-  deviceData: JsonRecord;
-}
 
 const FLIGHT_FIELDS = ['number', 'departureDate', 'arrivalDate'];
 

@@ -1,5 +1,6 @@
 import { json } from '../server/answers';
-import type { Call, Endpoint } from '../server/endpoints';
+import type { Call } from '../server/call';
+import type { Endpoint } from '../server/endpoints';
 import { itineraryTypeOf } from '../trips/cartRecords';
 import { checkinStatusOf } from '../trips/legStatus';
 import { legRecord } from '../trips/records';

@@ -1,7 +1,8 @@
 import { isCrossing } from '../network/bridge';
 import { liveFlight } from '../network/live';
 import { json, nothing, Refusal } from '../server/answers';
-import type { Call, Endpoint } from '../server/endpoints';
+import type { Call } from '../server/call';
+import type { Endpoint } from '../server/endpoints';
 import { isPremium } from '../sales/fares';
 import { characteristicsOf, findSeat } from '../seats/cabins';
 import { collection, segmentStatusRecord } from '../trips/records';

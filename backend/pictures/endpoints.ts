@@ -1,5 +1,6 @@
 import { type Answer, png, Refusal } from '../server/answers';
-import type { Call, Endpoint } from '../server/endpoints';
+import type { Call } from '../server/call';
+import type { Endpoint } from '../server/endpoints';
 import { pictureOf } from './catalogue';
 import { drawPng } from './draw';
 import { iconSvg } from './icons';

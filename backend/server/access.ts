@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { World } from '../world';
 import { json, Refusal } from './answers';
-import type { Access, Call, Endpoint } from './endpoints';
+import type { Call } from './call';
+import type { Access, Endpoint } from './endpoints';
 
 const TOKEN_LIFETIME_IN_SECONDS = 3600;
 

@@ -1,17 +1,6 @@
 import type { World } from '../world';
 import type { Answer } from './answers';
-
-export interface Call {
-  method: string;
-  path: string;
-  /** The address under which the caller reached this server, without a trailing slash. */
-  origin: string;
-  /** Values of the `:name` parts of the endpoint's path. */
-  params: Record<string, string>;
-  query: URLSearchParams;
-  headers: Record<string, string>;
-  body: unknown;
-}
+import type { Call } from './call';
 
 export type Access =
   /** Anyone: web pages, pictures, the grant. */

@@ -3,7 +3,8 @@ import type { World } from '../world';
 import { provokedFault } from '../faults';
 import { checkAccess } from './access';
 import { type Answer, Refusal } from './answers';
-import type { Call, Endpoint } from './endpoints';
+import type { Call } from './call';
+import type { Endpoint } from './endpoints';
 import { createRouter } from './router';
 
 const LARGEST_BODY = 5_000_000;

@@ -1,5 +1,5 @@
 import { Refusal } from '../server/answers';
-import type { Call } from '../server/endpoints';
+import type { Call } from '../server/call';
 import type { World } from '../world';
 import type { Trip } from './types';
 

@@ -1,7 +1,8 @@
 import type { Language } from '../content/language';
 import type { Answer } from '../server/answers';
 import { Refusal } from '../server/answers';
-import type { Call, Endpoint } from '../server/endpoints';
+import type { Call } from '../server/call';
+import type { Endpoint } from '../server/endpoints';
 import type { World } from '../world';
 import { findArticle } from './articles';
 import { bookPage } from './bookPage';

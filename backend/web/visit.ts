@@ -1,7 +1,7 @@
 import type { Language } from '../content/language';
 import { recordOf, textOf } from '../jsonRecords';
 import { type Answer, page } from '../server/answers';
-import type { Call } from '../server/endpoints';
+import type { Call } from '../server/call';
 import type { World } from '../world';
 import { escapeHtml, htmlPage } from './html';
 
