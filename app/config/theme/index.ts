@@ -1,6 +1,10 @@
 export { colors, colorsKeyMap, isColorKey, type ColorKey } from './colors';
 export { fonts, type FontKey } from './fonts';
-export { getCDNImageWithDimensions } from './getCDNImageWithDimensions';
+export {
+  getCDNFullScreenImage,
+  getCDNFullWidthImage,
+  getCDNImageWithDimensions,
+} from './getCDNImageWithDimensions';
 export { global } from './global';
 export { IconGlyphs, type GlyphName, type IconName } from './IconGlyphs';
 export { images, type ImageKey } from './images';

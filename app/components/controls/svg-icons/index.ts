@@ -1,3 +1,4 @@
 export * from './marks';
+export * from './services';
 export * from './signs';
 export * from './travel';

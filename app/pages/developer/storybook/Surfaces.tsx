@@ -5,6 +5,7 @@ import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { FittedImage } from '#/components/layout/fitted-image';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
@@ -135,6 +136,7 @@ export const Pictures = ({ words }: { words: Words }) => (
     {pictureKeys.map((key) => (
       <FadingPicture key={key} name={key} />
     ))}
+    <FittedImage source={images.ZERO_TRIPS} />
     <Row>
       {smallPictureKeys.map((key) => (
         <Image key={key} source={images[key]} resizeMode="contain" style={styles.smallPicture} />

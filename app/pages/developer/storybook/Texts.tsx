@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
 import { ImageRound } from '#/components/form/ImageRound';
 import InputSelectRow from '#/components/form/input-select-row';
+import { AutoFitText } from '#/components/layout/auto-fit-text';
 import { Markdown } from '#/components/content/markdown';
 import SplashProfile from '#/components/account/splash-profile';
 import { TextCombineStrong } from '#/components/layout/text-combine-strong';
@@ -21,6 +22,9 @@ export const Texts = ({ words }: { words: Words }) => {
     <Section title={words.texts}>
       <Markdown>{words.markdown}</Markdown>
       <TextCombineStrong keyCopy={words.markdown} />
+      <AutoFitText width="100%" defaultFontSize={35} style={styles.cardTitle}>
+        {words.longTitle}
+      </AutoFitText>
       <View style={styles.dark}>
         <SplashProfile name="Ana" />
       </View>

@@ -50,6 +50,7 @@ export const samples = {
     man: 'Hombre',
     trip: 'Viaje',
     consent: 'Quiero recibir ofertas y noticias de Norvane por correo electrónico.',
+    longTitle: 'Tu viaje a San Miguel de Allende',
     markdown:
       '### Antes de volar\n\nLlega **dos horas antes** a un vuelo nacional. [Ver la guía](https://norvane.example/guia)\n\n- Identificación oficial\n- Pase de abordar',
   },
@@ -103,6 +104,7 @@ export const samples = {
     man: 'Man',
     trip: 'Trip',
     consent: 'Send me offers and news from Norvane by e-mail.',
+    longTitle: 'Your trip to San Miguel de Allende',
     markdown:
       '### Before you fly\n\nArrive **two hours early** for a domestic flight. [See the guide](https://norvane.example/guide)\n\n- An official ID\n- Your boarding pass',
   },

@@ -1,8 +1,8 @@
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Markdown } from '#/components/content/markdown';
-import { motionTime } from '#/components/page/motion';
+import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
 import { colors, fonts, metrics } from '#/config/theme';
 
 import type { Question } from './useQuestions';
@@ -12,17 +12,6 @@ interface Props {
   isOpen: boolean;
   onPress: () => void;
 }
-
-const TIME = 350;
-const { Types, Properties } = LayoutAnimation;
-
-/** Moves what the next change of the page moves. */
-const animateNextLayout = () =>
-  LayoutAnimation.configureNext({
-    duration: motionTime(TIME),
-    create: { type: Types.easeInEaseOut, property: Properties.opacity },
-    update: { type: Types.easeInEaseOut },
-  });
 
 /** A question, with its answer while it is open. */
 export const FaqItem = ({ item, isOpen, onPress }: Props) => (

@@ -1,0 +1,23 @@
+import { Text } from 'react-native';
+
+import { type AutoFitTextProps, SMALLEST_SHARE } from './AutoFitTextProps';
+
+/** A text that is drawn smaller when it would not fit otherwise. */
+const AutoFitText = ({
+  children,
+  width,
+  defaultFontSize,
+  numberOfLines = 1,
+  style,
+}: AutoFitTextProps) => (
+  <Text
+    adjustsFontSizeToFit
+    minimumFontScale={SMALLEST_SHARE}
+    numberOfLines={numberOfLines}
+    style={[style, { width, fontSize: defaultFontSize }]}
+  >
+    {children}
+  </Text>
+);
+
+export default AutoFitText;

@@ -1,0 +1,33 @@
+import { Image, type ImageProps, type ImageSourcePropType, StyleSheet } from 'react-native';
+
+/** Browsers hold a built-in picture's size beside its address, devices in a table. */
+const sizeOf = (source: ImageSourcePropType) =>
+  typeof source === 'number' ? Image.resolveAssetSource(source) : (source as Partial<ImageSize>);
+
+interface ImageSize {
+  width: number;
+  height: number;
+}
+
+export type FittedImageProps = Pick<
+  ImageProps,
+  'resizeMode' | 'style' | 'accessibilityLabel' | 'onLoad'
+> & { source: ImageSourcePropType };
+
+/** A picture in its own size, smaller where it has less room, never out of shape. */
+const FittedImage = ({ source, resizeMode = 'contain', style, ...others }: FittedImageProps) => {
+  const { width, height } = sizeOf(source);
+  const aspectRatio = width && height ? width / height : undefined;
+  return (
+    <Image
+      {...others}
+      source={source}
+      resizeMode={resizeMode}
+      style={[styles.picture, aspectRatio ? { width, height: 'auto', aspectRatio } : null, style]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ picture: { maxWidth: '100%' } });
+
+export default FittedImage;
