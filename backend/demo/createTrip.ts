@@ -6,18 +6,28 @@ import type { Flight } from '../network/flight';
 import { flightMinutes } from '../network/routes';
 import { cabinOf, rowsOf } from '../seats/cabins';
 import { type Infant, type Leg, legCodeOf, type Traveller, type Trip } from '../trips/types';
+import { travelAs } from '../trips/travelAs';
 import type { World } from '../world';
-import type { DemoLeg, DemoTraveller, DemoTrip } from './trips';
+import type { DemoLeg, DemoTraveller, DemoTrip } from './demoTrip';
+import type { NumberedTrip } from './trips';
 
 const TIME_TO_CHANGE = 95 * MINUTE;
-/** Second flights of a leg have numbers of their own. */
-const SECOND_FLIGHTS = 500;
-/** The member in whose profile some of the trips stand. */
-const ANA = '100200302';
+const MINUTES_FOR_A_STOP = 70;
+
+/** The numbers of a leg's flights. Those after the first have a series of their own. */
+export const flightNumbersOf = ({ route }: DemoLeg, first: number): number[] =>
+  flownStops(route)
+    .slice(1)
+    .map((_stop, index) => first + index * 500);
+
+/** Nobody flies over the border bridge. */
+const flownStops = (route: string): string[] =>
+  route.split('-').filter((airport) => airport !== BORDER_TERMINAL);
 
 /** Adds the flights to the timetable, so that flight status and seat maps know them too. */
 function createFlights({ timetable, now }: World, leg: DemoLeg, number: number): Flight[] {
-  const stops = leg.route.split('-').filter((airport) => airport !== BORDER_TERMINAL);
+  const stops = flownStops(leg.route);
+  const numbers = flightNumbersOf(leg, number);
   let departsAt = now().getTime() + leg.leavesIn;
   const flights = stops.slice(1).map((destination, index) => {
     const origin = stops[index]!;
@@ -25,12 +35,15 @@ function createFlights({ timetable, now }: World, leg: DemoLeg, number: number):
     const local = toLocal(rounded, airportOf(origin).zone);
     const isFirst = index === 0;
     const flight = timetable.addFlight({
-      number: number + index * SECOND_FLIGHTS,
+      number: numbers[index]!,
       origin,
       destination,
       date: dateOf(local),
       departsAtMinute: minuteOf(local),
-      minutes: flightMinutes(distanceInKm(airportOf(origin), airportOf(destination))),
+      minutes:
+        flightMinutes(distanceInKm(airportOf(origin), airportOf(destination))) +
+        (leg.stop ? MINUTES_FOR_A_STOP : 0),
+      stop: leg.stop,
       aircraft: (isFirst && leg.aircraft) || '738',
       operator: (isFirst && leg.operator) || 'QV',
       plan: leg.plan ?? 'as-planned',
@@ -51,24 +64,53 @@ function createLeg(world: World, demo: DemoLeg, number: number): Leg {
   };
 }
 
-const infantOf = (world: World, dateOfBirth: string): Infant => ({
-  firstName: 'Bruno',
-  lastName: 'Rivera',
+const infantOf = (world: World, name: string, dateOfBirth: string): Infant => ({
+  firstName: name.split(' ')[0]!,
+  lastName: name.split(' ')[1]!,
   ticketNumber: world.trips.nextTicketNumber(),
   details: { dateOfBirth, gender: 'M' },
 });
 
-const WOMEN = ['Ana', 'Emma', 'Rosa', 'Nora', 'Inés'];
+/** What the border of the USA asks for. */
+const papersFor = (today: string) => ({
+  countryOfResidence: 'MX',
+  travelDocument: {
+    _meta: { class: 'TravelerDocument' },
+    documentNumber: 'G41928374',
+    expirationDate: addDays(today, 4 * 365),
+    issuingCountry: 'MX',
+    nationality: 'MX',
+  },
+  visaInfo: {
+    _meta: { class: 'VisaInfo' },
+    number: 'K8837261',
+    expirationDate: addDays(today, 3 * 365),
+    issueCity: 'Ciudad de México',
+    applicableCountryCode: 'US',
+    birthPlace: 'MX',
+  },
+  timaticInfo: { stayType: 'Vacation', returnDate: addDays(today, 10) },
+  destinationAddress: {
+    addressOne: '1 Ocean Drive',
+    city: 'Miami',
+    state: 'FL',
+    country: 'US',
+    zipCode: '33139',
+  },
+  declinedEmergencyContact: true,
+});
 
-function detailsOf(demo: DemoTrip, { name, isChild, services = [] }: DemoTraveller, today: string) {
-  const isAna = name === 'Ana Rivera';
+const WOMEN = ['Ana', 'Emma', 'Rosa', 'Nora', 'Inés', 'Sofía'];
+
+function detailsOf(demo: DemoTrip, person: DemoTraveller, today: string) {
+  const { name, isChild, hasPapers, services = [] } = person;
   return {
     ...(demo.isKnown !== false && {
       dateOfBirth: isChild ? addDays(today, -7 * 365) : '1993-07-25',
       gender: WOMEN.includes(name.split(' ')[0]!) ? 'F' : 'M',
     }),
-    ...(isAna && { email: 'ana.rivera@example.com' }),
-    ...(isAna && demo.isInProfile && { frequentFlyerNumber: ANA, frequentFlyerProgram: 'QV' }),
+    ...(name === 'Ana Rivera' && { email: 'ana.rivera@example.com' }),
+    ...(hasPapers && papersFor(today)),
     ssrRemarks: { _meta: { class: 'SSRRemarks' }, ssrCodes: services },
   };
 }
@@ -82,41 +124,46 @@ function createTraveller(
 ): Traveller {
   const [firstName = '', lastName = ''] = person.name.split(' ');
   const today = world.now().toISOString().slice(0, 10);
-  const isFirst = index === 0;
-  return {
+  const traveller: Traveller = {
     id: String(index + 1),
     firstName,
     lastName,
     paxType: person.isChild ? 'CHILD' : 'ADULT',
     ticketNumber: world.trips.nextTicketNumber(),
     details: detailsOf(demo, person, today),
-    ...(isFirst && demo.hasInfant && { infant: infantOf(world, addDays(today, -300)) }),
+    ...(person.infant && { infant: infantOf(world, person.infant, addDays(today, -300)) }),
     seats: new Map(),
     extras: (demo.extras ?? []).map((type) => ({ type, quantity: 1, legCode: legs[0]!.code })),
     upgradedSegments: new Set(),
     checkedInLegs: new Set(),
-    ...(isFirst && demo.isInProfile && { tier: 'GOLD', hasBenefitCard: true }),
+    areDocumentsVerified: person.areDocumentsVerified,
   };
+  const member = index === 0 && world.members.find(demo.member ?? '');
+  if (member) travelAs(traveller, member);
+  const seat = demo.paidSeats?.[index];
+  if (seat) traveller.seats.set(legs[0]!.flights[0]!.code, { code: seat, isPaid: true });
+  return traveller;
 }
 
 /** Everyone sits side by side in the main cabin, where the aircraft has one. */
-function checkIn({ travellers }: Trip, legs: Leg[]) {
+function checkIn({ travellers }: Trip, legs: Leg[], { trips }: World) {
   for (const [index, traveller] of travellers.entries()) {
     for (const leg of legs) {
       traveller.checkedInLegs.add(leg.code);
-      for (const { aircraft, code } of leg.flights) {
-        const row = (cabinOf(aircraft) ?? []).filter((section) => section.code === 'COACH')[0];
-        const seat = row && rowsOf(row)[1]?.seats[index];
-        if (seat) traveller.seats.set(code, { code: seat, isPaid: false });
+      for (const flight of leg.isStandBy ? [] : leg.flights) {
+        const rows = (cabinOf(flight.aircraft) ?? [])
+          .filter(({ code }) => code === 'COACH')
+          .flatMap(rowsOf);
+        const code = rows.slice(1).flatMap(({ seats }) => seats)[index];
+        if (code) trips.holdSeat(traveller, flight, { code, isPaid: false });
       }
     }
   }
 }
 
-/** Its flights count from `number` on. */
-export function createDemoTrip(world: World, demo: DemoTrip, number: number): Trip {
+export function createDemoTrip(world: World, demo: NumberedTrip): Trip {
   const now = world.now().getTime();
-  const legs = demo.legs.map((leg, index) => createLeg(world, leg, number + index));
+  const legs = demo.legs.map((leg, index) => createLeg(world, leg, demo.number + index));
   const company = findCompany(demo.company ?? '');
   const trip: Trip = {
     code: demo.code,
@@ -129,8 +176,8 @@ export function createDemoTrip(world: World, demo: DemoTrip, number: number): Tr
     status: demo.status ?? 'PAID',
     ...(demo.status && { expiresAt: now + 47 * HOUR + 30 * MINUTE }),
     ...(company && { company }),
-    members: new Set(demo.isInProfile ? [ANA] : []),
+    members: new Set(demo.member && [demo.member]),
   };
-  checkIn(trip, legs.slice(0, demo.checkedInLegs ?? 0));
+  checkIn(trip, legs.slice(0, demo.checkedInLegs ?? 0), world);
   return trip;
 }

@@ -16,12 +16,12 @@ beforeEach(async () => {
 });
 afterEach(() => client.close());
 
-async function find(code: string) {
+async function find(code: string, lastName = 'Rivera') {
   const grant = await client.send<{ grantAccess: string }>('GET', '/api/v1/qv-grant/grantAccess', {
     headers: { Authorization: 'Basic eA==', access_type: 'client_credentials' },
   });
   const headers = {
-    ...travellerHeader('Rivera', code),
+    ...travellerHeader(lastName, code),
     authorization: `Bearer ${grant.body.grantAccess}`,
   };
   const { body } = await client.call<Found>('GET', 'pnr', { headers });
@@ -30,8 +30,8 @@ async function find(code: string) {
 }
 const situations = () =>
   Promise.all(
-    DEMO_TRIPS.map(async ({ code }) => {
-      const { legs } = await find(code);
+    DEMO_TRIPS.map(async ({ code, travellers }) => {
+      const { legs } = await find(code, travellers[0]!.name.split(' ')[1]);
       return [code, ...legs.flatMap((leg) => [leg.checkinStatus, leg.flightStatus])];
     }),
   );

@@ -4,9 +4,8 @@ import { checkinStatusOf } from '../trips/legStatus';
 import type { Trip } from '../trips/types';
 import type { World } from '../world';
 import { createDemoTrip } from './createTrip';
-import { DEMO_TRIPS, type DemoTrip } from './trips';
+import { DEMO_TRIPS, type NumberedTrip } from './trips';
 
-const FIRST_NUMBER = 7001;
 const TIME_BETWEEN_CHECKS = 60_000;
 
 /** What a traveller would say of a trip: it changes when check-in opens, a flight leaves, a hold ends. */
@@ -25,8 +24,7 @@ const contentOf = (trip: Trip): string =>
   );
 
 interface Kept {
-  demo: DemoTrip;
-  number: number;
+  demo: NumberedTrip;
   trip: Trip;
   situation: string;
   content: string;
@@ -38,12 +36,7 @@ export class DemoTrips {
   private checkedAt: number;
 
   constructor(private readonly world: World) {
-    let number = FIRST_NUMBER;
-    this.kept = DEMO_TRIPS.map((demo) => {
-      const first = number;
-      number += demo.legs.length;
-      return this.create(demo, first);
-    });
+    this.kept = DEMO_TRIPS.map((demo) => this.create(demo));
     this.checkedAt = world.now().getTime();
   }
 
@@ -52,11 +45,11 @@ export class DemoTrips {
     const now = this.world.now().getTime();
     if (now - this.checkedAt < TIME_BETWEEN_CHECKS) return;
     this.checkedAt = now;
-    for (const [index, { demo, number, trip, situation, content }] of this.kept.entries()) {
+    for (const [index, { demo, trip, situation, content }] of this.kept.entries()) {
       if (situationOf(trip, now - (demo.staysFor ?? 0)) === situation) continue;
       if (contentOf(trip) !== content) continue;
       this.removeFlights(trip);
-      this.kept[index] = this.create(demo, number);
+      this.kept[index] = this.create(demo);
       this.kept[index].trip.members = trip.members;
     }
   }
@@ -69,9 +62,9 @@ export class DemoTrips {
       .forEach((flight) => timetable.removeFlight(flight));
   }
 
-  private create(demo: DemoTrip, number: number): Kept {
-    const trip = this.world.trips.add(createDemoTrip(this.world, demo, number));
+  private create(demo: NumberedTrip): Kept {
+    const trip = this.world.trips.add(createDemoTrip(this.world, demo));
     const situation = situationOf(trip, this.world.now().getTime());
-    return { demo, number, trip, situation, content: contentOf(trip) };
+    return { demo, trip, situation, content: contentOf(trip) };
   }
 }

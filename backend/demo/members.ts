@@ -66,7 +66,8 @@ export const DEMO_MEMBERS: DemoMember[] = [
     dateOfBirth: '1993-07-25',
     tier: 'Oro',
     balance: 34_800,
-    about: 'Has the trips of the family Rivera in the profile',
+    about: 'Has trips of the family Rivera in the profile, and a partner card',
+    cobrandCards: [{ code: 'AMXPLT', name: 'Norvane Platinum Card' }],
     cards: ['4111111111111111', '4000000000000002'],
   },
   {

@@ -3,6 +3,8 @@ import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
+import { travelAs } from '../trips/travelAs';
+import { isSameName } from '../trips/tripBook';
 import type { World } from '../world';
 import { profileAnswer, profileRecord } from './profileRecord';
 import type { Member } from './types';
@@ -172,6 +174,25 @@ function updateConsents(call: Call, { members }: World) {
   return json({ updateConsentWSCommand: { success: true } });
 }
 
+/** A number goes on the ticket of the member whom it belongs to. */
+function addNumberToTrip(call: Call, { members, trips }: World) {
+  const { pnr, lastName, frequentFlyerNumber } = recordOf(bodyOf(call).data);
+  const trip = trips.find(textOf(pnr), textOf(lastName));
+  const member = members.find(textOf(frequentFlyerNumber));
+  const { firstName = '', lastName: ownLastName = '' } = member?.person.fields ?? {};
+  const traveller = trip.travellers.find(
+    (one) =>
+      isSameName(one.lastName, textOf(ownLastName)) && isSameName(one.firstName, textOf(firstName)),
+  );
+  if (!member || !traveller) {
+    const msg = 'This number belongs to none of the travellers.';
+    throw new Refusal(409, '22111304', msg, 'FIX');
+  }
+  travelAs(traveller, member);
+  if (members.visitor(call) === member) trip.members.add(member.ffNumber);
+  return json({ messageType: 'RESPONSE_MESSAGE', data: { pnr: trip.code } });
+}
+
 export const accountEndpoints: Endpoint[] = [
   profileEndpoint('POST', 'userProfileSignInV2', 'sign-in', signIn),
   profileEndpoint('POST', 'userProfileSignOutV2', 'sign-out', (call, { members }) => {
@@ -201,13 +222,7 @@ export const accountEndpoints: Endpoint[] = [
     method: 'PUT',
     path: '/api/v1/app/ffn-association',
     access: 'token',
-    answer(call, { members, trips }) {
-      const member = members.signedIn(call);
-      const data = recordOf(bodyOf(call).data);
-      const trip = trips.find(textOf(data.pnr), textOf(data.lastName));
-      trip.members.add(member.ffNumber);
-      return json({ messageType: 'RESPONSE_MESSAGE', data: { pnr: trip.code } });
-    },
+    answer: addNumberToTrip,
   },
   profileEndpoint('GET', 'myTripsListV2', 'my-trips', (call, world) =>
     json({

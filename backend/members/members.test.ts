@@ -128,8 +128,8 @@ test('a trip is added to the profile by those who know it, and removed', async (
   const wrong = await change('POST', 'addTripInProfileV2', { pnr: 'ABIERT', lastName: 'Nadie' });
   expect(wrong.status).toBe(404);
   const added = await change('POST', 'addTripInProfileV2', { pnr: 'ABIERT', lastName: 'Rivera' });
-  expect(codes(added.body)).toEqual(['ABIERT']);
-  expect(codes((await change('POST', 'deleteTripV2', { pnr: 'ABIERT' })).body)).toEqual([]);
+  expect(codes(added.body)).toEqual(['ABIERT', 'TITANI']);
+  expect(codes((await change('POST', 'deleteTripV2', { pnr: 'ABIERT' })).body)).toEqual(['TITANI']);
 });
 
 test('nothing of a profile is shown without its token', async () => {

@@ -1,8 +1,11 @@
 import { chance, pick } from '../chance';
 import { airportOf, distanceInKm } from './airports';
 
-/** QV flies itself, Q7 is its regional airline, DL a partner. All are sold as QV. */
-export type Operator = 'QV' | 'Q7' | 'DL';
+/** QV flies itself, Q7 is its regional airline, the others are partners. All are sold as QV. */
+export type Operator = 'QV' | 'Q7' | 'DL' | 'AF';
+
+export const isPartner = ({ operator }: { operator: Operator }): boolean =>
+  operator !== 'QV' && operator !== 'Q7';
 
 export type Plan = 'as-planned' | 'delayed' | 'cancelled';
 

@@ -24,6 +24,7 @@ interface Fare {
   /** The family as segments name it. */
   family: 'BASIC' | 'CLASSIC' | 'DAZAVI' | 'ALTIVA';
   bookingClass: string;
+  /** The fare and cabin, as the app looks for words in it. */
   name: string;
   checkedBags: number;
   /** The same fare with free changes. */
@@ -31,12 +32,12 @@ interface Fare {
 }
 
 export const FARES: Record<FareType, Fare> = {
-  COACH_EC: { factor: 1, family: 'BASIC', bookingClass: 'N', name: 'Basic', checkedBags: 0 },
+  COACH_EC: { factor: 1, family: 'BASIC', bookingClass: 'N', name: 'BASIC', checkedBags: 0 },
   COACH_CL: {
     factor: 1.2,
     family: 'CLASSIC',
     bookingClass: 'U',
-    name: 'Classic',
+    name: 'CLASSIC',
     checkedBags: 1,
     flexible: 'COACH_CF',
   },
@@ -44,7 +45,7 @@ export const FARES: Record<FareType, Fare> = {
     factor: 1.36,
     family: 'CLASSIC',
     bookingClass: 'K',
-    name: 'Classic Flex',
+    name: 'CLASSIC_FLEXIBLE',
     checkedBags: 1,
   },
   COACH_QV: {
@@ -59,23 +60,29 @@ export const FARES: Record<FareType, Fare> = {
     factor: 1.68,
     family: 'DAZAVI',
     bookingClass: 'Y',
-    name: 'DAZAVI Flex',
+    name: 'DAZAVI_FLEXIBLE',
     checkedBags: 1,
   },
   FIRST_FL: {
     factor: 2.7,
     family: 'ALTIVA',
     bookingClass: 'F',
-    name: 'Altiva',
+    name: 'ALTIVA',
     checkedBags: 2,
     flexible: 'FIRST_FF',
   },
-  FIRST_FF: { factor: 3, family: 'ALTIVA', bookingClass: 'F', name: 'Altiva Flex', checkedBags: 2 },
+  FIRST_FF: {
+    factor: 3,
+    family: 'ALTIVA',
+    bookingClass: 'F',
+    name: 'ALTIVA_FLEXIBLE',
+    checkedBags: 2,
+  },
   FIRST_PO: {
     factor: 3.4,
     family: 'ALTIVA',
     bookingClass: 'F',
-    name: 'Altiva One',
+    name: 'ALTIVA_ONE',
     checkedBags: 2,
     flexible: 'FIRST_PF',
   },
@@ -83,7 +90,7 @@ export const FARES: Record<FareType, Fare> = {
     factor: 3.8,
     family: 'ALTIVA',
     bookingClass: 'F',
-    name: 'Altiva One Flex',
+    name: 'ALTIVA_ONE_FLEXIBLE',
     checkedBags: 2,
   },
 };

@@ -1,5 +1,6 @@
 import { chance } from '../chance';
 import type { Flight } from '../network/flight';
+import { isPartner } from '../network/routes';
 import { FARES, type FareType, isPremium } from '../sales/fares';
 import { freeOfCharge, moneyRecord, pointsFor, type Price, totalOf } from '../sales/money';
 import { collection, fareFields, segmentRecord } from '../trips/records';
@@ -86,7 +87,6 @@ export function seatChoice(section: Section, seat: string, context: SeatContext)
     _meta: { class: 'SeatChoice' },
     ...shared,
     subjectToSeatSelectionFee: section.code === 'COACH' && FARES[fareType].family === 'BASIC',
-    blocked: false,
   };
 }
 
@@ -150,7 +150,7 @@ function seatSummary(context: SeatContext) {
 /** The seat map of one segment. Partners and small aircraft give their seats at the airport. */
 export function seatMapRecord(context: SeatContext, isTaken: (seat: string) => boolean) {
   const { flight, fareType, currency, isUpgraded } = context;
-  const cabin = flight.operator === 'DL' ? undefined : cabinOf(flight.aircraft);
+  const cabin = isPartner(flight) ? undefined : cabinOf(flight.aircraft);
   const segment = { ...segmentRecord(flight), ...fareFields(fareType, isUpgraded) };
   if (!cabin) return { _meta: { class: 'Seatmap' }, status: 'UNAVAILABLE', segment };
   const sections = cabin.map((section) => ({

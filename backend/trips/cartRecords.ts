@@ -3,6 +3,7 @@ import { moneyRecord, taxOf } from '../sales/money';
 import { cartPrice, currencyOfCart, heldFares, type LegCart } from './legCart';
 import { hoursToExpire, isCheckinOpen, manageStatusOf } from './legStatus';
 import { collection, legRecord } from './records';
+import { missingFields } from './requirements';
 import { travellerRecord, upgradeOffers } from './travellerRecords';
 import { CART_LIFETIME } from './tripBook';
 import { destinationOf, type Leg, originOf, type Traveller, type Trip } from './types';
@@ -58,7 +59,16 @@ export function itineraryTypeOf({ legs }: Trip): 'ONEWAY' | 'ROUNDTRIP' | 'MULTI
   return isReturn ? 'ROUNDTRIP' : 'MULTICITY';
 }
 
-const toUsa = ({ legs }: Trip): boolean => legs.some(({ asksHealthForms }) => asksHealthForms);
+/** The USA want to know more about someone who is checked in: until then there is no pass. */
+const lacksTravelData = ({ legs, travellers }: Trip): boolean =>
+  legs.some(
+    (leg) =>
+      leg.asksHealthForms &&
+      travellers.some(
+        (traveller) =>
+          traveller.checkedInLegs.has(leg.code) && missingFields(traveller, leg).length > 0,
+      ),
+  );
 
 const sharedFields = (trip: Trip, now: number) => ({
   ...(trip.company && companyRecords(trip.company)),
@@ -81,7 +91,7 @@ export function checkinTripRecord(trip: Trip, carts: LegCart[], now: number) {
     _meta: { class: 'PNR' },
     ...sharedFields(trip, now),
     manageStatus: statuses.every((status) => status === 'OPEN') ? 'OPEN' : 'CLOSED',
-    tsaRequired: toUsa(trip),
+    tsaRequired: lacksTravelData(trip),
     bookedBeforeNewFareFamilies: false,
     autoCheckin: false,
     autoCheckInBoardingPass: null,

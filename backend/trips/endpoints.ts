@@ -1,4 +1,3 @@
-import { chance } from '../chance';
 import { formsOfPayment } from '../sales/formsOfPayment';
 import { currencyOf, moneyRecord, storeOf } from '../sales/money';
 import { offerRecords } from '../sales/offers';
@@ -15,6 +14,7 @@ import { collection } from './records';
 import { tripsOfRequest } from './reservationAccess';
 import { saveCart } from './saveCart';
 import { nameReference, scopeOf } from './travellerRecords';
+import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
 import { canAddBridgePass } from '../network/bridge';
 import { isDomestic } from '../network/market';
 import { destinationOf, originOf } from './types';
@@ -117,22 +117,12 @@ function insurance(call: Call, world: World) {
   return json([{ type: 'SVI', currencyPerPassengerArray }]);
 }
 
-const FIRST_NAMES = ['MARTA', 'PABLO', 'IRENE', 'HUGO', 'ELSA', 'RAUL', 'NURIA', 'IVAN'];
-const LAST_NAMES = ['SOTO', 'VEGA', 'PARDO', 'MORA', 'GIL', 'ROJAS', 'CANO', 'LARA'];
-
-/** People who wait for a seat, always the same for a flight. */
-function waitingList(cabin: 'main' | 'altiva') {
-  return (call: Call) => {
+/** The people who wait for a seat of the cabin. */
+function waitingList(cabin: WaitingCabin) {
+  return (call: Call, { trips }: World) => {
     const legCode = call.query.get('legCode') ?? '';
-    const length = 3 + Math.floor(chance(legCode + cabin) * 5);
-    const remaining = Math.floor(chance(`${legCode}${cabin}remaining`) * 6);
-    const passengers = FIRST_NAMES.slice(0, length).map((firstName, index) => ({
-      firstName,
-      lastName: LAST_NAMES[(index * 3 + length) % LAST_NAMES.length],
-      upgraded: cabin === 'altiva' && index === 0,
-      seat: cabin === 'altiva' && index === 0 ? '2A' : '',
-    }));
-    const seats = [{ cabin, reserved: length, remaining }];
+    const passengers = waitingFor(trips.withLeg(legCode), legCode, cabin);
+    const seats = [{ cabin, reserved: passengers.length, remaining: seatsFree(legCode, cabin) }];
     return json({
       _meta: { class: 'WaitingList' },
       passengers,

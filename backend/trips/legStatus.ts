@@ -1,19 +1,24 @@
-import { HOUR, MINUTE } from '../network/clock';
+import { DAY, HOUR, MINUTE } from '../network/clock';
 import { liveFlight } from '../network/live';
 import { isDomestic } from '../network/market';
+import { isPartner } from '../network/routes';
 import { FARES } from '../sales/fares';
 import { destinationOf, type Leg, originOf, type Trip } from './types';
 
 const BOARDING_STARTS = 60 * MINUTE;
+const LAST_CALL = 25 * MINUTE;
 const DOORS_CLOSE = 10 * MINUTE;
 
 export type CheckinStatus =
   | 'OPEN'
   | 'BOARDING'
+  | 'FINAL'
+  | 'HELD'
   | 'CLOSED'
   | 'CLOSED_DOMESTIC_WINDOW'
   | 'CLOSED_INTERNATIONAL_WINDOW'
-  | `CLOSED_GROUND_HANDLING_BY_${'AF' | 'DL' | 'KL' | 'LH'}`;
+  | 'CLOSED_NOT_OPERATED_BY_QV'
+  | `CLOSED_GROUND_HANDLING_BY_${NonNullable<Leg['handledBy']>}`;
 
 /** Check-in opens 48 hours ahead at home, and 24 hours abroad and on the basic fare. */
 function windowOf(leg: Leg): number {
@@ -22,24 +27,31 @@ function windowOf(leg: Leg): number {
   return isShort ? 24 * HOUR : 48 * HOUR;
 }
 
-const partnerOf = (leg: Leg) =>
-  leg.handledBy ?? (leg.flights[0]!.operator === 'DL' ? 'DL' : undefined);
+/** Travellers on stand-by check in on the day of travel only. */
+export const isTooEarlyForStandBy = ({ isStandBy, flights }: Leg, now: number): boolean =>
+  Boolean(isStandBy) && flights[0]!.departsAt - now > DAY;
+
+/** Whether stand-by, if the leg is booked so, keeps nobody from checking in. */
+export const canJoinStandBy = (leg: Leg, now: number): boolean =>
+  !leg.isStandByFull && !isTooEarlyForStandBy(leg, now);
 
 export function checkinStatusOf(leg: Leg, now: number): CheckinStatus {
   const live = liveFlight(leg.flights[0]!, now);
   if (live.status === 'CANCELLED' || live.departsAt - now < DOORS_CLOSE) return 'CLOSED';
-  const partner = partnerOf(leg);
-  if (partner) return `CLOSED_GROUND_HANDLING_BY_${partner}`;
+  if (leg.handledBy) return `CLOSED_GROUND_HANDLING_BY_${leg.handledBy}`;
+  if (isPartner(leg.flights[0]!)) return 'CLOSED_NOT_OPERATED_BY_QV';
+  if (leg.isCheckinHeld) return 'HELD';
   if (leg.flights[0]!.departsAt - now > windowOf(leg)) {
     return isDomestic(originOf(leg), destinationOf(leg))
       ? 'CLOSED_DOMESTIC_WINDOW'
       : 'CLOSED_INTERNATIONAL_WINDOW';
   }
+  if (live.departsAt - now < LAST_CALL) return 'FINAL';
   return live.departsAt - now < BOARDING_STARTS ? 'BOARDING' : 'OPEN';
 }
 
 export const isCheckinOpen = (leg: Leg, now: number): boolean =>
-  ['OPEN', 'BOARDING'].includes(checkinStatusOf(leg, now));
+  ['OPEN', 'BOARDING', 'FINAL'].includes(checkinStatusOf(leg, now));
 
 /** A leg is managed until its check-in opens. */
 export const manageStatusOf = (leg: Leg, now: number): 'OPEN' | 'CLOSED' =>

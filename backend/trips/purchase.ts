@@ -16,7 +16,7 @@ import {
   type LegCart,
   seatContext,
 } from './legCart';
-import { isCheckinOpen } from './legStatus';
+import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { collection, legRecord } from './records';
 import { hasRefusedDocument, missingFields } from './requirements';
 import { confirmedCart, ticketChoices } from './ticketedRecords';
@@ -28,13 +28,13 @@ const isSameExtra = (one: Extra, other: Extra): boolean =>
   one.type === other.type && one.legCode === other.legCode && one.segmentCode === other.segmentCode;
 
 /** Seats, extras and upgrades of the cart become the traveller's own. */
-function commit(cart: LegCart, traveller: Traveller) {
+function commit(cart: LegCart, traveller: Traveller, book: TripBook) {
   const choices = choicesOf(cart, traveller);
   for (const flight of flightsOf(cart)) {
     const code = choices.seats.get(flight.code);
     if (!code) continue;
     const isPaid = totalOf(priceOfSeat(code, seatContext(cart, traveller, flight))) > 0;
-    traveller.seats.set(flight.code, { code, isPaid });
+    book.holdSeat(traveller, flight, { code, isPaid });
   }
   for (const extra of choices.extras) {
     const held = traveller.extras.find((one) => isSameExtra(one, extra));
@@ -57,14 +57,15 @@ export function assignFreeSeats(cart: LegCart, traveller: Traveller, book: TripB
       .filter(({ code }) => code === cabin)
       .flatMap(rowsOf);
     const seat = rows.flatMap(({ seats }) => seats).find((code) => !book.isLost(flight, code));
-    if (seat) traveller.seats.set(flight.code, { code: seat, isPaid: false });
+    if (seat) book.holdSeat(traveller, flight, { code: seat, isPaid: false });
   }
 }
 
 /** Who can be checked in now: complete, in time and with papers that the destination accepts. */
 function readyTravellers(cart: LegCart, { now }: World): Traveller[] {
   const leg = cart.legs[0]!;
-  if (!isCheckinOpen(leg, now().getTime())) return [];
+  const moment = now().getTime();
+  if (!isCheckinOpen(leg, moment) || !canJoinStandBy(leg, moment)) return [];
   return cart.trip.travellers.filter(
     (traveller) =>
       choicesOf(cart, traveller).isSelected &&
@@ -77,7 +78,7 @@ function checkIn(cart: LegCart, travellers: Traveller[], { trips }: World) {
   const leg = cart.legs[0]!;
   for (const traveller of travellers) {
     // Who stands by gets a seat at the gate, if there is one.
-    if (!leg.isOnStandBy) assignFreeSeats(cart, traveller, trips);
+    if (!leg.isStandBy) assignFreeSeats(cart, traveller, trips);
     traveller.checkedInLegs.add(leg.code);
   }
 }
@@ -182,7 +183,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
   }
   const meta = cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart');
   const tickets = new Map(selected.map((one) => [one.id, ticketChoices(cart, one)]));
-  for (const traveller of selected) commit(cart, traveller);
+  for (const traveller of selected) commit(cart, traveller, world.trips);
   const order = { tickets, now: now.getTime(), meta };
   const shared = {
     ...(payment.summary && { paymentSummary: collection('PaymentSummary', [payment.summary]) }),

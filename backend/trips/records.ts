@@ -1,6 +1,6 @@
 import { airportOf } from '../network/airports';
 import { MINUTE, splitOffset, toLocal } from '../network/clock';
-import { liveFlight, localArrival, localDeparture } from '../network/live';
+import { type LiveFlight, liveFlight, localArrival, localDeparture } from '../network/live';
 import { isDomestic, marketOf, regionCodeOf } from '../network/market';
 import type { Flight } from '../network/flight';
 import {
@@ -11,8 +11,9 @@ import {
   isAltivaOne,
   isPremium,
 } from '../sales/fares';
-import { checkinStatusOf, manageStatusOf } from './legStatus';
+import { checkinStatusOf, isTooEarlyForStandBy, manageStatusOf } from './legStatus';
 import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from './types';
+import { ownWaiting, waitingFor } from './waitingLists';
 
 export const collection = <Item>(name: string, items: Item[], fields: object = {}) => ({
   _meta: { class: `${name}Collection` },
@@ -140,6 +141,10 @@ export const fareFields = (fareType: FareType, isUpgraded = false) => ({
   cabin: isUpgraded || isPremium(fareType) ? 'J' : 'Y',
 });
 
+/** A time of the day, where other times also name theirs. */
+const boardingClock = (flight: Flight, { boardsAt }: LiveFlight): string =>
+  localDeparture(flight, boardsAt).slice(11, 16);
+
 function tripSegment(leg: Leg, index: number, isUpgraded: boolean, now: number) {
   const flight = leg.flights[index]!;
   const live = liveFlight(flight, now);
@@ -150,7 +155,7 @@ function tripSegment(leg: Leg, index: number, isUpgraded: boolean, now: number) 
     segmentStatus: live.status === 'CANCELLED' ? 'WK' : leg.isRescheduled ? 'SC' : 'HK',
     checkinStatus: checkinStatusOf(leg, now),
     estimatedDepartureTime: localDeparture(flight, live.departsAt),
-    boardingTime: localDeparture(flight, live.boardsAt),
+    boardingTime: boardingClock(flight, live),
     boardingGate: flight.gate,
     capacity: 160,
   };
@@ -161,7 +166,6 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
   const live = liveFlight(first, now);
   const isUpgraded = ({ code }: Flight) =>
     trip.travellers.some(({ upgradedSegments }) => upgradedSegments.has(code));
-  const waiting = trip.travellers.map(({ firstName, lastName }) => ({ firstName, lastName }));
   const manageStatus = manageStatusOf(leg, now);
   return {
     _meta: { class: 'BookedLeg' },
@@ -174,7 +178,7 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
       })),
       journeyFields(leg.flights),
     ),
-    boardingTime: localDeparture(first, live.boardsAt),
+    boardingTime: boardingClock(first, live),
     boardingTerminal: first.departureTerminal,
     boardingGate: first.gate,
     checkinStatus: checkinStatusOf(leg, now),
@@ -183,17 +187,17 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
     scheduledDepartureTime: first.departure,
     estimatedDepartureTime: localDeparture(first, live.departsAt),
     flightStatus: live.status,
-    onUpgradeList: leg.isOnUpgradeList ?? false,
-    onStandByList: leg.isOnStandBy ?? false,
-    paxOnUpgradeList: leg.isOnUpgradeList ? waiting : [],
-    paxOnStandByList: leg.isOnStandBy ? waiting : [],
-    checkInRestrictedByStandbyConstraint: false,
-    standByReservation: leg.isOnStandBy ?? false,
+    onUpgradeList: ownWaiting(trip, leg, 'altiva').length > 0,
+    onStandByList: ownWaiting(trip, leg, 'main').length > 0,
+    paxOnUpgradeList: waitingFor([trip], leg.code, 'altiva').length,
+    paxOnStandByList: waitingFor([trip], leg.code, 'main').length,
+    checkInRestrictedByStandbyConstraint: leg.isStandByFull ?? false,
+    standByReservation: leg.isStandBy ?? false,
     standByListPaxLimit: 20,
     regionKey: regionCodeOf(originOf(leg), destinationOf(leg)),
     marketFlight: marketOf(originOf(leg), destinationOf(leg)),
     seatSelectionType: 'SHOW_SEATMAP',
-    closedForEarlyChk: false,
+    closedForEarlyChk: isTooEarlyForStandBy(leg, now),
     groundHandled: checkinStatusOf(leg, now).startsWith('CLOSED_GROUND'),
     seamlessCheckin: leg.seamlessCheckin ?? false,
   };
@@ -208,7 +212,7 @@ export function segmentStatusRecord(flight: Flight, now: number, next?: Flight) 
     segment: { ...segmentRecord(flight, next), flightStatus: live.status },
     boardingGate: flight.gate,
     boardingTerminal: flight.departureTerminal,
-    boardingTime: localDeparture(flight, live.boardsAt),
+    boardingTime: boardingClock(flight, live),
     arrivalGate: flight.arrivalGate,
     arrivalTerminal: flight.arrivalTerminal,
     estimatedDepartureTime: localDeparture(flight, live.departsAt),

@@ -1,4 +1,3 @@
-import { recordOf, textOf } from '../jsonRecords';
 import type { Flight } from '../network/flight';
 import { FARES, hasPremiumCabin, isPremium } from '../sales/fares';
 import { moneyRecord } from '../sales/money';
@@ -14,16 +13,17 @@ import {
   legOfSegment,
   seatContext,
 } from './legCart';
-import { isCheckinOpen } from './legStatus';
+import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { collection, fareFields } from './records';
 import { missingFields, timaticRecord } from './requirements';
-import { type Extra, type Leg, type Traveller } from './types';
+import { type Extra, type Leg, requestedServices, type Traveller } from './types';
+import { ownWaiting } from './waitingLists';
 
 type SeatRecord = NonNullable<ReturnType<typeof chosenSeat>>;
 
 const weights = (kg: number, unitFields: (weight: number, unit: string) => object) => [
-  unitFields(kg, 'kg'),
-  unitFields(Math.round(kg * 2.2046), 'lb'),
+  unitFields(kg, 'KG'),
+  unitFields(Math.round(kg * 2.2046), 'LB'),
 ];
 
 export function bagAllowance(leg: Pick<Leg, 'fareType'>) {
@@ -58,13 +58,15 @@ export const scopeOf = (cart: LegCart): ProductScope => ({
 
 const PRIORITY_BOARDING = 'PRI';
 
-/** Requests for help, and marks that the airline sets: priority boarding, documents that were seen. */
-function serviceCodes({ details, extras }: Traveller, areDocumentsSeen: boolean): string[] {
-  const { ssrCodes } = recordOf(details.ssrRemarks);
-  const known = Array.isArray(ssrCodes) ? ssrCodes.map(textOf) : [];
-  const hasPriority = extras.some(({ type }) => type === PRIORITY_BOARDING);
+/** Requests for help, and marks that the airline sets: priority boarding, verified documents. */
+function serviceCodes(traveller: Traveller): string[] {
+  const hasPriority = traveller.extras.some(({ type }) => type === PRIORITY_BOARDING);
   return [
-    ...new Set([...known, ...(hasPriority ? ['PTBB'] : []), ...(areDocumentsSeen ? ['ADOC'] : [])]),
+    ...new Set([
+      ...requestedServices(traveller),
+      ...(hasPriority ? ['PTBB'] : []),
+      ...(traveller.areDocumentsVerified ? ['ADOC'] : []),
+    ]),
   ];
 }
 
@@ -146,7 +148,6 @@ const paidSeatRecord = (segmentCode: string, seat: SeatRecord) => ({
     code: seat.code,
     seatCharacteristics: seat.seatCharacteristics,
     subjectToSeatSelectionFee: false,
-    blocked: false,
   },
 });
 
@@ -169,7 +170,9 @@ export function seatRecords(cart: LegCart, traveller: Traveller) {
     const seat = chosenSeat(chosen ?? held?.code ?? '', context);
     if (!seat) return [];
     const isPaid = !chosen && held?.isPaid;
-    return isPaid ? paidSeatRecord(flight.code, seat) : chosenSeatRecord(seat, context);
+    const record = isPaid ? paidSeatRecord(flight.code, seat) : chosenSeatRecord(seat, context);
+    const blocked = (!chosen && held?.keptFree) || null;
+    return { ...record, seat: { ...record.seat, blocked } };
   });
 }
 
@@ -218,7 +221,6 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
   const isCheckedIn = traveller.checkedInLegs.has(leg.code);
   const { details } = traveller;
   const missing = missingFields(traveller, leg);
-  const areDocumentsSeen = Boolean(leg.asksHealthForms) && missing.length === 0;
   return {
     _meta: { class: 'BookedTraveler' },
     ...details,
@@ -245,17 +247,17 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
     freeBaggageAllowance: bagAllowance(leg),
     freeBaggageAllowancePerLegsArray: allowancePerLeg(cart.legs),
     checkinStatus: isCheckedIn,
-    isEligibleToCheckin: isCheckinOpen(leg, now) && !leg.isOnStandBy,
+    isEligibleToCheckin: isCheckinOpen(leg, now) && canJoinStandBy(leg, now),
     isSelectedToCheckin: choicesOf(cart, traveller).isSelected,
     ineligibleReasons: [],
     missingCheckinRequiredFields: missing,
     ssrRemarks: {
       _meta: { class: 'SSRRemarks' },
-      ssrCodes: serviceCodes(traveller, areDocumentsSeen),
+      ssrCodes: serviceCodes(traveller),
     },
     timaticInfo: timaticRecord(details, leg),
-    onStandByList: leg.isOnStandBy ?? false,
-    onUpgradeList: leg.isOnUpgradeList ?? false,
+    onStandByList: ownWaiting(cart.trip, leg, 'main').includes(traveller),
+    onUpgradeList: ownWaiting(cart.trip, leg, 'altiva').includes(traveller),
     isSkyPriority: Boolean(traveller.tier) || isPremium(leg.fareType),
     selectee: false,
   };

@@ -1,12 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from '../server/answers';
+import { seatBeside } from '../seats/cabins';
 import { isContested, isTakenByOthers } from '../seats/seatMap';
 import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
 import type { LegCart } from './legCart';
-import type { Leg, Traveller, Trip } from './types';
+import { type HeldSeat, type Leg, requestedServices, type Traveller, type Trip } from './types';
 
 export const CART_LIFETIME = 20 * MINUTE;
+
+const ROOM_TO_SPARE = 'NFST';
 
 const fold = (name: string): string =>
   name
@@ -76,6 +79,10 @@ export class TripBook {
     return this.now().getTime() <= expiresAt;
   }
 
+  withLeg(legCode: string): Trip[] {
+    return [...this.trips.values()].filter(({ legs }) => legs.some(({ code }) => code === legCode));
+  }
+
   ofMember(ffNumber: string): Trip[] {
     return [...this.trips.values()]
       .filter((trip) => this.isValid(trip))
@@ -85,14 +92,19 @@ export class TripBook {
 
   /** By reservation code or ticket number, and the last name of anyone who travels. */
   find(reference: string, lastName: string): Trip {
+    const trip = this.findOrNone(reference, lastName);
+    if (!trip) throw tripUnknown();
+    return trip;
+  }
+
+  findOrNone(reference: string, lastName: string): Trip | undefined {
     const trip =
       this.byCode(reference) ??
       [...this.trips.values()].find(({ travellers }) =>
         travellers.some(({ ticketNumber }) => ticketNumber === reference),
       );
     const travels = trip?.travellers.some((traveller) => isSameName(traveller.lastName, lastName));
-    if (!trip || !travels || !this.isValid(trip)) throw tripUnknown();
-    return trip;
+    return trip && travels && this.isValid(trip) ? trip : undefined;
   }
 
   findByFrequentFlyer(ffNumber: string, lastName: string): Trip[] {
@@ -129,10 +141,25 @@ export class TripBook {
     return cart;
   }
 
+  private holdersOf({ code }: Flight, seat: string): Trip[] {
+    const holds = ({ seats }: Traveller) => {
+      const held = seats.get(code);
+      return held?.code === seat || held?.keptFree === seat;
+    };
+    return [...this.trips.values()].filter(({ travellers }) => travellers.some(holds));
+  }
+
+  /** Gives the traveller the seat, and with room to spare also the one beside it. */
+  holdSeat(traveller: Traveller, flight: Flight, { code, isPaid }: HeldSeat) {
+    const beside =
+      requestedServices(traveller).includes(ROOM_TO_SPARE) && seatBeside(flight.aircraft, code);
+    const keptFree = beside && this.holdersOf(flight, beside).length === 0 ? beside : undefined;
+    traveller.seats.set(flight.code, { code, isPaid, ...(keptFree && { keptFree }) });
+  }
+
   /** Seats of the same trip count as free, or nobody could change places with a companion. */
   isSeatTaken(flight: Flight, seat: string, exceptTrip?: string): boolean {
-    const holds = ({ seats }: Traveller) => seats.get(flight.code)?.code === seat;
-    const holders = [...this.trips.values()].filter(({ travellers }) => travellers.some(holds));
+    const holders = this.holdersOf(flight, seat);
     if (holders.length > 0) return holders.some(({ code }) => code !== exceptTrip);
     return isTakenByOthers(flight, seat);
   }

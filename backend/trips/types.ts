@@ -1,3 +1,4 @@
+import { recordOf, textOf } from '../jsonRecords';
 import type { Company } from '../members/companies';
 import type { Flight } from '../network/flight';
 import type { FareType } from '../sales/fares';
@@ -45,6 +46,8 @@ export interface Extra {
 export interface HeldSeat {
   code: string;
   isPaid: boolean;
+  /** The seat beside it that nobody else gets. */
+  keptFree?: string;
 }
 
 export interface Infant {
@@ -70,6 +73,8 @@ export interface Traveller {
   /** Tier whose benefits the traveller has. */
   tier?: 'GOLD' | 'PLATINUM' | 'DUVERAZI';
   hasBenefitCard?: boolean;
+  /** The passport and visa were looked at before a trip to the USA. */
+  areDocumentsVerified?: boolean;
 }
 
 export interface Leg {
@@ -77,10 +82,15 @@ export interface Leg {
   flights: Flight[];
   fareType: FareType;
   /** Another airline's counter checks the travellers in. */
-  handledBy?: 'AF' | 'DL' | 'KL' | 'LH';
-  /** The travellers wait for a free seat. */
-  isOnStandBy?: boolean;
-  isOnUpgradeList?: boolean;
+  handledBy?: 'AF' | 'DL' | 'KL' | 'LF' | 'LH';
+  /** Booked without a seat: once checked in, the travellers wait for a free one. */
+  isStandBy?: boolean;
+  /** So many wait already that nobody else may join them. */
+  isStandByFull?: boolean;
+  /** Once checked in, the travellers wait for a seat in the premium cabin. */
+  hasUpgradeList?: boolean;
+  /** Check-in is interrupted for the moment. */
+  isCheckinHeld?: boolean;
   /** The flight's times were changed after the booking. */
   isRescheduled?: boolean;
   seamlessCheckin?: boolean;
@@ -111,6 +121,12 @@ export const segmentCodesOf = (leg: Leg): string[] => leg.flights.map(({ code })
 
 export const originOf = ({ flights }: Leg): string => flights[0]!.origin;
 export const destinationOf = ({ flights }: Leg): string => flights.at(-1)!.destination;
+
+/** Requests for help and special products, by the codes of all airlines. */
+export function requestedServices({ details }: Traveller): string[] {
+  const { ssrCodes } = recordOf(details.ssrRemarks);
+  return Array.isArray(ssrCodes) ? ssrCodes.map(textOf) : [];
+}
 
 export const paxTypesOf = ({ paxType, infant }: Traveller): PaxType[] =>
   infant ? [paxType, 'INFANT'] : [paxType];

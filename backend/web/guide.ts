@@ -1,5 +1,6 @@
 import { DEMO_MEMBERS, DEMO_PASSWORD } from '../demo/members';
-import { DEMO_TRIPS } from '../demo/trips';
+import { flightNumbersOf } from '../demo/createTrip';
+import { type NumberedTrip, TRIPS_BY_SITUATION } from '../demo/trips';
 import { FAULT_CODES } from '../faults';
 import { FAILING_ACCOUNTS } from '../members/accountEndpoints';
 import { COMPANIES } from '../members/companies';
@@ -51,12 +52,17 @@ const list = (rows: [what: string, about: string][]): string =>
     .map(([what, about]) => `<dt>${escapeHtml(what)}</dt><dd>${escapeHtml(about)}</dd>`)
     .join('')}</dl>`;
 
+const flightsOf = ({ legs, number }: NumberedTrip): string =>
+  legs.flatMap((leg, index) => flightNumbersOf(leg, number + index)).join(', ');
+
+const reservations = TRIPS_BY_SITUATION.map(
+  ({ title, trips }) =>
+    `<h3>${escapeHtml(title)}</h3>${list(
+      trips.map((trip) => [trip.code, `${trip.about}. QV ${flightsOf(trip)}`]),
+    )}`,
+).join('');
+
 const SECTIONS: [title: string, text: string, rows: () => [what: string, about: string][]][] = [
-  [
-    'Reservations',
-    'Last name <b>Rivera</b>. When a situation is over the trip starts anew, unless you have changed it: then restart this server.',
-    () => DEMO_TRIPS.map(({ code, about }) => [code, about]),
-  ],
   [
     'Members',
     `Password <b>${escapeHtml(DEMO_PASSWORD)}</b>. The e-mail address works too.`,
@@ -92,10 +98,10 @@ const guide = (): string =>
   htmlPage({
     title: 'Everything to try',
     language: 'en',
-    content: SECTIONS.map(
+    content: `<section><h2>Reservations</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew, unless you have changed it.</p>${reservations}</section>${SECTIONS.map(
       ([title, text, rows]) =>
         `<section><h2>${title}</h2><p class="quiet">${text}</p>${list(rows())}</section>`,
-    ).join(''),
+    ).join('')}`,
   });
 
 export const guideEndpoint: Endpoint = {

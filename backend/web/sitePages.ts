@@ -1,4 +1,4 @@
-import type { Language } from '../content/language';
+import { type Language, toLanguage } from '../content/language';
 import type { Answer } from '../server/answers';
 import { Refusal } from '../server/answers';
 import type { Call } from '../server/call';
@@ -8,6 +8,7 @@ import { findArticle } from './articles';
 import { bookPage } from './bookPage';
 import { contentPage } from './contentPage';
 import { destinationPage } from './destinationPage';
+import { documentsPage } from './documentsPage';
 import { markdownToHtml } from './markdown';
 import { promotionsPage } from './promotionsPage';
 import { signUp } from './signUp';
@@ -79,7 +80,7 @@ function visitSite(call: Call, world: World): Promise<Answer> {
   throw new Refusal(404, 'ROUTE_NOT_FOUND', 'Nothing answers here.', 'ABORT');
 }
 
-const MEMBER_SITE = ['/registro', '/j_spring_security_check', '/sabre/login'];
+const MEMBER_SITE = ['/registro', '/j_spring_security_check'];
 
 export const siteEndpoints: Endpoint[] = [
   ...MEMBER_SITE.map((path): Endpoint => ({
@@ -88,6 +89,15 @@ export const siteEndpoints: Endpoint[] = [
     access: 'open',
     answer: (call, world) =>
       signUp({ call, world, language: 'es', store: 'mx', slug: 'registrate' }),
+  })),
+  ...(['GET', 'POST'] as const).map((method): Endpoint => ({
+    method,
+    path: '/sabre/login',
+    access: 'open',
+    answer: (call, world) => {
+      const language = toLanguage(call.headers['accept-language'] ?? 'es');
+      return documentsPage({ call, world, language, store: 'mx', slug: '' });
+    },
   })),
   { method: 'GET', path: '/:site/*', access: 'open', answer: visitSite },
   { method: 'POST', path: '/:site/*', access: 'open', answer: visitSite },

@@ -52,13 +52,14 @@ abstract class BaseSeatChoice {
 
 export interface SeatChoiceRecord extends SeatRecord {
   subjectToSeatSelectionFee?: boolean | null;
-  blocked?: boolean;
+  /** The seat beside it that is kept free. */
+  blocked?: string | null;
 }
 
 /** A plain seat, free or subject to the seat map's fee. */
 export class SeatChoiceUIModel extends BaseSeatChoice {
   readonly subjectToSeatSelectionFee?: boolean | null;
-  readonly blocked?: boolean;
+  readonly blocked?: string | null;
 
   constructor(record: SeatChoiceRecord) {
     super(record);

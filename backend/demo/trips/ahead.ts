@@ -1,0 +1,81 @@
+import { DAY, HOUR, MINUTE } from '../../network/clock';
+import { ANA, ana, type DemoTrip, luis } from '../demoTrip';
+
+export const tripsAhead: DemoTrip[] = [
+  {
+    code: 'CAMBIA',
+    about: 'Three weeks ahead: seats, bags, upgrades and dates can be changed',
+    legs: [
+      { route: 'MEX-MAD', leavesIn: 21 * DAY, aircraft: '789' },
+      { route: 'MAD-MEX', leavesIn: 33 * DAY, aircraft: '788' },
+    ],
+    travellers: [ana, luis],
+    member: ANA,
+  },
+  {
+    code: 'SEMANA',
+    about: 'In five days, at home and back: extras can be added, check-in is still closed',
+    legs: [
+      { route: 'MEX-MTY', leavesIn: 5 * DAY, aircraft: '738' },
+      { route: 'MTY-MEX', leavesIn: 7 * DAY, aircraft: 'JC2' },
+    ],
+    travellers: [ana, luis],
+  },
+  {
+    code: 'PRONTO',
+    about: 'Check-in opens in half an hour',
+    legs: [{ route: 'MEX-GDL', leavesIn: 48 * HOUR + 30 * MINUTE }],
+    travellers: [ana],
+    staysFor: 15 * MINUTE,
+  },
+  {
+    code: 'NUEVOH',
+    about: 'The airline changed the schedule',
+    legs: [{ route: 'MEX-PVR', leavesIn: 12 * DAY, special: { isRescheduled: true } }],
+    travellers: [ana],
+  },
+];
+
+export const heldTrips: DemoTrip[] = [
+  {
+    code: 'APARTA',
+    about: 'Reserved, not yet paid',
+    legs: [{ route: 'MEX-OAX', leavesIn: 30 * DAY }],
+    travellers: [ana],
+    status: 'ON_HOLD',
+    member: ANA,
+  },
+  {
+    code: 'PORPAG',
+    about: 'Reserved, not yet paid, and leaves in five days',
+    legs: [{ route: 'MEX-TAM', leavesIn: 5 * DAY }],
+    travellers: [ana, luis],
+    status: 'ON_HOLD',
+  },
+  {
+    code: 'TARIFA',
+    about: 'Fare locked, not yet paid',
+    legs: [
+      { route: 'MEX-LIM', leavesIn: 45 * DAY },
+      { route: 'LIM-MEX', leavesIn: 52 * DAY },
+    ],
+    travellers: [ana, luis],
+    status: 'ON_HOLD_FARELOCK',
+  },
+  {
+    code: 'FIJADA',
+    about: 'Fare locked, not yet paid, and leaves in six days',
+    legs: [{ route: 'MEX-ACA', leavesIn: 6 * DAY }],
+    travellers: [ana],
+    status: 'ON_HOLD_FARELOCK',
+    member: ANA,
+  },
+  {
+    code: 'DOLARS',
+    about: 'Reserved in the storefront of the USA, to be paid on the web site',
+    legs: [{ route: 'LAX-MEX', leavesIn: 28 * DAY }],
+    travellers: [ana],
+    status: 'ON_HOLD',
+    store: 'us',
+  },
+];

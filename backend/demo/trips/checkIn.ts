@@ -1,0 +1,115 @@
+import { DAY, HOUR } from '../../network/clock';
+import { ANA, ana, anaWithBruno, type DemoTrip, emma, group, luis, SOFIA } from '../demoTrip';
+
+export const tripsToCheckIn: DemoTrip[] = [
+  {
+    code: 'ABIERT',
+    about: 'Round trip to Cancun',
+    legs: [
+      { route: 'MEX-CUN', leavesIn: 20 * HOUR },
+      { route: 'CUN-MEX', leavesIn: 6 * DAY },
+    ],
+    travellers: [ana, luis],
+    member: ANA,
+  },
+  {
+    code: 'VAYVEN',
+    about: 'There and back in two days: check-in is open for both flights',
+    legs: [
+      { route: 'MEX-GDL', leavesIn: 14 * HOUR, aircraft: '738' },
+      { route: 'GDL-MEX', leavesIn: 38 * HOUR, aircraft: 'E90' },
+    ],
+    travellers: [ana, luis],
+  },
+  {
+    code: 'FAMILI',
+    about: 'A family with a child and an infant, in QV Plus',
+    legs: [{ route: 'MEX-MID', leavesIn: 26 * HOUR, fareType: 'COACH_QV' }],
+    travellers: [anaWithBruno, luis, emma],
+  },
+  {
+    code: 'SEXTET',
+    about: 'Six travellers',
+    legs: [{ route: 'MEX-CUN', leavesIn: 27 * HOUR, aircraft: '738' }],
+    travellers: group(6),
+  },
+  {
+    code: 'GRUPOS',
+    about: 'Eight people, too many for check-in in the app',
+    legs: [{ route: 'MEX-HUX', leavesIn: 25 * HOUR }],
+    travellers: group(8),
+  },
+  {
+    code: 'PAGADO',
+    about: 'Seats and a bag were paid with the booking',
+    legs: [{ route: 'MEX-CUN', leavesIn: 21 * HOUR, aircraft: '738' }],
+    travellers: [ana, luis],
+    paidSeats: ['8A', '8B'],
+    extras: ['0IA'],
+  },
+  {
+    code: 'BASICO',
+    about: 'A Basic fare: seats and bags cost extra',
+    legs: [{ route: 'MEX-MTY', leavesIn: 19 * HOUR, fareType: 'COACH_EC', aircraft: '738' }],
+    travellers: [ana],
+  },
+  {
+    code: 'TITANI',
+    about: 'Last name Luna: a Titanio member and her son, whose tier and card give seats and bags',
+    legs: [{ route: 'MEX-SJD', leavesIn: 22 * HOUR, aircraft: '738' }],
+    travellers: [{ name: 'Sofía Luna' }, { name: 'Mateo Luna', isChild: true }],
+    member: SOFIA,
+  },
+  {
+    code: 'ALTIVA',
+    about: 'The premium cabin',
+    legs: [{ route: 'MEX-LAX', leavesIn: 21 * HOUR, fareType: 'FIRST_FL', aircraft: '738' }],
+    travellers: [ana],
+  },
+  {
+    code: 'LIGERA',
+    about: 'An aircraft with Altiva Light, to which coach can be upgraded',
+    legs: [{ route: 'MEX-TIJ', leavesIn: 24 * HOUR, aircraft: 'JC2' }],
+    travellers: [ana, luis],
+  },
+  {
+    code: 'SINMAP',
+    about: 'A small aircraft without a seat map',
+    legs: [{ route: 'MEX-ZIH', leavesIn: 18 * HOUR, aircraft: 'AT7', operator: 'Q7' }],
+    travellers: [ana, luis],
+  },
+  {
+    code: 'CONEXI',
+    about: 'Changes terminals at Mexico City',
+    legs: [{ route: 'BJX-MEX-CUN', leavesIn: 23 * HOUR, operator: 'Q7', aircraft: 'E90' }],
+    travellers: [ana],
+  },
+  {
+    code: 'PARADA',
+    about: 'The same flight lands in Guadalajara on its way',
+    legs: [{ route: 'MEX-TIJ', leavesIn: 28 * HOUR, stop: 'GDL' }],
+    travellers: [ana],
+  },
+  {
+    code: 'EMPRES',
+    about: 'Booked by the company Cobre Alto, which pays for a bag and the better seats',
+    legs: [{ route: 'MEX-CUL', leavesIn: 20 * HOUR, aircraft: '738' }],
+    travellers: [ana],
+    company: '204518',
+  },
+  {
+    code: 'MASCOT',
+    about: 'One travels with a pet in the cabin, one with a wheelchair: the counter checks them in',
+    legs: [{ route: 'MEX-VER', leavesIn: 24 * HOUR }],
+    travellers: [
+      { ...ana, services: ['PETC'] },
+      { ...luis, services: ['WCHR'] },
+    ],
+  },
+  {
+    code: 'DETENI',
+    about: 'Check-in is interrupted for the moment',
+    legs: [{ route: 'MEX-MZT', leavesIn: 20 * HOUR, special: { isCheckinHeld: true } }],
+    travellers: [ana],
+  },
+];
