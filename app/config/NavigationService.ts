@@ -3,20 +3,18 @@ import {
   type ModalPresentationStyle,
   Navigation,
   type ScreenOptions,
-  type ScreenProps,
+  type PassProps,
   type TitleOptions,
   type TopBarOptions,
 } from '#/platform/navigation';
 
-import { type ScreenName, ScreenNames, type SideScreenName } from './ScreenNames';
+import { ScreenNames } from './ScreenNames';
+import type { AnyScreenName, ScreenToOpen } from './ScreenProps';
 import { fontStyle, MAIN_STACK } from './tabs';
 import { colors } from './theme';
 
-type AnyScreenName = ScreenName | SideScreenName;
-
-interface OpenedScreen {
-  screen: AnyScreenName;
-  passProps?: ScreenProps;
+/** How a screen opens, whichever it is. */
+export interface OpeningOptions {
   title?: string;
   titleStyle?: TitleOptions;
   navigatorButtons?: TopBarOptions;
@@ -30,7 +28,7 @@ interface OpenedScreen {
   options?: ScreenOptions;
 }
 
-interface OpenedModal extends OpenedScreen {
+export interface ModalOptions extends OpeningOptions {
   statusBarColor?: string;
 }
 
@@ -44,7 +42,7 @@ const colored = (topBarColor?: string, statusBarColor?: string): ScreenOptions =
   topBar: { background: { color: topBarColor || undefined } },
 });
 
-const buildOptions = (opened: OpenedModal, titleStyle?: TitleOptions): ScreenOptions => {
+const buildOptions = (opened: ModalOptions, titleStyle?: TitleOptions): ScreenOptions => {
   const { statusBar, topBar } = opened.topBarTransparent
     ? transparent
     : colored(opened.topBarColor, opened.statusBarColor);
@@ -62,14 +60,16 @@ const buildOptions = (opened: OpenedModal, titleStyle?: TitleOptions): ScreenOpt
 };
 
 const toLayout = (
-  { screen, passProps = {} }: Pick<OpenedScreen, 'screen' | 'passProps'>,
+  { screen, passProps = {} }: { screen: AnyScreenName; passProps?: unknown },
   options?: ScreenOptions,
-): ComponentLayout => ({ component: { name: screen, passProps, options } });
+): ComponentLayout => ({ component: { name: screen, passProps: passProps as PassProps, options } });
 
 /** Opens, closes and styles screens. A `componentId` names the screen itself or the stack that holds it. */
 export const NavigationService = {
   /** Opens a screen in a new stack over everything, and answers its id. */
-  showModal: (opened: OpenedModal): Promise<string> =>
+  showModal: <Name extends AnyScreenName>(
+    opened: ScreenToOpen<Name> & ModalOptions,
+  ): Promise<string> =>
     Navigation.showModal({
       stack: {
         children: [toLayout(opened, opened.options ?? buildOptions(opened, opened.titleStyle))],
@@ -77,14 +77,17 @@ export const NavigationService = {
     }),
 
   /** Opens a screen on top of the stack that holds `componentId`, and answers its id. */
-  push: (componentId: string, opened: OpenedScreen): Promise<string> =>
+  push: <Name extends AnyScreenName>(
+    componentId: string,
+    opened: ScreenToOpen<Name> & OpeningOptions,
+  ): Promise<string> =>
     Navigation.push(
       componentId,
       toLayout(opened, opened.options ?? buildOptions(opened, opened.titleStyle ?? fontStyle)),
     ),
 
   /** Lays a screen over everything; no touch reaches what lies behind it. */
-  showOverlay: (opened: Pick<OpenedScreen, 'screen' | 'passProps'>): Promise<string> =>
+  showOverlay: <Name extends AnyScreenName>(opened: ScreenToOpen<Name>): Promise<string> =>
     Navigation.showOverlay(toLayout(opened)),
 
   showErrorOverlay: (): Promise<string> =>
@@ -109,9 +112,9 @@ export const NavigationService = {
   popToRoot: (componentId: string): Promise<void> => Navigation.popToRoot(componentId),
 
   /** Makes a screen the only one of the stack that holds `componentId`. */
-  resetTo: (
+  resetTo: <Name extends AnyScreenName>(
     componentId: string,
-    opened: Pick<OpenedScreen, 'screen' | 'passProps'>,
+    opened: ScreenToOpen<Name>,
   ): Promise<void> => Navigation.setStackRoot(componentId, toLayout(opened)),
 
   switchToTab: (id: string = MAIN_STACK, { tabIndex }: { tabIndex: number }): void =>

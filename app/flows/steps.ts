@@ -2,8 +2,7 @@ import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 import {
-  type FlowPassProps,
-  type FlowScreenProps,
+  type OptionsOf,
   Page,
   PageFlowValidationGuideType,
   type PageGuide,
@@ -16,11 +15,18 @@ import { forLeg, showForLeg } from './guides/forLeg';
 import { hasUpgradeOfferByPNRCodeAndLegCode } from './legSelectors';
 
 /** A page of a check-in or manage-booking flow. What it received goes on to the page after it. */
-export const step = (path: ScreenName, guide: PageGuide, options: PageOptions = {}): Page =>
-  new Page(path, { shouldPersistPassProps: true, ...options }).setValidationGuide(guide);
+export const step = <Name extends ScreenName>(
+  path: Name,
+  guide: PageGuide,
+  ...[options]: OptionsOf<Name>
+): Page =>
+  new Page(
+    path,
+    ...([{ shouldPersistPassProps: true, ...options }] as OptionsOf<Name>),
+  ).setValidationGuide(guide);
 
 /** The options of a page that shows one passenger after the other. */
-export const fromFirstPassenger: PageOptions = { defaultPassProps: { passengerIndex: 0 } };
+export const fromFirstPassenger = { defaultPassProps: { passengerIndex: 0 } } satisfies PageOptions;
 
 // Steps that several flows have in common.
 
@@ -46,17 +52,13 @@ export const paymentConfirmation = step(
   { pageType: PageType.RESET_TO },
 );
 
-interface LoadingScreen {
-  props: FlowScreenProps & Pick<FlowPassProps, 'pnrCode' | 'legCode'>;
-}
-
 /** Stands before a step whose guide has to load or save first, and goes on by itself. */
 export const loading = (title: TranslationKey): Page =>
   new Page(ScreenNames.LOADING_PAGE, {
     pageType: PageType.MODAL,
     defaultPassProps: {
       title,
-      nextPage: (screen: LoadingScreen) => {
+      nextPage: (screen) => {
         const { flowObject, pnrCode, legCode } = screen.props;
         flowObject.next(screen, { pnrCode, legCode });
       },

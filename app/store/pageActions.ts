@@ -1,8 +1,9 @@
 import type { ScreenName } from '#/config/ScreenNames';
+import type { SelfContainedScreen } from '#/config/ScreenProps';
 import { AppActionTypes } from '#/reducers/kx/actionTypes';
 
 export interface ListedPage {
-  screen: ScreenName;
+  screen: SelfContainedScreen;
   title: string;
 }
 

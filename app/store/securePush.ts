@@ -1,8 +1,12 @@
 import { NavigationService } from '#/config/NavigationService';
 import type { ScreenName } from '#/config/ScreenNames';
+import type { SelfContainedScreen } from '#/config/ScreenProps';
 import type { AppStore } from '#/store/asyncActions';
 
-type OpenedPage = Parameters<typeof NavigationService.push>[1];
+interface OpenedPage {
+  screen: SelfContainedScreen;
+  title?: string;
+}
 
 /** Fills the store with what a screen expects. Answers whether the screen can then be opened. */
 type Preparation = (store: AppStore) => unknown;
@@ -18,7 +22,7 @@ export const setStore = (store: AppStore): void => {
 
 /** Opens a screen out of its flow, once the store holds what it needs. */
 export const securePush = async (componentId: string, page: OpenedPage): Promise<void> => {
-  const prepare = preparations[page.screen as ScreenName];
+  const prepare = preparations[page.screen];
   const answer = prepare && keptStore ? await prepare(keptStore) : true;
   if (answer) await NavigationService.push(componentId, page);
   else console.warn('validation failed: ', answer);

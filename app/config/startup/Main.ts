@@ -12,7 +12,7 @@ import { setStore as setPushStore } from '#/store/securePush';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { whenIdle } from '#/platform/idle';
 import { getFirstLink, onLink } from '#/platform/links';
-import { Navigation, type ScreenProps } from '#/platform/navigation';
+import { Navigation, type PassProps } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 
 import { STORE_CREATION_FAILED } from '../appConfig';
@@ -152,7 +152,7 @@ export class Main {
     return this.store!.getState();
   }
 
-  private showNamedRoot(name: ScreenName, passProps: ScreenProps, isBarVisible = false) {
+  private showNamedRoot(name: ScreenName, passProps: PassProps, isBarVisible = false) {
     const options = { topBar: { visible: isBarVisible } };
     return Navigation.setRoot({
       root: { stack: { children: [{ component: { name, passProps, options } }] } },

@@ -1,13 +1,14 @@
 import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
-import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { SelfContainedScreen } from '#/config/ScreenProps';
 import { MAIN_STACK } from '#/config/tabs';
 
 const SCHEME = 'norvane://';
 
 /** The pages that a link can name, and the tab of those that are one. */
-const PAGES: Readonly<Record<string, { page: ScreenName; tabIndex?: number }>> = {
+const PAGES: Readonly<Record<string, { page: SelfContainedScreen; tabIndex?: number }>> = {
   home: { page: ScreenNames.HOME, tabIndex: 0 },
   my_trips: { page: ScreenNames.MY_TRIPS, tabIndex: 1 },
   book_a_flight: { page: ScreenNames.BOOKING_BOOK_A_FLIGHT, tabIndex: 2 },
@@ -18,7 +19,7 @@ const PAGES: Readonly<Record<string, { page: ScreenName; tabIndex?: number }>> =
 };
 
 export interface DeepLink {
-  page: ScreenName;
+  page: SelfContainedScreen;
   tabIndex?: number;
   /** What follows the page, from its slash on. */
   params: string;

@@ -5,7 +5,7 @@ import { colors } from '#/config/theme';
 import {
   Navigation,
   type ScreenOptions,
-  type ScreenProps,
+  type PassProps,
   setPageLanguage,
   type TopBarOptions,
 } from '#/platform/navigation';
@@ -27,7 +27,7 @@ export interface ScreenDeclarations {
   navigatorOptions?: { title?: string };
   navigatorButtons?: TopBarOptions;
   /** In place of everything above. */
-  options?: ScreenOptions | ((props: ScreenProps) => ScreenOptions);
+  options?: ScreenOptions | ((props: PassProps) => ScreenOptions);
 }
 
 export interface ScreenProperties extends GlobalAppState {
@@ -36,11 +36,11 @@ export interface ScreenProperties extends GlobalAppState {
   pageName: string;
 }
 
-export type Screen = ComponentType<ScreenProps & ScreenProperties> & ScreenDeclarations;
+export type Screen = ComponentType<PassProps & ScreenProperties> & ScreenDeclarations;
 
 const buildOptions = (
   { navigatorStyle = {}, navigatorOptions, navigatorButtons }: ScreenDeclarations,
-  { navigatorButtons: openersButtons }: ScreenProps,
+  { navigatorButtons: openersButtons }: PassProps,
 ): ScreenOptions => ({
   topBar: {
     visible: !navigatorStyle.navBarHidden,
@@ -58,7 +58,7 @@ const buildOptions = (
 });
 
 /** What a screen asks of the host, from what it declares on itself. */
-export const optionsOf = (screen: ScreenDeclarations, props: ScreenProps): ScreenOptions => {
+export const optionsOf = (screen: ScreenDeclarations, props: PassProps): ScreenOptions => {
   const { options } = screen;
   if (typeof options === 'function') return options(props);
   return options ?? buildOptions(screen, props);
@@ -66,7 +66,7 @@ export const optionsOf = (screen: ScreenDeclarations, props: ScreenProps): Scree
 
 /** Makes a component a screen: hands it its name and the app's state, and keeps its title in the current language. */
 export const navigationHOC = (Component: Screen, pageName: string) => {
-  const ComponentWithNavigation = (props: ScreenProps & Omit<ScreenProperties, 'pageName'>) => {
+  const ComponentWithNavigation = (props: PassProps & Omit<ScreenProperties, 'pageName'>) => {
     const { componentId, language } = props;
     const titleLanguage = useRef(language);
     useEffect(() => {

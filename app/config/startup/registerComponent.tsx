@@ -4,22 +4,22 @@ import type { Store } from 'redux';
 
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import TranslateManager from '#/config/TranslateManager';
-import { Navigation, type ScreenOptions, type ScreenProps } from '#/platform/navigation';
+import { Navigation, type ScreenOptions, type PassProps } from '#/platform/navigation';
 
 import { navigationHOC, optionsOf, type Screen } from './navigationHOC';
 import { storeOfShownScreen } from './storeOfShownScreen';
 import { ScreenBoundary } from './ScreenBoundary';
 import { ScreenFailure, ScreenLoading } from './ScreenFallbacks';
 
-/** A module with one screen. Its properties are a matter between the screen and its openers. */
+/** A module with one screen. The tables of screens see to it that it suits its openers. */
 export interface ScreenModule {
-  default: ComponentType<never>;
+  default: unknown;
 }
 
 /** Loads a screen's code when the screen is first opened, or early when the app has nothing else to do. */
 export type LoadScreen = () => Promise<ScreenModule>;
 
-type HostProps = ScreenProps & { componentId: string };
+type HostProps = PassProps & { componentId: string };
 
 const createLoader = (name: string, load: LoadScreen) => {
   let loading: Promise<void> | undefined;

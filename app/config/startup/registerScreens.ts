@@ -14,13 +14,12 @@ import { flightStatusScreens } from './screens/flightStatus';
 import { homeScreens } from './screens/home';
 import { paymentScreens } from './screens/payment';
 import { profileScreens } from './screens/profile';
-import type { ScreenTable } from './screens/ScreenTable';
 import { settingsScreens } from './screens/settings';
 import { sharedScreens } from './screens/shared';
 import { startScreens } from './screens/start';
 import { tripsScreens } from './screens/trips';
 
-const screens: ScreenTable = {
+const screens: Readonly<Record<string, LoadScreen | undefined>> = {
   ...startScreens,
   ...homeScreens,
   ...tripsScreens,

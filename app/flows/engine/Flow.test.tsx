@@ -1,11 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { Navigation, type ScreenProps } from '#/platform/navigation';
+import { Navigation, type PassProps } from '#/platform/navigation';
 
 import { openHost } from '../hostForTest';
 import { useIsFlowLoading } from './advances';
 import type { Flow } from './Flow';
-import type { FlowPassProps, GuideAnswer, Page } from './Page';
+import type { FlowPassProps } from './FlowPassProps';
+import type { GuideAnswer, Page } from './Page';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -16,13 +17,13 @@ const THIRD = 'WEB_VIEW';
 
 let host: Awaited<ReturnType<typeof openHost>>;
 let engine: { Flow: typeof Flow; Page: typeof Page };
-let received: Record<string, ScreenProps & { componentId: string }>;
+let received: Record<string, PassProps & { componentId: string }>;
 
 beforeAll(async () => {
   host = await openHost();
   engine = { ...(await import('./Flow')), ...(await import('./Page')) };
   for (const name of [FIRST, SECOND, THIRD]) {
-    const Probe = (props: ScreenProps & { componentId: string }) => {
+    const Probe = (props: PassProps & { componentId: string }) => {
       received[name] = props;
       return null;
     };
@@ -47,38 +48,51 @@ test('a page receives its defaults, what came before it, and what the caller giv
   const persists = { shouldPersistPassProps: true };
   const flow = createFlow(
     new engine.Page(FIRST, persists),
-    new engine.Page(SECOND, { defaultPassProps: { index: 0, color: 'red', size: 1 } }),
+    new engine.Page(SECOND, {
+      defaultPassProps: { passengerIndex: 0, selectedAncillaryType: 'red', legToSelect: 1 },
+    }),
     new engine.Page(THIRD),
   );
-  const given = { pnrCode: 'ABIERT', legCode: 'X', color: 'blue', index: undefined };
+  const given = {
+    pnrCode: 'ABIERT',
+    legCode: 'X',
+    selectedAncillaryType: 'blue',
+    passengerIndex: undefined,
+  };
   await advance(flow, 'HOME', given);
   expect(received[FIRST]).toMatchObject({ pnrCode: 'ABIERT', isModal: true, flowObject: flow });
   expect(host.store.getState().pnr.pnr.pnrCode).toBe('');
 
-  await advance(flow, FIRST, { size: 2 });
-  const carried = { pnrCode: 'ABIERT', color: 'blue', index: 0, size: 2, isModal: true };
+  await advance(flow, FIRST, { legToSelect: 2 });
+  const carried = {
+    pnrCode: 'ABIERT',
+    selectedAncillaryType: 'blue',
+    passengerIndex: 0,
+    legToSelect: 2,
+    isModal: true,
+  };
   expect(received[SECOND]).toMatchObject(carried);
   await advance(flow, SECOND);
-  expect(received[THIRD]).not.toHaveProperty('color');
+  expect(received[THIRD]).not.toHaveProperty('selectedAncillaryType');
 
   // Back at the first page, the way on is the same as before.
   await act(() => Navigation.popToRoot(host.topId()));
-  await advance(flow, FIRST, { size: 2 });
+  await advance(flow, FIRST, { legToSelect: 2 });
   expect(received[SECOND]).toMatchObject(carried);
 });
 
-test('skipped pages leave nothing behind, and a page after a closed modal opens in a new one', async () => {
+test('skipUpgrade pages leave nothing behind, and a page after a closed modal opens in a new one', async () => {
   const skip = () => 'SKIP' as const;
   const flow = createFlow(
     new engine.Page(FIRST, { pageType: 'MODAL', willSelfClose: true }),
-    new engine.Page(SECOND, { defaultPassProps: { skipped: true } }).setValidationGuide(skip),
+    new engine.Page(SECOND, { defaultPassProps: { skipUpgrade: true } }).setValidationGuide(skip),
     new engine.Page(THIRD).setValidationGuide(() => false),
   );
   await advance(flow, 'HOME');
   const first = host.topId();
   await advance(flow, FIRST);
   expect(received[THIRD]).toMatchObject({ isModal: true });
-  expect(received[THIRD]).not.toHaveProperty('skipped');
+  expect(received[THIRD]).not.toHaveProperty('skipUpgrade');
   expect(Navigation.isOpen(first)).toBe(false);
   await host.goBack();
   await host.reach('HOME');

@@ -2,8 +2,9 @@ import type { StoreAccess } from '#/store/asyncActions';
 
 import type { FlowName } from '../FlowNames';
 import { advanceOnce } from './advances';
+import type { FlowPassProps } from './FlowPassProps';
 import { flowStore, handOverStore } from './flowStore';
-import type { CallingScreen, FlowPassProps, Page } from './Page';
+import type { CallingScreen, Page } from './Page';
 
 /**
  * The steps of one purchase, in order. There is one object for each flow, and every screen that it
@@ -77,7 +78,7 @@ export class Flow {
   /** What a screen of this page, or one outside the flow, hands on of its own properties. */
   getCarriedPassProps({ props }: CallingScreen, page?: Page): FlowPassProps {
     const keys = [...this.persistedKeys, ...(this.persistedKeysByPath.get(page?.path ?? '') ?? [])];
-    const values: FlowPassProps = { ...props };
+    const values: Readonly<Record<string, unknown>> = { ...props };
     return Object.fromEntries(
       keys.filter((key) => values[key] !== undefined).map((key) => [key, values[key]]),
     );

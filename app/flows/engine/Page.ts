@@ -1,10 +1,12 @@
 import { NavigationService } from '#/config/NavigationService';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import type { NoProps, ScreenProps } from '#/config/ScreenProps';
 import { keyMirror } from '#/models/base/keyMirror';
-import { Navigation, type ScreenProps } from '#/platform/navigation';
+import { Navigation } from '#/platform/navigation';
 import { type Failure, isFailure, type RootState, type StoreAccess } from '#/store/asyncActions';
 
 import type { Flow } from './Flow';
+import type { FlowPassProps, StepProps } from './FlowPassProps';
 import { flowStore } from './flowStore';
 import { reportStop } from './reportStop';
 import { setCurrentTrip } from './setCurrentTrip';
@@ -15,24 +17,9 @@ export type PageType = keyof typeof PageType;
 
 export const PageFlowValidationGuideType = keyMirror('CONFIRM', 'SKIP', 'POP_TO_ROOT');
 
-/** A screen, or `{ props }` of a function component. A part of a screen may have no `pageName`. */
+/** A screen, or `{ props }` of a function component. */
 export interface CallingScreen {
-  readonly props: Readonly<{ componentId: string; pageName?: string; isModal?: boolean }>;
-}
-
-export interface FlowPassProps extends ScreenProps {
-  /** The reservation and the leg that the flow works on. */
-  pnrCode?: string;
-  legCode?: string;
-}
-
-/** What every screen that a flow opens receives, beside the pass-props of its page. */
-export interface FlowScreenProps {
-  componentId: string;
-  pageName: string;
-  flowObject: Flow;
-  /** The screen stands in a modal that a flow has opened. */
-  isModal: boolean;
+  readonly props: Readonly<{ componentId: string; pageName: string; isModal?: boolean }>;
 }
 
 export interface GuideInput {
@@ -60,8 +47,28 @@ export interface PageOptions {
   willSelfClose?: boolean;
 }
 
+type HandedTo<Name extends ScreenName> = Name extends keyof ScreenProps
+  ? ScreenProps[Name]
+  : object;
+
+/** What a screen cannot do without and only its page can give it. Guides see to the two codes. */
+type Needs<Name extends ScreenName> = {
+  [
+    Key in Exclude<
+      keyof HandedTo<Name>,
+      'flowObject' | 'pnrCode' | 'legCode'
+    > as undefined extends HandedTo<Name>[Key] ? never : Key
+  ]: HandedTo<Name>[Key];
+};
+
+/** The options of one screen's page; without any where the screen needs nothing. */
+export type OptionsOf<Name extends ScreenName> =
+  NoProps extends Needs<Name>
+    ? [options?: PageOptions]
+    : [options: PageOptions & { defaultPassProps: Needs<Name> }];
+
 /** One step of a flow. */
-export class Page {
+export class Page<Name extends ScreenName = ScreenName> {
   readonly pageType: PageType;
   readonly defaultPassProps: FlowPassProps;
   readonly shouldPersistPassProps: boolean;
@@ -69,14 +76,15 @@ export class Page {
   private guide: PageGuide = () => true;
 
   constructor(
-    readonly path: ScreenName,
-    {
+    readonly path: Name,
+    ...[options]: OptionsOf<Name>
+  ) {
+    const {
       pageType = PageType.PAGE,
       defaultPassProps = {},
       shouldPersistPassProps = false,
       willSelfClose = false,
-    }: PageOptions = {},
-  ) {
+    }: PageOptions = options ?? {};
     if (willSelfClose && pageType !== PageType.MODAL) {
       throw new Error('selfClose is only possible with modal');
     }
@@ -99,7 +107,7 @@ export class Page {
     passProps: FlowPassProps,
     current?: Page,
   ): Promise<void> {
-    const merged: FlowPassProps = {
+    const merged = {
       ...this.defaultPassProps,
       ...flow.getCarriedPassProps(screen, current),
       ...passProps,
@@ -133,17 +141,19 @@ export class Page {
     if (pnrCode && legCode) setCurrentTrip(await flowStore, pnrCode, legCode);
 
     const { componentId } = screen.props;
-    const passProps: FlowPassProps = { ...merged, flowObject: flow };
+    const passProps: StepProps = { ...merged, flowObject: flow };
+    // That the screen takes them has been checked when the page was made.
+    const opened = { screen: this.path as ScreenName, passProps: passProps as never };
     // A flow that starts, or whose modal has just closed, has no stack of its own.
     const hasStack = current && !current.willSelfClose;
     const pageType = this.pageType === 'PAGE' && !hasStack ? PageType.MODAL : this.pageType;
     if (pageType === PageType.MODAL) {
       passProps.isModal = true;
-      await NavigationService.showModal({ screen: this.path, passProps });
+      await NavigationService.showModal(opened);
     } else if (pageType === PageType.RESET_TO) {
-      await NavigationService.resetTo(componentId, { screen: this.path, passProps });
+      await NavigationService.resetTo(componentId, opened);
     } else {
-      await NavigationService.push(componentId, { screen: this.path, passProps });
+      await NavigationService.push(componentId, opened);
     }
   }
 

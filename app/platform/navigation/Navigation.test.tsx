@@ -3,12 +3,12 @@ import { Text } from 'react-native';
 
 import { addPendingEdit } from '#/platform/pending-edits';
 
-import { Navigation, NavigationRoot, type ScreenProps } from '.';
+import { Navigation, NavigationRoot, type PassProps } from '.';
 
 const drawn = jest.fn();
 const drawnIds = () => drawn.mock.calls.map(([componentId]) => componentId);
 
-const Sample = ({ componentId, text }: ScreenProps & { componentId: string }) => {
+const Sample = ({ componentId, text }: PassProps & { componentId: string }) => {
   drawn(componentId);
   return <Text>{`screen ${String(text)}`}</Text>;
 };

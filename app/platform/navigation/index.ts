@@ -9,7 +9,7 @@ export type {
   ScreenEvent,
   Subscription,
 } from './events';
-export type { ComponentLayout, RootLayout, ScreenProps, StackLayout } from './layout';
+export type { ComponentLayout, RootLayout, PassProps, StackLayout } from './layout';
 export type {
   BottomTabOptions,
   GlyphIcon,

@@ -1,10 +1,10 @@
 import type { ScreenOptions } from './options';
 
 /** What a screen is opened with. Handed over by reference: functions, models and flows arrive as they are. */
-export type ScreenProps = Record<string, unknown>;
+export type PassProps = Record<string, unknown>;
 
 export interface ComponentLayout {
-  component: { name: string; id?: string; passProps?: ScreenProps; options?: ScreenOptions };
+  component: { name: string; id?: string; passProps?: PassProps; options?: ScreenOptions };
 }
 
 export interface StackLayout {
@@ -26,7 +26,7 @@ export type RootLayout = StackLayout | BottomTabsLayout | SideMenuLayout;
 export interface ScreenNode {
   readonly componentId: string;
   readonly name: string;
-  readonly passProps: ScreenProps;
+  readonly passProps: PassProps;
   /** What the screen's own code declares, what its opener gave, and what was merged in since. */
   readonly declared: ScreenOptions;
   readonly given: ScreenOptions;

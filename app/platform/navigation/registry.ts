@@ -1,15 +1,15 @@
 import type { ComponentType } from 'react';
 
-import type { ScreenProps } from './layout';
+import type { PassProps } from './layout';
 import type { ScreenOptions } from './options';
 
 /** A screen's component. The host hands it the properties of its opener and its `componentId`. */
-export type ScreenComponent = ComponentType<ScreenProps & { componentId: string }>;
+export type ScreenComponent = ComponentType<PassProps & { componentId: string }>;
 
 export interface RegisteredScreen {
   component: ScreenComponent;
   /** What the screen's own code asks of the host; read when it opens and after `refreshOptions`. */
-  options?: (props: ScreenProps) => ScreenOptions;
+  options?: (props: PassProps) => ScreenOptions;
   /** Loads the screen's code. The host waits a moment for it, so that a screen opens complete. */
   load?: () => Promise<unknown>;
   isLoaded?: () => boolean;

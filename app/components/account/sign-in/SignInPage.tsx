@@ -7,7 +7,7 @@ import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
-import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
 import { now } from '#/platform/clock';
 import { getLoginScreenDeviceSpecificImages } from '#/store/api/loginImages';
@@ -63,7 +63,7 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
   const profile = useSelector((state: RootState) => state.profile);
   useNewMember(profile, { onSignIn, onClose });
   const [isOnSite, setIsOnSite] = useState(false);
-  const open = (screen: ScreenName) => () => {
+  const open = (screen: (typeof NEXT_SCREENS)[number]) => () => {
     if (!profile.loadingProfile) void NavigationService.showModal({ screen });
   };
   if (isOnSite) return <SignUpSite uri={getSignUpPage()} onBack={() => setIsOnSite(false)} />;

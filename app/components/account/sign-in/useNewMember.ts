@@ -32,8 +32,7 @@ export const useNewMember = (
       passProps: {
         onPressClose: onClose,
         onPressProfileLink: () => onSignIn(values),
-        customerName: userName,
-        altivaLevel: 'Clasico',
+        customerName: userName ?? '',
         altivaNumber: accountNumber,
       },
     });

@@ -44,7 +44,14 @@ const FormikUISelectAirportView = ({ innerProps, origin, originPageName }: Props
     touching.current = setTimeout(() => input.onBlur?.(), PICKER_OPENS_IN);
     void NavigationService.showModal({
       screen: ScreenNames.AIRPORTS_MODAL,
-      passProps: { type: name, origin, originPageName, onItemSelected: choose },
+      passProps: {
+        type: name === 'destination' ? 'destination' : 'origin',
+        origin,
+        originPageName,
+        onItemSelected: (choice) => {
+          if (!('flightType' in choice)) choose(choice);
+        },
+      },
     });
   });
 

@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react-native';
 
 import { setClock } from '#/platform/clock';
 import { showDialog } from '#/platform/dialog';
-import { Navigation, NavigationRoot, type ScreenProps } from '#/platform/navigation';
+import { Navigation, NavigationRoot, type PassProps } from '#/platform/navigation';
 
 import { CheckInBase, useCheckInBase } from '.';
 
@@ -22,7 +22,7 @@ Navigation.registerScreen('class', {
   ),
 });
 
-const FunctionStep = ({ componentId }: ScreenProps & { componentId: string }) => {
+const FunctionStep = ({ componentId }: PassProps & { componentId: string }) => {
   const dispatch = ({ payload }: { payload?: unknown }) => track(payload);
   useCheckInBase({ pageName: 'seat-cki', componentId, dispatch });
   return null;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Animated } from 'react-native';
 
 import { NavigationService } from '#/config/NavigationService';
-import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import { ScreenNames } from '#/config/ScreenNames';
 import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import { metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
@@ -28,6 +28,11 @@ interface Props {
   isLegStandByReservation?: boolean;
 }
 
+type EarlierStep =
+  | 'MY_TRIPS_CHECK_IN_SEAT_SELECTION'
+  | 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE'
+  | 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS';
+
 const ROW_HEIGHT = 52;
 
 /** Where a check-in step stands among the others, and the way back to the earlier ones. */
@@ -35,7 +40,7 @@ const VisualItineraryStatus = (props: Props) => {
   const { componentId, step, pnrCode, legCode, flowObject, handleBreadcrumb, translateY } = props;
   const [isPartnerCheckin] = useState(flowObject.name === FlowNames.SKYTEAM_CHECKIN);
 
-  const open = (screen: ScreenName) =>
+  const open = (screen: EarlierStep) =>
     NavigationService.push(componentId, { screen, passProps: { pnrCode, legCode, flowObject } });
   const entry = (number: number, titleKey: string, goThere?: () => unknown): StepEntry => ({
     step: number,

@@ -1,6 +1,20 @@
-import type { ScreenName, SideScreenName } from '#/config/ScreenNames';
+import type { ReactNode } from 'react';
 
-import type { LoadScreen } from '../registerComponent';
+import type { ScreenProps } from '#/config/ScreenProps';
 
-/** Which page stands behind a name: `HOME: () => import('#/pages/home')`. A name without a page shows the placeholder. */
-export type ScreenTable = Partial<Record<ScreenName | SideScreenName, LoadScreen>>;
+import type { ScreenProperties } from '../navigationHOC';
+
+/** A component, function or class, that asks for nothing but `Props`. */
+type Taking<Props> =
+  | ((props: Props) => ReactNode | Promise<ReactNode>)
+  | (new (props: Props) => { render(): ReactNode });
+
+/**
+ * Which page stands behind a name: `HOME: () => import('#/pages/home')`. The page declares in `ScreenProps`
+ * what it takes from its opener. A name without a page shows the placeholder.
+ */
+export type ScreenTable = {
+  readonly [Name in keyof ScreenProps]?: () => Promise<{
+    default: Taking<ScreenProps[Name] & ScreenProperties>;
+  }>;
+};

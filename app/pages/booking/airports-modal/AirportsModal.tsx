@@ -1,5 +1,6 @@
 import { NavigationService } from '#/config/NavigationService';
 import { PageComponent } from '#/config/PageComponent';
+import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
@@ -14,21 +15,27 @@ import { AirportShapes, Band, NearbyShapes } from './listParts';
 import { lookForNearbyAirports } from './lookForNearbyAirports';
 import { RecentSearches } from './RecentSearches';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    AIRPORTS_MODAL: {
+      /** Which end of the trip is being chosen. */
+      type?: 'origin' | 'destination';
+      /** Code of the origin, while the destination is being chosen. */
+      origin?: string;
+      /** "book", "home" or "flightStatus". */
+      originPageName?: string;
+      /** Gets an airport, or a whole earlier search, which has a `flightType`. */
+      onItemSelected?: (choice: Choice) => void;
+    };
+  }
+}
+
 const NONE: readonly AirportUIModel[] = [];
 
 type Choice = Pick<AirportUIModel, 'code' | 'city' | 'country'> | FlightSearch;
 
-interface Props {
-  componentId: string;
+interface Props extends PropsOf<'AIRPORTS_MODAL'> {
   dispatch: AppDispatch;
-  /** Which end of the trip is being chosen. */
-  type?: 'origin' | 'destination';
-  /** Code of the origin, while the destination is being chosen. */
-  origin?: string;
-  /** "book", "home" or "flightStatus". */
-  originPageName?: string;
-  /** Gets an airport, or a whole earlier search, which has a `flightType`. */
-  onItemSelected?: (choice: Choice) => void;
   airport: AirportState;
   nearbyAirports: readonly AirportUIModel[];
   recentSearches: readonly FlightSearch[];

@@ -5,6 +5,12 @@ import { closeNavigationButton } from '#/config/tabs';
 import { colors, fonts, metrics } from '#/config/theme';
 import { type RecordedCall, recordedCalls } from '#/platform/outside';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    OUTSIDE_CALLS: NoProps;
+  }
+}
+
 const Call = ({ call }: { call: RecordedCall }) => (
   <View style={styles.call}>
     <Text style={styles.name}>{`${call.service}.${call.operation}`}</Text>

@@ -12,6 +12,12 @@ import { securePush } from '#/store/securePush';
 
 import { type StartedFlow, startedFlows, type startFlow } from './startFlow';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    PAGE_LIST: NoProps;
+  }
+}
+
 /** The gallery, and what outside services were told. */
 const tools = [SideScreenNames.STORYBOOK, SideScreenNames.OUTSIDE_CALLS];
 

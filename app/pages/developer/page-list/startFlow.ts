@@ -1,5 +1,6 @@
 import type { Flow } from '#/flows/engine/Flow';
-import type { CallingScreen, FlowPassProps } from '#/flows/engine/Page';
+import type { FlowPassProps } from '#/flows/engine/FlowPassProps';
+import type { CallingScreen } from '#/flows/engine/Page';
 import type { FlowName } from '#/flows/FlowNames';
 import { getCartByPNRCodeAndLegCode } from '#/flows/legSelectors';
 import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';

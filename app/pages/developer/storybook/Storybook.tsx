@@ -19,6 +19,12 @@ import { styles } from './Storybook.styles';
 import { Cards, Pictures, Vectors, Waits } from './Surfaces';
 import { Texts } from './Texts';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    STORYBOOK: NoProps;
+  }
+}
+
 const languages: Record<SampleLanguage, string> = { es: 'Español', en: 'English' };
 
 const Marks = () => {

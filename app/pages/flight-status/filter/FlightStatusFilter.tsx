@@ -4,6 +4,12 @@ import TranslateManager from '#/config/TranslateManager';
 
 import { FlightStatusForm } from '../form/FlightStatusForm';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    FLIGHT_STATUS_FILTER: NoProps;
+  }
+}
+
 interface Props {
   componentId: string;
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;

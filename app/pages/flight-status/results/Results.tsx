@@ -14,6 +14,12 @@ import { NothingFound } from './NothingFound';
 import { ResultsHeader } from './ResultsHeader';
 import { Searching } from './Searching';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    FLIGHT_STATUS_RESULTS: NoProps;
+  }
+}
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;

@@ -8,6 +8,12 @@ import { useFollowing } from '../list/useFollowing';
 import { SavedFlights } from './SavedFlights';
 import { useFreshStatuses } from './useFreshStatuses';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    FLIGHT_STATUS: NoProps;
+  }
+}
+
 interface ContentProps {
   componentId: string;
   storefront: string;

@@ -3,6 +3,12 @@ import TranslateManager from '#/config/TranslateManager';
 
 import { MenuPage, type MenuPageProps } from './MenuPage';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MENU: NoProps;
+  }
+}
+
 interface Props extends MenuPageProps {
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }

@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 
-import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { SelfContainedScreen } from '#/config/ScreenProps';
 import type { GlyphName } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -53,7 +54,7 @@ export interface SectionChange extends TitledEntry, Glyph {
 
 /** What a press opens: a screen, a page of the web site, or something of its own. */
 export type MenuTarget =
-  { path: ScreenName } | { url: string | undefined } | { callback: () => void };
+  { path: SelfContainedScreen } | { url: string | undefined } | { callback: () => void };
 
 export type SectionItem = TitledEntry &
   Partial<Glyph> & {

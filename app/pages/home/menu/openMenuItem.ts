@@ -13,11 +13,11 @@ export const openMenuItem = (
   if ('callback' in target) {
     target.callback();
   } else if ('path' in target) {
-    const passProps =
-      target.path === ScreenNames.SETTINGS_NOTIFICATIONS
-        ? { marketingCloudDeviceToken: deviceToken }
-        : undefined;
-    void NavigationService.showModal({ screen: target.path, passProps });
+    const { path: screen } = target;
+    if (screen === ScreenNames.SETTINGS_NOTIFICATIONS) {
+      const passProps = { marketingCloudDeviceToken: deviceToken };
+      void NavigationService.showModal({ screen, passProps });
+    } else void NavigationService.showModal({ screen });
   } else if (target.url) {
     void goToWebview(target.url, title);
   }

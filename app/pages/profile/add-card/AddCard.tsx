@@ -5,6 +5,12 @@ import TranslateManager from '#/config/TranslateManager';
 import { closeNavigationButton } from '#/config/tabs';
 import { AddCardPage, type AddCardProps } from './AddCardPage';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    ADD_CARD: NoProps;
+  }
+}
+
 interface Props extends AddCardProps {
   componentId: string;
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;

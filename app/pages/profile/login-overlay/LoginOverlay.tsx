@@ -11,6 +11,7 @@ import {
   submitSignIn,
 } from '#/components/account/sign-in/submitSignIn';
 import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
 import { metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { clearLogInError } from '#/store/api/profileActions';
@@ -19,13 +20,19 @@ import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { LoginOverlayWarning } from './LoginOverlayWarning';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    LOGIN_OVERLAY: {
+      /** Called when the sign-in was given up after the last attempt, not when it was closed by hand. */
+      onOverlayDismissCallback?: () => void;
+    };
+  }
+}
+
 const LAST_ATTEMPT = 3;
 
-interface Props {
-  componentId: string;
+interface Props extends PropsOf<'LOGIN_OVERLAY'> {
   dispatch: AppDispatch;
-  /** Called when the sign-in was given up after the last attempt, not when it was closed by hand. */
-  onOverlayDismissCallback?: () => void;
 }
 
 /** Lets a member sign in without leaving a purchase. */

@@ -19,6 +19,12 @@ import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_PROFILE_LOGIN: NoProps;
+  }
+}
+
 const PROFILE_TAB = 4;
 
 interface Props {

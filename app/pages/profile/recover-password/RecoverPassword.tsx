@@ -6,6 +6,12 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { RecoveryForm } from './RecoveryForm';
 import { sendPasswordMail } from './sendPasswordMail';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    RECOVER_PASSWORD: NoProps;
+  }
+}
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;

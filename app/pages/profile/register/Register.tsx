@@ -6,6 +6,12 @@ import { retrieveISEvents } from '#/store/api/personalisationActions';
 
 import { RegisterPage, type RegisterPageProps } from './RegisterPage';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    REGISTER: NoProps;
+  }
+}
+
 interface Props extends RegisterPageProps {
   componentId: string;
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;

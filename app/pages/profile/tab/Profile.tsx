@@ -2,6 +2,12 @@ import { PageComponent } from '#/config/PageComponent';
 import { ScreenNames } from '#/config/ScreenNames';
 import { Navigation } from '#/platform/navigation';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    PROFILE: NoProps;
+  }
+}
+
 interface Props {
   componentId: string;
   isSignedIn: boolean;

@@ -17,6 +17,12 @@ import { signOutAggregator } from '#/store/signOut';
 import { ConsentBox } from './ConsentBox';
 import { giveConsents } from './giveConsents';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    TERMS_AND_CONTITIONS: NoProps;
+  }
+}
+
 const HOME_TAB = 0;
 const PROFILE_TAB = 4;
 

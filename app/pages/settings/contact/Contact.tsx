@@ -14,6 +14,12 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { PhoneNumbers } from './PhoneNumbers';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SUBMENU_CONTACT: NoProps;
+  }
+}
+
 const PAGE = { es: 'contacto', en: 'contact-us' };
 /** The department that the app shows, by the name that the page gives it. */
 const DEPARTMENTS = ['Ventas', 'Sales'];

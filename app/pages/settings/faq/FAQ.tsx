@@ -15,6 +15,12 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { FaqItem } from './FaqItem';
 import { useQuestions } from './useQuestions';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SUBMENU_FAQ: NoProps;
+  }
+}
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;

@@ -15,6 +15,12 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { LegalTabs } from './LegalTabs';
 import { LegalText } from './LegalText';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SETTINGS_LEGAL: NoProps;
+  }
+}
+
 const PAGE = { es: 'informacion-legal', en: 'legal-information' };
 
 interface Props {

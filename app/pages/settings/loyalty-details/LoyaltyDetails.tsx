@@ -1,12 +1,19 @@
 import { SitePage } from '#/components/content/site-page';
+import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { isWebPage } from '#/platform/open-address';
 import { addCampaign } from '#/services/website/addCampaign';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SETTINGS_LOYALTY_DETAILS: { url?: string };
+  }
+}
+
 /** The web page of one payment card, or the home page of the site where it has none. */
-const LoyaltyDetails = ({ url }: { url?: string }) => {
+const LoyaltyDetails = ({ url }: PropsOf<'SETTINGS_LOYALTY_DETAILS'>) => {
   const address = url || UrlsManager.getInstance().resolveHomeUrl() || '';
   return <SitePage address={isWebPage(address) ? addCampaign(address, 'loyalty') : ''} />;
 };

@@ -14,6 +14,12 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { LoyaltyCard } from './LoyaltyCard';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SETTINGS_LOYALTY: NoProps;
+  }
+}
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;

@@ -3,7 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
-import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { SelfContainedScreen } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, type GlyphName } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
@@ -15,6 +16,12 @@ import { describeState } from './describeState';
 import { SettingRow } from './SettingRow';
 import { VersionLine } from './VersionLine';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SETTINGS: NoProps;
+  }
+}
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
@@ -22,7 +29,7 @@ interface Props {
 }
 
 interface Row {
-  screen: ScreenName;
+  screen: SelfContainedScreen;
   title: string;
   icon: GlyphName;
   /** Members have it in their profile. */
@@ -58,13 +65,12 @@ const Settings = ({ componentId, dispatch, isUserLogin }: Props) => {
   const marketingCloudDeviceToken = useDeviceToken();
   useVisitReport({ screenName: 'settings', componentId, dispatch });
 
-  const goTo = (screen: ScreenName) => {
+  const goTo = (screen: SelfContainedScreen) => {
     dispatch(TrackingActions.trackEventSettingsEnterOption(screen));
-    void NavigationService.push(componentId, {
-      screen,
-      passProps:
-        screen === ScreenNames.SETTINGS_NOTIFICATIONS ? { marketingCloudDeviceToken } : undefined,
-    });
+    if (screen === ScreenNames.SETTINGS_NOTIFICATIONS) {
+      const passProps = { marketingCloudDeviceToken };
+      void NavigationService.push(componentId, { screen, passProps });
+    } else void NavigationService.push(componentId, { screen });
   };
   const copyDiagnosis = () =>
     dispatch((_dispatch, getState) => void copyText(describeState(getState())));

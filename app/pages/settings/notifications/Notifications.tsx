@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { DeviceUtils } from '#/config/DeviceUtils';
+import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
@@ -17,11 +18,17 @@ import { InputCheckRow } from './InputCheckRow';
 import { ReinstallNotice } from './ReinstallNotice';
 import { usePushSwitch } from './usePushSwitch';
 
-interface Props {
-  componentId: string;
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SETTINGS_NOTIFICATIONS: {
+      /** As far as the opener knows it already. */
+      marketingCloudDeviceToken?: string;
+    };
+  }
+}
+
+interface Props extends PropsOf<'SETTINGS_NOTIFICATIONS'> {
   dispatch: AppDispatch;
-  /** As far as the opener knows it already. */
-  marketingCloudDeviceToken?: string;
 }
 
 const useContactKey = (): string => {

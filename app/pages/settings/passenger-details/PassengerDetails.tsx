@@ -12,6 +12,12 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { PassengerDetailsForm } from './PassengerDetailsForm';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SETTINGS_PASSENGER_DETAILS: NoProps;
+  }
+}
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;

@@ -3,6 +3,18 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SETTINGS_FF_BENEFITS: NoProps;
+    SUBMENU_CONTACT_INFORMATION: NoProps;
+    SUBMENU_FEEDBACK: NoProps;
+    SUBMENU_LEGAL: NoProps;
+    SUBMENU_PRIVACY_POLICY: NoProps;
+    SUBMENU_TERMS_CONDITIONS: NoProps;
+    SUBMENU_TUTORIAL: NoProps;
+  }
+}
+
 const pageOf = (titleKey: string, ...lines: string[]) => {
   const PlainPage = () => (
     <View style={styles.page}>

@@ -1,18 +1,22 @@
 import { useLayoutEffect } from 'react';
 
 import { SitePage } from '#/components/content/site-page';
+import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
-interface Props {
-  componentId: string;
-  /** The home page of the site where none is given. */
-  url?: string;
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    PROMOTIONS_DETAILS: {
+      /** The home page of the site where none is given. */
+      url?: string;
+    };
+  }
 }
 
 /** The web page of one promotion. */
-const PromotionDetails = ({ componentId, url }: Props) => {
+const PromotionDetails = ({ componentId, url }: PropsOf<'PROMOTIONS_DETAILS'>) => {
   useLayoutEffect(
     () => Navigation.mergeOptions(componentId, { bottomTabs: { visible: false } }),
     [componentId],

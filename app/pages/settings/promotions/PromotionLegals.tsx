@@ -1,14 +1,21 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { AppDispatch } from '#/store/asyncActions';
 
-interface Props {
-  componentId: string;
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    PROMOTION_LEGALS: {
+      text: string;
+    };
+  }
+}
+
+interface Props extends PropsOf<'PROMOTION_LEGALS'> {
   dispatch: AppDispatch;
-  text: string;
 }
 
 /** The small print of one promotion. */

@@ -26,6 +26,12 @@ import { openPromotion } from './openPromotion';
 import { PromotionListItem } from './PromotionListItem';
 import { PromotionSlide } from './PromotionSlide';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    PROMOTIONS: NoProps;
+  }
+}
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;

@@ -14,6 +14,12 @@ import type { AvailableLanguage } from '#/store/storefronts';
 
 import { changeMarket } from './changeMarket';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SETTINGS_STOREFRONT: NoProps;
+  }
+}
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;

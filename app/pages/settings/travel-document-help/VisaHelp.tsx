@@ -3,6 +3,12 @@ import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_PROFILE_VISA_HELP: NoProps;
+  }
+}
+
 /** Where the number of a visa stands, on each of its kinds. */
 const VisaHelp = () => (
   <DocumentHelp

@@ -2,20 +2,27 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { PageComponent } from '#/config/PageComponent';
+import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, fonts, metrics } from '#/config/theme';
 
-interface AdditionalInfoProps {
-  componentId: string;
-  title?: string;
-  text: string;
-  /** The text is Markdown, not plain. */
-  markdown?: boolean;
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    ADDITIONAL_INFO: {
+      title?: string;
+      text: string;
+      /** The text is Markdown, not plain. */
+      markdown?: boolean;
+    };
+  }
+}
+
+interface Props extends PropsOf<'ADDITIONAL_INFO'> {
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }
 
 /** The screen ADDITIONAL_INFO: a heading and a longer text. */
-export default class AdditionalInfo extends PageComponent<AdditionalInfoProps> {
+export default class AdditionalInfo extends PageComponent<Props> {
   static navigatorButtons = { rightButtons: [closeNavigationButton] };
 
   override pageName = 'additionalInfo';

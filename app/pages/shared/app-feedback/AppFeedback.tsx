@@ -8,6 +8,12 @@ import { PageComponent } from '#/config/PageComponent';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    APP_FEEDBACK: NoProps;
+  }
+}
+
 interface AppFeedbackProps {
   componentId: string;
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import ErrorBox from '#/components/overlays/error-box';
 import { useErrorText } from '#/components/overlays/error-box/useErrorText';
 import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { doubleCharges } from '#/reducers/doubleCharges';
 import type { ErrorHandlingState } from '#/reducers/errorHandling';
@@ -10,6 +11,15 @@ import type { StorefrontData } from '#/reducers/storefront';
 import { actionableCodes, type Incident } from '#/services/incidents';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetErrorHandling } from '#/store/errorActions';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    ERROR_OVERLAY: {
+      /** Where no store has heard of it. */
+      incident?: Incident;
+    };
+  }
+}
 
 /** The screens behind these actions show the failure themselves. */
 const SHOWN_ELSEWHERE = [
@@ -21,8 +31,7 @@ const SHOWN_ELSEWHERE = [
 
 const FADE_TIME = 300;
 
-interface Props {
-  componentId: string;
+interface Props extends PropsOf<'ERROR_OVERLAY'> {
   dispatch: AppDispatch;
   errorHandling: ErrorHandlingState;
   /** 1 while the payment confirmation deals with a double charge by itself. */
@@ -53,12 +62,15 @@ const getTextWithNumber = (contactNumber?: unknown) =>
  */
 const ErrorOverlay = ({
   componentId,
+  incident: ownIncident,
   dispatch,
   errorHandling,
   paymentRetry,
   storefrontData,
 }: Props) => {
-  const [shown] = useState(errorHandling);
+  const [shown] = useState(
+    ownIncident ? { ...errorHandling, incident: ownIncident } : errorHandling,
+  );
   const [isLeaving, setIsLeaving] = useState(false);
   const { incident, customMessage, customActionHandleContinue, customTitleButton } = shown;
   const hasNothingToShow = !incident || isShownElsewhere(shown, paymentRetry);

@@ -3,22 +3,26 @@ import { StyleSheet, View } from 'react-native';
 
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { NavigationService } from '#/config/NavigationService';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { useScreenEvents } from '#/platform/navigation';
 
-interface Props {
-  componentId: string;
-  /** The key of the title. */
-  title?: string;
-  /** Goes on with the flow, whose next step loads or saves something before it shows. */
-  nextPage?: (screen: { props: Props }) => void;
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    LOADING_PAGE: StepProps & {
+      title: TranslationKey;
+      /** Goes on with the flow, whose next step loads or saves something before it shows. */
+      nextPage: (screen: { props: StepPropsOf<'LOADING_PAGE'> }) => void;
+    };
+  }
 }
 
 /** Stands in a flow while the step after it gets ready. */
-const LoadingPage = (props: Props) => {
-  const { componentId, title = '', nextPage } = props;
+const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
+  const { componentId, title, nextPage } = props;
   const hasGoneOn = useRef(false);
 
   useScreenEvents(componentId, {
@@ -29,7 +33,7 @@ const LoadingPage = (props: Props) => {
         return;
       }
       hasGoneOn.current = true;
-      nextPage?.({ props });
+      nextPage({ props });
       NavigationService.setTitle(componentId, { title: TranslateManager.get(title) });
     },
   });

@@ -1,15 +1,22 @@
 import { NavigationService } from '#/config/NavigationService';
 import { PageComponent } from '#/config/PageComponent';
+import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { closeNavigationButton } from '#/config/tabs';
 import { SelectList, type SelectListProps } from './SelectList';
 
-interface Props extends Omit<SelectListProps, 'onPress'> {
-  componentId: string;
-  /** Names the page for analytics; "Country" also names the page for the person. */
-  originPageName?: string;
-  /** Gets the value that was tapped. The opener closes the picker. */
-  onPress?: (value: unknown, componentId: string) => void;
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SELECT_MODAL: Omit<SelectListProps, 'onPress'> & {
+      /** Names the page for analytics; "Country" also names the page for the person. */
+      originPageName?: string;
+      /** Gets the value that was tapped. The opener closes the picker. */
+      onPress?: (value: unknown, componentId: string) => void;
+    };
+  }
+}
+
+interface Props extends PropsOf<'SELECT_MODAL'> {
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }
 

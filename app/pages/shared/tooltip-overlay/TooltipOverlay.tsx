@@ -4,27 +4,31 @@ import { Animated, Easing, Image, Pressable, StyleSheet, Text, View } from 'reac
 import Icon from '#/components/controls/icon';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
 import { colors, fonts, images, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { useBackPress } from '#/platform/navigation';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    TOOLTIP_OVERLAY: {
+      text: string;
+      /** Whether the box hangs from `positionYOffset` or stands on it. */
+      position?: 'TOP' | 'BOTTOM';
+      /** In points from the top of the screen. */
+      positionYOffset?: number;
+      showArrow?: boolean;
+      /** Of the arrow, from the left edge of the box. */
+      arrowXOffset?: number;
+    };
+  }
+}
 
 const { getScaledRoundedValue: scaled } = metrics;
 
 const CLOSE_ICON_SIZE = scaled(14);
 const DEFAULT_Y_OFFSET = metrics.statusBarHeight + scaled(15);
 const TRIANGLE = { width: scaled(20), height: scaled(10) };
-
-interface Props {
-  componentId: string;
-  text: string;
-  /** Whether the box hangs from `positionYOffset` or stands on it. */
-  position?: 'TOP' | 'BOTTOM';
-  /** In points from the top of the screen. */
-  positionYOffset?: number;
-  showArrow?: boolean;
-  /** Of the arrow, from the left edge of the box. */
-  arrowXOffset?: number;
-}
 
 /** A short message that points at one spot of the screen behind it. */
 const TooltipOverlay = ({
@@ -34,7 +38,7 @@ const TooltipOverlay = ({
   positionYOffset = DEFAULT_Y_OFFSET,
   showArrow = false,
   arrowXOffset = 0,
-}: Props) => {
+}: PropsOf<'TOOLTIP_OVERLAY'>) => {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.timing(progress, {

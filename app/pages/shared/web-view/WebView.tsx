@@ -1,18 +1,22 @@
 import { SitePage } from '#/components/content/site-page';
+import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { useScreenEvents } from '#/platform/navigation';
 
 import { prepareAddress } from './prepareAddress';
 
-interface Props {
-  componentId: string;
-  uri?: string;
-  /** Called each time the page is closed or covered. */
-  onClose?: () => void;
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    WEB_VIEW: {
+      uri?: string;
+      /** Called each time the page is closed or covered. */
+      onClose?: () => void;
+    };
+  }
 }
 
 /** One page of the web, such as the airline's own site. */
-const WebView = ({ componentId, uri = '', onClose }: Props) => {
+const WebView = ({ componentId, uri = '', onClose }: PropsOf<'WEB_VIEW'>) => {
   useScreenEvents(componentId, { componentDidDisappear: () => onClose?.() });
   return <SitePage address={prepareAddress(uri)} />;
 };

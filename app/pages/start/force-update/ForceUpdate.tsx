@@ -1,4 +1,5 @@
 import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { useBackPress } from '#/platform/navigation';
 import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
@@ -10,13 +11,19 @@ import { FeatureList } from './FeatureList';
 import { readNews } from './features';
 import { NoticeRow, UpdateNotice } from './UpdateNotice';
 
-interface Props {
-  componentId: string;
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    FORCE_UPDATE: {
+      /** The app can no longer be used without the update. */
+      required: boolean;
+      newVersion: string;
+      updateVersionsApp: UpdateVersionsAppState;
+    };
+  }
+}
+
+interface Props extends PropsOf<'FORCE_UPDATE'> {
   dispatch: AppDispatch;
-  /** The app can no longer be used without the update. */
-  required: boolean;
-  newVersion: string;
-  updateVersionsApp: UpdateVersionsAppState;
 }
 
 const { get } = TranslateManager;

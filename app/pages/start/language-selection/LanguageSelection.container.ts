@@ -9,5 +9,4 @@ export default connect((state: RootState) => ({
   availableLanguages: getAvailableLanguages(state),
   isConnected: state.network.isConnected,
   promos: state.banner.promos,
-  updateVersionsApp: state.updateVersionsApp,
 }))(LanguageSelection);

@@ -8,11 +8,11 @@ import { motionTime } from '#/components/page/motion';
 import SplashProfile from '#/components/account/splash-profile';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { PropsOf } from '#/config/ScreenProps';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { whenIdle } from '#/platform/idle';
 import { useScreenEvents } from '#/platform/navigation';
-import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
 import { setStartsForFirstTime } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { AvailableLanguage } from '#/store/storefronts';
@@ -20,21 +20,26 @@ import type { AvailableLanguage } from '#/store/storefronts';
 import { Appearing } from './Appearing';
 import { useMarketChoice } from './useMarketChoice';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    LANGUAGE_SELECTION: {
+      hasNewPrivacyPolicy?: boolean;
+      onComplete?: (page?: string) => void;
+    };
+  }
+}
+
 const LEAVE_TIME = 400;
 
 /** As many rows as fit on the screen with the greeting above them and the button below. */
 const FIRST_ROWS = Math.ceil((metrics.height - 230) / 60);
 
-interface Props {
-  componentId: string;
+interface Props extends PropsOf<'LANGUAGE_SELECTION'> {
   dispatch: AppDispatch;
   availableLanguages: readonly AvailableLanguage[];
   isConnected: boolean;
   /** The onboarding banners, once they have loaded. */
   promos: readonly unknown[];
-  updateVersionsApp: UpdateVersionsAppState;
-  hasNewPrivacyPolicy?: boolean;
-  onComplete?: (page?: string) => void;
 }
 
 /** Leaves for the privacy policy and, beneath it, the onboarding where there is one. */
@@ -49,19 +54,13 @@ const useLeaving = (props: Props) => {
   useScreenEvents(props.componentId, { componentDidAppear: () => setIsLeaving(false) });
 
   const openNext = async () => {
-    const {
-      componentId,
-      hasNewPrivacyPolicy = true,
-      onComplete = () => {},
-      updateVersionsApp,
-    } = latest.current;
+    const { componentId, hasNewPrivacyPolicy = true, onComplete = () => {} } = latest.current;
     if (hasNewPrivacyPolicy) {
       await NavigationService.showModal({
         screen: ScreenNames.PRIVACY_POLICY,
         topBarVisible: false,
         passProps: {
           isModal: true,
-          updateVersionsApp,
           onComplete: () => onComplete(),
         },
       });

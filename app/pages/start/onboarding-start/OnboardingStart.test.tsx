@@ -25,7 +25,7 @@ const banner = (title: string, more: Banner = {}): Banner => ({
 });
 
 const open = (...banners: Banner[]) =>
-  render(<OnboardingStart banners={banners} onComplete={onComplete} />);
+  render(<OnboardingStart componentId="1" banners={banners} onComplete={onComplete} />);
 
 const press = (label: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name: label })));

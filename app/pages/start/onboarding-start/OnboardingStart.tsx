@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Touchable } from '#/components/controls/touchable';
 import { goToWebview } from '#/config/goToWebview';
+import type { PropsOf } from '#/config/ScreenProps';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { isWebPage } from '#/platform/open-address';
@@ -14,10 +15,17 @@ import BannerPage from './BannerPage';
 import { type Banner, colorOf } from './banners';
 import Clouds from './Clouds';
 
-interface Props {
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    ONBOARDING_START: {
+      /** Ends the onboarding, where wanted with a page or an address to go on to. */
+      onComplete: (page?: string) => void;
+    };
+  }
+}
+
+interface Props extends PropsOf<'ONBOARDING_START'> {
   banners: readonly Banner[];
-  /** Ends the onboarding, where wanted with a page or an address to go on to. */
-  onComplete: (page?: string) => void;
 }
 
 interface ActionProps {

@@ -16,6 +16,21 @@ import { openPrivacyPolicy } from '#/store/appActions';
 import { ConsentRow } from './ConsentRow';
 import { type AcceptanceProps, useAcceptance } from './useAcceptance';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    PRIVACY_POLICY: {
+      /** Opened by the first choice of country and language, over the onboarding where there is one. */
+      isModal?: boolean;
+      /** Opened from the tabs. */
+      tabBasedAppStarted?: boolean;
+      /** Goes on with the start. */
+      onComplete?: (page?: string) => void;
+      /** Hides the notice that led here from the tabs. */
+      setPrivacyPolicyModal?: () => void;
+    };
+  }
+}
+
 interface Props extends AcceptanceProps {
   storefront: string;
   user: KxUserState;

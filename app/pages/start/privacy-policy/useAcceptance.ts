@@ -2,21 +2,13 @@ import { useState } from 'react';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { setPrivacyPolicyVersion, startTutorialVideo } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
-export interface AcceptanceProps {
-  componentId: string;
+export interface AcceptanceProps extends PropsOf<'PRIVACY_POLICY'> {
   dispatch: AppDispatch;
-  /** Opened by the first choice of country and language, over the onboarding where there is one. */
-  isModal?: boolean;
-  /** Opened from the tabs. */
-  tabBasedAppStarted?: boolean;
-  /** Goes on with the start. */
-  onComplete?: (page?: string) => void;
-  /** Hides the notice that led here from the tabs. */
-  setPrivacyPolicyModal?: () => void;
   /** The onboarding banners. */
   promos: readonly unknown[];
   user: { hasSeenTutorial: boolean };

@@ -14,6 +14,12 @@ import Slides from './Slides';
 import { type TutorialPage, tutorialPages } from './tutorialPages';
 import { useVideoStart } from './useVideoStart';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    TUTORIAL: { pages?: readonly TutorialPage[] };
+  }
+}
+
 interface Props {
   componentId: string;
   pages?: readonly TutorialPage[];

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { DeviceUtils } from '#/config/DeviceUtils';
+import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { formatVisit } from '#/config/visitTime';
@@ -15,10 +16,17 @@ import Slides from './Slides';
 import { type TutorialPage, tutorialPages } from './tutorialPages';
 import { useVideoStart } from './useVideoStart';
 
-interface Props {
-  pages?: readonly TutorialPage[];
-  /** Without it there is no film, and skip and continue do nothing. */
-  onComplete?: () => void;
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    TUTORIAL_START: {
+      pages?: readonly TutorialPage[];
+      /** Without it there is no film, and skip and continue do nothing. */
+      onComplete?: () => void;
+    };
+  }
+}
+
+interface Props extends PropsOf<'TUTORIAL_START'> {
   /** The film waits until the privacy notice has been accepted. */
   tutorialVideoPaused: boolean;
   setSeenTutorial: (hasSeen: boolean) => unknown;

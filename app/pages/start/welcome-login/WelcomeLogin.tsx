@@ -8,6 +8,7 @@ import {
 } from '#/components/account/sign-in/submitSignIn';
 import { PageComponent } from '#/config/PageComponent';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { Navigation } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
@@ -15,15 +16,21 @@ import { retrieveISEvents } from '#/store/api/personalisationActions';
 import { setAsGuest } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
-interface Props {
-  componentId: string;
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    WELCOME_LOGIN: {
+      /** A page of the app that the person has asked for; there is no stop here then. */
+      goToPage?: string;
+      /** Goes on with the start: to the tabs. */
+      onComplete: () => void;
+    };
+  }
+}
+
+interface Props extends PropsOf<'WELCOME_LOGIN'> {
   language: string;
   storefront: string;
   dispatch: AppDispatch;
-  /** A page of the app that the person has asked for; there is no stop here then. */
-  goToPage?: string;
-  /** Goes on with the start: to the tabs. */
-  onComplete: () => void;
   trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }
 

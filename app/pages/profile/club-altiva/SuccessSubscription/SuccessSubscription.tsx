@@ -16,6 +16,12 @@ import type { RootState } from '#/store/asyncActions';
 import { BenefitsSlider } from './BenefitsSlider';
 import { LoadingVeil } from './LoadingVeil';
 
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SUCCESS_ALTIVA_SUBSCRIPTION: Props;
+  }
+}
+
 const CARD_PICTURE = {
   uri: `${AppConfig.getURL(URLNames.CMS_URL).split('api/v1')[0]}sites/default/files/qv-rewards-card-clasico.png`,
   headers: HEADER_X_QV_APP,
