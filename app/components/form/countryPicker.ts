@@ -1,4 +1,6 @@
 import type { CountryInfo } from '#/models/forms/countries';
+import { StatesByCountry } from '#/models/forms/states';
+
 import type { PickerOption } from './openPicker';
 
 /** All countries, as the country pickers of the store's forms offer them. */
@@ -10,3 +12,15 @@ export const countryNameTransformer =
   (countryContent: readonly CountryInfo[]) =>
   (code: unknown): string =>
     countryContent.find(({ value }) => value === code)?.name ?? '';
+
+/** The states of a country, as the state pickers offer them; none where a state is typed. */
+export const stateOptionList = (country: string): PickerOption[] =>
+  (StatesByCountry[country] ?? [])
+    .filter(({ value }) => value !== '')
+    .map(({ value, name = '' }) => ({ key: value, text: name, value }));
+
+/** Turns a stored state code into the state's name. */
+export const stateNameTransformer =
+  (options: readonly PickerOption[]) =>
+  (code: unknown): string | undefined =>
+    options.find(({ value }) => value === code)?.text;

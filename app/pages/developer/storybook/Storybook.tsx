@@ -10,6 +10,7 @@ import TranslateManager from '#/config/TranslateManager';
 
 import { CheckIn } from './CheckIn';
 import { Buttons, Fields, Icons } from './Controls';
+import { Notices } from './Notices';
 import ProgressCircle, { type ProgressCircleHandle } from './ProgressCircle';
 import { Flights } from './Flights';
 import { Forms } from './Forms';
@@ -86,6 +87,7 @@ const Storybook = ({ componentId }: { componentId: string }) => {
           <Texts words={words} />
           <Flights words={words} />
           <CheckIn words={words} componentId={componentId} />
+          <Notices words={words} />
           <Waits words={words} />
           <Pictures words={words} />
           <Vectors words={words} />

@@ -1,0 +1,14 @@
+import { Image } from 'react-native';
+import { SvgUri } from 'react-native-svg';
+
+import type { CmsUrlIconProps } from './CmsUrlIconProps';
+
+/** A small picture whose address the content service gives. */
+const CmsUrlIcon = ({ url, size = 20 }: CmsUrlIconProps) =>
+  url.endsWith('svg') ? (
+    <SvgUri uri={url} width={size} height={size} />
+  ) : (
+    <Image source={{ uri: url }} style={{ width: size, height: size }} />
+  );
+
+export default CmsUrlIcon;

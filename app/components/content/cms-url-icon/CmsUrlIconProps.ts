@@ -1,0 +1,4 @@
+export interface CmsUrlIconProps {
+  url: string;
+  size?: number;
+}

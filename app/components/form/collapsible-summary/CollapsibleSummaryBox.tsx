@@ -1,0 +1,79 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
+import { colors, fonts, metrics } from '#/config/theme';
+
+export interface CollapsibleSummaryBoxProps {
+  title: ReactNode;
+  /** What a closed box tells of its fields. */
+  info?: ReactNode;
+  open?: boolean;
+  /**
+   * Asks for the box to be opened or closed; `header` is there to be scrolled to. A box without it
+   * opens and closes by itself.
+   */
+  onChangeHandler?: (open: boolean, header: View | null) => void;
+  /** Stands at the right of the title in place of the arrow. */
+  rightText?: string;
+  disabled?: boolean;
+  children?: ReactNode;
+}
+
+/** A section of a long form: closed it sums up what was filled in, open it shows the fields. */
+const CollapsibleSummaryBox = ({
+  title,
+  info,
+  open = false,
+  onChangeHandler,
+  rightText,
+  disabled = false,
+  children,
+}: CollapsibleSummaryBoxProps) => {
+  const header = useRef<View>(null);
+  const [isOpenByItself, setOpenByItself] = useState(open);
+  const isOpen = onChangeHandler ? open : isOpenByItself;
+  const toggle = () => {
+    animateNextLayout();
+    if (onChangeHandler) onChangeHandler(!isOpen, header.current);
+    else setOpenByItself(!isOpen);
+  };
+
+  return (
+    <View>
+      <View ref={header}>
+        <Touchable
+          onPress={toggle}
+          disabled={disabled}
+          aria-expanded={isOpen}
+          style={styles.header}
+        >
+          <View style={styles.title}>{title}</View>
+          {rightText ? (
+            <Text style={styles.rightText}>{rightText}</Text>
+          ) : (
+            <View style={isOpen && styles.arrowUp}>
+              <Icon name="ARROW_DOWN" color="QV_LIGHT_BLUE" size={14} lineHeight={20} />
+            </View>
+          )}
+        </Touchable>
+      </View>
+      {isOpen ? children : info}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  title: { flex: 1 },
+  arrowUp: { transform: [{ rotate: '180deg' }] },
+  rightText: {
+    color: colors.QV_LIGHT_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+  },
+});
+
+export default CollapsibleSummaryBox;

@@ -1,0 +1,2 @@
+export { default as CollapsibleSummaryBox } from './CollapsibleSummaryBox';
+export { default as CollapsibleSummaryText } from './CollapsibleSummaryText';

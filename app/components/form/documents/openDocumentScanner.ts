@@ -1,0 +1,99 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+
+import { prepareCardIO } from '../cards/cardScanning';
+
+/** The fields of the passport form that a camera can read; those that it could not read are missing. */
+export interface ScannedPassport {
+  passportNumber?: string;
+  /** "YYYY-MM-DD" */
+  passportExpiry?: string;
+  /** Countries by their two letters. */
+  passportIssuer?: string;
+  passportNationality?: string;
+}
+
+export interface PassportScan {
+  onPassportScanSuccess: (passport: ScannedPassport) => void;
+  /** The camera gave up. */
+  onPassportScanFailure?: () => void;
+  onFillOutFormManuallyPress?: () => void;
+}
+
+export interface ScannedVisa {
+  number?: string;
+  /** "YYYY-MM-DD" */
+  expirationDate?: string;
+  issueCity?: string;
+  applicableCountryCode?: string;
+  type?: string;
+}
+
+export interface VisaScan {
+  onVisaScanSuccess: (visa: ScannedVisa) => void;
+  onVisaScanFailure?: () => void;
+  pageType: 'checkin' | 'profile';
+}
+
+const blueButton = { color: colors.QV_BRAND_BLUE };
+const close = { rightButtons: [{ ...closeNavigationButton, ...blueButton }] };
+const backAndClose = { leftButtons: [{ ...backNavigationButton, ...blueButton }], ...close };
+
+/** Explains how to hold the passport; the camera follows. */
+export const openPassportScannerDetailsModal = (
+  passProps: PassportScan & { onNavigateToPassportScanner?: () => void },
+): void =>
+  void NavigationService.showModal({
+    screen: ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS,
+    passProps: { ...passProps },
+    topBarColor: colors.QV_LIGHT_BLUE_ULTRA,
+    navigatorButtons: close,
+  });
+
+export const openVisaScannerDetailsModal = (passProps: VisaScan): void =>
+  void NavigationService.showModal({
+    screen: ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO_VISA_SCANNER_DETAILS,
+    passProps: { ...passProps },
+    topBarColor: colors.QV_LIGHT_BLUE_ULTRA,
+    navigatorButtons: close,
+  });
+
+/** Goes straight to the camera, once it may be used. */
+export const openPassportScannerRequestingPermissions = (passProps: PassportScan): Promise<void> =>
+  prepareCardIO(
+    () =>
+      void NavigationService.showModal({
+        screen: ScreenNames.PASSPORT_SCANNER,
+        passProps: { ...passProps },
+        topBarColor: colors.WHITE,
+        navigatorButtons: close,
+      }),
+  );
+
+const pushScanner = (
+  componentId: string,
+  screen: 'PASSPORT_SCANNER' | 'VISA_SCANNER',
+  passProps: object,
+): Promise<void> =>
+  prepareCardIO(
+    () =>
+      void NavigationService.push(componentId, {
+        screen,
+        passProps: { ...passProps },
+        topBarColor: colors.WHITE,
+        navigatorButtons: backAndClose,
+      }),
+  );
+
+/** From the explanation on to the camera. */
+export const navigateToPassportScannerRequestingPermissions = (
+  componentId: string,
+  passProps: PassportScan,
+): Promise<void> => pushScanner(componentId, 'PASSPORT_SCANNER', passProps);
+
+export const navigateToVisaScannerRequestingPermissions = (
+  componentId: string,
+  passProps: VisaScan,
+): Promise<void> => pushScanner(componentId, 'VISA_SCANNER', passProps);

@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { motionTime } from '#/components/page/motion';
+import { Moving } from '#/components/page/motion/Moving';
+import { useStableCallback } from '#/components/form/useStableCallback';
+import { colors, fonts, type IconName, metrics } from '#/config/theme';
+
+export interface AlertNotificationProps {
+  title: string;
+  subTitle?: string;
+  /** Its texts are white. */
+  color?: 'QV_LIGHT_BLUE' | 'QV_GREEN' | 'QV_PURPLE' | 'QV_ORANGE';
+  icon?: IconName;
+  /** Called when the banner has gone: its owner takes it away for good. */
+  onPress?: () => unknown;
+  /** What a press on the banner itself opens. */
+  onAlertPress?: () => unknown;
+  /** It goes by itself after five seconds. */
+  removeAfter?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const SHOWN_TIME = 5000;
+const SLIDE_TIME = 300;
+
+const place = { shown: { opacity: 1, translateY: 0 }, above: { opacity: 0, translateY: -40 } };
+
+/** A coloured banner that slides in from above, with a cross to close it. */
+const AlertNotification = ({
+  title,
+  subTitle,
+  color = 'QV_LIGHT_BLUE',
+  icon,
+  onPress,
+  onAlertPress,
+  removeAfter = false,
+  style,
+}: AlertNotificationProps) => {
+  const [isGoing, setGoing] = useState(false);
+  const tellOwner = useStableCallback(() => onPress?.());
+
+  useEffect(() => {
+    if (!removeAfter) return undefined;
+    const timer = setTimeout(() => setGoing(true), SHOWN_TIME);
+    return () => clearTimeout(timer);
+  }, [removeAfter]);
+
+  useEffect(() => {
+    if (!isGoing) return undefined;
+    const timer = setTimeout(tellOwner, motionTime(SLIDE_TIME));
+    return () => clearTimeout(timer);
+  }, [isGoing, tellOwner]);
+
+  return (
+    <Moving
+      from={place.above}
+      to={isGoing ? place.above : place.shown}
+      duration={SLIDE_TIME}
+      style={style}
+    >
+      <View role="alert" style={[styles.banner, { backgroundColor: colors[color] }]}>
+        <Touchable onPress={onAlertPress} style={styles.body}>
+          {icon && <Icon name={icon} size={28} lineHeight={30} color="WHITE" />}
+          <View style={styles.texts}>
+            <Text style={styles.title}>{title}</Text>
+            {subTitle ? <Text style={styles.subTitle}>{subTitle}</Text> : null}
+          </View>
+        </Touchable>
+        <ButtonIcon icon="CROSS" fontSize={14} lineHeight={24} onPress={() => setGoing(true)} />
+      </View>
+    </Moving>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40 },
+  texts: { flex: 1 },
+  title: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+  },
+  subTitle: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+});
+
+export default AlertNotification;

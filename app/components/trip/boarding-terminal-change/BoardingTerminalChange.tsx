@@ -1,0 +1,99 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Icon } from '#/components/controls/icon';
+import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { colors, fonts, images, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+export interface BoardingTerminalChangeProps {
+  arrivalTerminal: string;
+  departureTerminal: string;
+  /** Minutes between the two flights. */
+  layoverTime: number;
+}
+
+const text = (key: string, values?: Record<string, string>) =>
+  TranslateManager.get(`NATIVE_TERMINAL_CHANGE_${key}`, values);
+
+const numberOf = (terminal: string) => terminal.replace(/^T/i, '');
+
+const Step = ({ terminal, todo }: { terminal: string; todo: string }) => (
+  <Text style={styles.text}>
+    <Text style={styles.strong}>{text('DETAIL_TERMINAL_NUMBER', { terminal })}</Text>
+    {todo}
+  </Text>
+);
+
+/** Tells of a connection that leaves from another terminal, and how to get there. */
+const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
+  const arrival = numberOf(props.arrivalTerminal);
+  const departure = numberOf(props.departureTerminal);
+  return (
+    <View style={styles.notice}>
+      <View style={styles.head}>
+        <Image accessible={false} source={images.TERMINAL_INFO_ICON} style={styles.picture} />
+        <View style={styles.headTexts}>
+          <Text role="heading" aria-level={3} style={styles.title}>
+            {text('DETAIL_TITLE')}
+          </Text>
+          <View style={styles.tags}>
+            <Text style={styles.tag}>{`T${arrival} - T${departure}`}</Text>
+            <View style={styles.walk}>
+              <Icon name="WALKING_MAN" size={12} lineHeight={16} color="QV_MEDIUM_BLUE" />
+              <Text style={styles.walkTime}>{text('CONNECTION_TIME')}</Text>
+            </View>
+          </View>
+          <Text style={styles.text}>
+            {text('DETAIL_LAYOVER_DURATION', { layover: getTextHoursMinutes(props.layoverTime) })}
+          </Text>
+        </View>
+      </View>
+      <Markdown styles={{ paragraph: styles.text }}>{text('DETAIL_BODY')}</Markdown>
+      <Text style={styles.text}>{`• ${text('DETAIL_TEXT_1')}`}</Text>
+      <Text style={styles.text}>{`• ${text('DETAIL_TEXT_2')}`}</Text>
+      <View style={styles.steps}>
+        <Step terminal={arrival} todo={text('DETAIL_BOARDING_GATE_NUMBER_1')} />
+        <Step terminal={departure} todo={text('DETAIL_BOARDING_GATE_NUMBER_2')} />
+      </View>
+    </View>
+  );
+};
+
+const tag = {
+  color: colors.QV_MEDIUM_BLUE,
+  fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+  fontSize: metrics.fontXXSmall,
+};
+
+const styles = StyleSheet.create({
+  notice: { gap: 8, padding: 16 },
+  head: { flexDirection: 'row', gap: 12 },
+  picture: { width: 50, height: 50 },
+  headTexts: { flex: 1, gap: 4 },
+  title: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tag: {
+    ...tag,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+  walk: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  walkTime: tag,
+  text: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXSmall,
+    lineHeight: metrics.getScaledRoundedValue(19),
+  },
+  strong: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  steps: { gap: 4, paddingLeft: 12 },
+});
+
+export default BoardingTerminalChange;
