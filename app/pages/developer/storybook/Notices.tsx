@@ -37,10 +37,7 @@ export const Notices = ({ words }: { words: Words }) => {
         title={<Text style={styles.cardTitle}>{words.forms}</Text>}
         info={
           <>
-            <CollapsibleSummaryText
-              textId="NATIVE_ADD_CARD_FULL_NAME_LABEL"
-              value="Ana"
-            />
+            <CollapsibleSummaryText textId="NATIVE_ADD_CARD_FULL_NAME_LABEL" value="Ana" />
             <CollapsibleSummaryText textId="NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT" />
           </>
         }
