@@ -24,7 +24,7 @@ it('reads what a first start needs', async () => {
     cms.getAppPromotions(428, 'es'),
     cms.getErrorMessage('500010', 'es'),
   ]);
-  expect(panel).toMatchObject({ nodes: [{ node: { isActivePnrLight: 'true' } }] });
+  expect(panel).toMatchObject({ nodes: [{ node: { isActivePnrLight: 'false' } }] });
   expect(bundle.translations).toBeInstanceOf(Array);
   expect(countries).toContainEqual(expect.objectContaining({ value: 'MX', code: '52' }));
   expect(storefronts.storefronts.mx.es).toMatchObject({ storefrontId: '1', isExternal: false });

@@ -21,7 +21,7 @@ import { updateVersion } from './updateVersion';
 const CONTROL_PANEL = {
   appTentiveAndroid: 'true',
   isNativeActive: '1',
-  isActivePnrLight: 'true',
+  isActivePnrLight: 'false',
   translationsVersion: '1',
   airportsServiceVersion: '1',
   storefrontServiceVersion: '1',

@@ -155,6 +155,7 @@ function tripSegment(leg: Leg, index: number, isUpgraded: boolean, now: number) 
     segmentStatus: live.status === 'CANCELLED' ? 'WK' : leg.isRescheduled ? 'SC' : 'HK',
     checkinStatus: checkinStatusOf(leg, now),
     estimatedDepartureTime: localDeparture(flight, live.departsAt),
+    estimatedArrivalTime: localArrival(flight, live.arrivesAt),
     boardingTime: boardingClock(flight, live),
     boardingGate: flight.gate,
     capacity: 160,
