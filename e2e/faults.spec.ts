@@ -1,6 +1,6 @@
 import type { BrowserContext, Page, Route } from '@playwright/test';
 
-import { pressAgain, reachWelcome, signIn } from './firstStart';
+import { pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -56,6 +56,28 @@ for (const [name, fault] of Object.entries(FAULTS)) {
     await expectMember(page);
   });
 }
+
+test('a word of the content service that is no text costs nothing but that word', async ({
+  page,
+  context,
+}) => {
+  const home = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME });
+  await context.route(/language-bundles.*NATIVE/, (route) => {
+    const translation = { code: 'TAB_LABEL_HOME', copy: { es: 'Inicio' } };
+    const translations = [{ translation }, null, { translation: { code: 'HOUR', copy: 'hrs' } }];
+    return answerWith(200, 'application/json', JSON.stringify({ translations }))(route);
+  });
+  await startAsGuest(page, 'es');
+  await expect(home).toBeVisible();
+  await page.reload();
+  await expect(home).toBeVisible();
+
+  // Even a fault in the frame around the screens leaves a way on.
+  await page.evaluate("NavigationService.showModal({ screen: 'SETTINGS_LEGAL', title: {} })");
+  await expect(page.getByText(say.NATIVE_START_FAILURE_TITLE)).toBeVisible();
+  await page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY }).click();
+  await expect(home).toBeVisible();
+});
 
 test('a silent airline does not hold up a first start', async ({ page, context, airline }) => {
   await breakAirline(context, airline.port, () => new Promise(() => {}));

@@ -47,7 +47,7 @@ const MAIN = 'app/config/startup/Main.ts';
 
 /**
  * Gives the code from `Main` on a file of its own. A browser compiles two files side by side, and runs the
- * first while the second is still coming in; app/config/startup/entry.ts waits for that one.
+ * first while the second is still coming in; app/config/startup/entry.tsx waits for that one.
  */
 const splitStart = (chunks, entry) => {
   const main = [...entry.deps].find(({ path }) => path.endsWith(MAIN));

@@ -47,6 +47,15 @@ const reader = (folder) => {
   };
 };
 
+/** What is no address or no file, as "//" or a folder, is not there: no request ends the server. */
+const answerTo = (read, address) => {
+  try {
+    return read(decodeURIComponent(new URL(address, 'http://localhost').pathname));
+  } catch {
+    return undefined;
+  }
+};
+
 /**
  * Serves `folder` on this machine; port 0 takes a free one.
  * @param {string} folder
@@ -55,8 +64,7 @@ const reader = (folder) => {
 export const serve = (folder, port = 0) => {
   const read = reader(folder);
   const server = createServer((request, response) => {
-    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-    const answer = read(decodeURIComponent(pathname));
+    const answer = answerTo(read, request.url ?? '/');
     if (!answer) return void response.writeHead(404).end();
     response.writeHead(200, answer.headers).end(answer.body);
   });

@@ -17,6 +17,7 @@ import {
   sanatizeUpdateVersionsApp,
   sanitizeCountryList,
   sanitizeDestinationInfo,
+  sanitizeTranslations,
 } from './content/sanitizers';
 import { readStorefronts } from './content/storefronts';
 import { promiseCallDebounce } from './promiseCallDebounce';
@@ -133,7 +134,7 @@ const getErrorMessage = (errorCode: string | number, language: string) => {
   );
 };
 
-/** A bundle of texts. The app's own texts fill what the service lacks of "NATIVE". */
+/** A bundle of texts. The app's own fill what the service lacks, so that no word of a former language stays. */
 const getLanguageBundle = async (
   bundleCode: string,
   language: string,
@@ -144,13 +145,11 @@ const getLanguageBundle = async (
   }
   const params = { bundle: bundleCode, language, status: 1 };
   const answer = await readContent<LanguageBundle>('/language-bundles', params, FRESH, timeLimit);
-  if (bundleCode !== 'NATIVE') return answer;
-
-  const { translations = [] } = answer;
+  const translations = sanitizeTranslations(answer);
   const answered = new Set(translations.map(({ translation }) => translation.code));
-  const builtIn = await readBuiltInTexts(language);
+  const builtIn = await readBuiltInTexts(language, bundleCode);
   const missing = builtIn.translations.filter(({ translation }) => !answered.has(translation.code));
-  return { ...answer, translations: [...translations, ...missing] };
+  return { translations: [...translations, ...missing] };
 };
 
 export interface CobrandBanner {

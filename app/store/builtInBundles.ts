@@ -29,12 +29,12 @@ export const syncBuiltInBundles = (results: BundleAnswer[]) => ({
   results,
 });
 
-/** Lets the content client fill its "NATIVE" answers with what only the app has. */
+/** Lets the content client fill its answers with what only the app has. */
 export const offerBuiltInTexts = (): void =>
-  setBuiltInTexts(async (language) => {
+  setBuiltInTexts(async (language, bundleCode) => {
     const bundles = await getBuiltInBundles(language);
-    const native = bundles.find(({ languageBundleCode }) => languageBundleCode === 'NATIVE');
+    const bundle = bundles.find(({ languageBundleCode }) => languageBundleCode === bundleCode);
     return Object.fromEntries(
-      (native?.result?.translations ?? []).map(({ translation: { code, copy } }) => [code, copy]),
+      (bundle?.result?.translations ?? []).map(({ translation: { code, copy } }) => [code, copy]),
     );
   });

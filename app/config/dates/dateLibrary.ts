@@ -22,8 +22,11 @@ dayjs.locale(english, undefined, true);
 
 export type DateInput = ConfigType;
 
-/** A date of the app's one date library; nothing given means this moment by the app's clock. */
-export const toDate = (date?: DateInput): Dayjs => dayjs(date ?? now());
+/**
+ * A date of the app's one date library; nothing given means this moment by the app's clock. It writes
+ * months and weekdays in the language of now, also where it was made under another one.
+ */
+export const toDate = (date?: DateInput): Dayjs => dayjs(date ?? now()).locale(dayjs.locale());
 
 /** Months and weekdays are written in this language from now on. */
 export const setDateLocale = (language: string): void => {

@@ -69,7 +69,7 @@ export class Main {
       recordNonFatalError(reset ? 'Create store error' : 'Init recovery error', error);
       if (!reset) return this.init(true);
       console.error(STORE_CREATION_FAILED);
-      showStartFailure(() => void this.init());
+      void showStartFailure(() => void this.init());
       return;
     }
     await this.prepare(this.store);
@@ -122,6 +122,12 @@ export class Main {
     await showMainRoot();
     void afterDrawing(() => this.resumeSession());
     await this.followFirstLink();
+  }
+
+  /** Offers another try where the frame around all screens could not be drawn. */
+  showFailure(error: Error): Promise<void> {
+    recordNonFatalError('The frame of the app failed', error);
+    return showStartFailure(() => void this.startNavigation(this.getState()));
   }
 
   /** The screen that has to come before the app itself, or false. */

@@ -15,7 +15,7 @@ const Splash = () => {
 };
 
 /** Stands on the screen until the app knows what comes first. */
-export const showSplash = (): void => showAlone('baseComponentName', Splash);
+export const showSplash = (): void => void showAlone('baseComponentName', Splash);
 
 const styles = StyleSheet.create({
   screen: {

@@ -27,7 +27,7 @@ const StartFailure = ({ onRetry }: Props) => (
 );
 
 /** What stands on the screen when the app cannot start: the reason and another try. */
-export const showStartFailure = (onRetry: () => void): void =>
+export const showStartFailure = (onRetry: () => void): Promise<void> =>
   showAlone('start.failure', () => <StartFailure onRetry={onRetry} />);
 
 const styles = StyleSheet.create({

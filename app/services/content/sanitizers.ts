@@ -1,7 +1,17 @@
+interface Translation {
+  translation: { code: string; copy: string };
+}
+
 /** A language bundle as the content service answers it. */
 export interface LanguageBundle {
-  translations?: { translation: { code: string; copy: string } }[];
+  translations?: Translation[];
 }
+
+/** What of a bundle is text. Anything else would end the drawing of whoever shows it. */
+export const sanitizeTranslations = ({ translations }: LanguageBundle): Translation[] =>
+  Array.isArray(translations)
+    ? translations.filter((entry) => typeof entry?.translation?.copy === 'string')
+    : [];
 
 export const convertLanguageJsonToApiBundle = (
   table: Readonly<Record<string, string>>,

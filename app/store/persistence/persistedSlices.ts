@@ -1,5 +1,6 @@
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { createAirportsMap, type PlainAirport, toPlainAirport } from '#/reducers/airportsMap';
+import type { LanguageBundle } from '#/reducers/language';
 import type { RootState } from '#/reducers/rootReducer';
 
 import { persistedBoardingPasses } from './boardingPasses';
@@ -26,6 +27,14 @@ const plain = <Slice extends object>({
   startsAfresh,
 });
 
+const isText = (copy: unknown): boolean => typeof copy === 'string';
+
+/** A stored word that is no text would end every start: the built-in one takes its place. */
+const onlyTexts = (bundle: LanguageBundle): LanguageBundle =>
+  Object.values(bundle).every(isText)
+    ? bundle
+    : Object.fromEntries(Object.entries(bundle).filter(([, copy]) => isText(copy)));
+
 /** Every slice that outlives the app, and how. */
 export const persistedSlices = {
   kx: {
@@ -46,7 +55,12 @@ export const persistedSlices = {
   language: {
     serialize: ({ language }) => ({ language }),
     getParts: ({ bundles }) => bundles,
-    deserialize: (stored: { language: string }, { parts }) => ({ ...stored, bundles: parts }),
+    deserialize: (stored: { language: string }, { parts }) => ({
+      ...stored,
+      bundles: Object.fromEntries(
+        Object.entries<LanguageBundle>(parts).map(([code, bundle]) => [code, onlyTexts(bundle)]),
+      ),
+    }),
   } satisfies PersistedSlice<RootState['language']>,
   country: plain<RootState['country']>({ large: ['countryContent'], startsAfresh: ['loading'] }),
   airport: {

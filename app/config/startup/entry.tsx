@@ -2,15 +2,24 @@ import { registerRootComponent } from 'expo';
 
 import { Navigation, NavigationRoot } from '#/platform/navigation';
 
+import { AppBoundary } from './AppBoundary';
 import { loadSharedFileFirst, wholeStart } from './codeFiles';
 import { Main } from './Main';
 import { showSplash } from './Splash';
 
 /** The app as it begins to run: its mark on the screen, and everything else behind it. */
 showSplash();
+let main: Main;
 const launch = Navigation.events().registerAppLaunchedListener(() => {
   launch.remove();
-  void wholeStart.then(() => new Main().start());
+  void wholeStart.then(() => {
+    main = new Main();
+    return main.start();
+  });
 });
-registerRootComponent(NavigationRoot);
+registerRootComponent(() => (
+  <AppBoundary onFailure={(error) => main.showFailure(error)}>
+    <NavigationRoot />
+  </AppBoundary>
+));
 loadSharedFileFirst();
