@@ -44,7 +44,7 @@ const describe = (type: string, offers: Offers): string => {
   const text = offers?.collection.map(({ cms }) => cms).find((cms) => cms?.type === type);
   if (text?.headline) return String(text.headline);
   const bagKind = baggageTypeOptions[type];
-  if (bagKind) return TranslateManager.get(`TRANSACT_${bagKind}`);
+  if (bagKind) return TranslateManager.find(`TRANSACT_${bagKind}`) ?? type;
   const ordinal = everyExtraBaggageMap[type];
   return ordinal ? describeBags(ordinal) : type;
 };

@@ -1,7 +1,9 @@
+import type { TranslationKey } from './texts/translationKeys';
+
 export type TextValues = Readonly<Record<string, string | number>>;
 
-/** What a field validator answers for a wrong value: a key, or a key with a word to put in. */
-export type ValidationResult = string | { copyID: string; data: string };
+/** What is wrong with a field: a key, a key with a word to put in, or the words themselves. */
+export type ValidationResult = string | { copyID: TranslationKey; data: string };
 
 interface LanguageState {
   language: string;
@@ -21,15 +23,24 @@ const findText = (key: string): string | undefined => {
   return bundle?.[key.slice(end + 1)];
 };
 
+const fill = (text: string, values?: TextValues): string =>
+  values ? text.replace(/\{(\w+)\}/g, (mark, name) => String(values[name] ?? mark)) : text;
+
 /** The words of `key` in the current language, with `{name}` replaced by the value of that name. */
-const get = (key: string, values?: TextValues): string => {
+const get = (key: TranslationKey, values?: TextValues): string =>
   // Some texts are read while the code loads, before there is a store.
-  const text = findText(key) ?? (store ? key : '');
-  return values ? text.replace(/\{(\w+)\}/g, (mark, name) => String(values[name] ?? mark)) : text;
+  fill(findText(key) ?? (store ? key : ''), values);
+
+/** The words of a key that comes from data, or nothing where it has none. */
+const find = (key: string, values?: TextValues): string | undefined => {
+  const text = findText(key);
+  return text === undefined ? undefined : fill(text, values);
 };
 
 const getWithValidation = (result: ValidationResult, values?: TextValues): string =>
-  typeof result === 'string' ? get(result, values) : get(result.copyID, { data: result.data });
+  typeof result === 'string'
+    ? (find(result, values) ?? result)
+    : get(result.copyID, { data: result.data });
 
 const instance = {
   get,
@@ -39,6 +50,6 @@ const instance = {
   },
 };
 
-const TranslateManager = { get, getWithValidation, getInstance: () => instance };
+const TranslateManager = { get, find, getWithValidation, getInstance: () => instance };
 
 export default TranslateManager;

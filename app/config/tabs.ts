@@ -2,6 +2,7 @@ import type { BottomTabOptions, StackLayout, TopBarButton } from '#/platform/nav
 
 import { DeviceUtils } from './DeviceUtils';
 import { type ScreenName, ScreenNames } from './ScreenNames';
+import type { TranslationKey } from './texts/translationKeys';
 import { colors, fonts, IconGlyphs, metrics } from './theme';
 import TranslateManager from './TranslateManager';
 
@@ -25,7 +26,7 @@ export interface Tab {
   visible: boolean;
   screen: ScreenName;
   /** The key of its name. */
-  label: string;
+  label: TranslationKey;
   icon: ReturnType<typeof glyph>;
   testID: string;
 }

@@ -4,19 +4,22 @@ import TranslateManager from './TranslateManager';
 const stateOf = (language: string, storefront: string, currency?: string) => ({
   language: {
     language,
-    bundles: { NATIVE: { HELLO: 'Hola {name}, {name}', GATE: 'Puerta {data}' } },
+    bundles: { NATIVE: { GUEST: 'Hola {name}, {name}', SCREEN_MENU: 'Puerta {data}' } },
   },
   storefront: { storefront, storefrontConfig: { [storefront]: { [language]: { currency } } } },
 });
 
 describe('texts by key', () => {
   it('finds words and puts values in', () => {
-    expect(TranslateManager.get('NATIVE_HELLO')).toBe('');
+    expect(TranslateManager.get('NATIVE_GUEST')).toBe('');
     TranslateManager.getInstance().setStore({ getState: () => stateOf('es', 'mx') });
-    expect(TranslateManager.get('NATIVE_HELLO', { name: 'Ana' })).toBe('Hola Ana, Ana');
-    expect(TranslateManager.get('NATIVE_GATE', { other: 1 })).toBe('Puerta {data}');
+    expect(TranslateManager.get('NATIVE_GUEST', { name: 'Ana' })).toBe('Hola Ana, Ana');
+    expect(TranslateManager.get('NATIVE_SCREEN_MENU', { other: 1 })).toBe('Puerta {data}');
     expect(
-      TranslateManager.getWithValidation({ copyID: 'NATIVE_GATE', data: '64' }, { data: '' }),
+      TranslateManager.getWithValidation(
+        { copyID: 'NATIVE_SCREEN_MENU', data: '64' },
+        { data: '' },
+      ),
     ).toBe('Puerta 64');
   });
 });

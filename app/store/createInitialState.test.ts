@@ -42,7 +42,7 @@ it('keeps the market that was chosen, and the texts and airports in hand', async
 
 it('starts with the words of the first screen; all others follow', async () => {
   const store = await createAppStore(true, false);
-  const hasWords = (key: string) => TranslateManager.get(key) !== key;
+  const hasWords = (key: string) => TranslateManager.find(key) !== undefined;
   expect(
     ['NATIVE_SELECT_YOUR_LANGUAGE', 'NATIVE_PRIVACY_POLICY_VERSION', 'NATIVE_GUEST'].map(hasWords),
   ).toEqual([true, true, false]);

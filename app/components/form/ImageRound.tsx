@@ -1,6 +1,6 @@
 import { type ImageSourcePropType, type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { type ColorKey, colors, images } from '#/config/theme';
+import { type ColorKey, colors, findImage } from '#/config/theme';
 
 import { RoundPicture } from './RoundPicture';
 
@@ -19,7 +19,7 @@ const findSource = (image: Props['image']): ImageSourcePropType | undefined => {
   if (typeof image !== 'string') {
     return image;
   }
-  return /^(http|ftp)/.test(image) ? { uri: image } : images[image];
+  return /^(http|ftp)/.test(image) ? { uri: image } : findImage(image);
 };
 
 /** A picture in a circle, faded in once it has loaded. */

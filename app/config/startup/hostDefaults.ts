@@ -2,10 +2,11 @@ import { Dimensions } from 'react-native';
 
 import { backNavigationButton, closeNavigationButton, fontStyle } from '#/config/tabs';
 import { colors } from '#/config/theme';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
 
-const BUTTON_LABELS: Readonly<Record<string, string>> = {
+const BUTTON_LABELS: Readonly<Record<string, TranslationKey>> = {
   back: 'NATIVE_A11Y_BACK',
   cross: 'NATIVE_BUTTON_CLOSE',
   crossWithAlert: 'NATIVE_BUTTON_CLOSE',

@@ -44,9 +44,8 @@ const createLoader = (name: string, load: LoadScreen) => {
 
 /** The title that most screens have by their name, until a screen's own code says more. */
 const optionsWhileLoading = (name: string): ScreenOptions => {
-  const key = `NATIVE_PAGETITLE_${name}`;
-  const text = TranslateManager.get(key);
-  return text === key ? {} : { topBar: { title: { text } } };
+  const text = TranslateManager.find(`NATIVE_PAGETITLE_${name}`);
+  return text ? { topBar: { title: { text } } } : {};
 };
 
 /** Registers a screen with the host, bound to the store. */

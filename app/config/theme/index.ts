@@ -6,6 +6,6 @@ export {
   getCDNImageWithDimensions,
 } from './getCDNImageWithDimensions';
 export { global } from './global';
-export { IconGlyphs, type GlyphName, type IconName } from './IconGlyphs';
-export { images, type ImageKey } from './images';
+export { IconGlyphs, isGlyphName, type GlyphName } from './IconGlyphs';
+export { findImage, images, type ImageKey } from './images';
 export { metrics } from './metrics';

@@ -64,7 +64,7 @@ export const getFFPOptionList = (): LabelledOption[] => {
     ...[NORVANE, DELTA, ...others].map((code) => ({
       key: code,
       value: code,
-      label: TranslateManager.get(`TRANSACT_${FrequentFlyerProgramCopyIds[code]}`),
+      label: TranslateManager.find(`TRANSACT_${FrequentFlyerProgramCopyIds[code]}`) ?? code,
     })),
   ];
 };

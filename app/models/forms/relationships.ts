@@ -52,7 +52,7 @@ export const RelationshipValues: Readonly<Record<string, string | undefined>> = 
 };
 
 const getRelationshipText = (key: string): string =>
-  TranslateManager.get(`NATIVE_CONTACT_RELATIONSHIP_${key}`);
+  TranslateManager.find(`NATIVE_CONTACT_RELATIONSHIP_${key}`) ?? key;
 
 const byCharacterCode = (one: LabelledOption, other: LabelledOption): number => {
   if (one.label === other.label) {

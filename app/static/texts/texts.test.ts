@@ -58,7 +58,7 @@ const OTHER_NAMES = [
 
 test('code names no key without words', () => {
   const named = readFiles(join(__dirname, '../..'), /(?<!\.test)\.tsx?$/).flatMap((source) =>
-    [...source.matchAll(/['"`]((?:NATIVE|TRANSACT|INIT|CONTENT)_[A-Z0-9_ ]+)['"`]/g)].map(
+    [...source.matchAll(/['"`]((?:NATIVE|TRANSACT|INIT|CONTENT)_[A-Z0-9_ ]*[A-Z0-9])['"`]/g)].map(
       ([, name]) => name!,
     ),
   );

@@ -5,11 +5,12 @@ import { now } from '#/platform/clock';
 const GREETINGS = [
   { lastHour: 12, key: 'NATIVE_SPLASH_PROFILE_GOOD_MORNING' },
   { lastHour: 18, key: 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON' },
-  { lastHour: 24, key: 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT' },
-];
+] as const;
 
 /** The greeting for the time of day on the device. */
 export const getGreeting = (): string => {
   const hour = now().getHours();
-  return TranslateManager.get(GREETINGS.find(({ lastHour }) => hour <= lastHour)?.key ?? '');
+  return TranslateManager.get(
+    GREETINGS.find(({ lastHour }) => hour <= lastHour)?.key ?? 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT',
+  );
 };

@@ -2,11 +2,12 @@ import { Image, ScrollView, StyleSheet } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { colors, fonts, type ImageKey, images, metrics } from '#/config/theme';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
 interface Props {
   /** Texts and pictures from top to bottom. */
-  content: readonly ({ text: string } | { picture: ImageKey })[];
+  content: readonly ({ text: TranslationKey } | { picture: ImageKey })[];
 }
 
 /** Explains with pictures where something stands on a travel document. */

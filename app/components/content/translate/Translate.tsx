@@ -1,12 +1,13 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager, { type TextValues } from '#/config/TranslateManager';
 import type { RootState } from '#/reducers/rootReducer';
 
 export interface TranslateProps {
   /** A translation key. */
-  id: string;
+  id: TranslationKey;
   style?: StyleProp<TextStyle>;
   /** Values for the text's placeholders. */
   options?: TextValues;

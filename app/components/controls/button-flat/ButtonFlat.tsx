@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, type IconName, metrics } from '#/config/theme';
+import { type ColorKey, colors, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
@@ -23,8 +23,8 @@ export interface ButtonFlatProps {
   textColor?: ColorKey;
   borderColor?: ColorKey;
   backgroundColor?: ColorKey;
-  icon?: IconName;
-  rightIcon?: IconName;
+  icon?: GlyphName;
+  rightIcon?: GlyphName;
   iconSize?: number;
   hasArrowRight?: boolean;
   /** Ignores taps; the look stays. */

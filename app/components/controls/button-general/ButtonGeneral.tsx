@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, fonts, type IconName, metrics } from '#/config/theme';
+import { type ColorKey, colors, fonts, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
@@ -28,8 +28,8 @@ export interface ButtonGeneralProps extends ButtonLook {
   /** A spinner takes the place of the label. Presses still arrive: set `disabled` to stop them. */
   isLoading?: boolean;
   activityIndicatorColor?: ColorKey;
-  icon?: IconName;
-  iconRight?: IconName;
+  icon?: GlyphName;
+  iconRight?: GlyphName;
   iconColor?: ColorKey;
   iconSize?: number;
   iconLineHeight?: number;
@@ -97,7 +97,7 @@ const ButtonGeneral = ({
 
   const press = () =>
     requireInternet && !network?.isConnected ? showNoInternetMessage() : onPress();
-  const renderIcon = (name: IconName) => (
+  const renderIcon = (name: GlyphName) => (
     <Icon name={name} color={iconColor} size={iconSize} lineHeight={iconLineHeight} />
   );
 

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, fonts, type IconName, metrics } from '#/config/theme';
+import { type ColorKey, colors, fonts, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
 import { getGlyphName } from '../icon/glyphNames';
@@ -16,7 +16,7 @@ import Touchable from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
 
 export interface ButtonIconProps {
-  icon: IconName;
+  icon: GlyphName;
   color?: ColorKey;
   /** A caption below the glyph. */
   text?: string;

@@ -1,13 +1,13 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 
-import { type ColorKey, colors, type IconName } from '#/config/theme';
+import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 
 import { Icon } from '../icon';
 
 export interface IconRoundProps {
   size: number;
-  icon: IconName;
+  icon: GlyphName;
   color?: ColorKey;
   background?: ColorKey;
   iconSize?: number;

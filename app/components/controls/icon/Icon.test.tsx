@@ -12,8 +12,8 @@ test('draws a glyph by its name, mirrored when asked', () => {
   expect(glyph).toHaveStyle({ transform: [{ rotateY: '180deg' }] });
 });
 
-test('shows a spinner for "loading"', () => {
-  render(<Icon name={IconGlyphs.LOADING} color="QV_RED" />);
+test('shows a spinner for LOADING', () => {
+  render(<Icon name="LOADING" color="QV_RED" />);
   expect(screen.UNSAFE_getByType(ActivityIndicator).props.color).toBe(colors.QV_RED);
 });
 

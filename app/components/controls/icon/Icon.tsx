@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 
-import { type ColorKey, colors, fonts, IconGlyphs, type IconName } from '#/config/theme';
+import { type ColorKey, colors, fonts, IconGlyphs, type GlyphName } from '#/config/theme';
 
 import { getGlyphName } from './glyphNames';
 import { usePressableText } from '../touchable/usePressableText';
 import { Spinner } from './Spinner';
 
 export interface IconProps {
-  name: IconName;
+  name: GlyphName;
   color?: ColorKey;
   size?: number;
   lineHeight?: number;
@@ -34,7 +34,7 @@ const Icon = ({
   testID,
 }: IconProps) => {
   const pressable = usePressableText(onPress);
-  if (name === IconGlyphs.LOADING) return <Spinner color={color} />;
+  if (name === 'LOADING') return <Spinner color={color} />;
 
   const label = accessibilityLabel ?? (onPress ? getGlyphName(name) : undefined);
   return (

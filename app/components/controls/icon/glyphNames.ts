@@ -1,8 +1,9 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import type { GlyphName, IconName } from '#/config/theme';
+import type { GlyphName } from '#/config/theme';
 
 /** What a glyph that can be pressed does, as long as its screen says nothing more exact. */
-const wordKeys: Partial<Record<GlyphName, string>> = {
+const wordKeys: Partial<Record<GlyphName, TranslationKey>> = {
   ARROW_BACK: 'NATIVE_A11Y_BACK',
   ARROW_DOWN: 'NATIVE_A11Y_SHOW_MORE',
   ARROW_LEFT_1: 'NATIVE_A11Y_BACK',
@@ -35,7 +36,7 @@ const wordKeys: Partial<Record<GlyphName, string>> = {
 };
 
 /** The words that a screen reader says for a pressable glyph. */
-export const getGlyphName = (glyph: IconName): string | undefined => {
-  const key = (wordKeys as Partial<Record<string, string>>)[glyph];
+export const getGlyphName = (glyph: GlyphName): string | undefined => {
+  const key = (wordKeys as Partial<Record<string, TranslationKey>>)[glyph];
   return key && TranslateManager.get(key);
 };

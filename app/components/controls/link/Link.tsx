@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, fonts, type IconName, metrics } from '#/config/theme';
+import { type ColorKey, colors, fonts, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
@@ -27,7 +27,7 @@ export interface LinkProps extends Omit<TextProps, 'onPress' | 'style'> {
   /** An empty text takes the colour of the link. */
   underlineColor?: ColorKey | '';
   marginUnderline?: number;
-  icon?: IconName;
+  icon?: GlyphName;
   textAlign?: TextStyle['textAlign'];
   /** Laid over the row and over the text. */
   style?: StyleProp<ViewStyle & TextStyle>;

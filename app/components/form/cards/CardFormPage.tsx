@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 import { ButtonFlat } from '#/components/controls/button-flat';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
 import { FormScrollView } from '../engine/FormScrollView';
 import { styles } from './cardForm.styles';
 
-const buttonText = (key: string): string => {
+const buttonText = (key: TranslationKey): string => {
   const text = TranslateManager.get(key);
   return Platform.OS === 'android' ? text.toUpperCase() : text;
 };

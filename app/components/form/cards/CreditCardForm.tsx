@@ -181,7 +181,7 @@ const CardFields = (section: SectionProps) => {
 };
 
 const numeric = { keyboardType: KeyboardTypes.NUMERIC, autoCorrect: false };
-const picker = { editable: false, icon: 'ARROW_DOWN', showValidationIcon: false };
+const picker = { editable: false, icon: 'ARROW_DOWN', showValidationIcon: false } as const;
 
 const AddressFields = ({ form, inputs, isEditable: editable, props }: SectionProps) => {
   const country = asText(getAtPath(form.values, names.country));

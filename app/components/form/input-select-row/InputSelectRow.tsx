@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { colors, fonts, images, metrics } from '#/config/theme';
+import { colors, findImage, fonts, metrics } from '#/config/theme';
 
 import { RoundPicture } from '#/components/form/RoundPicture';
 import { VisualChecked } from '#/components/form/VisualChecked';
@@ -19,7 +19,7 @@ const FLAG_SIZE = 35;
 
 /** One choice among several, with a flag. */
 const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }: Props<Data>) => {
-  const flag = images[image];
+  const flag = findImage(image);
   return (
     <Touchable
       role="radio"

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import TranslateManager from '#/config/TranslateManager';
-import { colors, type IconName, metrics } from '#/config/theme';
+import { colors, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
@@ -12,7 +12,7 @@ interface FieldMarksProps {
   isLight: boolean;
   showValid: boolean;
   showClear: boolean;
-  icon?: IconName;
+  icon?: GlyphName;
   onClear: () => void;
   onIconPress?: () => void;
 }

@@ -2,7 +2,7 @@ import { memo, type Ref, useImperativeHandle, useRef } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
 
 import TranslateManager from '#/config/TranslateManager';
-import { colors, fonts, type IconName, isColorKey } from '#/config/theme';
+import { colors, fonts, type GlyphName, isColorKey } from '#/config/theme';
 
 import { useFocusFlag } from '#/components/form/text/useFocusFlag';
 import { FieldMarks } from './FieldMarks';
@@ -49,7 +49,7 @@ export interface InputTextProps
   /** Shows a cross that empties the field while one types. */
   clearButton?: boolean;
   clearButtonIsLight?: boolean;
-  icon?: IconName;
+  icon?: GlyphName;
   /** The glyph or the check mark was pressed. */
   onIconPress?: () => void;
   ref?: Ref<InputTextHandle>;
@@ -115,7 +115,7 @@ const InputText = ({
     <View>
       <FloatingField
         {...field}
-        label={shouldTranslate ? TranslateManager.get(label) : label}
+        label={(shouldTranslate && TranslateManager.find(label)) || label}
         value={value}
         isFocused={isFocused}
         colors={getFieldColors(given, isFocused)}

@@ -1,5 +1,5 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
-import { images } from '#/config/theme';
+import { findImage } from '#/config/theme';
 import { ImageRound } from '../ImageRound';
 import { styles } from './textField.styles';
 
@@ -54,7 +54,7 @@ export const ReadOnlyText = ({
   }
   return (
     <>
-      {passportNationality && images[passportNationality] !== undefined && (
+      {passportNationality && findImage(passportNationality) !== undefined && (
         <ImageRound height={25} image={passportNationality} style={styles.flag} width={25} />
       )}
       <Text numberOfLines={1} style={styles.readOnly}>

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
-import { type IconName, metrics } from '#/config/theme';
+import { type GlyphName, metrics } from '#/config/theme';
 import Icon from '#/components/controls/icon';
 import { getGlyphName } from '#/components/controls/icon/glyphNames';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
@@ -67,7 +67,7 @@ interface Props {
   onClear: () => void;
   /** Given for passwords only. */
   eye?: { isShown: boolean; onPress: () => void };
-  icon?: IconName | null;
+  icon?: GlyphName | null;
   checkMargin: boolean;
   marginRight?: number;
   children?: ReactNode;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { TextInputProps } from 'react-native';
-import type { IconName } from '#/config/theme';
+import type { GlyphName } from '#/config/theme';
 import type { AutoComplete } from './autoComplete';
 import type { SpecialStyleRules } from './ReadOnlyText';
 import type { FieldLabelProps } from './TextFieldFrame';
@@ -19,7 +19,7 @@ export interface TextFieldProps extends FieldLabelProps, TextTransformers {
   clearButton?: boolean;
   clearButtonIsLight?: boolean;
   isPassword?: boolean;
-  icon?: IconName | null;
+  icon?: GlyphName | null;
   showRightIcons?: boolean;
   showValidationIcon?: boolean;
   checkMargin?: boolean;

@@ -1,22 +1,22 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { colors, fonts, type IconName, metrics } from '#/config/theme';
+import { colors, fonts, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '#/components/controls/icon';
 
 export interface SectionListHeaderProps {
   title?: string;
-  icon?: IconName;
+  icon?: GlyphName;
   iconSize?: number;
 }
 
 /** Heads a section of a list. */
-const SectionListHeader = ({ title = '', icon = '', iconSize }: SectionListHeaderProps) => {
+const SectionListHeader = ({ title = '', icon, iconSize }: SectionListHeaderProps) => {
   if (!title) return null;
   return (
     <View style={styles.row}>
-      {icon !== '' && (
+      {icon && (
         <View style={styles.iconBox}>
           <Icon name={icon} size={iconSize} lineHeight={iconSize} />
         </View>

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 
 import TranslateManager from '#/config/TranslateManager';
-import { colors, fonts, images, metrics } from '#/config/theme';
+import { colors, findImage, fonts, images, metrics } from '#/config/theme';
 
 interface HeaderBandProps {
   title?: string;
@@ -29,7 +29,7 @@ export const HeaderBand = (props: HeaderBandProps) => {
   return (
     <View style={[styles.band, isHavana && styles.shortBand]}>
       <Image
-        source={customBackground ? images[customBackground] : standardPicture}
+        source={customBackground ? findImage(customBackground) : standardPicture}
         resizeMode="cover"
         style={styles.picture}
       />

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, fonts, type IconName, images, metrics } from '#/config/theme';
+import { type ColorKey, colors, fonts, type GlyphName, images, metrics } from '#/config/theme';
 
 import { IconRound } from '#/components/controls/icon-round';
 import { OverlayFrame, type OverlayProps } from '../overlay/OverlayFrame';
@@ -17,7 +17,7 @@ import { OverlayFrame, type OverlayProps } from '../overlay/OverlayFrame';
 export interface OverlayModalWrapperProps extends OverlayProps {
   title?: ReactNode;
   /** Drawn beside the title; without a title there is no icon either. */
-  icon?: IconName;
+  icon?: GlyphName;
   iconColor?: ColorKey;
   iconSize?: number;
   styleTitle?: StyleProp<TextStyle>;

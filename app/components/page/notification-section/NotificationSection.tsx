@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { colors, fonts, type IconName, metrics } from '#/config/theme';
+import { colors, fonts, type GlyphName, metrics } from '#/config/theme';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
 import { Icon } from '#/components/controls/icon';
@@ -8,9 +9,9 @@ import { Toggle } from '#/components/controls/toggle';
 
 export interface NotificationSectionProps {
   /** Keys of the texts. */
-  title: string;
-  desc?: string;
-  iconName: IconName;
+  title: TranslationKey;
+  desc?: TranslationKey;
+  iconName: GlyphName;
   value: boolean;
   onValueChange: (value: boolean) => void;
   switchDisabled?: boolean;

@@ -3,7 +3,7 @@ import type { Animated } from 'react-native';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import TRANSLATION_KEYS from '#/config/texts/translationKeys';
+import TRANSLATION_KEYS, { type TranslationKey } from '#/config/texts/translationKeys';
 import { metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { Flow } from '#/flows/engine/Flow';
@@ -42,7 +42,7 @@ const VisualItineraryStatus = (props: Props) => {
 
   const open = (screen: EarlierStep) =>
     NavigationService.push(componentId, { screen, passProps: { pnrCode, legCode, flowObject } });
-  const entry = (number: number, titleKey: string, goThere?: () => unknown): StepEntry => ({
+  const entry = (number: number, titleKey: TranslationKey, goThere?: () => unknown): StepEntry => ({
     step: number,
     title: TranslateManager.get(titleKey),
     onPress: () => {

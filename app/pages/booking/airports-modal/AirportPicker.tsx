@@ -39,7 +39,7 @@ const getAllSections = (
         {
           key: 'nearby',
           title: TranslateManager.get('INIT_APP_NEARBY_AIRPORTS'),
-          icon: 'LOCATION',
+          icon: 'LOCATION' as const,
           iconSize: 14,
           data: nearbyAirports.slice(0, NEAREST),
         },

@@ -47,7 +47,11 @@ export default class AirportsModal extends PageComponent<Props> {
   static options = ({ type = 'origin' }: Pick<Props, 'type'>) => ({
     topBar: {
       title: {
-        text: TranslateManager.get(`NATIVE_PAGETITLE_AIRPORT_MODAL_${type.toUpperCase()}`),
+        text: TranslateManager.get(
+          type === 'origin'
+            ? 'NATIVE_PAGETITLE_AIRPORT_MODAL_ORIGIN'
+            : 'NATIVE_PAGETITLE_AIRPORT_MODAL_DESTINATION',
+        ),
       },
       rightButtons: [closeNavigationButton],
     },

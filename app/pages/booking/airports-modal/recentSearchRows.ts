@@ -1,4 +1,5 @@
 import { dayjs } from '#/config/dates';
+import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/booking';
@@ -14,7 +15,11 @@ export interface RecentSearchRow {
   prop: FlightSearch;
 }
 
-const count = (amount: number, type: string, plural: string): string | false =>
+const count = (
+  amount: number,
+  type: KeyEnding<'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_'>,
+  plural: string,
+): string | false =>
   amount > 0 &&
   `${amount} ${TranslateManager.get(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_${type}`)}${
     amount > 1 ? plural : ''

@@ -74,7 +74,7 @@ export const Icons = ({ words }: { words: Words }) => (
       ))}
       <Icon name="ARROW_LEFT_1" size={22} lineHeight={28} color="QV_LIGHT_BLUE" />
       <Icon name="ARROW_LEFT_1" size={22} lineHeight={28} color="QV_LIGHT_BLUE" flip />
-      <Icon name="loading" color="QV_LIGHT_BLUE" />
+      <Icon name="LOADING" color="QV_LIGHT_BLUE" />
     </Row>
     <Row name="IconRound">
       <IconRound size={45} icon="LUGGAGE" background="QV_LIGHT_BLUE_ULTRA" iconSize={22} />

@@ -44,10 +44,10 @@ const Marks = () => {
   );
 };
 
-const Glyph = ({ name }: { name: string }) => (
+const Glyph = ({ name, glyph }: { name: string; glyph: string }) => (
   <View style={styles.glyphRow}>
     <Text style={styles.glyphName}>{`${name} | `}</Text>
-    <Text style={styles.glyph}>{IconGlyphs[name]}</Text>
+    <Text style={styles.glyph}>{glyph}</Text>
   </View>
 );
 
@@ -61,9 +61,9 @@ const Storybook = ({ componentId }: { componentId: string }) => {
     <FlatList
       style={styles.page}
       contentContainerStyle={styles.end}
-      data={Object.keys(IconGlyphs)}
-      keyExtractor={(name) => name}
-      renderItem={({ item }) => <Glyph name={item} />}
+      data={Object.entries(IconGlyphs)}
+      keyExtractor={([name]) => name}
+      renderItem={({ item: [name, glyph] }) => <Glyph name={name} glyph={glyph} />}
       ListHeaderComponent={
         <>
           <View style={styles.languages}>

@@ -1,5 +1,6 @@
 import type { FormConfig } from '#/components/form/useFormik';
 import { validationTests } from '#/components/form/validation/validationTests';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { daysTypes } from '#/models/forms/searchDays';
 import { lookupTypes } from '#/services/lookupTypes';
@@ -14,7 +15,7 @@ const names: Record<FieldId, string> = {
   dayOfSearch: 'dayOfSearch',
 };
 
-const text = (key: string) => () => TranslateManager.get(key);
+const text = (key: TranslationKey) => () => TranslateManager.get(key);
 
 /** Both ways to search share these tables; each field is judged by the way that needs it. */
 export const formConfig = {

@@ -1,9 +1,10 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { FlightStatusTypes } from '#/components/trip/visual-flight-info';
 import type { ColorKey } from '#/config/theme';
 
 export interface StatusLook {
   /** Key of the words. */
-  text?: string;
+  text?: TranslationKey;
   color: ColorKey;
   ground: ColorKey;
 }

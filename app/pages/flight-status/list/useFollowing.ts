@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { motionTime } from '#/components/page/motion';
 import type { FlightStatusGroup, SavedFlightStatus } from '#/reducers/flightStatus';
@@ -41,7 +42,7 @@ export const useFollowing = () => {
     if (!isDone) (value ? tellFollowFailed : tellUnfollowFailed)();
   });
 
-  const failure = hasFollowFailed
+  const failure: TranslationKey | false = hasFollowFailed
     ? 'NATIVE_FLIGHT_STATUS_SUBSCRIPTION_FAILED'
     : hasUnfollowFailed && 'NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED';
   return { handleNotify, leaving, failure };

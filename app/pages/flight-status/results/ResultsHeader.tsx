@@ -10,7 +10,7 @@ import type { RootState } from '#/store/asyncActions';
 import { describeRoute } from '../list/describeRoute';
 import { useToday } from '../useToday';
 
-const dayKeys = ['NATIVE_FLIGHT_STATUS_TODAY', 'NATIVE_FLIGHT_STATUS_TOMORROW'];
+const dayKeys = ['NATIVE_FLIGHT_STATUS_TODAY', 'NATIVE_FLIGHT_STATUS_TOMORROW'] as const;
 
 interface Props {
   flights: readonly FlightStatusGroup[];

@@ -3,6 +3,7 @@ import { createSelector } from 'reselect';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SelfContainedScreen } from '#/config/ScreenProps';
 import type { GlyphName } from '#/config/theme';
+import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import type { RootState } from '#/store/asyncActions';
@@ -74,15 +75,19 @@ export type MenuItem = GroupTitle | SectionChange | SectionItem;
 
 export type MenuItems = Record<MenuSection, MenuItem[]> & { CHAT_BOT: ChatBotItem };
 
-const text = (key: string): string => TranslateManager.get(`NATIVE_${key}`);
+type MenuKey = KeyEnding<'NATIVE_'>;
 
-const groupTitle = (copy: string, key: string): GroupTitle => ({
+const text = (key: MenuKey): string => TranslateManager.get(`NATIVE_${key}`);
+
+const groupTitle = (copy: string, key: MenuKey): GroupTitle => ({
   type: menuItemsTypes.GROUP_TITLE,
   copy,
   title: text(key),
 });
 
-const link = (section: MenuSection): SectionChange => ({
+type SubSection = Exclude<MenuSection, 'MAIN'>;
+
+const link = (section: SubSection): SectionChange => ({
   type: menuItemsTypes.SECTION_LINK,
   copy: `MENU_ITEM_${section}`,
   title: text(`MENU_ITEM_${section}`),
@@ -91,7 +96,7 @@ const link = (section: MenuSection): SectionChange => ({
   section,
 });
 
-const header = (section: MenuSection): SectionChange => ({
+const header = (section: SubSection): SectionChange => ({
   type: menuItemsTypes.SECTION_HEADER,
   copy: `MENU_SECTION_HEADER_${section}`,
   title: text(`MENU_SECTION_HEADER_${section}`),
@@ -102,7 +107,7 @@ const header = (section: MenuSection): SectionChange => ({
 
 const item = (
   copy: string,
-  key: string,
+  key: MenuKey,
   glyph: [icon: GlyphName, iconSize: number] | null,
   target: MenuTarget,
 ): SectionItem => ({
@@ -203,7 +208,7 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
     CHAT_BOT: {
       type: menuItemsTypes.CHAT_BOT,
       copy: 'MENU_ITEM_TOVIMO_2',
-      text: ['MENU_ITEM_TOVIMO_1', 'MENU_ITEM_TOVIMO_2', 'MENU_ITEM_TOVIMO_3'].map(text),
+      text: (['MENU_ITEM_TOVIMO_1', 'MENU_ITEM_TOVIMO_2', 'MENU_ITEM_TOVIMO_3'] as const).map(text),
       icon: 'TOVIMO_2',
       iconSize: 36,
       intents: urls.resolveTovimoLinks(storefront),

@@ -7,6 +7,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { SelfContainedScreen } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, type GlyphName } from '#/config/theme';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { copyText } from '#/platform/clipboard';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -30,7 +31,7 @@ interface Props {
 
 interface Row {
   screen: SelfContainedScreen;
-  title: string;
+  title: TranslationKey;
   icon: GlyphName;
   /** Members have it in their profile. */
   isForGuests?: boolean;

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { AppStore } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
@@ -20,7 +21,7 @@ const open = () => {
     </Provider>,
   );
 };
-const fill = (key: string, text: string) =>
+const fill = (key: TranslationKey, text: string) =>
   fireEvent.changeText(screen.getByLabelText(TranslateManager.get(key)), text);
 const save = () => act(() => fireEvent.press(screen.getAllByRole('button').at(-1)!));
 const getSaved = () => store.getState().kx.storedForm.passengerDetail;

@@ -16,6 +16,7 @@ import {
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { Link } from '#/components/controls/link';
 import { colors, fonts, metrics } from '#/config/theme';
+import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import type { Country } from '#/reducers/country';
@@ -28,7 +29,8 @@ export interface SectionProps {
 }
 
 const { get } = TranslateManager;
-const labelOf = (field: string) => get(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_${field}`);
+type FieldName = KeyEnding<'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_'>;
+const labelOf = (field: FieldName) => get(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_${field}`);
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
@@ -99,7 +101,7 @@ export const FrequentFlyerSection = ({ dispatch, onPressBenefits }: FrequentFlye
 );
 
 export const PassportSection = ({ dispatch, countryContent }: SectionProps) => {
-  const countryField = (name: string, label: string) =>
+  const countryField = (name: string, label: FieldName) =>
     renderFormUICountrySelect({
       formId: PASSENGER_DETAILS_FORM_ID,
       dispatch,

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
@@ -15,7 +16,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const pageOf = (titleKey: string, ...lines: string[]) => {
+const pageOf = (titleKey: TranslationKey, ...lines: string[]) => {
   const PlainPage = () => (
     <View style={styles.page}>
       {lines.map((line) => (

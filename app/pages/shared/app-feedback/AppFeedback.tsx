@@ -6,6 +6,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { NavigationService } from '#/config/NavigationService';
 import { PageComponent } from '#/config/PageComponent';
 import { colors, fonts, metrics } from '#/config/theme';
+import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
 declare module '#/config/ScreenProps' {
@@ -28,7 +29,7 @@ interface AppFeedbackState {
 const STARS = [1, 2, 3, 4, 5];
 const LOW_RATING = 3;
 
-const say = (key: string, values?: { stars: number }): string =>
+const say = (key: KeyEnding<'NATIVE_APP_FEEDBACK_'>, values?: { stars: number }): string =>
   TranslateManager.get(`NATIVE_APP_FEEDBACK_${key}`, values);
 
 /** Five stars for the app, and room for words when there are few. What is written stays here. */

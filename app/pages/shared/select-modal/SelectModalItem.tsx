@@ -4,7 +4,7 @@ import { ImageRound } from '#/components/form/ImageRound';
 import type { PickerOption } from '#/components/form/openPicker';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, images, metrics } from '#/config/theme';
+import { colors, findImage, fonts, metrics } from '#/config/theme';
 
 interface Props {
   item: PickerOption;
@@ -16,7 +16,7 @@ interface Props {
 }
 
 const SelectModalItemView = ({ item, isSelected, onPress, isPassportItem, showFlags }: Props) => {
-  const flag = typeof item.value === 'string' && images[item.value] ? item.value : undefined;
+  const flag = typeof item.value === 'string' && findImage(item.value) ? item.value : undefined;
   return (
     <Touchable
       aria-checked={isSelected}

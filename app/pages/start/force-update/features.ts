@@ -1,13 +1,14 @@
-import type { IconName } from '#/config/theme';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { GlyphName } from '#/config/theme';
 
 /** What every version brings, for when the content service tells nothing of this one. */
 export interface Feature {
-  icon: IconName;
+  icon: GlyphName;
   size: number;
   lineHeight: number;
   /** Keys of the words. */
-  title: string;
-  description: string;
+  title: TranslationKey;
+  description: TranslationKey;
 }
 
 export const builtInFeatures: readonly Feature[] = [

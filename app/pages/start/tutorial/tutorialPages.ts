@@ -1,15 +1,20 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ImageSourcePropType } from 'react-native';
 
 export interface TutorialPage {
   key: string;
   /** Keys of the words. */
-  title: string;
-  description: string;
+  title: TranslationKey;
+  description: TranslationKey;
   src: ImageSourcePropType;
   bgColor: string;
 }
 
-const page = (number: number, src: ImageSourcePropType, bgColor: string): TutorialPage => ({
+const page = (
+  number: 1 | 2 | 3 | 4 | 5,
+  src: ImageSourcePropType,
+  bgColor: string,
+): TutorialPage => ({
   key: `video_NATIVE_ONBOARDING_SLIDE${number}_TITLE`,
   title: `NATIVE_ONBOARDING_SLIDE${number}_TITLE`,
   description: `NATIVE_ONBOARDING_SLIDE${number}_DESCRIPTION`,

@@ -10,6 +10,7 @@ import {
 
 import { Icon } from '#/components/controls/icon';
 import { colors, fonts, metrics } from '#/config/theme';
+import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
 const BENEFITS = [
@@ -22,7 +23,8 @@ const CARD = 0.8 * metrics.width;
 const GAP = 0.04 * metrics.width;
 const STEP = CARD + GAP;
 
-const say = (key: string): string => TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
+const say = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>): string =>
+  TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
 
 const BenefitCard = ({ id, icon }: (typeof BENEFITS)[number]) => (
   <View style={styles.card}>

@@ -8,6 +8,7 @@ import { ButtonIcon } from '#/components/controls/button-icon';
 import Link from '#/components/controls/link';
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { colors, fonts, metrics } from '#/config/theme';
+import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { useBackPress } from '#/platform/navigation';
 import { HEADER_X_QV_APP } from '#/services/headers';
@@ -60,7 +61,8 @@ const SuccessSubscription = (props: Props) => {
     return true;
   });
   const isLoading = useSelector(({ profile }: RootState) => profile.loadingProfile);
-  const say = (key: string) => TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
+  const say = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>) =>
+    TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
   return (
     <LinearGradient
       colors={[colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_LIGHT_BLUE]}
