@@ -2,12 +2,12 @@ import TranslateManager from '#/config/TranslateManager';
 
 import type { PickerOption } from './openPicker';
 
-const PURPOSES = 12;
+const PURPOSES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 
 /** The purposes for which the law lets people travel to Cuba. */
 export const getCubanOptionsList = (): PickerOption[] =>
-  Array.from({ length: PURPOSES }, (_, index) => ({
-    key: index + 1,
-    value: index + 1,
-    text: TranslateManager.get(`NATIVE_APP_CUBA_TRAVEL_PURPOSE_${index + 1}`),
+  PURPOSES.map((number) => ({
+    key: number,
+    value: number,
+    text: TranslateManager.get(`NATIVE_APP_CUBA_TRAVEL_PURPOSE_${number}`),
   }));

@@ -1,12 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 export interface CollapsibleSummaryTextProps {
   /** Key of the field's label. */
-  textId: string;
+  textId: TranslationKey;
   value?: unknown;
   /** What is wrong with the value, if anything. */
   error?: unknown;

@@ -7,14 +7,14 @@ import { Touchable } from '#/components/controls/touchable';
 import { motionTime } from '#/components/page/motion';
 import { Moving } from '#/components/page/motion/Moving';
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { colors, fonts, type IconName, metrics } from '#/config/theme';
+import { colors, fonts, type GlyphName, metrics } from '#/config/theme';
 
 export interface AlertNotificationProps {
   title: string;
   subTitle?: string;
   /** Its texts are white. */
   color?: 'QV_LIGHT_BLUE' | 'QV_GREEN' | 'QV_PURPLE' | 'QV_ORANGE';
-  icon?: IconName;
+  icon?: GlyphName;
   /** Called when the banner has gone: its owner takes it away for good. */
   onPress?: () => unknown;
   /** What a press on the banner itself opens. */

@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import type { KeyEnding } from '#/config/texts/translationKeys';
 import { colors, fonts, images, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
@@ -13,7 +14,7 @@ export interface BoardingTerminalChangeProps {
   layoverTime: number;
 }
 
-const text = (key: string, values?: Record<string, string>) =>
+const text = (key: KeyEnding<'NATIVE_TERMINAL_CHANGE_'>, values?: Record<string, string>) =>
   TranslateManager.get(`NATIVE_TERMINAL_CHANGE_${key}`, values);
 
 const numberOf = (terminal: string) => terminal.replace(/^T/i, '');
