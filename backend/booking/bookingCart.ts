@@ -19,7 +19,7 @@ import { isCrossing } from '../network/bridge';
 import { DAY } from '../network/clock';
 import { isDomestic } from '../network/market';
 import type { CartWarning } from '../trips/legCart';
-import { priceOfExtra } from '../trips/legCart';
+import { priceOfExtra } from '../trips/cartPrice';
 import { type Extra, legCodeOf } from '../trips/types';
 
 export interface BookingTraveller {
@@ -146,14 +146,22 @@ function priceOfExtras(cart: BookingCart, { extras, kitOptions }: BookingTravell
   return [...kit, ...others.map((extra) => priceOfExtra(extra, currency))];
 }
 
-export const bookingPrice = (cart: BookingCart): Price =>
+/** What is chosen beside the fares. */
+export const extrasPrice = (cart: BookingCart): Price =>
   addPrices(
     cart.travellers.flatMap((traveller) => [
-      ...cart.legs.map((leg) => legFare(cart, leg, traveller.paxType)),
       ...priceOfSeats(cart, traveller),
       ...priceOfExtras(cart, traveller),
     ]),
   );
+
+export const bookingPrice = (cart: BookingCart): Price =>
+  addPrices([
+    ...cart.travellers.flatMap(({ paxType }) =>
+      cart.legs.map((leg) => legFare(cart, leg, paxType)),
+    ),
+    extrasPrice(cart),
+  ]);
 
 const LOCK_IN_PESOS = { home: 249, abroad: 449 };
 const DAYS_BEFORE_A_LOCK = 8;

@@ -4,7 +4,8 @@ import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales
 import { chosenSeat } from '../seats/seatMap';
 import { warningsOf } from '../trips/cartRecords';
 import { collection } from '../trips/records';
-import { bagAllowance, chosenSeatRecord } from '../trips/travellerRecords';
+import { bagAllowance } from '../trips/allowance';
+import { chosenSeatRecord } from '../trips/travellerRecords';
 import { CART_LIFETIME } from '../trips/tripBook';
 import { marketOf, regionCodeOf } from '../network/market';
 import {

@@ -16,6 +16,7 @@ import {
   type BookingCart,
   type BookingTraveller,
   bookingPrice,
+  extrasPrice,
   currencyOfBooking,
   fareLockPrice,
   includedPasses,
@@ -98,7 +99,7 @@ function createTrip(cart: BookingCart, payment: Payment, world: World, member?: 
     travellers: ticketTravellers(cart, world),
     status,
     discount: COUPONS[cart.coupon],
-    ...(time > 0 && { expiresAt: now + time }),
+    ...(time > 0 && { expiresAt: now + time, owedExtras: extrasPrice(cart) }),
     ...(company && { company }),
     members: new Set(member ? [member.ffNumber] : []),
   });

@@ -22,6 +22,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'No encontramos esa reservación. Revisa el código y el apellido.',
     en: 'We cannot find that reservation. Check the code and the last name.',
   },
+  '22111311': {
+    es: 'No tienes suficientes puntos. Paga con tarjeta o quita algo.',
+    en: 'You do not have enough points. Pay by card or remove something.',
+  },
   '22111322': {
     es: 'No pudimos confirmar el pago. Revisa tu cuenta antes de intentar de nuevo.',
     en: 'We could not confirm the payment. Check your account before you try again.',
@@ -31,6 +35,14 @@ const MESSAGES: Record<string, Texts> = {
   '22330304': {
     es: 'El check-in de este vuelo ya cerró.',
     en: 'Check-in for this flight has closed.',
+  },
+  CART_EXPIRED: {
+    es: 'Pasó mucho tiempo desde que empezaste. Abre tu viaje otra vez.',
+    en: 'It has been a while since you began. Open your trip again.',
+  },
+  CART_PAID: {
+    es: 'Ya pagaste esta compra. Abre tu viaje otra vez para agregar algo más.',
+    en: 'You have paid for this already. Open your trip again to add something else.',
   },
   '11333801': {
     es: 'La reservación fue cancelada y no se hizo ningún cargo.',

@@ -57,7 +57,11 @@ export class MemberBook {
 
   /** The signed-in member of a request, when it names one. */
   visitor({ headers }: Call): Member | undefined {
-    return this.sessions.get(headers['user-token'] ?? '');
+    return this.withToken(headers['user-token'] ?? '');
+  }
+
+  withToken(token: string): Member | undefined {
+    return this.sessions.get(token);
   }
 
   signedIn(call: Call): Member {

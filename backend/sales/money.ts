@@ -68,6 +68,16 @@ export function addPrices(prices: Price[]): Price {
   return sum;
 }
 
+const mapPrice = ({ base, taxes }: Price, change: (amount: number) => number): Price => ({
+  base: change(base),
+  taxes: Object.fromEntries(Object.entries(taxes).map(([code, tax]) => [code, change(tax)])),
+});
+
+export const convertPrice = (price: Price, from: Currency, to: Currency): Price =>
+  from === to
+    ? price
+    : mapPrice(price, (amount) => roundMoney((amount * PESOS_PER_UNIT[from]) / PESOS_PER_UNIT[to]));
+
 export const timesPrice = (price: Price, quantity: number): Price =>
   addPrices(Array.from({ length: quantity }, () => price));
 

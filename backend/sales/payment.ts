@@ -28,6 +28,8 @@ export interface Payment {
   isToCome?: boolean;
 }
 
+export const isPaid = ({ outcome }: Payment): boolean => outcome === 'pays' || outcome === 'slow';
+
 const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
 
 function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {

@@ -12,9 +12,22 @@ export interface SeatContext {
   isUpgraded: boolean;
   /** People of a company choose the preferred seats free of charge. */
   isOfCompany?: boolean;
+  tier?: SeatTier;
   /** In a booking a premium seat comes with a better fare for the whole leg. */
   legUpgrade?: { fareType: FareType; price: Price };
 }
+
+export type SeatTier = 'GOLD' | 'PLATINUM' | 'DUVERAZI';
+
+/** The better coach seats that a tier chooses free of charge. */
+const FREE_SEATS: Record<SeatTier, SectionCode[]> = {
+  GOLD: ['PREFERRED', 'EXIT_ROW'],
+  PLATINUM: ['QV_PLUS', 'PREFERRED', 'EXIT_ROW'],
+  DUVERAZI: ['QV_PLUS', 'PREFERRED', 'EXIT_ROW'],
+};
+
+export const isFreeFor = (tier: SeatTier | undefined, section: SectionCode): boolean =>
+  tier !== undefined && FREE_SEATS[tier].includes(section);
 
 export type SeatUpgrade = 'DAZAVI_UPGRADE' | 'PREFERRED_UPGRADE' | 'EXIT_ROW_UPGRADE';
 

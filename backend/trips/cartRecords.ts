@@ -1,6 +1,7 @@
 import { companyRecords } from '../members/companies';
 import { moneyRecord, taxOf } from '../sales/money';
-import { cartPrice, currencyOfCart, heldFares, type LegCart } from './legCart';
+import { cartPoints, cartPrice, heldFares } from './cartPrice';
+import { currencyOfCart, type LegCart } from './legCart';
 import { hoursToExpire, isCheckinOpen, manageStatusOf } from './legStatus';
 import { collection, legRecord } from './records';
 import { missingFields } from './requirements';
@@ -26,7 +27,7 @@ export function cartMeta(cart: LegCart, name: string) {
     class: name,
     cartId: cart.id,
     cartExpirationTimeInSeconds: CART_LIFETIME / 1000,
-    total: { currency, points: currency.totalLQPoints },
+    total: { currency, points: cartPoints(cart) },
   };
 }
 

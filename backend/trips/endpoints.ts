@@ -7,13 +7,14 @@ import { json, nothing } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import type { World } from '../world';
+import { itemsOf, recordOf, textOf } from '../jsonRecords';
 import { cartRecord, checkinTripRecord, managedTripRecord, warningsOf } from './cartRecords';
 import { currencyOfCart, flightsOf, type LegCart, seatContext } from './legCart';
 import { purchase } from './purchase';
 import { collection } from './records';
 import { tripsOfRequest } from './reservationAccess';
 import { saveCart } from './saveCart';
-import { nameReference, scopeOf } from './travellerRecords';
+import { nameReference, scopeOf, upgradeOffers } from './travellerRecords';
 import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
 import { canAddBridgePass } from '../network/bridge';
 import { isDomestic } from '../network/market';
@@ -55,9 +56,15 @@ function lookUpForChanges(call: Call, world: World) {
 const cartOf = ({ query, params }: Call, { trips }: World): LegCart =>
   trips.cart(params.cartId ?? query.get('cartId'));
 
+/** The signed-in member: carts name the session in a traveller, where points are to pay. */
+const payerOfPoints = (call: Call, { members }: World) =>
+  itemsOf(recordOf(call.body).travelerInfo)
+    .map(({ token }) => members.withToken(textOf(token)))
+    .find(Boolean) ?? members.visitor(call);
+
 function save(call: Call, world: World) {
   const cart = cartOf(call, world);
-  saveCart(cart, call.body, world.trips);
+  saveCart(cart, call.body, world.trips, payerOfPoints(call, world));
   return json(cartRecord(cart, world.now().getTime()));
 }
 
@@ -93,16 +100,16 @@ function offers(call: Call, world: World) {
     sellsCarryOn: leg.fareType === 'COACH_EC',
     store: cart.store,
   });
-  const upgrades = cartRecord(cart, world.now().getTime()).upsellOffers._collection.map(
-    (offer) => ({
+  const upgrades = upgradeOffers(cart)
+    .filter(({ quantity }) => quantity === 0)
+    .map((offer) => ({
       _meta: { class: 'AncillaryOffer' },
       type: 'UPG',
       segmentCode: offer.segmentCode,
       ancillary: offer.ancillary,
       appliesToIndividualLegs: false,
       appliesToIndividualPassengers: false,
-    }),
-  );
+    }));
   return json({ ...record, _collection: [...record._collection, ...upgrades] });
 }
 

@@ -1,17 +1,18 @@
-import { pay, type Payment, paymentRequests } from '../sales/payment';
+import { isPaid, pay, type Payment, paymentRequests } from '../sales/payment';
 import { refuseFor } from '../sales/cards';
 import { totalOf } from '../sales/money';
 import { isPremium } from '../sales/fares';
-import { cabinOf, rowsOf } from '../seats/cabins';
+import { cabinOf, findSeat, rowsOf } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import type { Member } from '../members/types';
 import type { World } from '../world';
 import { cartMeta, warningsOf } from './cartRecords';
+import { cartPoints, cartPrice } from './cartPrice';
 import {
-  cartPrice,
   choicesOf,
   currencyOfCart,
+  dropChoices,
   flightsOf,
   type LegCart,
   seatContext,
@@ -25,16 +26,22 @@ import type { Extra, Traveller } from './types';
 import { priceOfSeat } from '../seats/seatMap';
 
 const isSameExtra = (one: Extra, other: Extra): boolean =>
-  one.type === other.type && one.legCode === other.legCode && one.segmentCode === other.segmentCode;
+  one.type === other.type &&
+  one.legCode === other.legCode &&
+  one.segmentCode === other.segmentCode &&
+  one.benefitCodeId === other.benefitCodeId &&
+  one.isPaidByCompany === other.isPaidByCompany;
 
 /** Seats, extras and upgrades of the cart become the traveller's own. */
 function commit(cart: LegCart, traveller: Traveller, book: TripBook) {
   const choices = choicesOf(cart, traveller);
   for (const flight of flightsOf(cart)) {
-    const code = choices.seats.get(flight.code);
-    if (!code) continue;
-    const isPaid = totalOf(priceOfSeat(code, seatContext(cart, traveller, flight))) > 0;
-    book.holdSeat(traveller, flight, { code, isPaid });
+    const seat = choices.seats.get(flight.code);
+    if (!seat) continue;
+    const isPaid = totalOf(priceOfSeat(seat.code, seatContext(cart, traveller, flight))) > 0;
+    book.holdSeat(traveller, flight, { ...seat, isPaid });
+    const isPremiumSeat = findSeat(flight.aircraft, seat.code)?.code === 'FIRST_CLASS';
+    if (isPremiumSeat && isPaid) choices.upgradedSegments.add(flight.code);
   }
   for (const extra of choices.extras) {
     const held = traveller.extras.find((one) => isSameExtra(one, extra));
@@ -42,9 +49,7 @@ function commit(cart: LegCart, traveller: Traveller, book: TripBook) {
     else traveller.extras.push({ ...extra });
   }
   choices.upgradedSegments.forEach((code) => traveller.upgradedSegments.add(code));
-  choices.seats.clear();
-  choices.extras = [];
-  choices.upgradedSegments = new Set();
+  dropChoices(cart, traveller);
 }
 
 /** Who has no seat at check-in gets the first free one of the cabin that was paid for. */
@@ -106,17 +111,42 @@ async function payCart(cart: LegCart, requests: JsonRecord[], world: World, memb
   for (const traveller of cart.trip.travellers) {
     const { seats } = choicesOf(cart, traveller);
     for (const flight of flightsOf(cart)) {
-      world.trips.checkSeat(flight, seats.get(flight.code), cart.trip.code);
+      world.trips.checkSeat(flight, seats.get(flight.code)?.code, cart.trip.code);
     }
   }
-  const payment = await pay({
-    requests,
-    price: cartPrice(cart),
-    currency: currencyOfCart(cart),
-    now: world.now(),
-    savedCard: (id) => world.members.cardOf(id, member),
-  });
-  return settle(cart, payment, world);
+  const giveBack = takePoints(cart);
+  cart.isBeingPaid = true;
+  try {
+    const payment = await pay({
+      requests,
+      price: cartPrice(cart),
+      currency: currencyOfCart(cart),
+      now: world.now(),
+      savedCard: (id) => world.members.cardOf(id, member),
+    });
+    if (!isPaid(payment)) giveBack();
+    return settle(cart, payment, world);
+  } catch (error) {
+    giveBack();
+    throw error;
+  } finally {
+    cart.isBeingPaid = false;
+  }
+}
+
+/** Points leave the balance before the bank is asked, so that nobody spends them twice. */
+function takePoints(cart: LegCart): () => void {
+  const { member } = cart;
+  let points = cartPoints(cart);
+  if (!member || points === 0) return () => {};
+  if (member.balance < points) {
+    throw new Refusal(409, '22111311', 'The member does not have enough points.', 'FIX');
+  }
+  member.balance -= points;
+  return () => {
+    member.balance += points;
+    points = 0;
+  };
 }
 
 function settle(cart: LegCart, payment: Payment, world: World): object {
@@ -167,9 +197,10 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
   const isRefused = cart.kind === 'checkin' && selected.some(hasRefusedDocument);
   const ready = cart.kind === 'checkin' ? readyTravellers(cart, world) : [];
   const leg = cart.legs[0]!;
+  const isBought = payment.summary !== null || cartPoints(cart) > 0;
   const isForNothing =
     cart.kind === 'checkin' &&
-    !payment.summary &&
+    !isBought &&
     !isRefused &&
     ready.length === 0 &&
     !selected.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
@@ -184,6 +215,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
   const meta = cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart');
   const tickets = new Map(selected.map((one) => [one.id, ticketChoices(cart, one)]));
   for (const traveller of selected) commit(cart, traveller, world.trips);
+  cart.isPaid = isBought;
   const order = { tickets, now: now.getTime(), meta };
   const shared = {
     ...(payment.summary && { paymentSummary: collection('PaymentSummary', [payment.summary]) }),
@@ -193,6 +225,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
   if (cart.kind === 'manage') {
     cart.trip.status = 'PAID';
     cart.trip.expiresAt = undefined;
+    cart.trip.owedExtras = undefined;
     return {
       _meta: { class: 'ManageConfirmation' },
       cartConfirmation: confirmedCart(cart, { ...order, name: 'ManagedTraveler' }),

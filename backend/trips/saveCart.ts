@@ -1,8 +1,10 @@
 import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
+import type { Member } from '../members/types';
 import { PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
-import { choicesOf, flightsOf, type LegCart } from './legCart';
+import { payerOf } from './benefits';
+import { choicesOf, dropChoices, flightsOf, type LegCart } from './legCart';
 import type { TripBook } from './tripBook';
 import { DETAILS, type Details, type Extra, type Traveller } from './types';
 
@@ -17,21 +19,38 @@ export function mergeDetails(known: Details, sent: JsonRecord): Details {
 
 /** Extras that were chosen and are not paid. Quantities of 0 are left out. */
 export function extrasOf(records: JsonRecord[]): Extra[] {
-  return records.flatMap((record) => {
-    const product = recordOf(record.ancillary);
-    const type = textOf(product.type);
-    const quantity = Number(record.quantity);
-    if (classOf(record) !== 'TravelerAncillary' || !PRODUCTS[type] || !(quantity > 0)) return [];
-    return [
-      {
-        type,
-        quantity: Math.min(Math.floor(quantity), 10),
-        ...(textOf(record.legCode) && { legCode: textOf(record.legCode) }),
-        ...(textOf(record.segmentCode) && { segmentCode: textOf(record.segmentCode) }),
-        ...(textOf(record.benefitCodeId) && { benefitCodeId: textOf(record.benefitCodeId) }),
-      },
-    ];
-  });
+  return records.flatMap((record) => extraOf(record) ?? []);
+}
+
+function extraOf(record: JsonRecord): Extra | undefined {
+  const product = recordOf(record.ancillary);
+  const type = textOf(product.type);
+  const quantity = Number(record.quantity);
+  if (classOf(record) !== 'TravelerAncillary' || !PRODUCTS[type] || !(quantity > 0)) {
+    return undefined;
+  }
+  return {
+    type,
+    quantity: Math.min(Math.floor(quantity), 10),
+    ...(textOf(record.legCode) && { legCode: textOf(record.legCode) }),
+    ...(textOf(record.segmentCode) && { segmentCode: textOf(record.segmentCode) }),
+  };
+}
+
+/** The extras, each with who or what pays for it in place of money. */
+function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) {
+  const choices = choicesOf(cart, traveller);
+  choices.extras = [];
+  for (const record of records) {
+    const extra = extraOf(record);
+    if (!extra) continue;
+    const payer = payerOf(cart, traveller, extra, textOf(record.benefitCodeId));
+    const isForPoints =
+      cart.member !== undefined &&
+      Object.keys(payer).length === 0 &&
+      recordOf(record.ancillary).redeemedLQ === true;
+    choices.extras.push({ ...extra, ...payer, ...(isForPoints && { isForPoints }) });
+  }
 }
 
 /** A quantity of 1 takes an upgrade, 10 gives it back, also beside a 1 for the same segment. */
@@ -65,7 +84,10 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
     }
     if (book.isLost(flight, seat, cart.trip.code)) {
       cart.warnings.push({ code: SEAT_TAKEN, msg: `Seat ${seat} was taken a moment ago.` });
-    } else choices.seats.set(flight.code, seat);
+    } else {
+      const isForPoints = cart.member !== undefined && record.redeemedLQ === true;
+      choices.seats.set(flight.code, { code: seat, isForPoints });
+    }
   }
 }
 
@@ -77,22 +99,40 @@ function saveTraveller(sent: JsonRecord, traveller: Traveller, context: SaveCont
   }
   if (typeof sent.isSelectedToCheckin === 'boolean') choices.isSelected = sent.isSelectedToCheckin;
   const records = itemsOf(sent.ancillaries);
-  choices.extras = extrasOf(records);
+  saveExtras(records, traveller, context.cart);
   choices.upgradedSegments = upgradesOf(records);
   saveSeats(sent, traveller, context);
 }
 
-/** Takes over a "CartPNRUpdate": what travellers filled in, their seats, extras and upgrades. */
-export function saveCart(cart: LegCart, body: unknown, book: TripBook) {
+/** Whether a cart comes with something new to buy. */
+const buysMore = (cart: LegCart): boolean =>
+  cart.trip.travellers.some((traveller) => {
+    const { extras, seats, upgradedSegments } = choicesOf(cart, traveller);
+    return extras.length + seats.size + upgradedSegments.size > 0;
+  });
+
+/**
+ * Takes over a "CartPNRUpdate": what travellers filled in, their seats, extras and upgrades. Points of
+ * the member, if one is signed in, can pay for seats and extras.
+ */
+export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: Member) {
   const sent = itemsOf(recordOf(body).travelerInfo);
   if (sent.length === 0) {
     throw new Refusal(400, 'TRAVELLERS_MISSING', 'The cart has no travellers.', 'FIX');
   }
+  if (cart.isBeingPaid) {
+    throw new Refusal(409, 'CART_BUSY', 'This cart is being paid. Wait a moment.', 'RETRY');
+  }
   cart.warnings = [];
+  cart.member = member ?? cart.member;
   for (const record of sent) {
     const traveller = cart.trip.travellers.find(({ id }) => id === String(record.id));
     if (!traveller)
       throw new Refusal(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveller.', 'FIX');
     saveTraveller(record, traveller, { cart, book });
+  }
+  if (cart.isPaid && buysMore(cart)) {
+    cart.trip.travellers.forEach((traveller) => dropChoices(cart, traveller));
+    throw new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'RETRY');
   }
 }

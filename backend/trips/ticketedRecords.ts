@@ -1,8 +1,13 @@
-import { productRecord } from '../sales/products';
 import { travellersCode } from './cartRecords';
 import { choicesOf, flightsOf, type LegCart } from './legCart';
 import { collection } from './records';
-import { scopeOf, seatRecords, travellerRecord, upgradeRecord } from './travellerRecords';
+import {
+  extraRecord,
+  scopeOf,
+  seatRecords,
+  travellerRecord,
+  upgradeRecord,
+} from './travellerRecords';
 import type { Traveller } from './types';
 
 /** What one traveller buys with an order, each with its document. */
@@ -22,10 +27,7 @@ export function ticketChoices(cart: LegCart, traveller: Traveller): Tickets {
     .filter(({ code }) => upgradedSegments.has(code))
     .map((flight) => upgradeRecord(cart, flight, 1));
   const items = [
-    ...extras.map(({ type, quantity, legCode, segmentCode }) => {
-      const ancillary = productRecord(type, scope, { segmentCode });
-      return { ancillary, quantity, legCode, segmentCode };
-    }),
+    ...extras.map((extra) => extraRecord(extra, scope)),
     ...upgrades.map(({ ancillary, quantity, legCode, segmentCode }) => {
       return { ancillary, quantity, legCode, segmentCode };
     }),

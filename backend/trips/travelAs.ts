@@ -12,5 +12,5 @@ const TIERS: Record<Tier, Traveller['tier']> = {
 export function travelAs(traveller: Traveller, { ffNumber, tier, cobrandCards }: Member) {
   Object.assign(traveller.details, { frequentFlyerNumber: ffNumber, frequentFlyerProgram: 'QV' });
   traveller.tier = TIERS[tier];
-  traveller.hasBenefitCard = cobrandCards.length > 0;
+  traveller.partnerCards = cobrandCards;
 }

@@ -1,14 +1,16 @@
 import type { Flight } from '../network/flight';
-import { FARES, hasPremiumCabin, isPremium } from '../sales/fares';
-import { moneyRecord } from '../sales/money';
+import { hasPremiumCabin, isPremium } from '../sales/fares';
+import { freeOfCharge, moneyRecord } from '../sales/money';
 import { BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products';
 import { cabinUpgradePrice, type SeatContext, selectionFee } from '../seats/prices';
+import { characteristicsOf, findSeat } from '../seats/cabins';
 import { chosenSeat } from '../seats/seatMap';
+import { allowancePerLeg, bagAllowance } from './allowance';
+import { benefitRecords, redeemedRecords } from './benefits';
 import {
   choicesOf,
   currencyOfCart,
   flightsOf,
-  isPaidByCompany,
   type LegCart,
   legOfSegment,
   seatContext,
@@ -16,38 +18,10 @@ import {
 import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { collection, fareFields } from './records';
 import { missingFields, timaticRecord } from './requirements';
-import { type Extra, type Leg, requestedServices, type Traveller } from './types';
+import { type Extra, type HeldSeat, type Leg, requestedServices, type Traveller } from './types';
 import { ownWaiting } from './waitingLists';
 
 type SeatRecord = NonNullable<ReturnType<typeof chosenSeat>>;
-
-const weights = (kg: number, unitFields: (weight: number, unit: string) => object) => [
-  unitFields(kg, 'KG'),
-  unitFields(Math.round(kg * 2.2046), 'LB'),
-];
-
-export function bagAllowance(leg: Pick<Leg, 'fareType'>) {
-  return {
-    _meta: { class: 'FreeBaggageAllowance' },
-    carryOn: 1,
-    personal: 1,
-    checked: FARES[leg.fareType].checkedBags,
-    checkedWeightCollection: weights(isPremium(leg.fareType) ? 32 : 25, (weight, unit) => ({
-      checkedFreeWeight: weight,
-      checkedMaxWeight: weight,
-      checkedWeightUnit: unit,
-    })),
-    carryOnWeightCollection: weights(10, (weight, unit) => ({
-      carryOnWeight: weight,
-      carryOnFreeWeight: weight,
-      carryOnMaxWeight: weight,
-      carryOnWeightUnit: unit,
-    })),
-  };
-}
-
-export const allowancePerLeg = (legs: Leg[]) =>
-  legs.map((leg) => ({ legCode: leg.code, freeBaggageAllowance: bagAllowance(leg) }));
 
 export const scopeOf = (cart: LegCart): ProductScope => ({
   currency: currencyOfCart(cart),
@@ -96,16 +70,35 @@ export function upgradeRecord(cart: LegCart, flight: Flight, quantity: number) {
   };
 }
 
+/** An upgrade that everyone has stays on offer, with quantity 1. */
 export const upgradeOffers = (cart: LegCart) =>
   flightsOf(cart)
     .filter((flight) => {
       const leg = legOfSegment(cart, flight.code);
-      const isUpgraded = cart.trip.travellers.every(({ upgradedSegments }) =>
+      return hasPremiumCabin(flight) && leg && !isPremium(leg.fareType);
+    })
+    .map((flight) => {
+      const isBought = cart.trip.travellers.every(({ upgradedSegments }) =>
         upgradedSegments.has(flight.code),
       );
-      return hasPremiumCabin(flight) && leg && !isPremium(leg.fareType) && !isUpgraded;
-    })
-    .map((flight) => upgradeRecord(cart, flight, 0));
+      return upgradeRecord(cart, flight, isBought ? 1 : 0);
+    });
+
+/** An extra with its product. What a company pays for is priced 0. */
+export function extraRecord(extra: Extra, scope: ProductScope) {
+  const { type, quantity, legCode, segmentCode, benefitCodeId, isPaidByCompany } = extra;
+  const free = moneyRecord(freeOfCharge, scope.currency);
+  const ancillary = productRecord(type, scope, {
+    redeemedLQ: Boolean(extra.isForPoints),
+    ...(isPaidByCompany && {
+      redeemedCorporate: true,
+      currency: free,
+      points: 0,
+      currencyPerLegArray: [{ legCode, currency: free, redeemedCorporate: true }],
+    }),
+  });
+  return { ancillary, quantity, legCode, segmentCode, benefitCodeId };
+}
 
 const applies = (cart: LegCart, { legCode }: Extra) =>
   !legCode || cart.legs.some(({ code }) => code === legCode);
@@ -122,34 +115,21 @@ function extraRecords(cart: LegCart, traveller: Traveller) {
       quantity: extra.quantity,
       legCode: extra.legCode,
       segmentCode: extra.segmentCode,
-      redeemed: false,
-      redeemedCorporate: isPaidByCompany(cart, extra),
+      benefitCodeId: extra.benefitCodeId,
+      redeemed: Boolean(extra.benefitCodeId),
+      redeemedCorporate: Boolean(extra.isPaidByCompany),
+      redeemedLQ: Boolean(extra.isForPoints),
       qrcode: extra.type === BRIDGE_PASS ? `${cart.trip.code}${traveller.ticketNumber}` : '',
     }));
-  const chosen = choices.extras.map(({ type, quantity, ...place }) => ({
+  const chosen = choices.extras.map((extra) => ({
     _meta: { class: 'TravelerAncillary' },
-    ancillary: productRecord(type, scope),
-    quantity,
-    ...place,
+    ...extraRecord(extra, scope),
   }));
   const upgrades = flightsOf(cart)
     .filter(({ code }) => choices.upgradedSegments.has(code))
     .map((flight) => upgradeRecord(cart, flight, 1));
   return collection('BookedTravelerAncillary', [...paid, ...chosen, ...upgrades]);
 }
-
-/** A paid seat is plain and cannot be changed for money again. */
-const paidSeatRecord = (segmentCode: string, seat: SeatRecord) => ({
-  _meta: { class: 'PaidSegmentChoice' },
-  segmentCode,
-  paidSeat: true,
-  seat: {
-    _meta: { class: 'SeatChoice' },
-    code: seat.code,
-    seatCharacteristics: seat.seatCharacteristics,
-    subjectToSeatSelectionFee: false,
-  },
-});
 
 export function chosenSeatRecord(seat: SeatRecord, context: SeatContext) {
   const hasFee = 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee;
@@ -161,46 +141,40 @@ export function chosenSeatRecord(seat: SeatRecord, context: SeatContext) {
   };
 }
 
-export function seatRecords(cart: LegCart, traveller: Traveller) {
-  const choices = choicesOf(cart, traveller);
-  return flightsOf(cart).flatMap((flight) => {
-    const context = seatContext(cart, traveller, flight);
-    const chosen = choices.seats.get(flight.code);
-    const held = traveller.seats.get(flight.code);
-    const seat = chosenSeat(chosen ?? held?.code ?? '', context);
-    if (!seat) return [];
-    const isPaid = !chosen && held?.isPaid;
-    const record = isPaid ? paidSeatRecord(flight.code, seat) : chosenSeatRecord(seat, context);
-    const blocked = (!chosen && held?.keptFree) || null;
-    return { ...record, seat: { ...record.seat, blocked } };
-  });
+/** A seat that the traveller has costs nothing more, whether it was paid for or given. */
+function heldSeatRecord(held: HeldSeat, flight: Flight) {
+  const section = findSeat(flight.aircraft, held.code);
+  if (!section) return [];
+  return [
+    {
+      _meta: { class: held.isPaid ? 'PaidSegmentChoice' : 'SegmentChoice' },
+      segmentCode: flight.code,
+      ...(held.isPaid && { paidSeat: true }),
+      redeemedLQ: Boolean(held.isForPoints),
+      seat: {
+        _meta: { class: 'SeatChoice' },
+        code: held.code,
+        seatCharacteristics: characteristicsOf(flight.aircraft, section, held.code),
+        subjectToSeatSelectionFee: false,
+        blocked: held.keptFree ?? null,
+      },
+    },
+  ];
 }
 
-/** Tiers fly with a free bag and choose the better coach seats without a fee. */
-function benefitRecords(cart: LegCart, { tier, hasBenefitCard }: Traveller) {
-  if (!tier && !hasBenefitCard) return undefined;
-  const legCode = cart.legs[0]!.code;
-  const bags = { ...bagAllowance(cart.legs[0]!), checked: tier === 'GOLD' ? 1 : 2 };
-  const fees = { seatSelection: false, daZaviUgrade: tier === 'GOLD', prefferedUpgrade: false };
-  return collection('Benefit', [
-    {
-      _meta: { class: 'TierBenefit' },
-      code: tier ?? 'CARD',
-      ...(tier && {
-        bagBenefit: { freeBagAllowance: bags, legCode, reason: tier },
-        seatBenefits: { reason: tier, feeDiscounted: fees, feeRequired: fees },
-      }),
-      ...(hasBenefitCard && {
-        bagBenefitCobrand: {
-          legCode,
-          reason: 'COBRAND',
-          freeBagAllowanceByCardList: [
-            { cobrandCode: 'AMXPLT', description: 'Norvane Platinum Card', checked: 1 },
-          ],
-        },
-      }),
-    },
-  ]);
+export function seatRecords(cart: LegCart, traveller: Traveller) {
+  const choices = choicesOf(cart, traveller);
+  type SeatOfFlight =
+    | ReturnType<typeof heldSeatRecord>[number]
+    | (ReturnType<typeof chosenSeatRecord> & { redeemedLQ: boolean });
+  return flightsOf(cart).flatMap((flight): SeatOfFlight[] => {
+    const context = seatContext(cart, traveller, flight);
+    const chosen = choices.seats.get(flight.code);
+    const seat = chosen && chosenSeat(chosen.code, context);
+    if (seat) return [{ ...chosenSeatRecord(seat, context), redeemedLQ: chosen.isForPoints }];
+    const held = traveller.seats.get(flight.code);
+    return held ? heldSeatRecord(held, flight) : [];
+  });
 }
 
 function infantRecord({ infant, lastName }: Traveller, leg: Leg) {
@@ -236,6 +210,7 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
     ancillaries: extraRecords(cart, traveller),
     segmentChoices: collection('BookedSegmentChoice', seatRecords(cart, traveller)),
     benefit: benefitRecords(cart, traveller),
+    benefitRedeemedCollection: redeemedRecords(cart, traveller),
     bookingClasses: collection(
       'BookingClass',
       flightsOf(cart).map((flight) => ({

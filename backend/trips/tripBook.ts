@@ -150,11 +150,12 @@ export class TripBook {
   }
 
   /** Gives the traveller the seat, and with room to spare also the one beside it. */
-  holdSeat(traveller: Traveller, flight: Flight, { code, isPaid }: HeldSeat) {
+  holdSeat(traveller: Traveller, flight: Flight, seat: HeldSeat) {
     const beside =
-      requestedServices(traveller).includes(ROOM_TO_SPARE) && seatBeside(flight.aircraft, code);
+      requestedServices(traveller).includes(ROOM_TO_SPARE) &&
+      seatBeside(flight.aircraft, seat.code);
     const keptFree = beside && this.holdersOf(flight, beside).length === 0 ? beside : undefined;
-    traveller.seats.set(flight.code, { code, isPaid, ...(keptFree && { keptFree }) });
+    traveller.seats.set(flight.code, { ...seat, ...(keptFree && { keptFree }) });
   }
 
   /** Seats of the same trip count as free, or nobody could change places with a companion. */

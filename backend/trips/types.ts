@@ -1,8 +1,11 @@
 import { recordOf, textOf } from '../jsonRecords';
 import type { Company } from '../members/companies';
+import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
 import type { FareType } from '../sales/fares';
+import type { Price } from '../sales/money';
 import type { PaxType } from '../sales/paxType';
+import type { SeatTier } from '../seats/prices';
 
 /** What travellers say about themselves, by the API's own names. */
 export const DETAILS = [
@@ -38,14 +41,17 @@ export interface Extra {
   quantity: number;
   legCode?: string;
   segmentCode?: string;
-  /** The benefit that pays for it. */
+  /** The tier or partner card that pays for it. */
   benefitCodeId?: string;
+  isPaidByCompany?: boolean;
+  isForPoints?: boolean;
 }
 
 /** A seat that cost nothing can still be changed for another one. */
 export interface HeldSeat {
   code: string;
   isPaid: boolean;
+  isForPoints?: boolean;
   /** The seat beside it that nobody else gets. */
   keptFree?: string;
 }
@@ -71,8 +77,8 @@ export interface Traveller {
   upgradedSegments: Set<string>;
   checkedInLegs: Set<string>;
   /** Tier whose benefits the traveller has. */
-  tier?: 'GOLD' | 'PLATINUM' | 'DUVERAZI';
-  hasBenefitCard?: boolean;
+  tier?: SeatTier;
+  partnerCards?: Member['cobrandCards'];
   /** The passport and visa were looked at before a trip to the USA. */
   areDocumentsVerified?: boolean;
 }
@@ -107,6 +113,8 @@ export interface Trip {
   status: 'PAID' | 'ON_HOLD' | 'ON_HOLD_FARELOCK';
   /** Share of the fare that a coupon took off. */
   discount?: number;
+  /** Seats and extras of a held trip that were chosen with it and are not paid either. */
+  owedExtras?: Price;
   /** When a held trip lapses. */
   expiresAt?: number;
   /** On whose account the trip was booked. */

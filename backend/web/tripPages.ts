@@ -7,7 +7,7 @@ import { currencyOf, moneyText, totalOf } from '../sales/money';
 import { journeysOnSale } from '../sales/onSale';
 import { pay } from '../sales/payment';
 import { canChange, changeLeg, changePrice } from '../trips/changeLeg';
-import { cartPrice } from '../trips/legCart';
+import { cartPrice } from '../trips/cartPrice';
 import { purchase } from '../trips/purchase';
 import { destinationOf, type Leg, originOf, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';

@@ -157,7 +157,7 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
     const extras = this.unpaidWithoutBenefit(legCode)
       .filter((item) => !item.redeemedLQ && !item.ancillary?.redeemed)
       .filter((item) => !item.isCabinUpgradeAncillary)
-      .map((item) => (item.ancillary?.getCurrency(legCode).total || 0) * item.quantity);
+      .map((item) => item.getPrice(legCode));
     const upgrades = this.getUnpaidCabinUpgradeAncillaries()
       .filter((item) => isOnLegOrTrip(item, legCode))
       .map(getUpgradePrice);
@@ -167,11 +167,7 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
   getTotalPointsForAllAncillaries(legCode?: string | null): number {
     return this.unpaidWithoutBenefit(legCode)
       .filter((item) => item.redeemedLQ)
-      .reduce(
-        (sum, item) =>
-          sum + (item.ancillary?.getCurrency(legCode).totalLQPoints || 0) * item.quantity,
-        0,
-      );
+      .reduce((sum, item) => sum + item.getPrice(legCode), 0);
   }
 
   getUnpaidBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {

@@ -165,7 +165,7 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
       .filter((choice) => !('redeemedLQ' in choice && choice.redeemedLQ))
       .map((choice) => choice.getUpgradeCurrencyTotal());
     return {
-      currencyCode: owed.at(-1)?.currencyCode ?? '',
+      currencyCode: owed.findLast((seat) => seat.currencyCode)?.currencyCode ?? '',
       total: sumAmounts(owed.map(({ total }) => total)),
     };
   }

@@ -142,11 +142,7 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     const bags = this.travelerInfo
       .get(travelerIndex)
       ?.ancillaries.getUnpaidBaggageAncillaries(legCode, true);
-    return sumAmounts(
-      (bags ?? []).map(
-        (bag) => (bag.ancillary?.getCurrency(legCode).totalLQPoints || 0) * bag.quantity,
-      ),
-    );
+    return sumAmounts((bags ?? []).map((bag) => bag.getPrice(legCode)));
   }
 
   getTotalUnpaidCabinUpgradeAncillaries(): number {
@@ -309,7 +305,7 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     this.getTravelerArray().forEach((traveler, index) => {
       if (!counts(traveler)) return;
       for (const item of traveler.getUnpaidNonBaggageAncillaries(legCode, withPoints)) {
-        addToTally(tallies, item.getType(), index, item.total);
+        addToTally(tallies, item.getType(), index, item.quantity, item.getPrice());
       }
     });
     return tallies;
@@ -320,7 +316,7 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     this.getTravelerArray().forEach((traveler, index) => {
       for (const item of traveler.getUnpaidCabinUpgradeAncillaries()) {
         const segmentCode = item.segmentCode || item.ancillary?.segmentCode || '';
-        addToTally(tallies, segmentCode, index, getUpgradePrice(item));
+        addToTally(tallies, segmentCode, index, 1, getUpgradePrice(item));
       }
     });
     return tallies;
@@ -380,10 +376,11 @@ function addToTally(
   tallies: Record<string, Tally>,
   name: string,
   travelerIndex: number,
+  quantity: number,
   price: number,
 ): void {
   const tally = (tallies[name] ??= { count: 0, travelerIdxs: [], total: 0 });
-  tally.count += 1;
+  tally.count += quantity;
   tally.travelerIdxs.push(travelerIndex);
   tally.total = sumAmounts([tally.total, price]);
 }

@@ -109,8 +109,9 @@ export class SegmentChoiceUIModel extends recordOf<SegmentChoiceFields>({
   }
 
   getUpgradePointsTotal(): number {
-    if (!this.redeemedLQ || !(this.seat instanceof SeatChoiceUpsellUIModel)) return 0;
-    return this.seat.getUpgradePointsTotal();
+    if (!this.redeemedLQ) return 0;
+    if (this.seatSelectionFee) return this.seatSelectionFee.totalLQPoints || 0;
+    return this.seat instanceof SeatChoiceUpsellUIModel ? this.seat.getUpgradePointsTotal() : 0;
   }
 }
 

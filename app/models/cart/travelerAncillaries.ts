@@ -105,8 +105,20 @@ abstract class BaseTravelerAncillary extends partOf<BaseFields>({
     return this.ancillary?.currency.total || 0;
   }
 
+  /** What the item costs on its leg, with its quantity: in points where they pay for it. */
+  getPrice(legCode: string | null | undefined = this.legCode): number {
+    const price = this.ancillary?.getCurrency(legCode) ?? this;
+    return ((this.redeemedLQ ? price.totalLQPoints : price.total) || 0) * this.quantity;
+  }
+
   updateQuantity(quantity: number): this {
     return this.set('quantity', quantity);
+  }
+
+  /** The same item with its product as it is on offer now. */
+  updateProduct(product: AncillaryRecord): this {
+    const ancillary = new AncillaryUIModel(product);
+    return this.change({ ancillary, ...priceOf(ancillary) });
   }
 
   updateRedeemedLQ(flag: boolean): this {
@@ -126,15 +138,12 @@ abstract class BaseTravelerAncillary extends partOf<BaseFields>({
       isBaggageAncillary: BAG_TYPES.includes(type),
       isSpecialBaggageAncillary: specialBaggageTypeArray.includes(type),
       isBaggageAdminFee: baggageAdminFee.includes(type),
-      total: product?.currency?.total || 0,
-      totalLQPoints: product?.currency?.totalLQPoints || 0,
+      ...priceOf(product),
       type,
       redeemed: Boolean(item.redeemed),
       // A stored item knows better than its product whether points pay for it.
       redeemedLQ: Boolean(data.redeemedLQ ?? product?.redeemedLQ),
-      redeemedCorporate: Boolean(
-        product ? product._ravlinJSON.redeemedCorporate : data.redeemedCorporate,
-      ),
+      ...(!product && { redeemedCorporate: Boolean(data.redeemedCorporate) }),
       qrcode: item.getQrcode(),
       ...(data.segmentCode
         ? { segmentCode: data.segmentCode }
@@ -142,6 +151,12 @@ abstract class BaseTravelerAncillary extends partOf<BaseFields>({
     });
   }
 }
+
+const priceOf = (product?: AncillaryRecord | null) => ({
+  total: product?.currency?.total || 0,
+  totalLQPoints: product?.currency?.totalLQPoints || 0,
+  redeemedCorporate: Boolean(product?._ravlinJSON.redeemedCorporate),
+});
 
 /** An item that carries its product holds a product of its own. */
 abstract class TravelerAncillaryPart extends partOn(BaseTravelerAncillary, {}) {

@@ -55,13 +55,19 @@ const lastUnpaidIndexOf = (
 const withQuantity = (item: AncillaryItem, quantity: number): AncillaryItem =>
   isExtra(item) ? item.updateQuantity(quantity) : item.updateQuantity(quantity);
 
-/** A product that is chosen again after it was dropped forgets the benefit that paid it before. */
+/**
+ * A product that is chosen again comes at the price of the new offer, and forgets the benefit that paid
+ * it before it was dropped.
+ */
 const select =
-  (quantity: number, reason = '') =>
+  (product: Product, quantity: number, reason = '') =>
   (item: AncillaryItem): AncillaryItem => {
     if (!isExtra(item)) return item.updateQuantity(quantity);
     const chosen = item.quantity === 0 ? item.set('benefitCodeId', '') : item;
-    return chosen.updateQuantity(quantity).updateReason(reason);
+    const isOffered = quantity > 0 && !(product instanceof CabinUpgradeAncillaryUIModel);
+    return (isOffered ? chosen.updateProduct(product) : chosen)
+      .updateQuantity(quantity)
+      .updateReason(reason);
   };
 
 /** The extras of one traveller. */
@@ -137,7 +143,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     withPoints = false,
   ): this {
     const perLeg = Boolean(appliesToIndividualLegs);
-    const update = select(quantity, reason);
+    const update = select(ancillary, quantity, reason);
     return this._setAncillary(ancillary, perLeg, legCode, quantity, reason, withPoints, update);
   }
 
@@ -148,7 +154,8 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     quantity: number,
     segmentCode: string,
   ): this {
-    return this._setAncillaryPRI(ancillary, legCode, quantity, select(quantity), segmentCode);
+    const update = select(ancillary, quantity);
+    return this._setAncillaryPRI(ancillary, legCode, quantity, update, segmentCode);
   }
 
   _setAncillary(

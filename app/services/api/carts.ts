@@ -20,6 +20,7 @@ import { ApiRepository } from '../ApiRepository';
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { PAYMENT_TIME_LIMIT } from '../http';
 import { RavlinManager } from '../ravlin/RavlinManager';
+import { getDataEditionHeaders } from './memberHeaders';
 
 const { V2 } = ApiVersionEnum;
 const { BOOKING, GLOBAL } = ServiceTypeEnum;
@@ -190,10 +191,12 @@ const orDeferral =
   (record: BaseModel): Confirmation | PaymentDeferral =>
     record.className() === DEFERRAL ? { ...record.toJson(), class: DEFERRAL } : read(record);
 
+/** The member's session goes along, because saved cards are the member's own. */
 export const submitPaymentCheckIn = (
   storeCode: string,
   language: string,
   purchaseOrder: PurchaseOrderUIModel,
+  userToken?: string,
 ) =>
   RavlinManager.post(
     V2,
@@ -201,6 +204,7 @@ export const submitPaymentCheckIn = (
     'checkinPurchaseOrder',
     {
       params: { language, storeCode, posCode: 'CHECKIN-MOBILE' },
+      headers: getDataEditionHeaders(userToken),
       timeLimit: PAYMENT_TIME_LIMIT,
     },
     CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
@@ -211,12 +215,17 @@ export const submitPaymentManage = (
   storeCode: string,
   language: string,
   purchaseOrder: PurchaseOrderUIModel,
+  userToken?: string,
 ) =>
   RavlinManager.post(
     V2,
     GLOBAL,
     'managePurchaseOrder',
-    { params: { language, storeCode, posCode: 'MYB-MOBILE' }, timeLimit: PAYMENT_TIME_LIMIT },
+    {
+      params: { language, storeCode, posCode: 'MYB-MOBILE' },
+      headers: getDataEditionHeaders(userToken),
+      timeLimit: PAYMENT_TIME_LIMIT,
+    },
     CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
     orDeferral(readManageConfirmation),
   );

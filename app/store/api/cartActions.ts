@@ -5,6 +5,7 @@ import { ApiService } from '#/services/ApiService';
 import type { CarQuery } from '#/services/api/outside';
 import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
 import { ActionTypes, type RootState, type StoreAccess } from '#/store/asyncActions';
+import { getUserToken } from '#/store/sessionSelectors';
 
 import { retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
@@ -188,7 +189,8 @@ export const submitPaymentCheckIn = retryable(
     storefront,
     language,
     purchaseOrder: describeOrder(purchaseOrder, 'WCI'),
-    getPromise: () => ApiService.submitPaymentCheckIn(storefront, language, purchaseOrder),
+    getPromise: (state: RootState) =>
+      ApiService.submitPaymentCheckIn(storefront, language, purchaseOrder, getUserToken(state)),
   }),
 );
 
@@ -206,6 +208,7 @@ export const submitPaymentManage = retryable(
     paymentMethod,
     purchaseOrder: describeOrder(purchaseOrder, 'MYB'),
     onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
-    getPromise: () => ApiService.submitPaymentManage(storefront, language, purchaseOrder),
+    getPromise: (state: RootState) =>
+      ApiService.submitPaymentManage(storefront, language, purchaseOrder, getUserToken(state)),
   }),
 );

@@ -1,0 +1,101 @@
+import { isFirstBag, PRODUCTS } from '../sales/products';
+import { isFreeFor } from '../seats/prices';
+import { choicesOf, type LegCart } from './legCart';
+import { bagAllowance } from './allowance';
+import { collection } from './records';
+import type { Extra, Traveller } from './types';
+
+/** Free bags on each leg, by the code of the tier or partner card that gives them. */
+interface BagBenefit {
+  code: string;
+  name: string;
+  bags: number;
+}
+
+const ofTier = ({ tier }: Traveller): BagBenefit | undefined =>
+  tier && { code: tier, name: tier, bags: tier === 'GOLD' ? 1 : 2 };
+
+const ofCards = ({ partnerCards = [] }: Traveller): BagBenefit[] =>
+  partnerCards.map(({ code, name }) => ({ code, name, bags: 1 }));
+
+/** Bags that benefits pay for, those of the cart among them. */
+const redeemedBags = (cart: LegCart, traveller: Traveller): Extra[] =>
+  [...traveller.extras, ...choicesOf(cart, traveller).extras].filter(
+    ({ benefitCodeId }) => benefitCodeId,
+  );
+
+/** Each of a company's people takes a first bag free of charge, once a leg. */
+const isForCompany = (cart: LegCart, traveller: Traveller, { type, quantity, legCode }: Extra) =>
+  cart.trip.company !== undefined &&
+  isFirstBag(type) &&
+  quantity === 1 &&
+  !traveller.extras.some((held) => held.isPaidByCompany && held.legCode === legCode);
+
+/** Who pays for a bag in the traveller's place. A benefit ends when all of its bags are taken. */
+export function payerOf(
+  cart: LegCart,
+  traveller: Traveller,
+  extra: Extra,
+  benefitCodeId: string,
+): Pick<Extra, 'benefitCodeId' | 'isPaidByCompany'> {
+  if (PRODUCTS[extra.type]?.groupCode !== 'BG') return {};
+  if (isForCompany(cart, traveller, extra)) return { isPaidByCompany: true };
+  const benefit = [ofTier(traveller), ...ofCards(traveller)].find(
+    (one) => one?.code === benefitCodeId,
+  );
+  const taken = redeemedBags(cart, traveller)
+    .filter((bag) => bag.benefitCodeId === benefitCodeId && bag.legCode === extra.legCode)
+    .reduce((sum, { quantity }) => sum + quantity, 0);
+  return benefit && taken + extra.quantity <= benefit.bags ? { benefitCodeId } : {};
+}
+
+/** Tiers fly with free bags and choose better coach seats without a fee, partner cards give bags. */
+export function benefitRecords(cart: LegCart, traveller: Traveller) {
+  const leg = cart.legs[0]!;
+  const { tier } = traveller;
+  const [byTier, byCards] = [ofTier(traveller), ofCards(traveller)];
+  if (!byTier && byCards.length === 0) return undefined;
+  const fees = {
+    seatSelection: true,
+    daZaviUgrade: !isFreeFor(tier, 'QV_PLUS'),
+    prefferedUpgrade: !isFreeFor(tier, 'PREFERRED'),
+  };
+  return collection('Benefit', [
+    {
+      _meta: { class: 'TierBenefit' },
+      code: tier ?? 'CARD',
+      ...(byTier && {
+        bagBenefit: {
+          freeBagAllowance: { ...bagAllowance(leg), checked: byTier.bags },
+          legCode: leg.code,
+          reason: tier,
+        },
+        seatBenefits: { reason: tier, feeDiscounted: fees, feeRequired: fees },
+      }),
+      ...(byCards.length > 0 && {
+        bagBenefitCobrand: {
+          legCode: leg.code,
+          reason: 'COBRAND',
+          freeBagAllowanceByCardList: byCards.map(({ code, name, bags }) => ({
+            cobrandCode: code,
+            description: name,
+            checked: bags,
+          })),
+        },
+      }),
+    },
+  ]);
+}
+
+/** The benefits that the traveller has used, each on its leg. */
+export const redeemedRecords = (cart: LegCart, traveller: Traveller) =>
+  collection(
+    'BenefitRedeemed',
+    redeemedBags(cart, traveller).map(({ benefitCodeId, legCode }) => ({
+      _meta: { class: 'BenefitRedeemed' },
+      cobrandCode: benefitCodeId,
+      description:
+        ofCards(traveller).find(({ code }) => code === benefitCodeId)?.name ?? benefitCodeId,
+      legCode,
+    })),
+  );
