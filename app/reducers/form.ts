@@ -31,8 +31,9 @@ export const change = (form: string, field: string, value: unknown) => {
 export const touch = (form: string, ...fields: string[]) =>
   ({ type: TOUCH, form, fields }) as const;
 export const untouch = (form: string, field: string) => ({ type: UNTOUCH, form, field }) as const;
+/** A form begins with what is known of a person, so nobody but the reducer sees it. */
 export const initialize = (form: string, initialValues: FormValues) =>
-  ({ type: INITIALIZE, form, initialValues }) as const;
+  hideField({ type: INITIALIZE, form, initialValues } as const, 'initialValues');
 export const setSyncErrors = (form: string, errors: FormValues) =>
   ({ type: SET_ERRORS, form, errors }) as const;
 export const setSubmitFailed = (form: string, submitFailed: boolean) =>

@@ -1,5 +1,6 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { isSecretField } from '#/models/forms/secretFields';
+import { hideField } from '#/reducers/hideField';
 import {
   AppActionTypes,
   CmsVersionActionTypes,
@@ -70,9 +71,13 @@ export const notificationsUpdate = withPayload<{ key1: boolean }>()(
   AppActionTypes.NOTIFICATIONS_UPDATE,
 );
 
-export const savePassengerDetails = withPayload<Record<string, unknown>>()(
-  AppActionTypes.SAVE_PASSENGER_DETAILS,
-);
+/** A creator whose payload only the reducers and the analytics' own entries see. */
+const withHiddenPayload =
+  <Type extends string>(type: Type) =>
+  (payload: Record<string, unknown>) =>
+    hideField({ type, payload } as const, 'payload');
+
+export const savePassengerDetails = withHiddenPayload(AppActionTypes.SAVE_PASSENGER_DETAILS);
 
 // Submitted values of forms that are filled in again later.
 export const setStoredFormPayment = (values: Record<string, unknown>) =>
@@ -82,7 +87,7 @@ export const setStoredFormPayment = (values: Record<string, unknown>) =>
       Object.entries(values).filter(([field]) => !isSecretField('payment', field)),
     ),
   }) as const;
-export const setStoredFormPassengerDetail = withPayload<Record<string, unknown>>()(
+export const setStoredFormPassengerDetail = withHiddenPayload(
   StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL,
 );
 export const setStoredFormFlightStatus = withPayload<FlightStatusSearch>()(

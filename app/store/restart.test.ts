@@ -12,6 +12,8 @@ jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 const MEMBER = { number: '100200300', password: 'Norvane2026' };
+const MEMBERS_PAPERS = ['G41928374', 'K8837261'];
+const GUEST = { firstName: 'Luz', passportNumber: 'N55500011', ktn: 'T99988877' };
 const CARD = { cardNumber: '4111111111111111', cvc: 'security-code', nameOnCard: 'Ana Rivera' };
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
@@ -55,7 +57,8 @@ afterEach(() => {
 afterAll(() => airline.close());
 
 it('brings trips, passes, flights, the member and the language back, and leaves no secret in the open', async () => {
-  const { change } = await import('#/reducers/form');
+  const { change, initialize } = await import('#/reducers/form');
+  const { setStoredFormPassengerDetail } = await import('./appActions');
   const store = await start();
   const { dispatch, getState } = store;
   const leg = await addTripWithPass(store);
@@ -65,16 +68,24 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const search = { flightNumber: operatingFlightCode, date: day };
   await dispatch(actions.retrieveFlightStatusAndSavedIt('mx', day, search, 'followed'));
   dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'us', language: 'es' });
-  const typed = Object.entries(CARD).map(([field, value]) => change('payment', field, value));
+  const typed = [
+    ...Object.entries(CARD).map(([field, value]) => change('payment', field, value)),
+    change('passengerInfo', 'passportNumber2', GUEST.passportNumber),
+    change('timaticVisaInfo', 'number', GUEST.passportNumber),
+    initialize('passengerDetails', GUEST),
+    setStoredFormPassengerDetail(GUEST),
+  ];
   typed.forEach((action) => dispatch(action));
   await settle();
 
   const { userToken, userProfile } = getState().profile.profileData;
   const inTheOpen = JSON.stringify([await readEntries(), typed]);
   expect(inTheOpen).toContain(CARD.nameOnCard);
-  for (const secret of [MEMBER.password, userToken!, CARD.cardNumber, CARD.cvc]) {
+  const papers = [...MEMBERS_PAPERS, GUEST.passportNumber, GUEST.ktn];
+  for (const secret of [MEMBER.password, userToken!, CARD.cardNumber, CARD.cvc, ...papers]) {
     expect(inTheOpen).not.toContain(secret);
   }
+  expect(JSON.stringify(userProfile)).toContain(MEMBERS_PAPERS[0]);
 
   const next = (await start()).getState();
   const trip = next.tripsCollection[0].getPNRByIndex(0)!;
@@ -91,6 +102,25 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   expect(asData(next.profile.profileData.userProfile)).toMatchObject(asData(kept) as object);
   expect(next.profile.savedLogInData).toMatchObject({ accountNumber: MEMBER.number });
   expect(next.form.payment?.values).toEqual({ nameOnCard: CARD.nameOnCard });
+  expect(next.kx.storedForm.passengerDetail).toEqual(GUEST);
+});
+
+it('still has the former passport when the app ends while a new one is being stored', async () => {
+  const { setStoredFormPassengerDetail } = await import('./appActions');
+  const getPassport = ({ getState }: AppStore) =>
+    getState().kx.storedForm.passengerDetail.passportNumber;
+  (await start()).dispatch(setStoredFormPassengerDetail({ passportNumber: 'FORMER' }));
+  await settle();
+
+  const store = await start();
+  jest.mocked(AsyncStorage.multiSet).mockReturnValueOnce(new Promise(() => {}));
+  store.dispatch(setStoredFormPassengerDetail({ passportNumber: 'NEXT' }));
+  await settle();
+  const next = await start();
+  expect(getPassport(next)).toBe('FORMER');
+  next.dispatch(setStoredFormPassengerDetail({ passportNumber: 'NEXT' }));
+  await settle();
+  expect(getPassport(await start())).toBe('NEXT');
 });
 
 it('has the passes at once and their codes a moment later, without writing them again', async () => {

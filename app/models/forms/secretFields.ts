@@ -3,15 +3,35 @@ import {
   CREDIT_CARD_FORM,
   GIFT_CARD_FORM,
   PAYMENT_FORM_ID,
+  TIMATIC_VISA_INFO_FORM_ID,
 } from '#/models/booking/formIds';
 
-/** Fields that hold card numbers and security codes, by form. They are never logged, reported or stored. */
+/** Fields whose names alone do not tell that they are secret, by form. */
 const secretFields: Record<string, RegExp> = {
   [PAYMENT_FORM_ID]: /^(cardNumber|cvc)$/,
   [CREDIT_CARD_FORM]: /^(ccNumber|cvc)$/,
   [GIFT_CARD_FORM]: /^cardCode$/,
   [BOOKING_PAYMENT]: /^cvc_/,
+  [TIMATIC_VISA_INFO_FORM_ID]: /^number$/,
 };
 
-export const isSecretField = (form: string, field: string): boolean =>
-  Object.hasOwn(secretFields, form) && secretFields[form].test(field);
+const PAPER_NUMBER =
+  /^((passport|visa|document|redress|knownTravell?er)Number|numberDocument|ktn)\d?$/i;
+
+/**
+ * Whether a field holds the number of a travel document, as "passportNumber2" and "ktn" do in every
+ * form and record. In its own record (`owner`) a passport's or visa's number is called just "number".
+ */
+export const isPaperNumber = (field: string, owner?: object): boolean =>
+  PAPER_NUMBER.test(field) ||
+  (field === 'number' && owner !== undefined && 'expirationDate' in owner);
+
+/** Whether a form's field holds what no action, log or report may show. */
+export const isSecretField = (form: string, path: string): boolean => {
+  const field = path.slice(path.lastIndexOf('.') + 1);
+  return (
+    isPaperNumber(field) ||
+    /password/i.test(field) ||
+    (Object.hasOwn(secretFields, form) && secretFields[form].test(field))
+  );
+};

@@ -6,6 +6,7 @@ import { storage } from '#/platform/storage';
 import type { RootState } from '#/reducers/rootReducer';
 
 import { fromKey, toKey, toSecretKey } from './PersistedSlice';
+import { addNumbers, collectNumbers, keepOnlyNumbers, removeNumbers } from './paperNumbers';
 import { getPersistedSlice, type PersistedKey, persistedKeys } from './persistedSlices';
 import { toStoredText } from './withoutSecrets';
 
@@ -32,6 +33,7 @@ export async function purgeStoredSlices(slices?: readonly PersistedKey[]): Promi
   };
   const keys = (await storage.getAllKeys()).filter(isOfSlices);
   await storage.setMany(Object.fromEntries(keys.map((key) => [key, null])));
+  await Promise.all(keys.map(removeNumbers));
   for (const slice of slices ?? persistedKeys) {
     for (const name of getPersistedSlice(slice).secretNames ?? []) {
       await secrets.removeSecret(toSecretKey(slice, name));
@@ -39,28 +41,45 @@ export async function purgeStoredSlices(slices?: readonly PersistedKey[]): Promi
   }
 }
 
+/** What is written under one key: a text without the numbers of papers, and those. No text removes the entry. */
+interface Entry {
+  key: string;
+  text: string | null;
+  numbers: ReturnType<typeof collectNumbers>['numbers'];
+}
+
+function toEntry(key: string, value: unknown): Entry {
+  const { numbers, hide } = collectNumbers(key);
+  return { key, text: toStoredText(value, hide), numbers };
+}
+
+async function writeEntries(entries: readonly Entry[]): Promise<void> {
+  if (entries.length === 0) return;
+  await Promise.all(entries.map(({ key, numbers }) => addNumbers(key, numbers)));
+  await storage.setMany(Object.fromEntries(entries.map(({ key, text }) => [key, text])));
+  await Promise.all(entries.map(({ key, numbers }) => keepOnlyNumbers(key, numbers)));
+}
+
 /** Writes one slice, and of it only what is new. `written` is the value that needs no writing. */
 function createSliceWriter(key: PersistedKey, written: unknown) {
   const slice = getPersistedSlice(key);
   const getParts = (value: unknown) => slice.getParts?.(value) ?? {};
   const getSecrets = (value: unknown) => slice.getSecrets?.(value) ?? {};
-  let writtenText: string | undefined;
+  let writtenText: string | null | undefined;
   let writtenParts = getParts(written);
   let writtenSecrets = getSecrets(written);
 
-  const toPartText = (part: unknown, name: string) =>
-    toStoredText(slice.serializePart ? slice.serializePart(part as never, name) : part);
+  const toPlainPart = (part: unknown, name: string) =>
+    slice.serializePart ? slice.serializePart(part as never, name) : part;
 
-  function findChanges(text: string, parts: Record<string, unknown>) {
-    const changes: Record<string, string | null> = {};
-    if (text !== writtenText) changes[toKey(key)] = text;
-    for (const name of Object.keys(writtenParts)) {
-      if (!(name in parts)) changes[toKey(key, name)] = null;
-    }
-    for (const [name, part] of Object.entries(parts)) {
-      if (part !== writtenParts[name]) changes[toKey(key, name)] = toPartText(part, name);
-    }
-    return changes;
+  function findChanges(own: Entry, parts: Record<string, unknown>): Entry[] {
+    const removed = Object.keys(writtenParts).filter((name) => !(name in parts));
+    const changed = Object.entries(parts).filter(([name, part]) => part !== writtenParts[name]);
+    return [
+      ...(own.text === writtenText ? [] : [own]),
+      ...removed.map((name) => ({ key: toKey(key, name), text: null, numbers: {} })),
+      ...changed.map(([name, part]) => toEntry(toKey(key, name), toPlainPart(part, name))),
+    ];
   }
 
   async function writeSecrets(next: Record<string, string>) {
@@ -75,15 +94,11 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   return async (value: unknown): Promise<void> => {
     if (value === written) return;
     try {
-      const text = toStoredText(slice.serialize(value));
+      const own = toEntry(toKey(key), slice.serialize(value));
       const parts = getParts(value);
-      const changes = findChanges(text, parts);
-      await Promise.all([
-        Object.keys(changes).length > 0 && storage.setMany(changes),
-        writeSecrets(getSecrets(value)),
-      ]);
+      await Promise.all([writeEntries(findChanges(own, parts)), writeSecrets(getSecrets(value))]);
       written = value;
-      writtenText = text;
+      writtenText = own.text;
       writtenParts = parts;
     } catch (error) {
       // The slice stays marked as changed, so the next change tries again.

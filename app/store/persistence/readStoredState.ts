@@ -3,6 +3,7 @@ import { storage } from '#/platform/storage';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
 import { fromKey, type PersistedSlice, type ReadParts, toKey, toSecretKey } from './PersistedSlice';
+import { readWithNumbers } from './paperNumbers';
 import { getPersistedSlice, type PersistedKey, persistedKeys } from './persistedSlices';
 
 type Plain = Record<string, unknown>;
@@ -37,9 +38,9 @@ async function readEntries(keys: string[]): Promise<Record<string, string | null
   }
 }
 
-function parse(text: string | null): unknown {
+async function parse(key: string, text: string | null): Promise<unknown> {
   try {
-    return text ? JSON.parse(text) : null;
+    return text ? JSON.parse(await readWithNumbers(key, text)) : null;
   } catch {
     console.warn('A stored entry cannot be read and is left out.');
     return null;
@@ -47,8 +48,10 @@ function parse(text: string | null): unknown {
 }
 
 /** A part that was left out at the start. One that cannot be read is null. */
-export const readLaterPart = async <Part>(slice: PersistedKey, part: string) =>
-  parse(await storage.getItem(toKey(slice, part)).catch(() => null)) as Part | null;
+export const readLaterPart = async <Part>(slice: PersistedKey, part: string) => {
+  const key = toKey(slice, part);
+  return (await parse(key, await storage.getItem(key).catch(() => null))) as Part | null;
+};
 
 function isReadAtStart(key: string): boolean {
   const { slice, part } = fromKey(key) ?? {};
@@ -60,9 +63,11 @@ function isReadAtStart(key: string): boolean {
 async function readSlices(): Promise<Map<string, Map<string, unknown>>> {
   const keys = (await storage.getAllKeys()).filter(isReadAtStart);
   const slices = new Map<string, Map<string, unknown>>();
-  for (const [key, text] of Object.entries(await readEntries(keys))) {
+  const entries = Object.entries(await readEntries(keys));
+  const values = await Promise.all(entries.map(([key, text]) => parse(key, text)));
+  for (const [index, [key]] of entries.entries()) {
     const { slice, part = '' } = fromKey(key)!;
-    const value = parse(text);
+    const value = values[index];
     if (value === null) continue;
     if (!slices.has(slice)) slices.set(slice, new Map());
     slices.get(slice)!.set(part, value);

@@ -1,3 +1,5 @@
+import { isPaperNumber } from '#/models/forms/secretFields';
+
 const SECRET_FIELDS = new Set([
   'password',
   'token',
@@ -11,6 +13,14 @@ const SECRET_FIELDS = new Set([
 
 const isSecret = (name: string): boolean => SECRET_FIELDS.has(name) || name.startsWith('cvc_');
 
-/** What stands in the open on the device: the value without passwords, tokens and card numbers. */
-export const toStoredText = (value: unknown): string =>
-  JSON.stringify(value, (name, field: unknown) => (isSecret(name) ? undefined : field));
+/**
+ * What stands in the open on the device: the value without passwords, tokens and card numbers, and with
+ * what `hidePaper` answers for the number of a travel document.
+ */
+export const toStoredText = (value: unknown, hidePaper: (number: unknown) => string): string =>
+  JSON.stringify(value, function (this: object, name, field: unknown) {
+    if (isSecret(name)) return undefined;
+    return field && typeof field !== 'object' && isPaperNumber(name, this)
+      ? hidePaper(field)
+      : field;
+  });
