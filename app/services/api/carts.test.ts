@@ -1,0 +1,190 @@
+import { sumAmounts } from '#/models/base/money';
+import type { AncillaryRecord, AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { type OperationType, OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
+
+import { connectToAirline } from '../connectForTest';
+import { getAuthHeaderForTicket } from '../headers';
+
+const { CHECKIN, MANAGE } = OPERATION_TYPES;
+
+let api: typeof import('../ApiService').ApiService;
+let Order: typeof import('#/models/cart/PurchaseOrderUIModel').PurchaseOrderUIModel;
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+  api = (await import('../ApiService')).ApiService;
+  Order = (await import('#/models/cart/PurchaseOrderUIModel')).PurchaseOrderUIModel;
+});
+afterAll(() => airline.close());
+
+const lastNameOf = (code: string) => (code === 'TITANI' ? 'Luna' : 'Rivera');
+
+/** The cart of a trip's first leg in check-in, or of the whole trip in manage booking. */
+async function openCart(code: string, operation: OperationType = CHECKIN): Promise<CartPNR> {
+  const lastName = lastNameOf(code);
+  const header = getAuthHeaderForTicket(code, lastName);
+  if (operation === MANAGE) {
+    return (await api.getPNR('mx', lastName, MANAGE, header)).getPNRByIndex(0)!.cart;
+  }
+  const { carts } = (await api.getPNR('mx', lastName, CHECKIN, header)).getPNRByIndex(0)!;
+  return carts.getAllCarts()[0].updateType(CHECKIN);
+}
+
+interface Choice {
+  /** The traveller's place in the cart. */
+  who?: number;
+  seat?: string;
+  /** Product codes. */
+  extras?: string[];
+  quantity?: number;
+  benefit?: string;
+  withPoints?: boolean;
+}
+
+/** A product that a company pays for is put into a cart as a free copy. */
+const asOffered = (product: AncillaryUIModel): AncillaryRecord =>
+  product._ravlinJSON.redeemedCorporate
+    ? { ...product, currency: { total: 0 }, currencyPerLegArray: null }
+    : product;
+
+/** Puts seats and extras into the cart as the screens do: from the seat map and the offers. */
+async function choose(cart: CartPNR, ...choices: Choice[]): Promise<CartPNR> {
+  const operation = cart.type === MANAGE ? MANAGE : CHECKIN;
+  const [map] = (await api.getSeatmap('mx', cart.id!, operation))._seatmapsBySegment;
+  const legCode = map.segment.segmentCode!;
+  const offers = await api.getAncillaries('mx', cart.id!, operation, 'es');
+  const products = [
+    ...Object.values(offers.getExtraBaggageAncillaries()),
+    ...offers.getNonBaggageAncillaries().map(({ ancillary }) => ancillary!),
+  ];
+  let next = cart;
+  for (const { who = 0, seat, extras = [], quantity = 1, benefit, withPoints } of choices) {
+    for (const type of extras) {
+      const product = asOffered(products.find((offer) => offer.type === type)!);
+      next = next.setTravelerAncillaryQuantity(
+        who,
+        product,
+        true,
+        legCode,
+        quantity,
+        benefit,
+        withPoints,
+      );
+    }
+    const model = getSeatUIModelFromSeatmapUIModel(seat, map);
+    if (model) {
+      next = next.changeTraveler(who, (traveler) =>
+        traveler.addSegmentChoice(model, map.seatSelectionFee, legCode, withPoints),
+      );
+    }
+  }
+  return next;
+}
+
+const save = (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart);
+
+/** What the app reckons by itself. */
+const shown = (cart: CartPNR): number =>
+  sumAmounts([
+    cart.getTotalPriceForAllAncillaryForTravelers(),
+    ...cart.getTravelerArray().map((one) => one.getSegmentChoiceCurrencyTotal().total),
+  ]);
+
+test.each<[what: string, code: string, total: number, choices: Choice[]]>([
+  [
+    'two of an extra, and a better seat',
+    'ABIERT',
+    860,
+    [{ who: 1, seat: '9A', extras: ['DPM'], quantity: 2 }],
+  ],
+  ['the fee for any seat of the basic fare', 'BASICO', 190, [{ seat: '16A' }]],
+  [
+    'a seat and a bag that a tier gives',
+    'TITANI',
+    0,
+    [{ seat: '5A', extras: ['0IA'], benefit: 'DUVERAZI' }],
+  ],
+  [
+    'a seat and a bag that a company pays, and one more',
+    'EMPRES',
+    900,
+    [{ seat: '9A', extras: ['0IA', '0CD'] }],
+  ],
+])('the airline asks for what the app shows: %s', async (_what, code, total, choices) => {
+  const chosen = await choose(await openCart(code), ...choices);
+  const saved = await save(chosen);
+  expect([shown(chosen), saved.getCartTotal(), shown(saved)]).toEqual([total, total, total]);
+});
+
+test('an upgrade is owed once for each traveller, and is known when it is bought', async () => {
+  const cart = await openCart('LIGERA');
+  const saved = await save(cart.upgradeAllSegmentsForAllPassengers());
+  expect([saved.getCartTotal(), shown(saved)]).toEqual([4800, 4800]);
+  await pay(saved);
+  const later = await openCart('LIGERA');
+  expect(later.hasAcquiredUpgradeUpsellOffersForSegment(later.legCode!)).toBe(true);
+});
+
+const CARD = { cardNumber: '4111111111111111', cvc: '123', expirationDate: '2099-01' };
+
+function pay(cart: CartPNR, userToken?: string, cardId?: string) {
+  const order = new Order({
+    shoppingCartModel: cart,
+    paymentInfo: cardId
+      ? {
+          paymentType: 'CREDIT',
+          creditCardSource: 'SAVED',
+          creditCardInfo: { cardId, securityCode: '123', expiryDate: '2099-01' },
+        }
+      : { paymentType: 'CREDIT', creditCardSource: 'NEW', creditCardInfo: CARD },
+  });
+  const submit = cart.type === MANAGE ? api.submitPaymentManage : api.submitPaymentCheckIn;
+  return submit('mx', 'es', order, userToken);
+}
+
+async function signIn() {
+  const { userToken, userProfile } = await api.signInUserProfile('mx', '100200302', 'Norvane2026');
+  return { token: userToken!, account: userProfile!.account! };
+}
+
+test('points pay for seats and bags, and leave the balance with the payment', async () => {
+  const { token, account } = await signIn();
+  const cart = (await openCart('SEMANA', MANAGE)).setMainTravelerTokenAndProfileData(
+    token,
+    account,
+  );
+  const chosen = await choose(
+    cart,
+    { seat: '9A', extras: ['0IA'], withPoints: true },
+    { who: 1, seat: '11A' },
+  );
+  const saved = await save(chosen);
+  const points = 4 * (340 + 550);
+  expect([shown(saved), saved.getCartTotal()]).toEqual([340, 340]);
+  expect([chosen, saved].map((one) => one.getTotalShoppingCartPoints())).toEqual([points, points]);
+  expect((await signIn()).account.balance).toBe(account.balance);
+  await pay(saved);
+  expect((await signIn()).account.balance).toBe(account.balance! - points);
+});
+
+test('a saved card pays for its member only', async () => {
+  const { token } = await signIn();
+  const { userProfile } = await api.signInUserProfile('mx', '100200302', 'Norvane2026');
+  const [card] = userProfile!.personalCreditCards!.items;
+  const saved = await save(await choose(await openCart('CONEXI'), { extras: ['0IA'] }));
+  await expect(pay(saved, undefined, String(card.id))).rejects.toMatchObject({
+    code: 'PAYMENT_INVALID',
+  });
+  expect(await pay(saved, token, String(card.id))).toMatchObject({ paymentFailed: false });
+});
+
+test('a cart that is paid sells nothing more, and a repeated order charges nothing again', async () => {
+  const saved = await save(await choose(await openCart('VAYVEN'), { extras: ['0IA'] }));
+  const paid = await pay(saved);
+  expect(await pay(saved)).toEqual(paid);
+  await expect(save(saved)).rejects.toMatchObject({ code: 'CART_PAID' });
+  const [again] = (await openCart('VAYVEN')).getTravelerArray();
+  expect(again.getPaidBaggageAncillaries().map(({ quantity }) => quantity)).toEqual([1]);
+});
