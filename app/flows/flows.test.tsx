@@ -25,6 +25,7 @@ afterAll(() => host.airline.close());
 
 const start = (name: StartedFlow) => act(() => host.store.dispatch(startFlow(name, host.caller())));
 
+const UPGRADE = 'MY_TRIPS_UPGRADE';
 const DETAILS = 'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS';
 const MATERIALS = 'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS';
 const INFO = 'MY_TRIPS_CHECK_IN_PASSENGER_INFO';
@@ -47,10 +48,7 @@ test.each<[StartedFlow, string[]]>([
       'BOOKING_CONFIRMATION',
     ],
   ],
-  [
-    'CHECKIN',
-    ['MY_TRIPS_UPGRADE', DETAILS, MATERIALS, INFO, SEATS, BAGS, EXTRAS, CHECKOUT, CONFIRMATION],
-  ],
+  ['CHECKIN', [UPGRADE, DETAILS, MATERIALS, INFO, SEATS, BAGS, EXTRAS, CHECKOUT, CONFIRMATION]],
   ['CHECKIN_SEAT', [SEATS, EXTRAS, 'HOME']],
   ['CHECKIN_BAGGAGE', [BAGS, EXTRAS, 'HOME']],
   ['CHECKIN_BAGGAGE_FROM_BOOKING', [BAGS, CONFIRMATION]],
@@ -63,9 +61,9 @@ test.each<[StartedFlow, string[]]>([
   ['UPGRADE', ['UPGRADE_CONFIRMATION', CHECKOUT, 'UPGRADE_PAYMENT_CONFIRMATION']],
   ['FREQUENT_FLYER_NUMBER', ['FREQUENT_FLYER_NUMBER']],
   ['SPECIAL_SERVICES', ['SPECIAL_SERVICES']],
-  ['MANAGE_BOOKING', [DETAILS, INFO, SEATS, BAGS, EXTRAS, CONFIRMATION]],
-  ['MANAGE_BOOKING_BAGGAGE', [BAGS, EXTRAS, CONFIRMATION]],
-  ['MANAGE_BOOKING_SEAT', [SEATS, EXTRAS, CONFIRMATION]],
+  ['MANAGE_BOOKING', [UPGRADE, DETAILS, INFO, SEATS, BAGS, EXTRAS, CONFIRMATION]],
+  ['MANAGE_BOOKING_BAGGAGE', [UPGRADE, BAGS, EXTRAS, CONFIRMATION]],
+  ['MANAGE_BOOKING_SEAT', [UPGRADE, SEATS, EXTRAS, CONFIRMATION]],
   ['MANAGE_BAGGAGE_FROM_BOOKING', [BAGS, CONFIRMATION]],
   ['MANAGE_EXTRAS_FROM_BOOKING', [EXTRAS, CONFIRMATION]],
   ['MANAGE_FREQUENT_FLYER_NUMBER', ['FREQUENT_FLYER_NUMBER']],
@@ -92,7 +90,7 @@ test.each<[StartedFlow, string]>([
   ['CHECKIN_SEAT', 'checkin/carts'],
   ['SPECIAL_SERVICES', 'checkin/carts'],
   ['MANAGE_FREQUENT_FLYER_NUMBER', 'manage/pnr'],
-  ['MANAGE_BOOKING_BAGGAGE', 'ancillaries'],
+  ['MANAGE_BAGGAGE_FROM_BOOKING', 'ancillaries'],
 ])('%s closes its loading screen and shows one error when "%s" fails', async (name, path) => {
   host.airline.setFault((request) => {
     const isLoading = host.names().includes('LOADING_PAGE');
@@ -134,7 +132,7 @@ const STANDBY = 'MY_TRIPS_WAITING_LIST_INTERSTITIAL';
 test.each<[StartedFlow, string[]]>([
   ['CHECKIN_SEAT', [SEATS]],
   ['PURCHASE_EXTRA', []],
-  ['MANAGE_BOOKING', [DETAILS, INFO, SEATS, BAGS]],
+  ['MANAGE_BOOKING', [UPGRADE, DETAILS, INFO, SEATS, BAGS]],
   ['WAITING_LIST', [STANDBY, DETAILS, MATERIALS]],
 ])('%s leads to the checkout when something has to be paid', async (name, pages) => {
   const orders = countRequests('purchase-order');
@@ -164,7 +162,7 @@ test('who stands by for a seat sees the confirmation only when check-in has succ
 test('the offers of a cart serve that cart alone', async () => {
   await start('MANAGE_BOOKING');
   const reads = countRequests('ancillaries');
-  await walk(DETAILS, INFO, SEATS);
+  await walk(UPGRADE, DETAILS, INFO, SEATS);
   await host.reach(BAGS);
   await host.goBack();
   await walk(SEATS);
@@ -174,7 +172,7 @@ test('the offers of a cart serve that cart alone', async () => {
   // Every start gets a cart of its own.
   await host.reset();
   await start('MANAGE_BOOKING');
-  await walk(DETAILS, INFO, SEATS);
+  await walk(UPGRADE, DETAILS, INFO, SEATS);
   await host.reach(BAGS);
   expect(countRequests('ancillaries')).toBe(reads + 2);
 });

@@ -7,7 +7,12 @@ import { tripCollectionActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
-import { hasReservation, RT_ALL, type TripsCollectionState } from './tripsCollection';
+import {
+  hasReservation,
+  type LeavingTrips,
+  RT_ALL,
+  type TripsCollectionState,
+} from './tripsCollection';
 
 /** The boarding passes of every leg that were fetched, as long as their trip is held. */
 export type BoardingPassesState = BoardingPassCollectionUIModel[];
@@ -46,6 +51,9 @@ export default createReducer<BoardingPassesState>([], {
     state,
     { payload }: ActionWith<{ payload: TripsCollectionState }>,
   ) => keepOnly(state, ({ pnr }) => payload.some((trip) => hasReservation(trip, pnr))),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => [],
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
+    state,
+    { leavingPnrCodes }: ActionWith<LeavingTrips>,
+  ) => (leavingPnrCodes ? keepOnly(state, ({ pnr = '' }) => !leavingPnrCodes.includes(pnr)) : []),
   [RT_ALL]: () => [],
 });

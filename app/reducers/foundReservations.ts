@@ -1,3 +1,4 @@
+import type { ReservationSource } from '#/models/trips/mergeReservation';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
@@ -37,22 +38,37 @@ export function ManagePNRUIModelToPNRUIModel({
 }): PNRCollectionUIModel {
   const found = result instanceof ManagePNRCollectionUIModel ? result.getPNRByIndex(0) : result;
   if (!found) return new PNRCollectionUIModel({ items: [] });
-  const { cart, pnrCode, legs, flightItineraryType } = found;
+  const { cart, legs, pnrCode, reservationStatus, hoursToExpire, flightItineraryType, clid } =
+    found;
   return new PNRCollectionUIModel({
     items: [
       {
-        carts: generateCarts(cart),
+        carts: generateCarts(cart, legs.getAllLegs()),
         pnrCode,
         lastName: params?.lastName,
-        legs: legs._legCollection,
+        legs: legs.getAllLegs(),
+        reservationStatus,
+        hoursToExpire,
         flightItineraryType,
+        clid,
+        isCalledCheckin: false,
       },
     ],
   });
 }
 
-export const toPNRCollection = ({
-  result,
-  params,
-}: FoundReservations): ReservationList<PNRUIModel> =>
+const toPNRCollection = ({ result, params }: FoundReservations): ReservationList<PNRUIModel> =>
   result instanceof ReservationList ? result : ManagePNRUIModelToPNRUIModel({ result, params });
+
+/** The reservations that were found, with the mark of the look-up that found them. */
+export function readFound(action: FoundReservations) {
+  const found = toPNRCollection(action);
+  const isManage = action.operation === 'MANAGE';
+  const mark = isManage ? { isCalledManage: true } : { isCalledCheckin: true };
+  const source: ReservationSource = isManage ? 'manage' : 'checkin';
+  return {
+    reservations: found.getAllPNR().map((pnr) => pnr.change(mark)),
+    warnings: found.warnings?.collection,
+    source,
+  };
+}

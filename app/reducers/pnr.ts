@@ -1,16 +1,13 @@
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { mergeReservation } from '#/models/trips/mergeReservation';
 import type { ReservationList } from '#/models/trips/ReservationList';
-import {
-  mergeCartPnrTravelerInfoWhenNotAvailableInNewCartPnr,
-  persistWaitingListPNRs,
-} from '#/models/trips/reservationRefresh';
 import { PNRActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { type FoundReservations, type LookupParams, toPNRCollection } from './foundReservations';
+import { type FoundReservations, type LookupParams, readFound } from './foundReservations';
 
 export { ManagePNRUIModelToPNRUIModel } from './foundReservations';
 
@@ -93,15 +90,16 @@ const endLookup = (state: PnrState, action: Lookup): PnrState => ({
 });
 
 function takeFound(state: PnrState, action: FoundReservations): PnrState {
-  const pnrCollection = toPNRCollection(action);
-  // The trips store these very reservations after this slice, so they are adjusted where they are.
-  mergeCartPnrTravelerInfoWhenNotAvailableInNewCartPnr(state.pnrCollection, pnrCollection);
-  persistWaitingListPNRs(state.pnrCollection, pnrCollection);
+  const { reservations, warnings, source } = readFound(action);
+  const items = reservations.map((pnr) => {
+    const former = state.pnrCollection.getByPNRCode(pnr.pnrCode);
+    return former ? mergeReservation(former, pnr, source) : pnr;
+  });
   return {
     ...endLookup(state, action),
     loadingPNRSilently: false,
     successRetrievePNR: true,
-    pnrCollection,
+    pnrCollection: new PNRCollectionUIModel({ items, warnings }),
   };
 }
 

@@ -240,19 +240,29 @@ const profileHandlers = {
   ...changeCards(ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD),
 };
 
+/** Adding and removing a trip answer the whole list, as reading it does. */
+const readMyTrips = (result?: WithProfile): Changes =>
+  result?.userProfile ? { myTrips: result.userProfile.myTrips.getAllPNR() } : {};
+
+const takeMyTrips = (state: ProfileState, { result }: PlainAction): ProfileState => ({
+  ...state,
+  ...readMyTrips(result as WithProfile),
+});
+
 const tripHandlers = {
   ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS, {
     start: { loadingMyTrips: true },
     success: (_state, result) => ({
-      myTrips: result?.userProfile?.myTrips.getAllPNR() ?? [],
+      ...readMyTrips(result),
       lastSuccessfulMyTripsCall: now().getTime(),
       loadingMyTrips: false,
     }),
     fail: { loadingMyTrips: false },
   }),
-  ...request(ActionTypes.ADD_MY_TRIPS_FLIGHT, {
+  [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
+  ...request<WithProfile>(ActionTypes.ADD_MY_TRIPS_FLIGHT, {
     start: { successAddMyTrips: false, errorAddMyTrips: null },
-    success: () => ({ successAddMyTrips: true }),
+    success: (_state, result) => ({ successAddMyTrips: true, ...readMyTrips(result) }),
     fail: (action) => ({ errorAddMyTrips: getError(action) }),
   }),
 };

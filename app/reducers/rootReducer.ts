@@ -25,7 +25,6 @@ import interactStudioPromotions from './interactStudioPromotions';
 import IS from './IS';
 import kx from './kx/kx';
 import language from './language';
-import legTimeStatusCollection from './legTimeStatusCollection';
 import loadingViews from './loadingViews';
 import manageCarts from './manageCarts';
 import network from './network';
@@ -79,7 +78,6 @@ export const rootReducer = combineReducers({
   interactStudioPromotions,
   kx,
   language,
-  legTimeStatusCollection,
   loadingViews,
   manageCarts,
   network,

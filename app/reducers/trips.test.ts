@@ -2,6 +2,7 @@ import { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import { makeLeg } from '#/models/trips/fixtures';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
+import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 
 import { rootReducer, type RootState } from './rootReducer';
 
@@ -35,21 +36,101 @@ it('a look-up of My Trips that ends after a reset leaves nothing to wait for', (
   expect(pnr.totalPNRSFromMyTripsLoading).toBe(1);
 });
 
+const memberTrip = (pnrCode: string, changes: object = {}) =>
+  new UserProfilePNRUIModel({ pnrCode, lastName: 'RIVERA', legs: [makeLeg()], ...changes });
+
+const memberList = (trips: UserProfilePNRUIModel[], listedPnrCodes: string[] = []): Action => ({
+  type: 'RETRIEVE_USER_PROFILE_MY_TRIPS_SUCCESS',
+  listedPnrCodes,
+  result: { userProfile: { myTrips: { items: trips, getAllPNR: () => trips } } },
+});
+
+const bringMemberTrips = (...myTrips: UserProfilePNRUIModel[]): Action => ({
+  type: 'RETRIEVE_USER_PROFILE_TRIPS_COLLECTION',
+  payload: { myTrips },
+});
+
+const light = (data: object): Action => ({
+  type: 'RETRIVE_PNR_LIGHT_SUCCESS',
+  result: { data: { reservationCode: 'A', lastName: 'RIVERA', ...data } },
+});
+
 describe('saved trips', () => {
-  const state = reduce(initialState, found('A'), found('B'));
+  const { legCode } = makeLeg();
+  const checkedIn = {
+    carts: [
+      { legCode, travelerInfo: [{ firstName: 'Ana', lastName: 'Rivera', checkinStatus: true }] },
+    ],
+  };
+  const state = reduce(initialState, found('A', checkedIn), found('B'));
+  const isCheckedIn = ({ tripsCollection }: RootState) =>
+    getIsAnyUserCheckedIn(tripsCollection[0].getPNRByIndex(0)!, legCode);
 
   it('hold a reservation once, in its first place, with the last name that is known', () => {
-    const next = reduce(state, found('A', { lastName: null, reservationStatus: 'OPEN' }));
+    const next = reduce(state, found('A', { lastName: null, reservationStatus: 'PAID' }));
     expect(getCodes(next)).toEqual(['A', 'B']);
     const trip = next.tripsCollection[0].getPNRByIndex(0);
-    expect(trip).toMatchObject({ lastName: 'Rivera', reservationStatus: 'OPEN' });
-    expect(state.tripsCollection[0].getPNRByIndex(0)).not.toHaveProperty(
-      'reservationStatus',
-      'OPEN',
-    );
+    expect(trip).toMatchObject({ lastName: 'Rivera', reservationStatus: 'PAID' });
   });
 
-  it('take over a manage-booking answer, and bear an empty one', () => {
+  it('are one for each reservation that a look-up finds, and each can be removed alone', () => {
+    const items = ['C', 'A', 'D'].map((pnrCode) => ({ pnrCode, legs: [makeLeg()] }));
+    const several = { ...found(''), result: new PNRCollectionUIModel({ items }) };
+    const next = reduce(state, several);
+    expect(getCodes(next)).toEqual(['A', 'B', 'C', 'D']);
+    expect(getCodes(reduce(next, { type: 'REMOVE_TRIP', payload: { pnrCode: 'C' } }))).toEqual([
+      'A',
+      'B',
+      'D',
+    ]);
+  });
+
+  it.each<[string, Action[]]>([
+    ["the member's list", [memberList([memberTrip('A')]), bringMemberTrips(memberTrip('A'))]],
+    [
+      'a light look-up',
+      [light({ bookedLegCollection: [{ legCode, segments: [{ segmentCode: legCode }] }] })],
+    ],
+    ['a check-in answer without travellers', [found('A', { carts: [{ legCode }] })]],
+    [
+      'manage booking',
+      [
+        {
+          ...found('A'),
+          operation: 'MANAGE',
+          result: new ManagePNRCollectionUIModel({
+            items: [{ pnrCode: 'A', legs: [makeLeg()], cart: { travelerInfo: [{ id: '1' }] } }],
+          }),
+        },
+      ],
+    ],
+  ])('keep their check-in when %s tells less', (_source, actions) => {
+    const next = reduce(state, ...actions);
+    expect(getCodes(next)).toEqual(['A', 'B']);
+    expect(isCheckedIn(next)).toBe(true);
+    const [leg] = next.tripsCollection[0].getAllLegs();
+    expect(leg.departureDateTime?.format('HH:mm')).toBe('08:30');
+  });
+
+  it('take over a new gate and a payment from whoever tells it, and stay the same without news', () => {
+    const listed = reduce(state, memberList([memberTrip('A')]));
+    expect(reduce(listed, memberList([memberTrip('A')])).tripsCollection).toBe(
+      listed.tripsCollection,
+    );
+    const legs = [makeLeg({ boardingGate: '61' })];
+    const next = reduce(listed, memberList([memberTrip('A', { legs, pnrStatus: 'ON_HOLD' })]));
+    const [trip] = next.tripsCollection;
+    expect(trip.getAllLegs()[0].boardingGate).toBe('61');
+    expect(trip.getPNRByIndex(0)).toMatchObject({ reservationStatus: 'ON_HOLD' });
+    const paid = {
+      type: 'SET_RESERVATION_STATUS_MY_TRIPS',
+      reservationCode: 'A',
+      pnrStatus: 'PAID',
+    };
+    expect(reduce(next, paid).tripsCollection[0].getPNRByIndex(0)?.reservationStatus).toBe('PAID');
+  });
+
+  it('take over a manage-booking answer with a cart for each leg, and bear an empty one', () => {
     const answer = new ManagePNRCollectionUIModel({ items: [{ pnrCode: 'C', legs: [makeLeg()] }] });
     const manage = { ...found('C'), operation: 'MANAGE' };
     const next = reduce(
@@ -58,13 +139,17 @@ describe('saved trips', () => {
       { ...manage, result: new ManagePNRCollectionUIModel({ items: [] }) },
     );
     expect(getCodes(next)).toEqual(['A', 'B', 'C']);
-    expect(next.tripsCollection[2].getPNRByIndex(0)).toMatchObject({ isCalledManage: true });
+    const trip = next.tripsCollection[2].getPNRByIndex(0);
+    expect(trip).toMatchObject({ isCalledManage: true, isCalledCheckin: false });
+    expect(trip?.getCartForLeg(legCode)).toBeDefined();
   });
 
   it('keep what a light look-up found, ready to be written as JSON', () => {
     const segments = [{ segmentCode: 'MEX_GDL_QV_2026-12-24_0830', windowStatus: 'CKI' }];
-    const data = { reservationCode: 'L', lastName: 'Rivera', bookedLegCollection: [{ segments }] };
-    const next = reduce(state, { type: 'RETRIVE_PNR_LIGHT_SUCCESS', result: { data } });
+    const next = reduce(
+      state,
+      light({ reservationCode: 'L', bookedLegCollection: [{ segments }] }),
+    );
     expect(getCodes(next)).toEqual(['A', 'B', 'L']);
     const [leg] = next.tripsCollection[2].getAllLegs();
     expect(leg.legCode).toBe(segments[0].segmentCode);
@@ -72,33 +157,42 @@ describe('saved trips', () => {
     expect(next.pnrlight.tripsPNRLight.L?.createdAt).toBeGreaterThan(0);
   });
 
-  it('follow the list of the member, but for trips that were added since it was asked for', () => {
-    const memberTrips = ['B', 'M'].map((pnrCode) => new UserProfilePNRUIModel({ pnrCode }));
-    const answer = {
-      type: 'RETRIEVE_USER_PROFILE_MY_TRIPS_SUCCESS',
-      heldPnrCodes: ['A', 'B'],
-      result: { userProfile: { myTrips: { items: memberTrips, getAllPNR: () => memberTrips } } },
-    };
-    const synchronise = {
-      type: 'RETRIEVE_USER_PROFILE_TRIPS_COLLECTION',
-      payload: { myTrips: memberTrips },
-    };
-    const later = reduce(state, found('NEW'));
-    expect(getCodes(reduce(later, answer, synchronise))).toEqual(['B', 'NEW', 'M']);
-    expect(getCodes(reduce(later, { ...answer, isDuringSignIn: true }))).toEqual(['A', 'B', 'NEW']);
+  it('leave with the list of the member only when they have been on it', () => {
+    const member = reduce(state, memberList([memberTrip('B')]), bringMemberTrips(memberTrip('M')));
+    expect(getCodes(member)).toEqual(['A', 'B', 'M']);
+    expect(getCodes(reduce(member, memberList([memberTrip('M')], ['B', 'M'])))).toEqual(['A', 'M']);
+    // B was put on the list while an answer without it was on its way.
+    expect(getCodes(reduce(member, memberList([memberTrip('M')], ['M'])))).toEqual(['A', 'B', 'M']);
   });
 
-  it('stay when a sign-out fails', () => {
-    const start = { type: 'SIGN_OUT_USER_PROFILE' };
-    expect(getCodes(reduce(state, start, { type: 'SIGN_OUT_USER_PROFILE_FAIL' }))).toHaveLength(2);
-    expect(getCodes(reduce(state, start, { type: 'SIGN_OUT_USER_PROFILE_SUCCESS' }))).toEqual([]);
+  it('are in need of a refresh after one that failed', () => {
+    const member = reduce(initialState, bringMemberTrips(memberTrip('M')));
+    const params = { ticketNumber: 'M', silently: true };
+    const failed = reduce(member, { type: 'RETRIEVE_PNR_SILENT_FAIL', params });
+    expect(failed.tripsCollection[0].getPNRByIndex(0)?.updatedTime).toBeUndefined();
   });
 
-  it('have one timing record for each leg', () => {
-    const next = reduce(state, found('A'));
-    expect(next.legTimeStatusCollection).toBe(state.legTimeStatusCollection);
-    expect(next.legTimeStatusCollection.map(({ pnrCode }) => pnrCode)).toEqual(['A', 'B']);
+  it('stay when a sign-out fails, and those of this device when nobody has asked for it', () => {
+    const member = reduce(state, memberList([memberTrip('B')]), bringMemberTrips(memberTrip('M')));
+    const end = (type: string, leavingPnrCodes?: string[]) =>
+      reduce(member, { type: 'SIGN_OUT_USER_PROFILE' }, { type, leavingPnrCodes });
+    expect(getCodes(end('SIGN_OUT_USER_PROFILE_FAIL'))).toHaveLength(3);
+    expect(getCodes(end('SIGN_OUT_USER_PROFILE_SUCCESS'))).toEqual([]);
+    const own = end('SIGN_OUT_USER_PROFILE_SUCCESS', ['M']);
+    expect(getCodes(own)).toEqual(['A', 'B']);
+    expect(own.tripsCollection[1].getPNRByIndex(0)?.isOnMemberList).toBe(false);
   });
+});
+
+it("the member's list follows the answers to adding and removing a trip", () => {
+  const answer = (type: string, ...codes: string[]) => ({
+    ...memberList(codes.map((code) => memberTrip(code))),
+    type,
+  });
+  const added = reduce(initialState, answer('ADD_MY_TRIPS_FLIGHT_SUCCESS', 'A', 'B'));
+  expect(added.profile.myTrips).toHaveLength(2);
+  const removed = reduce(added, answer('REMOVE_MY_TRIPS_FLIGHT_SUCCESS', 'B'));
+  expect(removed.profile.myTrips.map(({ pnrCode }) => pnrCode)).toEqual(['B']);
 });
 
 it('silent look-ups are counted by code, those of My Trips by number', () => {

@@ -1,56 +1,60 @@
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import type { BookedLegRecord } from '#/models/trips/BookedLegUIModel';
+import { mergeReservation, type ReservationSource } from '#/models/trips/mergeReservation';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { ReservationList } from '#/models/trips/ReservationList';
-import { TripsCollectionUIModel } from '#/models/trips/TripsCollectionUIModel';
-import { tripCollectionActionTypes } from '#/services/actionTypes';
+import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
+import {
+  PNRActionTypes,
+  ProfileActionTypes,
+  tripCollectionActionTypes,
+} from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { type FoundReservations, toPNRCollection } from './foundReservations';
+import { type FoundReservations, type LookupParams, readFound } from './foundReservations';
 import { keepOnly } from './keepOnly';
 import type { PnrLight, PnrLightAnswer } from './pnrlight';
 
 export const RT_ALL = 'RT_ALL';
 
-/** A reservation found by its code, or one of the member's own trips. */
-export type SavedReservation = PNRUIModel | UserProfilePNRUIModel;
+/** One saved trip: a list of its one reservation. */
+export type SavedTrip = ReservationList<PNRUIModel>;
 
-/** One saved trip: normally a list of one reservation. */
-export type SavedTrip = ReservationList<SavedReservation>;
-
+/** No two trips have the same reservation. */
 export type TripsCollectionState = SavedTrip[];
 
 export const hasReservation = (trip: SavedTrip, pnrCode?: string): boolean =>
   trip.getAllPNR().some((pnr) => pnr.pnrCode === pnrCode);
 
-/** Puts fresh reservations in the place of the held ones with their codes, wherever those are. */
-const refresh = (
+/** Changes each reservation. What stays the same keeps its trip, and the list when nothing changes. */
+const changeEach = (
   trips: TripsCollectionState,
-  fresh: readonly SavedReservation[],
-): TripsCollectionState =>
-  trips.map((trip) =>
-    trip.getAllPNR().reduce((next, { pnrCode }, index) => {
-      const reservation = fresh.find((pnr) => pnr.pnrCode === pnrCode);
-      return reservation ? next.withPNRByIndex(index, reservation) : next;
+  change: (pnr: PNRUIModel) => PNRUIModel,
+): TripsCollectionState => {
+  const next = trips.map((trip) =>
+    trip.getAllPNR().reduce((changed, pnr, index) => {
+      const fresh = change(pnr);
+      return fresh === pnr ? changed : changed.withPNRByIndex(index, fresh);
     }, trip),
   );
+  return next.some((trip, index) => trip !== trips[index]) ? next : trips;
+};
 
-const isHeld = (trips: TripsCollectionState, { pnrCode }: SavedReservation): boolean =>
-  trips.some((trip) => hasReservation(trip, pnrCode));
-
-function addFound(trips: TripsCollectionState, action: FoundReservations): TripsCollectionState {
-  const found = toPNRCollection(action);
-  const marks = {
-    ...(action.operation === 'MANAGE' && { isCalledManage: true }),
-    ...(action.operation === 'CHECKIN' && { isCalledCheckin: true }),
-  };
-  const marked = found.getAllPNR().map((pnr) => pnr.change(marks));
-  if (marked.length === 0) return trips;
-  return marked.some((pnr) => isHeld(trips, pnr))
-    ? refresh(trips, marked)
-    : [...trips, new PNRCollectionUIModel({ items: marked, warnings: found.warnings?.collection })];
+/** Merges a reservation into the stored one with its code, or adds a trip of its own for it. */
+export function putReservation(
+  trips: TripsCollectionState,
+  fresh: PNRUIModel,
+  source: ReservationSource,
+  warnings?: readonly WarningRecord[],
+): TripsCollectionState {
+  if (!fresh.pnrCode) return trips;
+  return trips.some((trip) => hasReservation(trip, fresh.pnrCode))
+    ? changeEach(trips, (held) =>
+        held.pnrCode === fresh.pnrCode ? mergeReservation(held, fresh, source) : held,
+      )
+    : [...trips, new PNRCollectionUIModel({ items: [fresh], warnings })];
 }
 
 /** The legs of a light look-up, whose flights stand in them without a leg's frame. */
@@ -63,51 +67,71 @@ const toLegs = (trip: PnrLight): BookedLegRecord[] =>
     },
   }));
 
-function addLight(trips: TripsCollectionState, trip: PnrLight): TripsCollectionState {
-  const reservation = new PNRUIModel({
+const readLight = (trip: PnrLight): PNRUIModel =>
+  new PNRUIModel({
     pnrCode: trip.reservationCode,
     lastName: trip.lastName,
     legs: toLegs(trip),
     flightItineraryType: trip.tripType,
     passengerNumbers: trip.passengerNumbers,
     isPnrLight: true,
+    isCalledCheckin: false,
     passengers: trip.passengers,
   });
-  return isHeld(trips, reservation)
-    ? refresh(trips, [reservation])
-    : [...trips, new PNRCollectionUIModel({ items: [reservation] })];
-}
 
-/** Refreshes the member's trips that are held and appends the others. */
-const addMemberTrips = (
-  trips: TripsCollectionState,
-  memberTrips: readonly UserProfilePNRUIModel[],
-): TripsCollectionState => [
-  ...refresh(trips, memberTrips),
-  ...memberTrips
-    .filter((trip) => !isHeld(trips, trip))
-    .map((trip) => new TripsCollectionUIModel({ items: [trip] })),
-];
+const readMemberTrip = (trip: UserProfilePNRUIModel): PNRUIModel =>
+  new PNRUIModel({
+    pnrCode: trip.pnrCode,
+    lastName: trip.lastName,
+    legs: trip.getAllLegs(),
+    reservationStatus: trip.pnrStatus,
+    hoursToExpire: trip.hoursToExpire,
+    passengerNumbers: Number(trip.passengerNumbers) || null,
+    creationDate: trip.creationDate,
+    isCalledCheckin: false,
+    isFromMember: true,
+    isOnMemberList: true,
+  });
 
-/** Marks a reservation as in need of a refresh. */
-const clearUpdatedTime = (trips: TripsCollectionState, pnrCode: string): TripsCollectionState =>
-  trips.map((trip) =>
-    trip
-      .getAllPNR()
-      .reduce(
-        (next, pnr, index) =>
-          pnr.pnrCode === pnrCode && pnr instanceof PNRUIModel
-            ? next.withPNRByIndex(index, pnr.change({ updatedTime: undefined }))
-            : next,
-        trip,
-      ),
-  );
+type MemberTrips = readonly UserProfilePNRUIModel[];
+
+const putMemberTrips = (trips: TripsCollectionState, memberTrips: MemberTrips) =>
+  memberTrips.reduce((next, trip) => putReservation(next, readMemberTrip(trip), 'member'), trips);
 
 interface MemberTripsAnswer {
-  isDuringSignIn?: boolean;
-  /** Codes of the trips that were held when the request left. Later ones are not the answer's. */
-  heldPnrCodes?: readonly string[];
-  result?: { userProfile?: { myTrips?: { items?: readonly { pnrCode: string }[] } } };
+  /** The trips that were on the member's list when the request left. */
+  listedPnrCodes?: readonly string[];
+  result?: { userProfile?: { myTrips?: { items?: MemberTrips } } };
+}
+
+/** Refreshes the trips that are on the member's list, and drops those that have left it. */
+function followMemberList(
+  trips: TripsCollectionState,
+  { listedPnrCodes = [], result }: ActionWith<MemberTripsAnswer>,
+): TripsCollectionState {
+  const memberTrips = result?.userProfile?.myTrips?.items;
+  if (!memberTrips) return trips;
+  const codes = memberTrips.map(({ pnrCode }) => pnrCode);
+  const hasLeft = ({ pnrCode }: PNRUIModel) =>
+    listedPnrCodes.includes(pnrCode) && !codes.includes(pnrCode);
+  const held = memberTrips.filter(({ pnrCode }) =>
+    trips.some((trip) => hasReservation(trip, pnrCode)),
+  );
+  return putMemberTrips(
+    keepOnly(trips, (trip) => !trip.getAllPNR().every(hasLeft)),
+    held,
+  );
+}
+
+/** Marks a reservation as in need of a refresh. */
+const clearUpdatedTime = (trips: TripsCollectionState, pnrCode?: string): TripsCollectionState =>
+  changeEach(trips, (pnr) =>
+    pnr.pnrCode === pnrCode && pnr.updatedTime ? pnr.change({ updatedTime: undefined }) : pnr,
+  );
+
+export interface LeavingTrips {
+  /** The trips that go with the member. Without it all go. */
+  leavingPnrCodes?: readonly string[];
 }
 
 export default createReducer<TripsCollectionState>([], {
@@ -118,33 +142,52 @@ export default createReducer<TripsCollectionState>([], {
   [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (
     _state,
     { payload }: ActionWith<{ payload: TripsCollectionState }>,
-  ) => [...payload],
+  ) => payload,
+
+  [ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS.SUCCESS]: followMemberList,
+  [ActionTypes.ADD_MY_TRIPS_FLIGHT.SUCCESS]: followMemberList,
+  [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: followMemberList,
   [tripCollectionActionTypes.RETRIEVE_USER_PROFILE_TRIPS_COLLECTION]: (
     state,
-    { payload }: ActionWith<{ payload: { myTrips: readonly UserProfilePNRUIModel[] } }>,
-  ) => addMemberTrips(state, payload.myTrips),
-  [ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS.SUCCESS]: (
+    { payload }: ActionWith<{ payload: { myTrips: MemberTrips } }>,
+  ) => putMemberTrips(state, payload.myTrips),
+  [ProfileActionTypes.SET_RESERVATION_STATUS_MY_TRIPS]: (
     state,
-    { isDuringSignIn, heldPnrCodes, result }: ActionWith<MemberTripsAnswer>,
-  ) => {
-    const memberTrips = result?.userProfile?.myTrips?.items;
-    if (isDuringSignIn || !memberTrips) return state;
-    const isWanted = ({ pnrCode }: SavedReservation) =>
-      memberTrips.some((trip) => trip.pnrCode === pnrCode) ||
-      (heldPnrCodes !== undefined && !heldPnrCodes.includes(pnrCode));
-    return keepOnly(state, (trip) => trip.getAllPNR().some(isWanted));
-  },
+    { reservationCode, pnrStatus }: ActionWith<{ reservationCode: string; pnrStatus: string }>,
+  ) =>
+    changeEach(state, (pnr) =>
+      pnr.pnrCode === reservationCode ? pnr.change({ reservationStatus: pnrStatus }) : pnr,
+    ),
 
   [ActionTypes.RETRIEVE_PNR_FAIL_SILENT]: (
     state,
     { payload }: ActionWith<{ payload: { ticketNumber: string } }>,
   ) => clearUpdatedTime(state, payload.ticketNumber),
+  [PNRActionTypes.RETRIEVE_PNR_SILENT_FAIL]: (
+    state,
+    { params }: ActionWith<{ params: LookupParams }>,
+  ) => clearUpdatedTime(state, params.ticketNumber),
   [ActionTypes.RETRIVE_PNR_LIGHT.SUCCESS]: (
     state,
     { result }: ActionWith<{ result?: PnrLightAnswer }>,
-  ) => (result?.data && !result.hasError ? addLight(state, result.data) : state),
-  [ActionTypes.RETRIEVE_PNR.SUCCESS]: (state, action: FoundReservations) => addFound(state, action),
+  ) =>
+    result?.data && !result.hasError
+      ? putReservation(state, readLight(result.data), 'light')
+      : state,
+  [ActionTypes.RETRIEVE_PNR.SUCCESS]: (state, action: FoundReservations) => {
+    const { reservations, source, warnings } = readFound(action);
+    return reservations.reduce((trips, pnr) => putReservation(trips, pnr, source, warnings), state);
+  },
 
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => [],
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
+    state,
+    { leavingPnrCodes }: ActionWith<LeavingTrips>,
+  ) =>
+    leavingPnrCodes
+      ? changeEach(
+          keepOnly(state, (trip) => !leavingPnrCodes.some((code) => hasReservation(trip, code))),
+          (pnr) => (pnr.isOnMemberList ? pnr.change({ isOnMemberList: false }) : pnr),
+        )
+      : [],
   [RT_ALL]: () => [],
 });

@@ -137,7 +137,8 @@ async function getPnrLightRecord({
   try {
     const answer = await sendAuthorized(address, { headers, params }, getTokenManager(endpoint));
     const data = readData(answer);
-    if (answer.ok) return { data, hasError: false };
+    // The sign-in page of a hotel's network comes with a good status too.
+    if (answer.ok && isRecord(data) && data.reservationCode) return { data, hasError: false };
     console.warn('error repository', answer.status, data);
     return { error: { status: answer.status, data }, hasError: true };
   } catch (failure) {

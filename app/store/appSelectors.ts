@@ -2,8 +2,8 @@ import { createSelector } from 'reselect';
 
 import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { getLegIsBeforeSevenDays, getShouldShowLeg } from '#/models/trips/legProgress';
 import type { RootState } from '#/store/asyncActions';
+import { getLegsOnHome } from '#/store/trips/legTimes';
 
 export const getUnreadInboxMessageCount = createSelector(
   [({ inbox }: RootState) => inbox],
@@ -32,18 +32,8 @@ export const createGetFullUserNameSelector = (showGuest?: boolean) =>
     return firstName && firstLastName ? `${firstName} ${firstLastName}` : '';
   }, showGuest);
 
-/** How many legs of the saved trips are shown. */
-export const getNumberOfVisiblePNRs = createSelector(
-  [({ tripsCollection }: RootState) => tripsCollection],
-  (trips) =>
-    trips
-      .flatMap((trip) => trip.getAllPNR())
-      .flatMap((pnr) => pnr.getAllLegs())
-      .filter(
-        ({ arrivalDateTime, departureDateTime }) =>
-          getShouldShowLeg(arrivalDateTime) && !getLegIsBeforeSevenDays(departureDateTime),
-      ).length,
-);
+/** How many legs Home shows. */
+export const getNumberOfVisiblePNRs = (state: RootState): number => getLegsOnHome(state).length;
 
 /** Whether the privacy policy has changed since the person accepted it. */
 export const checkNewPrivacyPolicy = ({ kx }: RootState): boolean =>

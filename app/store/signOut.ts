@@ -8,9 +8,16 @@ import {
 } from '#/store/api/engagementActions';
 import { removeAllSavedFlightStatus } from '#/store/api/flightStatusActions';
 import { signOutUserProfile } from '#/store/api/signInActions';
-import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { purgeStoredSlices } from '#/store/persistence/persistor';
+import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+/** The trips that the member's account brought to this device. */
+const getMemberTripCodes = (state: RootState): string[] =>
+  getAllPNRFromTripCollection(state)
+    .filter(({ isFromMember }) => isFromMember)
+    .map(({ pnrCode }) => pnrCode);
 
 /** What a sign-in or sign-out is called in its analytics event. */
 export const LoginEventLabels = {
@@ -22,21 +29,27 @@ export const LoginEventLabels = {
 } as const;
 
 /**
- * Signs the member out and, once that has worked, removes what belongs to the member. A failure of
- * an automatic sign-out is kept from a person who never asked for one; the next start tries again.
+ * Signs the member out and, once that has worked, removes what belongs to the member. A person who
+ * never asked for a sign-out keeps the trips that were found on this device, and hears nothing of its
+ * failure; the next start tries again.
  */
 export const signOutAggregator =
   (storefront: string, userToken: string, isAutomatic = false): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     const signOut = signOutUserProfile(storefront, userToken, marketingCloudDeviceToken);
     const answer = await dispatch(
       isAutomatic
-        ? withOwnFailure(signOut, { onFailure: () => dispatch({ type: signOut.type.FAIL }) })
+        ? withOwnFailure(
+            { ...signOut, leavingPnrCodes: getMemberTripCodes(getState()) },
+            { onFailure: () => dispatch({ type: signOut.type.FAIL }) },
+          )
         : signOut,
     );
     if (isFailure(answer)) return;
-    void LocalNotificationsResolver.getInstance().cancelAllScheduledNotifications();
+    void LocalNotificationsResolver.getInstance().updateScheduledNotificationsForPNR(
+      getState().tripsCollection,
+    );
     purgeStoredSlices(['profile']).catch((error) =>
       recordNonFatalError('Stored profile was not removed', error),
     );

@@ -7,7 +7,6 @@ import { completeStore } from '#/store/completeStore';
 import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
-import { updateLegTimeStatusCollection } from '#/store/api/tripCollectionActions';
 import { setStore as setPushStore } from '#/store/securePush';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { whenIdle } from '#/platform/idle';
@@ -82,9 +81,6 @@ export class Main {
     Navigation.preloadScreens([isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.HOME]);
 
     void afterDrawing(() => completeStore(this.store!));
-    void afterDrawing(async () => {
-      dispatch(updateLegTimeStatusCollection(getState().tripsCollection));
-    });
     void afterDrawing(startTracking);
     void afterDrawing(async () => {
       const { loadControlPanel } = await import('./contentRefresh');

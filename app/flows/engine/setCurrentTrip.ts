@@ -1,5 +1,4 @@
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
-import type { SavedReservation } from '#/reducers/tripsCollection';
 import { setPNR } from '#/store/api/reservationActions';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -9,13 +8,6 @@ import type { StoreAccess } from '#/store/asyncActions';
 
 import { setLeg } from './setLeg';
 
-/** A trip that only the member's profile lists has no carts yet. */
-const toPNR = (reservation: SavedReservation | null): PNRUIModel => {
-  if (!reservation || reservation instanceof PNRUIModel) return reservation ?? new PNRUIModel();
-  const { pnrCode, lastName, legs } = reservation;
-  return new PNRUIModel({ pnrCode, lastName, legs: legs.getAllLegs() });
-};
-
 /** Tells the store which reservation and which leg the flow works on. */
 export const setCurrentTrip = (
   { dispatch, getState }: StoreAccess,
@@ -23,6 +15,6 @@ export const setCurrentTrip = (
   legCode: string,
 ): void => {
   const state = getState();
-  dispatch(setPNR(toPNR(getPNRUIModelByPNRCode(state, pnrCode))));
+  dispatch(setPNR(getPNRUIModelByPNRCode(state, pnrCode) ?? new PNRUIModel()));
   dispatch(setLeg(getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode)));
 };

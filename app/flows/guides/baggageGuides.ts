@@ -3,7 +3,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
 import { haveAllUsersCheckedInByLegCode } from '#/models/trips/travelerCheckin';
-import type { SavedReservation } from '#/reducers/tripsCollection';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { _retrieveAncillaries } from '#/store/api/cartActions';
 import { type Failure, isFailure, type StoreAccess } from '#/store/asyncActions';
 import { getMYBPNRCartUIModel, getPnrManageCartByPNR } from '#/store/manageCartSelectors';
@@ -37,7 +37,7 @@ const getOffers = async (store: StoreAccess, cart: CartPNR): Promise<Offers> => 
 };
 
 /** Bags are offered when there are some to buy and somebody has yet to check in. */
-const decide = (offers: Offers, reservation: SavedReservation, legCode: string): GuideAnswer => {
+const decide = (offers: Offers, reservation: PNRUIModel, legCode: string): GuideAnswer => {
   if (isFailure(offers)) return offers;
   const hasBags = offers.getBaggageAncillaryOffer() !== undefined;
   return hasBags && !haveAllUsersCheckedInByLegCode(reservation, legCode) ? CONFIRM : SKIP;

@@ -1,4 +1,4 @@
-import type { SavedReservation } from '#/reducers/tripsCollection';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
@@ -19,7 +19,7 @@ export const forLeg =
 export const showForLeg = forLeg(() => PageFlowValidationGuideType.CONFIRM);
 
 /** The reservation of the flow. Without it the flow cannot go on. */
-export const getReservation = (state: RootState, pnrCode: string): SavedReservation => {
+export const getReservation = (state: RootState, pnrCode: string): PNRUIModel => {
   const reservation = getPNRUIModelByPNRCode(state, pnrCode);
   if (!reservation) throw new Error('The store does not hold the reservation of the flow');
   return reservation;

@@ -59,6 +59,7 @@ export const PNRTransformer = {
         'bookedBeforeNewFareFamilies',
         'creationDate',
         'reservationStatus',
+        'hoursToExpire',
         'tsaRequired',
         'flightItineraryType',
         'autoCheckin',
@@ -85,6 +86,7 @@ export const ManagePNRTransformer = {
       ...readFields<ManagePNRRecord>(reservation, [
         'flightItineraryType',
         'reservationStatus',
+        'hoursToExpire',
         'checkinStatus',
       ]),
       cart: ManageCartTransformer.fromAPIModel(reservation.needRecord('cart'), isOnHold),

@@ -16,6 +16,7 @@ export interface ManagePNRRecord {
   legs?: readonly BookedLegRecord[];
   pnrCode?: string;
   reservationStatus?: string;
+  hoursToExpire?: number | null;
   flightItineraryType?: string;
   checkinStatus?: string;
   clid?: Clid | null;
@@ -29,6 +30,7 @@ export class ManagePNRUIModel {
   readonly legs: BookedLegCollectionUIModel;
   readonly pnrCode: string;
   readonly reservationStatus?: string;
+  readonly hoursToExpire: number | null;
   readonly flightItineraryType?: string;
   readonly checkinStatus: string;
   readonly clid: Clid | null;
@@ -43,6 +45,7 @@ export class ManagePNRUIModel {
     this.legs = new BookedLegCollectionUIModel(record.legs);
     this.pnrCode = record.pnrCode ?? '';
     this.reservationStatus = record.reservationStatus;
+    this.hoursToExpire = record.hoursToExpire ?? null;
     this.flightItineraryType = record.flightItineraryType;
     this.checkinStatus = record.checkinStatus ?? '';
     this.clid = record.clid ?? null;

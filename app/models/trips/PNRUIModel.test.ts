@@ -3,11 +3,7 @@ import { setClock } from '#/platform/clock';
 import { makeLeg } from './fixtures';
 import { PNRCollectionUIModel } from './PNRCollectionUIModel';
 import { PNRUIModel, type PNRRecord } from './PNRUIModel';
-import {
-  isExpiredManageCartId,
-  mergeCartPnrTravelerInfoWhenNotAvailableInNewCartPnr,
-  persistWaitingListPNRs,
-} from './reservationRefresh';
+import { isExpiredManageCartId } from './reservationRefresh';
 import {
   getIsAnyUserCheckedIn,
   getIsLegCheckinAvailable,
@@ -68,17 +64,6 @@ test('a list keeps the last name that a new reservation lacks, and a copy leaves
   ]);
   expect(list.getByPNRCode('ABC123')).toBeDefined();
   expect(copy).toBeInstanceOf(PNRCollectionUIModel);
-});
-
-test('a refreshed reservation takes over what the airline no longer sends', () => {
-  const stored = makeList(makePNR(undefined, { legs: [leg.change({ standByReservation: true })] }));
-  const refreshed = makeList(makePNR([]));
-  mergeCartPnrTravelerInfoWhenNotAvailableInNewCartPnr(stored, refreshed);
-  persistWaitingListPNRs(stored, refreshed);
-  const [pnr] = refreshed.getAllPNR();
-  expect(pnr.getCartForLeg(legCode)?.getAllTravelers().size).toBe(2);
-  expect(pnr.getLegByCode(legCode)?.standByReservation).toBe(true);
-  expect(leg.standByReservation).toBeUndefined();
 });
 
 test('a manage cart expires by the seconds that the airline gives it', () => {

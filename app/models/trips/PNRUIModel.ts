@@ -43,8 +43,12 @@ export interface LightPassenger {
 
 interface PNRFields {
   reservationStatus?: string;
+  hoursToExpire?: number | null;
   isPnrLight?: boolean;
   isCalledManage?: boolean;
+  isCalledCheckin?: boolean;
+  isFromMember?: boolean;
+  isOnMemberList?: boolean;
   passengers?: LightPassenger[] | null;
   passengerNumbers?: number | null;
   bookedBeforeNewFareFamilies?: boolean;
@@ -74,12 +78,19 @@ export interface PNRRecord extends PNRFields {
 /** A reservation as check-in answers it and as the list of trips keeps it. */
 export class PNRUIModel extends Reservation {
   readonly pnrCode: string;
+  /** "PAID" or none, or how the booking is held until it is paid. */
   readonly reservationStatus?: string;
+  /** How long a booking that is not paid yet is held. */
+  readonly hoursToExpire: number | null;
   /** Built from the light look-up, which knows no carts. */
   readonly isPnrLight: boolean;
   /** Whether a look-up of manage booking or of check-in refreshed it. */
   readonly isCalledManage: boolean;
   readonly isCalledCheckin: boolean;
+  /** The member's account brought the trip to this device, so it goes when the member does. */
+  readonly isFromMember: boolean;
+  /** The member's list had the trip when it was read last. */
+  readonly isOnMemberList: boolean;
   readonly passengers: LightPassenger[] | null;
   readonly passengerNumbers: number | null;
   readonly bookedBeforeNewFareFamilies?: boolean;
@@ -105,9 +116,12 @@ export class PNRUIModel extends Reservation {
     super();
     this.pnrCode = record.pnrCode ?? '';
     this.reservationStatus = record.reservationStatus;
+    this.hoursToExpire = record.hoursToExpire ?? null;
     this.isPnrLight = record.isPnrLight ?? false;
     this.isCalledManage = record.isCalledManage ?? false;
-    this.isCalledCheckin = record.manageStatus !== MANAGE_STATUS.OPEN;
+    this.isCalledCheckin = record.isCalledCheckin ?? record.manageStatus !== MANAGE_STATUS.OPEN;
+    this.isFromMember = record.isFromMember ?? false;
+    this.isOnMemberList = record.isOnMemberList ?? false;
     this.passengers = record.passengers ?? null;
     this.passengerNumbers = record.passengerNumbers ?? null;
     this.bookedBeforeNewFareFamilies = record.bookedBeforeNewFareFamilies;
@@ -144,10 +158,10 @@ export class PNRUIModel extends Reservation {
     return this.carts.getCartByLegCode(legCode);
   }
 
-  /** The travellers with their infants; null while no cart is known. */
+  /** The travellers with their infants; without a cart as many as a summary tells, if any. */
   getNumberOfPassengers(): number | null {
     const cart = this.carts.getAllCarts()[0];
-    if (!cart) return null;
+    if (!cart) return this.passengerNumbers;
     return cart.travelerInfo.size + cart.travelerInfo.count(({ hasInfant }) => Boolean(hasInfant));
   }
 }

@@ -54,3 +54,7 @@ export const foldAccents = (text: string): string =>
     REGEX_PATTERNS.NON_ALPHA_LATIN_CHARACTERS,
     (letter) => ACCENT_FOLDING[letter] ?? letter,
   );
+
+/** Two spellings of a name, such as "Núñez" and "NUNEZ". A name that is not known fits any. */
+export const isSameName = (one?: string | null, other?: string | null): boolean =>
+  !one || !other || foldAccents(one).toUpperCase() === foldAccents(other).toUpperCase();

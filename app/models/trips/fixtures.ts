@@ -1,4 +1,8 @@
+import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
+import { now } from '#/platform/clock';
+
 import { BookedLegUIModel, type BookedLegRecord } from './BookedLegUIModel';
+import { PNRUIModel, type PNRRecord } from './PNRUIModel';
 import type { SegmentRecord } from './SegmentUIModel';
 
 const MEXICO_CITY_OFFSET = -6 * 3600;
@@ -39,3 +43,61 @@ export const makeLeg = (
 /** What an airport's clock shows so many minutes after a moment; the offset is in seconds. */
 export const clockOf = (moment: string, minutes: number, offset: number): string =>
   new Date(Date.parse(moment) + minutes * 60_000 + offset * 1000).toISOString().slice(0, 19);
+
+interface LegIn extends Partial<BookedLegRecord> {
+  from?: string;
+  to?: string;
+  /** Hours from its departure to its arrival. */
+  flyingHours?: number;
+  segment?: SegmentRecord;
+}
+
+/** A leg of one flight that departs in so many hours, for tests. */
+export function makeLegIn(hours: number, options: LegIn = {}): BookedLegUIModel {
+  const { from = 'MEX', to = 'GDL', flyingHours = 2, segment, ...leg } = options;
+  const toLocal = (after: number) => clockOf(now().toISOString(), after * 60, MEXICO_CITY_OFFSET);
+  const departureDateTime = toLocal(hours);
+  const segmentCode = `${from}_${to}_QV_${departureDateTime.slice(0, 10)}_${departureDateTime.slice(11, 16).replace(':', '')}`;
+  const flight: SegmentRecord = {
+    segmentCode,
+    departureAirport: from,
+    arrivalAirport: to,
+    departureDateTime,
+    arrivalDateTime: toLocal(hours + flyingHours),
+    ...segment,
+  };
+  return makeLeg(
+    {
+      segmentCollection: {
+        legCode: segmentCode,
+        segments: [{ segment: segmentRecord(flight) }],
+      },
+      ...leg,
+    },
+    [],
+  );
+}
+
+interface TripOptions extends Omit<PNRRecord, 'legs' | 'carts'> {
+  /** Legs, or in how many hours each departs. */
+  legs?: readonly (BookedLegUIModel | number)[];
+  /** Who travels on every leg. Nobody is known when it is empty. */
+  travelers?: readonly BookedTravelerRecord[];
+}
+
+/** A reservation as check-in answers it, for tests: one traveller and one leg in five hours. */
+export function makeTrip({
+  legs = [5],
+  travelers = [{ firstName: 'Ana', lastName: 'Rivera' }],
+  ...record
+}: TripOptions = {}): PNRUIModel {
+  const models = legs.map((leg) => (typeof leg === 'number' ? makeLegIn(leg) : leg));
+  const travelerInfo = travelers.map((traveler, index) => ({ id: String(index + 1), ...traveler }));
+  return new PNRUIModel({
+    pnrCode: 'ABC123',
+    lastName: 'Rivera',
+    legs: models,
+    carts: travelers.length > 0 ? models.map(({ legCode }) => ({ legCode, travelerInfo })) : [],
+    ...record,
+  });
+}

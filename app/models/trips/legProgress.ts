@@ -1,7 +1,5 @@
-import type { Dayjs } from 'dayjs';
-
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getDeviceWallClock, getNow, toInstant, type WallClock } from './dates';
+import { getNow, toInstant, type WallClock } from './dates';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import {
   getArrivalMoment,
@@ -65,25 +63,17 @@ export const getActiveSegment = ({ segments }: BookedLegUIModel): number => {
   return Math.max(lastBegun, 0);
 };
 
-const isRecent = (arrival: Dayjs, time: Dayjs) => arrival.add(1, 'hour').diff(time, 'hour') > -1;
-const isFarAhead = (departure: Dayjs, time: Dayjs) => departure.diff(time, 'day') > 7;
-
 /** From less than eight days before its departure until two hours after its arrival. */
 export const getShouldBeVisibleInHome = (leg: BookedLegUIModel): boolean => {
   const departure = getDepartureMoment(leg);
   const arrival = getArrivalMoment(leg);
   return Boolean(
-    departure && arrival && isRecent(arrival, getNow()) && !isFarAhead(departure, getNow()),
+    departure &&
+    arrival &&
+    departure.diff(getNow(), 'day') < 8 &&
+    arrival.add(2, 'hour').isAfter(getNow()),
   );
 };
-
-/** The end of that time, told from the clock of an airport alone, as if the device were there. */
-export const getShouldShowLeg = (arrivalDateTime: WallClock | undefined): boolean =>
-  arrivalDateTime !== undefined && isRecent(arrivalDateTime, getDeviceWallClock());
-
-/** Whether that time is yet to begin, told in the same way. */
-export const getLegIsBeforeSevenDays = (departureDateTime: WallClock | undefined): boolean =>
-  departureDateTime !== undefined && isFarAhead(departureDateTime, getDeviceWallClock());
 
 const isFlightStatus = (status: string | undefined): status is SegmentFlightStatus =>
   status !== undefined && status in SEGMENT_FLIGHT_STATUS;

@@ -60,7 +60,7 @@ test('sums up every leg of the saved trips', () => {
       timeToDepartureInHours: -1,
       timeToCheckinInDays: 0,
       timeToCheckinInHours: 0,
-      timeToArriveDestination: -HOUR,
+      hasLeft: true,
       shouldBeVisibleInHome: true,
       shouldShowHomeSegmentStatus: true,
       checkInStatusHome: 'FLYING',

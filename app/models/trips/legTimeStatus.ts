@@ -15,7 +15,7 @@ import { TIME_CHECK_IN_STATUS, type TimeCheckInStatus } from './timeCheckInStatu
 
 export { getActiveSegment, getIsLegFlying, getShouldBeVisibleInHome, getTimeToDepartureAsObject };
 
-/** How a leg stands at one moment. Nothing updates the record; a new one replaces it. */
+/** How a leg stands. It holds nothing that changes by the minute, so that a card is seldom drawn again. */
 export interface LegTimeStatus {
   pnrCode: string;
   legCode: string;
@@ -23,8 +23,8 @@ export interface LegTimeStatus {
   timeToDepartureInHours: number;
   timeToCheckinInDays: number;
   timeToCheckinInHours: number;
-  /** Minutes to the departure, below 0 after it. */
-  timeToArriveDestination: number;
+  /** Whether the leg left so long ago that nothing can be done for it any more. */
+  hasLeft: boolean;
   shouldBeVisibleInHome: boolean;
   shouldShowHomeSegmentStatus: boolean;
   checkInStatusHome: TimeCheckInStatus;
@@ -36,6 +36,8 @@ export interface LegTimeStatus {
 }
 
 const HOURS_WITH_SEGMENT_STATUS = 4;
+/** How long after its departure a leg can still be acted on. */
+const MINUTES_WITH_ACTIONS = 20;
 
 const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
   LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_AF,
@@ -97,7 +99,7 @@ export function getLegTimeStatusModel(pnr: Reservation, leg: BookedLegUIModel): 
     timeToDepartureInHours: departure.hours,
     timeToCheckinInDays: checkin.days,
     timeToCheckinInHours: checkin.hours,
-    timeToArriveDestination: getTimeToArriveDestination(leg),
+    hasLeft: getTimeToArriveDestination(leg) <= -MINUTES_WITH_ACTIONS,
     shouldBeVisibleInHome,
     shouldShowHomeSegmentStatus: departure.hours <= HOURS_WITH_SEGMENT_STATUS,
     checkInStatusHome,

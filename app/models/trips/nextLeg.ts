@@ -17,6 +17,12 @@ export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string =>
 export const getTimeToNextAvailableLegAsMoment = (pnr: Reservation): WallClock | undefined =>
   pnr.getAllLegs().find((leg) => getTimeToDepartureAsObject(leg).hours > -1)?.departureDateTime;
 
+/** The moment at which the next leg departs, in milliseconds; -Infinity for who is on the last one. */
+export const getNextDeparture = (pnr: Reservation): number => {
+  const leg = pnr.getAllLegs().find((each) => getTimeToDepartureAsObject(each).hours > -1);
+  return leg ? getDepartureValue(leg) : -Infinity;
+};
+
 /** The time until the next leg departs, if that is an hour or more. */
 export const getTimeToNextAvailableLeg = (
   pnr: Reservation,

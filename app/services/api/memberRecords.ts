@@ -185,17 +185,19 @@ export const removeUserProfileTraveler = (
     build(UserProfilePassengerResponse),
   );
 
+/** Trips that are not on the list leave the device, so a missing list must not pass for an empty one. */
+const readMyTrips = (record: BaseModel) => {
+  record.needRecord('userProfile.myTrips');
+  return build(MyTripsProfileResponseUIModel)(record);
+};
+
 export const retrieveUserProfileMyTrips = (userToken: string, deviceToken?: string) =>
   RavlinManager.get(
     V2,
     PROFILE,
     'myTripsListV2',
     { headers: { ...getDataEditionHeaders(userToken), deviceToken } },
-    (record) => {
-      // Trips that are not on the list leave the device, so a missing list must not pass for an empty one.
-      record.needRecord('userProfile.myTrips');
-      return build(MyTripsProfileResponseUIModel)(record);
-    },
+    readMyTrips,
   );
 
 const RAVLIN_JSON = { 'Content-Type': 'application/ravlin+json' };
@@ -225,7 +227,7 @@ export const addMyTripsFlight = (
       },
     },
     { lastName, ffPrincipal, pnr },
-    build(MyTripsProfileResponseUIModel),
+    readMyTrips,
   );
 
 export const removeMyTripsFLight = (
@@ -243,5 +245,5 @@ export const removeMyTripsFLight = (
       headers: { ...RAVLIN_JSON, ...getDataEditionHeaders(userToken), deviceId },
     },
     { ffPrincipal, pnr },
-    build(MyTripsProfileResponseUIModel),
+    readMyTrips,
   );

@@ -195,21 +195,22 @@ export const retrieveUserProfileMyTrips =
   ): AppThunk<Promise<MyTripsProfileResponseUIModel | Failure>> =>
   async (dispatch, getState) => {
     const { tripsCollection } = getState();
-    const heldPnrCodes = tripsCollection.flatMap(
-      (trip) => trip?.getAllPNR().map(({ pnrCode }) => pnrCode) ?? [],
-    );
+    const listedPnrCodes = tripsCollection
+      .flatMap((trip) => trip.getAllPNR())
+      .filter(({ isOnMemberList }) => isOnMemberList)
+      .map(({ pnrCode }) => pnrCode);
     const action = {
       type: ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS,
       storefront,
       isDuringSignIn,
       shouldShowSyncTripsIfNecessary,
-      heldPnrCodes,
+      listedPnrCodes,
       getPromise: () => ApiService.retrieveUserProfileMyTrips(token, deviceToken),
     };
     const answer = await dispatch(action);
     if (isFailure(answer)) return answer;
 
-    const myTrips = getTripsOutOfSyncWithTripsCollection(tripsCollection, answer).filter(
+    const myTrips = getTripsOutOfSyncWithTripsCollection(getState().tripsCollection, answer).filter(
       (trip) => !hadAllLegsLanded(trip.getAllLegs()),
     );
     if (myTrips.length > 0) {

@@ -1,15 +1,16 @@
 import { createSelector } from 'reselect';
 
-import type { SavedReservation, TripsCollectionState } from '#/reducers/tripsCollection';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { TripsCollectionState } from '#/reducers/tripsCollection';
 
 interface TripsState {
   tripsCollection: TripsCollectionState;
 }
 
-type ReservationSelector = (state: TripsState, pnrCode: string) => SavedReservation | null;
+type ReservationSelector = (state: TripsState, pnrCode: string) => PNRUIModel | null;
 
 /** Of several trips with the reservation the last one counts: it was added last. */
-const findReservation = (trips: TripsCollectionState, pnrCode: string): SavedReservation | null =>
+const findReservation = (trips: TripsCollectionState, pnrCode: string): PNRUIModel | null =>
   trips.findLast((trip) => trip?.getByPNRCode(pnrCode))?.getByPNRCode(pnrCode) ?? null;
 
 /** Remembers the answer for every code as long as the trips stay the same. */

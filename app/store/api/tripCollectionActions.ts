@@ -1,12 +1,10 @@
 import type { MyTripsProfileResponseUIModel } from '#/models/profile/profileResponses';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import type { TripsCollectionState } from '#/reducers/tripsCollection';
+import { isSameName } from '#/models/trips/accentFolding';
 import type { Reservation } from '#/models/trips/Reservation';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
-import {
-  UPDATE_LEG_TIME_STATUS_COLLECTION,
-  tripCollectionActionTypes as Types,
-} from '#/services/actionTypes';
+import { tripCollectionActionTypes as Types } from '#/services/actionTypes';
 import type { AppThunk } from '#/store/asyncActions';
 
 /** Drops a reservation from the stored trips, and the reminders of its legs with it. */
@@ -30,10 +28,6 @@ export const retrieveUserProfileTripsCollection =
     });
   };
 
-/** Has the check-in times of all stored legs worked out anew. */
-export const updateLegTimeStatusCollection = (tripsCollection: TripsCollectionState) =>
-  ({ type: UPDATE_LEG_TIME_STATUS_COLLECTION, payload: tripsCollection }) as const;
-
 /** The trips of a member's profile that are not among the stored ones. */
 export const getTripsOutOfSyncWithTripsCollection = (
   tripsCollection: TripsCollectionState,
@@ -42,7 +36,7 @@ export const getTripsOutOfSyncWithTripsCollection = (
   (profileAnswer?.userProfile?.myTrips?.getAllPNR() ?? []).filter(
     ({ pnrCode, lastName }) =>
       !tripsCollection.some((trip) => {
-        const stored = trip?.getPNRByIndex(0);
-        return stored?.pnrCode === pnrCode && stored.lastName === lastName;
+        const stored = trip.getByPNRCode(pnrCode);
+        return stored !== undefined && isSameName(stored.lastName, lastName);
       }),
   );

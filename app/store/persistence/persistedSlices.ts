@@ -81,7 +81,6 @@ export const persistedSlices = {
   } satisfies PersistedSlice<RootState['components']>,
   pnr: persistedPnr,
   tripsCollection: persistedTrips,
-  legTimeStatusCollection: plain<RootState['legTimeStatusCollection']>(),
   storedPassengerDetails: plain<RootState['storedPassengerDetails']>(),
   flightStatus: persistedFlightStatus,
   profile: persistedProfile,

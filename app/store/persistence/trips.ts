@@ -17,7 +17,12 @@ import {
 } from '#/reducers/flightStatus';
 import type { ManageCartsState, ManageRecord } from '#/reducers/manageCarts';
 import type { PnrState } from '#/reducers/pnr';
-import type { SavedReservation, SavedTrip, TripsCollectionState } from '#/reducers/tripsCollection';
+import {
+  hasReservation,
+  putReservation,
+  type SavedTrip,
+  type TripsCollectionState,
+} from '#/reducers/tripsCollection';
 
 import { inOrder, type PersistedSlice, rebuildEach } from './PersistedSlice';
 
@@ -32,13 +37,13 @@ interface StoredList {
   warnings?: WarningRecord[];
 }
 
-const toPlainReservation = (pnr: SavedReservation) => ({
+const toPlainReservation = (pnr: PNRUIModel) => ({
   ...pnr,
-  ...(pnr instanceof PNRUIModel && { carts: pnr.carts.getAllCarts() }),
+  carts: pnr.carts.getAllCarts(),
   legs: pnr.legs.getAllLegs(),
 });
 
-const toPlainList = (list: ReservationList<SavedReservation>) => ({
+const toPlainList = (list: ReservationList<PNRUIModel>) => ({
   items: list.getAllPNR().map(toPlainReservation),
   warnings: list.warnings?.collection,
 });
@@ -64,9 +69,25 @@ const rebuildList = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
 /** A reservation without a time of update is refreshed first. */
 const rebuildTrip = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
   rebuildList({
-    items: items.map((item) => ({ ...item, shouldDoInitialUpdate: !item.updatedTime })),
+    items: items.map((item) => ({
+      ...item,
+      shouldDoInitialUpdate: !item.updatedTime,
+      isCalledCheckin: Boolean(item.isCalledCheckin) && !item.isPnrLight,
+    })),
     warnings,
   });
+
+/** One trip for each reservation. Former versions kept several in a trip, or one in several trips. */
+const separate = (stored: readonly PNRCollectionUIModel[]): TripsCollectionState =>
+  stored.reduce<TripsCollectionState>(
+    (trips, { _pnrCollection, warnings }) =>
+      _pnrCollection.reduce((next, pnr) => {
+        const isHeld = next.some((trip) => hasReservation(trip, pnr.pnrCode));
+        const isSummary = isHeld && pnr.carts.getAllCarts().length === 0;
+        return putReservation(next, pnr, isSummary ? 'light' : 'checkin', warnings?.collection);
+      }, trips),
+    [],
+  );
 
 /** Gives each item a name of its own; the second "ABCDEF" becomes "ABCDEF~2". */
 function nameEach<Item>(items: readonly Item[], getName: (item: Item) => string): [string, Item][] {
@@ -87,9 +108,7 @@ export const persistedTrips: PersistedSlice<TripsCollectionState> = {
   getParts: (trips) => Object.fromEntries(nameTrips(trips)),
   serializePart: (trip: SavedTrip) => toPlainList(trip),
   deserialize: (names, { parts }) =>
-    rebuildEach(inOrder(names, parts), (name) => rebuildTrip(parts[name])).filter(
-      (trip) => !trip.isEmpty(),
-    ),
+    separate(rebuildEach(inOrder(names, parts), (name) => rebuildTrip(parts[name]))),
 };
 
 export const persistedPnr: PersistedSlice<PnrState> = {

@@ -1,0 +1,62 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { setClock } from '#/platform/clock';
+import { makeState } from '#/reducers/stateForTest';
+
+import { getLegsOnHome, getLegTimes } from './legTimes';
+import {
+  getAllActivePNRFromTripCollection,
+  getAllPreviousPNRFromTripCollection,
+} from './tripSelectors';
+import { useTimed } from './useTimed';
+
+const NOW = '2026-12-22T12:00:30Z';
+const getCodes = (trips: readonly { pnrCode: string }[]) => trips.map(({ pnrCode }) => pnrCode);
+
+beforeEach(() => setClock(NOW));
+afterAll(() => setClock());
+
+it('sorts trips by what comes next, and Home shows the near ones', () => {
+  const state = makeState({
+    trips: [
+      makeTrip({ pnrCode: 'LATER', legs: [9 * 24] }),
+      makeTrip({ pnrCode: 'SOON', legs: [30, 12 * 24] }),
+      makeTrip({ pnrCode: 'ON_THE_WAY', legs: [makeLegIn(-3, { flyingHours: 5 })] }),
+      makeTrip({ pnrCode: 'OLD', legs: [-60] }),
+      makeTrip({ pnrCode: 'OLDER', legs: [-99] }),
+    ],
+  });
+  expect(getCodes(getAllActivePNRFromTripCollection(state))).toEqual([
+    'ON_THE_WAY',
+    'SOON',
+    'LATER',
+  ]);
+  expect(getCodes(getAllPreviousPNRFromTripCollection(state))).toEqual(['OLD', 'OLDER']);
+  expect(getLegsOnHome(state).map(({ pnr }) => pnr.pnrCode)).toEqual(['ON_THE_WAY', 'SOON']);
+});
+
+it('draws a leg again when its own times change, and not when others do', () => {
+  const trips = [makeTrip({ pnrCode: 'A', legs: [5] }), makeTrip({ pnrCode: 'B', legs: [5.5] })];
+  const [a, b] = trips.map((trip) => trip.getAllLegs()[0]!.legCode);
+  const drawn: string[] = [];
+  const Leg = ({ pnrCode, legCode }: { pnrCode: string; legCode: string }) => {
+    const times = useTimed((state) => getLegTimes(state, pnrCode, legCode));
+    drawn.push(pnrCode);
+    return <Text>{`${pnrCode} ${times?.timeToDepartureInHours}`}</Text>;
+  };
+  render(
+    <Provider store={createStore(() => makeState({ trips }))}>
+      <Leg pnrCode="A" legCode={a!} />
+      <Leg pnrCode="B" legCode={b!} />
+    </Provider>,
+  );
+  act(() => setClock('2026-12-22T12:10:00Z'));
+  expect(drawn).toEqual(['A', 'B', 'A']);
+  expect(screen.getByText('A 4')).toBeTruthy();
+  act(() => setClock('2026-12-22T12:20:00Z'));
+  expect(drawn).toHaveLength(3);
+});

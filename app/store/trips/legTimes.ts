@@ -1,0 +1,101 @@
+import { shallowEqual } from 'react-redux';
+import { createSelector } from 'reselect';
+
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getLegTimeStatusModel, type LegTimeStatus } from '#/models/trips/legTimeStatus';
+import { getPNRAndLegObjectSortedByAsencindgDate } from '#/models/trips/nextLeg';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getMinute } from '#/platform/clock';
+import type { RootState } from '#/store/asyncActions';
+
+import { createTimedSelector } from './createTimedSelector';
+
+type Trips = Pick<RootState, 'tripsCollection'>;
+
+/** A leg with its reservation. */
+export interface TripLeg {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+}
+
+/** A leg with its reservation, and how it stands now. */
+export interface TimedLeg extends TripLeg {
+  times: LegTimeStatus;
+}
+
+export const toLegKey = (pnrCode: string, legCode: string): string => `${pnrCode}_${legCode}`;
+
+export const getAllPNRFromTripCollection = createSelector(
+  [({ tripsCollection }: Trips) => tripsCollection],
+  (trips) => trips.flatMap((trip) => trip?.getAllPNR() ?? []),
+);
+
+/** Every leg of every saved trip, the earliest departure first. */
+export const getAllPNRAndLegsFromTripCollectionSorted = createSelector(
+  [getAllPNRFromTripCollection],
+  (reservations): TripLeg[] => getPNRAndLegObjectSortedByAsencindgDate(reservations),
+);
+
+/** The former record where nothing has changed. */
+const keepSame = <Item extends object>(former: Item | undefined, next: Item): Item =>
+  former && shallowEqual(former, next) ? former : next;
+
+/**
+ * Every leg with how it stands at this minute. A leg of which nothing has changed keeps its record, so a
+ * component that selects it is not drawn again. Read it by `useTimed`, which asks again every minute.
+ */
+export const getTimedLegs = (() => {
+  let former = new Map<string, TimedLeg>();
+  return createTimedSelector(
+    [getAllPNRAndLegsFromTripCollectionSorted, getMinute],
+    (legs): TimedLeg[] => {
+      former = new Map(
+        legs.map(({ pnr, leg }) => {
+          const key = toLegKey(pnr.pnrCode, leg.legCode);
+          const held = former.get(key);
+          const times = keepSame(held?.times, getLegTimeStatusModel(pnr, leg));
+          return [key, keepSame(held, { pnr, leg, times })];
+        }),
+      );
+      return [...former.values()];
+    },
+  );
+})();
+
+/** How each leg stands, by reservation code, "_" and leg code. */
+export const getLegTimeStatusMapFromAllSortedPNRAndLegs = createTimedSelector(
+  [getTimedLegs],
+  (legs): Readonly<Record<string, LegTimeStatus | undefined>> =>
+    Object.fromEntries(
+      legs.map(({ times }) => [toLegKey(times.pnrCode, times.legCode), times] as const),
+    ),
+);
+
+/** How one leg stands. */
+export const getLegTimes = (
+  state: Trips,
+  pnrCode: string,
+  legCode: string,
+): LegTimeStatus | undefined =>
+  getLegTimeStatusMapFromAllSortedPNRAndLegs(state)[toLegKey(pnrCode, legCode)];
+
+/** How the legs of a reservation stand, in the order of travel. Each card makes a selector of its own. */
+export const createGetLegTimeStatusesByPNRSelector = () =>
+  createTimedSelector(
+    [
+      getLegTimeStatusMapFromAllSortedPNRAndLegs,
+      (_state: Trips, pnr: PNRUIModel | null | undefined) => pnr,
+    ],
+    (times, pnr): LegTimeStatus[] =>
+      (pnr?.getAllLegs() ?? []).flatMap(
+        ({ legCode }) => times[toLegKey(pnr!.pnrCode, legCode)] ?? [],
+      ),
+  );
+
+/**
+ * The legs that Home shows, the earliest departure first: from less than eight days before the departure until
+ * two hours after the arrival. Whoever has to know whether Home shows a trip asks here.
+ */
+export const getLegsOnHome = createTimedSelector([getTimedLegs], (legs) =>
+  legs.filter(({ times }) => times.shouldBeVisibleInHome),
+);

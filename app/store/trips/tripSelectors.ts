@@ -1,0 +1,34 @@
+import { hasLanded } from '#/models/trips/legProgress';
+import { getNextDeparture } from '#/models/trips/nextLeg';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getMinute } from '#/platform/clock';
+
+import { createTimedSelector } from './createTimedSelector';
+import { getAllPNRFromTripCollection } from './legTimes';
+
+/** Whether the traveller has arrived at the end of the journey. */
+const isOver = (pnr: PNRUIModel): boolean => {
+  const lastLeg = pnr.getAllLegs().at(-1);
+  return lastLeg !== undefined && hasLanded(lastLeg);
+};
+
+const toDepartureOfLastLeg = (pnr: PNRUIModel) =>
+  pnr.getAllLegs().at(-1)?.departureDateTime?.valueOf() ?? 0;
+
+/** The trips that are not over: first who is on the way, then by the departure of the next leg. */
+export const getAllActivePNRFromTripCollection = createTimedSelector(
+  [getAllPNRFromTripCollection, getMinute],
+  (reservations) =>
+    reservations
+      .filter((pnr) => !isOver(pnr))
+      .sort((one, other) => getNextDeparture(one) - getNextDeparture(other)),
+);
+
+/** The trips that are over, the latest first. */
+export const getAllPreviousPNRFromTripCollection = createTimedSelector(
+  [getAllPNRFromTripCollection, getMinute],
+  (reservations) =>
+    reservations
+      .filter(isOver)
+      .sort((one, other) => toDepartureOfLastLeg(other) - toDepartureOfLastLeg(one)),
+);
