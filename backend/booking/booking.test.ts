@@ -172,16 +172,23 @@ test('a locked fare stays what it was, coupon and all, also when the flight come
   expect(page.body).toContain(`Pagar ${moneyText(booked, 'MXN')}`);
 });
 
-test('the bank refuses a card, and the trip is held for half a day', async () => {
-  await save();
+test('the bank refuses a card, and the trip is held for half a day with its extras', async () => {
+  const bag = {
+    _meta: { class: 'TravelerAncillary' },
+    ancillary: { type: '0IA' },
+    quantity: 1,
+  };
+  const [eva, ivo] = people;
+  const travelerInfo = { _collection: [{ ...eva, ancillaries: { _collection: [bag] } }, ivo] };
+  const booked = total(await save({ travelerInfo }));
   const { body } = await pay('4000000000000127');
   expect(body).toMatchObject({ paymentSummary: { _meta: { class: 'FailedPaymentSummary' } } });
   const headers = travellerHeader('Sol', body.pnr);
   const found = await client.call('GET', 'manage', { query, headers });
   expect(found.body).toMatchObject({ _collection: [{ reservationStatus: 'ON_HOLD' }] });
   const payLater = () =>
-    client.send('GET', `/es-mx/administra-tu-viaje/pago?last-name=Sol&pnr=${body.pnr}`);
-  expect((await payLater()).status).toBe(200);
+    client.send<string>('GET', `/es-mx/administra-tu-viaje/pago?last-name=Sol&pnr=${body.pnr}`);
+  expect((await payLater()).body).toContain(`Pagar ${moneyText(booked, 'MXN')}`);
   client.clock.now = new Date('2026-12-23T06:01:00Z');
   expect((await payLater()).status).toBe(404);
 });

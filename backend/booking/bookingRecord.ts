@@ -5,7 +5,7 @@ import { chosenSeat } from '../seats/seatMap';
 import { warningsOf } from '../trips/cartRecords';
 import { collection } from '../trips/records';
 import { bagAllowance } from '../trips/allowance';
-import { chosenSeatRecord } from '../trips/travellerRecords';
+import { chosenSeatRecord } from '../trips/seatRecords';
 import { CART_LIFETIME } from '../trips/tripBook';
 import { marketOf, regionCodeOf } from '../network/market';
 import {

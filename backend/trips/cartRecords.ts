@@ -5,7 +5,8 @@ import { currencyOfCart, type LegCart } from './legCart';
 import { hoursToExpire, isCheckinOpen, manageStatusOf } from './legStatus';
 import { collection, legRecord } from './records';
 import { missingFields } from './requirements';
-import { travellerRecord, upgradeOffers } from './travellerRecords';
+import { upgradeOffers } from './extraRecords';
+import { travellerRecord } from './travellerRecords';
 import { CART_LIFETIME } from './tripBook';
 import { destinationOf, type Leg, originOf, type Traveller, type Trip } from './types';
 

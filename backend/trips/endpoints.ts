@@ -14,7 +14,7 @@ import { purchase } from './purchase';
 import { collection } from './records';
 import { tripsOfRequest } from './reservationAccess';
 import { saveCart } from './saveCart';
-import { nameReference, scopeOf, upgradeOffers } from './travellerRecords';
+import { nameReference, scopeOf, upgradeOffers } from './extraRecords';
 import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
 import { canAddBridgePass } from '../network/bridge';
 import { isDomestic } from '../network/market';

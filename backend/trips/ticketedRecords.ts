@@ -1,13 +1,9 @@
 import { travellersCode } from './cartRecords';
 import { choicesOf, flightsOf, type LegCart } from './legCart';
 import { collection } from './records';
-import {
-  extraRecord,
-  scopeOf,
-  seatRecords,
-  travellerRecord,
-  upgradeRecord,
-} from './travellerRecords';
+import { extraRecord, scopeOf, upgradeRecord } from './extraRecords';
+import { seatRecords } from './seatRecords';
+import { travellerRecord } from './travellerRecords';
 import type { Traveller } from './types';
 
 /** What one traveller buys with an order, each with its document. */

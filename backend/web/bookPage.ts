@@ -16,6 +16,8 @@ import type { Answer } from '../server/answers';
 import { cardFields, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
 import { escapeHtml } from './html';
+import { payOnce } from './payOnce';
+import { tripAddress } from './tripPages';
 import { alert, input, linkWith, say, show, type Visit, valueOf } from './visit';
 
 const FARE = 'COACH_CL';
@@ -104,10 +106,10 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
   const ask = (problem?: string) => {
     const people = cart.travellers.map(
       ({ id }) => `<section><h2>${say(visit, 'Pasajero', 'Passenger')} ${id}</h2><div class="pair">
-        ${input([`firstName${id}`, first, 'text'])}${input([`lastName${id}`, last, 'text'])}</div>
-        ${input([`dateOfBirth${id}`, birth, 'date'])}</section>`,
+        ${input(visit, [`firstName${id}`, first, 'text'])}${input(visit, [`lastName${id}`, last, 'text'])}</div>
+        ${input(visit, [`dateOfBirth${id}`, birth, 'date'])}</section>`,
     );
-    const email = input([
+    const email = input(visit, [
       'email',
       say(visit, 'Correo para tus boletos', 'E-mail for your tickets'),
       'email',
@@ -129,21 +131,13 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
     traveller.fields.email = valueOf(visit, 'email');
   }
   try {
-    const order = { cartId: cart.id, paymentInfo: { _collection: [cardRequest(visit)] } };
-    const headers = { 'user-token': visit.call.query.get('userToken') ?? '' };
-    const member = visit.world.members.visitor({ ...visit.call, headers });
-    const { pnr } = await purchaseBooking(order, visit.world, member);
-    const title = say(visit, '¡Buen viaje!', 'Have a good trip!');
-    const text = say(
-      visit,
-      'Agrégalo a la app en Mis viajes, con este código y tu apellido.',
-      'Add it to the app under My trips, with this code and your last name.',
-    );
-    return show(
-      visit,
-      { title },
-      `<section><p class="quiet">${say(visit, 'Reservación', 'Reservation')}</p><p class="large"><code>${pnr}</code></p><p>${text}</p></section>${flights}`,
-    );
+    return await payOnce(visit, async () => {
+      const order = { cartId: cart.id, paymentInfo: { _collection: [cardRequest(visit)] } };
+      const headers = { 'user-token': visit.call.query.get('userToken') ?? '' };
+      const member = visit.world.members.visitor({ ...visit.call, headers });
+      const { pnr } = await purchaseBooking(order, visit.world, member);
+      return tripAddress(visit, pnr, valueOf(visit, 'lastName1'), 'booked');
+    });
   } catch (error) {
     return ask(paymentProblem(visit, error));
   }

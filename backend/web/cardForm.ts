@@ -1,6 +1,7 @@
 import { errorMessages } from '../content/errorMessages';
 import type { JsonRecord } from '../jsonRecords';
 import { Refusal } from '../server/answers';
+import { paymentMark } from './payOnce';
 import { alert, input, say, type Visit, valueOf } from './visit';
 
 export function cardFields(visit: Visit): string {
@@ -8,8 +9,8 @@ export function cardFields(visit: Visit): string {
   const expiry = say(visit, 'Vence', 'Expires');
   const code = say(visit, 'Código', 'Code');
   const digits = 'inputmode="numeric"';
-  return `${input(['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
-    <div class="pair">${input(['expiryDate', expiry, 'month'])}${input(['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
+  return `${paymentMark(visit)}${input(visit, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
+    <div class="pair">${input(visit, ['expiryDate', expiry, 'month'])}${input(visit, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
 }
 
 export const cardForm = (visit: Visit, button: string, problem?: string): string =>

@@ -6,8 +6,8 @@ export function documentsPage(visit: Visit) {
   const title = say(visit, 'Verifica tus documentos', 'Have your documents verified');
   const ask = (problem?: string) => {
     const fields = [
-      input(['pnr', say(visit, 'Código de reservación', 'Reservation code'), 'text']),
-      input(['lastName', say(visit, 'Apellido', 'Last name'), 'text']),
+      input(visit, ['pnr', say(visit, 'Código de reservación', 'Reservation code'), 'text']),
+      input(visit, ['lastName', say(visit, 'Apellido', 'Last name'), 'text']),
     ];
     const button = say(visit, 'Verificar', 'Verify');
     const form = `<section>${alert(problem)}<form method="post">${fields.join('')}<button>${button}</button></form></section>`;

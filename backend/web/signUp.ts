@@ -25,7 +25,9 @@ function form(visit: Visit, problem?: string): Answer {
     'Earn points from your next flight.',
   );
   const button = say(visit, 'Crear mi cuenta', 'Create my account');
-  const content = `<section>${alert(problem)}<form method="post">${fieldsOf(visit).map(input).join('')}<button>${button}</button></form></section>`;
+  const content = `<section>${alert(problem)}<form method="post">${fieldsOf(visit)
+    .map((field) => input(visit, field))
+    .join('')}<button>${button}</button></form></section>`;
   return show(visit, { title, intro, status: problem ? 400 : 200 }, content);
 }
 

@@ -82,7 +82,7 @@ test('a flight is changed on the web site, once it is paid', async () => {
   expect(await legCode()).toContain('MEX_MAD_QV_2027-02-03');
 });
 
-test('a trip with several cities is booked on the web site', async () => {
+test('a trip with several cities is booked on the web site, once', async () => {
   let address = `${client.address}/mx/es/reserva?itinerary=MEX_CUN_2027-03-01.CUN_GDL_2027-03-05`;
   for (const _leg of [1, 2]) {
     const [choice] = links((await open(address)).text, 'choice=');
@@ -94,8 +94,14 @@ test('a trip with several cities is booked on the web site', async () => {
     dateOfBirth1: '1990-01-01',
     email: 'e@x.mx',
   };
-  const { text } = await open(address, { ...person, ...CARD });
-  const code = /<code>([A-Z]{6})<\/code>/.exec(text)![1]!;
-  const found = await client.call('GET', 'pnr', { headers: travellerHeader('Sol', code) });
+  const declined = await open(address, { ...person, ...CARD, ccNumber: '4000000000000002' });
+  expect(declined.text).toContain('value="Eva"');
+  expect(declined.text).not.toContain('4000000000000002');
+  const payment = /name="payment" value="([^"]+)"/.exec(declined.text)![1]!;
+  const form = { ...person, ...CARD, payment };
+  const sent = await Promise.all([open(address, form), open(address, form)]);
+  const [code, again] = sent.map(({ text }) => /<code>([A-Z]{6})<\/code>/.exec(text)![1]!);
+  expect(again).toBe(code);
+  const found = await client.call('GET', 'pnr', { headers: travellerHeader('Sol', code!) });
   expect(found.body).toMatchObject({ _collection: [{ flightItineraryType: 'MULTICITY' }] });
 });

@@ -13,33 +13,70 @@ import { destinationOf, type Leg, originOf, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
+import { paymentMark, payOnce } from './payOnce';
 import { linkWith, say, show, type Visit, valueOf } from './visit';
 
 const LARGEST_CHOICE = 12;
 
 /** Pages about a reservation are for those who know its code and last name. */
-function tripOf(visit: Visit): Trip {
-  const names = ['last-name', 'lastName', 'name'].map((name) => valueOf(visit, name));
-  return visit.world.trips.find(valueOf(visit, 'pnr'), names.find(Boolean) ?? '');
-}
+const tripOf = (visit: Visit): Trip =>
+  visit.world.trips.find(valueOf(visit, 'pnr'), lastNameOf(visit));
+
+const lastNameOf = (visit: Visit): string =>
+  ['last-name', 'lastName', 'name'].map((name) => valueOf(visit, name)).find(Boolean) ?? '';
 
 const titleOf = (visit: Visit, { code }: Trip) =>
   `${say(visit, 'Reservación', 'Reservation')} ${code}`;
 
 const nowOf = ({ world }: Visit) => world.now().getTime();
 
+type News = 'booked' | 'changed' | 'paid';
+
+/** The page of a trip, next to this one, that tells what was done. */
+export function tripAddress(visit: Visit, pnr: string, lastName: string, news: News): string {
+  const path = visit.call.path.replace(/[^/]*$/, 'trips');
+  return `${path}?${new URLSearchParams({ pnr, 'last-name': lastName, news })}`;
+}
+
+/** What a visitor has just done, if anything. */
+function newsOf(visit: Visit): { title: string; intro: string } | undefined {
+  const inApp = say(
+    visit,
+    'Ya lo ves en la app, en Mis viajes.',
+    'You see it in the app, under My trips.',
+  );
+  const news: Record<string, { title: string; intro: string }> = {
+    booked: {
+      title: say(visit, '¡Buen viaje!', 'Have a good trip!'),
+      intro: say(
+        visit,
+        'Agrégalo a la app en Mis viajes, con este código y tu apellido.',
+        'Add it to the app under My trips, with this code and your last name.',
+      ),
+    },
+    changed: {
+      title: say(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed'),
+      intro: inApp,
+    },
+    paid: { title: say(visit, 'Tu viaje está pagado', 'Your trip is paid'), intro: inApp },
+  };
+  return news[valueOf(visit, 'news')];
+}
+
 export function tripPage(visit: Visit): Answer {
   const trip = tripOf(visit);
-  const cards = trip.legs.map(({ flights }) => legCard(visit, flights));
+  const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
   const help = say(
     visit,
     'En la app puedes hacer check-in, elegir asientos y agregar maletas.',
     'In the app you can check in, choose seats and add bags.',
   );
+  const news = newsOf(visit);
+  const code = `<section><p class="quiet">${say(visit, 'Reservación', 'Reservation')}</p><p class="large"><code>${trip.code}</code></p></section>`;
   return show(
     visit,
-    { title: titleOf(visit, trip) },
-    `${cards.join('')}<p class="quiet">${help}</p>`,
+    news ?? { title: titleOf(visit, trip) },
+    `${news ? code : ''}${cards}<p class="quiet">${help}</p>`,
   );
 }
 
@@ -114,28 +151,24 @@ async function confirmChange(visit: Visit, trip: Trip, leg: Leg, codes: string):
     const form =
       total > 0
         ? cardForm(visit, `${button} · ${moneyText(total, currency)}`, problem)
-        : `<form method="post"><button>${button}</button></form>`;
+        : `<form method="post">${paymentMark(visit)}<button>${button}</button></form>`;
     const title = say(visit, 'Tu nuevo vuelo', 'Your new flight');
     return show(visit, { title, status: problem ? 402 : 200 }, legCard(visit, flights) + form);
   };
   if (visit.call.method !== 'POST') return ask();
   try {
-    const now = visit.world.now();
-    const requests = [cardRequest(visit)];
-    const { outcome } = await pay({ requests, price, currency, now, savedCard: () => undefined });
-    refuseFor(outcome);
+    return await payOnce(visit, async () => {
+      const now = visit.world.now();
+      const requests = [cardRequest(visit)];
+      const { outcome } = await pay({ requests, price, currency, now, savedCard: () => undefined });
+      refuseFor(outcome);
+      changeLeg(trip, leg, flights);
+      visit.world.trips.closeCarts(trip);
+      return tripAddress(visit, trip.code, lastNameOf(visit), 'changed');
+    });
   } catch (error) {
     return ask(paymentProblem(visit, error));
   }
-  changeLeg(trip, leg, flights);
-  visit.world.trips.closeCarts(trip);
-  const title = say(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed');
-  const intro = say(
-    visit,
-    'Ya lo ves en la app, en Mis viajes.',
-    'You see it in the app, under My trips.',
-  );
-  return show(visit, { title, intro }, legCard(visit, flights));
 }
 
 /** Step by step: the flight to change, a new date and flight, and what it costs. */
@@ -154,12 +187,8 @@ export async function paymentPage(visit: Visit): Promise<Answer> {
   const { trips } = visit.world;
   const trip = tripOf(visit);
   const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
-  const paid = () => {
-    const title = say(visit, 'Tu viaje está pagado', 'Your trip is paid');
-    const intro = say(visit, 'Tus boletos ya están en la app.', 'Your tickets are in the app.');
-    return show(visit, { title, intro }, cards);
-  };
-  if (trip.status === 'PAID') return paid();
+  const paid = tripAddress(visit, trip.code, lastNameOf(visit), 'paid');
+  if (trip.status === 'PAID') return { status: 303, headers: { location: paid }, text: '' };
   const { store, legs } = trip;
   const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: visit.language });
   const total = moneyText(totalOf(cartPrice(cart)), currencyOf(store));
@@ -171,11 +200,13 @@ export async function paymentPage(visit: Visit): Promise<Answer> {
   };
   if (visit.call.method !== 'POST') return ask();
   try {
-    const paymentInfo = { _collection: [cardRequest(visit)] };
-    await purchase({ cartId: cart.id, paymentInfo }, visit.world);
-    if (trips.byCode(trip.code)?.status !== 'PAID') refuseFor('declined');
+    return await payOnce(visit, async () => {
+      const paymentInfo = { _collection: [cardRequest(visit)] };
+      await purchase({ cartId: cart.id, paymentInfo }, visit.world);
+      if (trips.byCode(trip.code)?.status !== 'PAID') refuseFor('declined');
+      return paid;
+    });
   } catch (error) {
     return ask(paymentProblem(visit, error));
   }
-  return paid();
 }

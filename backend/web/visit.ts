@@ -37,8 +37,14 @@ export const valueOf = ({ call }: Visit, name: string): string =>
 
 export type Field = [name: string, label: string, type: string, attributes?: string];
 
-export const input = ([name, label, type, attributes = '']: Field): string =>
-  `<div><label for="${name}">${escapeHtml(label)}</label><input id="${name}" name="${name}" type="${type}" required ${attributes}></div>`;
+/** Never sent back to the page. */
+const SECRETS = ['ccNumber', 'securityCode', 'password', 'confirmPassword'];
+
+/** A form that comes back with a problem stays filled in. */
+export function input(visit: Visit, [name, label, type, attributes = '']: Field): string {
+  const value = SECRETS.includes(name) ? '' : escapeHtml(valueOf(visit, name));
+  return `<div><label for="${name}">${escapeHtml(label)}</label><input id="${name}" name="${name}" type="${type}" value="${value}" required ${attributes}></div>`;
+}
 
 export const alert = (problem?: string): string =>
   problem ? `<p role="alert">${escapeHtml(problem)}</p>` : '';

@@ -116,6 +116,7 @@ test.each<[what: string, code: string, total: number, choices: Choice[]]>([
   const chosen = await choose(await openCart(code), ...choices);
   const saved = await save(chosen);
   expect([shown(chosen), saved.getCartTotal(), shown(saved)]).toEqual([total, total, total]);
+  expect(saved.type).toBe(CHECKIN);
 });
 
 test('an upgrade is owed once for each traveller, and is known when it is bought', async () => {

@@ -153,11 +153,7 @@ export async function saveShoppingCart(
     legCartEndpoint(cart, passengerSelect),
     cartOptions(language, storeCode, cart),
     CartPNRTransformer.toAPIModel(cart),
-    (record) =>
-      CartPNR.create({
-        ...CartPNRTransformer.fromAPIModel(record),
-        ...(cart.type === MANAGE && { type: MANAGE }),
-      }),
+    (record) => CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type: cart.type }),
   );
 }
 

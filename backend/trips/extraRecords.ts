@@ -1,0 +1,102 @@
+import type { Flight } from '../network/flight';
+import { hasPremiumCabin, isPremium } from '../sales/fares';
+import { freeOfCharge, moneyRecord } from '../sales/money';
+import { BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products';
+import { cabinUpgradePrice } from '../seats/prices';
+import { choicesOf, currencyOfCart, flightsOf, type LegCart, legOfSegment } from './legCart';
+import { collection } from './records';
+import type { Extra, Traveller } from './types';
+
+export const nameReference = ({ id }: Traveller): string => `0${id}.01`;
+
+export const scopeOf = (cart: LegCart): ProductScope => ({
+  currency: currencyOfCart(cart),
+  legCodes: cart.legs.map(({ code }) => code),
+  segmentCodes: flightsOf(cart).map(({ code }) => code),
+  passengerIds: cart.trip.travellers.map(nameReference),
+});
+
+/** The cabin upgrade of one segment, as an offer and as something chosen. */
+export function upgradeRecord(cart: LegCart, flight: Flight, quantity: number) {
+  const currency = currencyOfCart(cart);
+  const money = moneyRecord(cabinUpgradePrice(flight, currency), currency);
+  return {
+    _meta: { class: 'CabinUpgradeAncillary' },
+    segmentCode: flight.code,
+    legCode: legOfSegment(cart, flight.code)?.code,
+    seatsRemaining: 4,
+    upgradeAvailable: true,
+    quantity,
+    currency: money,
+    ancillary: {
+      _meta: { class: 'Ancillary' },
+      type: 'UPG',
+      groupCode: 'UP',
+      commercialName: 'UPGRADE',
+      segmentCode: flight.code,
+      currency: money,
+      points: money.totalLQPoints,
+    },
+  };
+}
+
+/** An upgrade that everyone has stays on offer, with quantity 1. */
+export const upgradeOffers = (cart: LegCart) =>
+  flightsOf(cart)
+    .filter((flight) => {
+      const leg = legOfSegment(cart, flight.code);
+      return hasPremiumCabin(flight) && leg && !isPremium(leg.fareType);
+    })
+    .map((flight) => {
+      const isBought = cart.trip.travellers.every(({ upgradedSegments }) =>
+        upgradedSegments.has(flight.code),
+      );
+      return upgradeRecord(cart, flight, isBought ? 1 : 0);
+    });
+
+/** An extra with its product. What a company pays for is priced 0. */
+export function extraRecord(extra: Extra, scope: ProductScope) {
+  const { type, quantity, legCode, segmentCode, benefitCodeId, isPaidByCompany } = extra;
+  const free = moneyRecord(freeOfCharge, scope.currency);
+  const ancillary = productRecord(type, scope, {
+    redeemedLQ: Boolean(extra.isForPoints),
+    ...(isPaidByCompany && {
+      redeemedCorporate: true,
+      currency: free,
+      points: 0,
+      currencyPerLegArray: [{ legCode, currency: free, redeemedCorporate: true }],
+    }),
+  });
+  return { ancillary, quantity, legCode, segmentCode, benefitCodeId };
+}
+
+const applies = (cart: LegCart, { legCode }: Extra) =>
+  !legCode || cart.legs.some(({ code }) => code === legCode);
+
+export function extraRecords(cart: LegCart, traveller: Traveller) {
+  const scope = scopeOf(cart);
+  const choices = choicesOf(cart, traveller);
+  const paid = traveller.extras
+    .filter((extra) => applies(cart, extra))
+    .map((extra) => ({
+      _meta: { class: 'PaidTravelerAncillary' },
+      type: extra.type,
+      groupCode: productRecord(extra.type, scope).groupCode,
+      quantity: extra.quantity,
+      legCode: extra.legCode,
+      segmentCode: extra.segmentCode,
+      benefitCodeId: extra.benefitCodeId,
+      redeemed: Boolean(extra.benefitCodeId),
+      redeemedCorporate: Boolean(extra.isPaidByCompany),
+      redeemedLQ: Boolean(extra.isForPoints),
+      qrcode: extra.type === BRIDGE_PASS ? `${cart.trip.code}${traveller.ticketNumber}` : '',
+    }));
+  const chosen = choices.extras.map((extra) => ({
+    _meta: { class: 'TravelerAncillary' },
+    ...extraRecord(extra, scope),
+  }));
+  const upgrades = flightsOf(cart)
+    .filter(({ code }) => choices.upgradedSegments.has(code))
+    .map((flight) => upgradeRecord(cart, flight, 1));
+  return collection('BookedTravelerAncillary', [...paid, ...chosen, ...upgrades]);
+}

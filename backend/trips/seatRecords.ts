@@ -1,0 +1,55 @@
+import type { Flight } from '../network/flight';
+import { moneyRecord } from '../sales/money';
+import { characteristicsOf, findSeat } from '../seats/cabins';
+import { type SeatContext, selectionFee } from '../seats/prices';
+import { chosenSeat } from '../seats/seatMap';
+import { choicesOf, flightsOf, type LegCart, seatContext } from './legCart';
+import type { HeldSeat, Traveller } from './types';
+
+type SeatRecord = NonNullable<ReturnType<typeof chosenSeat>>;
+
+export function chosenSeatRecord(seat: SeatRecord, context: SeatContext) {
+  const hasFee = 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee;
+  return {
+    _meta: { class: 'SegmentChoice' },
+    segmentCode: context.flight.code,
+    seat,
+    seatSelectionFee: hasFee ? moneyRecord(selectionFee(context), context.currency) : null,
+  };
+}
+
+/** A seat that the traveller has costs nothing more, whether it was paid for or given. */
+function heldSeatRecord(held: HeldSeat, flight: Flight) {
+  const section = findSeat(flight.aircraft, held.code);
+  if (!section) return [];
+  return [
+    {
+      _meta: { class: held.isPaid ? 'PaidSegmentChoice' : 'SegmentChoice' },
+      segmentCode: flight.code,
+      ...(held.isPaid && { paidSeat: true }),
+      redeemedLQ: Boolean(held.isForPoints),
+      seat: {
+        _meta: { class: 'SeatChoice' },
+        code: held.code,
+        seatCharacteristics: characteristicsOf(flight.aircraft, section, held.code),
+        subjectToSeatSelectionFee: false,
+        blocked: held.keptFree ?? null,
+      },
+    },
+  ];
+}
+
+export function seatRecords(cart: LegCart, traveller: Traveller) {
+  const choices = choicesOf(cart, traveller);
+  type SeatOfFlight =
+    | ReturnType<typeof heldSeatRecord>[number]
+    | (ReturnType<typeof chosenSeatRecord> & { redeemedLQ: boolean });
+  return flightsOf(cart).flatMap((flight): SeatOfFlight[] => {
+    const context = seatContext(cart, traveller, flight);
+    const chosen = choices.seats.get(flight.code);
+    const seat = chosen && chosenSeat(chosen.code, context);
+    if (seat) return [{ ...chosenSeatRecord(seat, context), redeemedLQ: chosen.isForPoints }];
+    const held = traveller.seats.get(flight.code);
+    return held ? heldSeatRecord(held, flight) : [];
+  });
+}
