@@ -74,7 +74,7 @@ const { START, SUCCESS, FAIL } = ActionTypes.INTERACTION_STUDIO_EVENTS;
 const notFetching = { isFetching: false, isHomeViewFetching: false };
 
 /** Only the Home view's event names itself and brings a campaign. */
-export default createReducer<ISState>(
+export default createReducer<ISState>()(
   { ...notFetching, ...noCampaign },
   {
     [START]: (state, { event }: ActionWith<{ event?: string }>) => ({

@@ -89,7 +89,7 @@ function merge(state: AirportState, results: AirportResults): AirportState {
 const all = ActionTypes.RETRIEVE_AIRPORTS;
 const nearby = ActionTypes.GET_NEARBY_AIRPORTS;
 
-export default createReducer<AirportState>(
+export default createReducer<AirportState>()(
   {
     loading: false,
     airportsMapModel: new AirportsMapUIModel(),

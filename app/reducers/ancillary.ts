@@ -93,7 +93,7 @@ const offers = ActionTypes.RETRIEVE_ANCILLARIES;
 const texts = ActionTypes.RETRIEVE_ANCILLARIES_CMS;
 const discounts = ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT;
 
-export default createReducer<AncillaryState>(
+export default createReducer<AncillaryState>()(
   {
     loadingAncillaryCollection: false,
     isWaitingForOffers: false,

@@ -17,7 +17,7 @@ export interface AncillaryChubbState {
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_CHUBB_ANCILLARIES_API;
 
-export default createReducer<AncillaryChubbState>(
+export default createReducer<AncillaryChubbState>()(
   { ancillaryChubb: [], loadingAncillaryCollection: false, travelersResidence: [] },
   {
     [START]: (state) => ({ ...state, loadingAncillaryCollection: true }),
@@ -47,7 +47,7 @@ export type TravelersResidenceState = TravelerResidence[];
 const without = (state: TravelersResidenceState, index: number) =>
   state.filter(({ passengerIndex }) => passengerIndex !== index);
 
-export const travelerResidenceReducer = createReducer<TravelersResidenceState>([], {
+export const travelerResidenceReducer = createReducer<TravelersResidenceState>()([], {
   [TravelerResidenceActionTypes.SET_TRAVELER_RESIDENCE]: (
     state,
     { payload }: ActionWith<{ payload: TravelerResidence }>,

@@ -18,7 +18,7 @@ export interface AttestationState {
 
 const initialState: AttestationState = { declarations: [], flightData: {} };
 
-export default createReducer<AttestationState>(initialState, {
+export default createReducer<AttestationState>()(initialState, {
   [CheckInActionTypes.SAVE_ATTESTATIONS]: (
     _state,
     { declarations, flightData }: ActionWith<AttestationState>,

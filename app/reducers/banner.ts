@@ -10,7 +10,7 @@ export interface BannerState {
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BANNERS_ONBOARDING;
 
 /** The onboarding banners, in the content service's order. */
-export default createReducer<BannerState>(
+export default createReducer<BannerState>()(
   { loading: false, promos: [] },
   {
     [START]: (state) => ({ ...state, loading: true }),

@@ -22,7 +22,7 @@ const initialState: BoardingPassState = {
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BOARDING_PASSES;
 
-export default createReducer<BoardingPassState>(initialState, {
+export default createReducer<BoardingPassState>()(initialState, {
   [START]: (state) => ({ ...state, loading: true, errorCode: null }),
   [SUCCESS]: (state, { result }: ActionWith<{ result: BoardingPassCollectionUIModel }>) => ({
     ...state,

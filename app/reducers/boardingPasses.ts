@@ -26,7 +26,7 @@ export interface LegDocuments {
   documents: BoardingPassAnswer;
 }
 
-export default createReducer<BoardingPassesState>([], {
+export default createReducer<BoardingPassesState>()([], {
   [ActionTypes.RETRIEVE_BOARDING_PASSES.SUCCESS]: (
     state,
     { result }: ActionWith<{ result: BoardingPassCollectionUIModel }>,

@@ -193,7 +193,7 @@ const requestHandlers = {
   ),
 };
 
-export default createReducer<BookingState>(initialBookingState, {
+export default createReducer<BookingState>()(initialBookingState, {
   ...requestHandlers,
 
   [ancillaries.START]: (state) => ({ ...state, loadingAncillaries: true }),

@@ -19,7 +19,7 @@ const getFirstOffer = (answer?: Answer): CarOffer | undefined =>
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_CAR_RENTAL_OPTIONS;
 
-export default createReducer<CarRentalsState>(
+export default createReducer<CarRentalsState>()(
   { loadingCarOptions: false, carOptionsCollection: new CarOptionsCollectionUIModel() },
   {
     [START]: (state) => ({ ...state, loadingCarOptions: true }),

@@ -43,14 +43,17 @@ const mayRetry = (action: FailedPayment): boolean =>
   action.purchaseOrder?.isReviewAndPay === true &&
   doubleCharges(action.incident, action);
 
-const isDeferral = (answer: Confirmation | PaymentDeferral): answer is PaymentDeferral =>
+/** What a payment answers: its confirmation, or the bank's own question first. */
+export type PaymentAnswer = Confirmation | PaymentDeferral;
+
+const isDeferral = (answer: PaymentAnswer): answer is PaymentDeferral =>
   'class' in answer && answer.class === 'ThreeDSPurchaseOrderDeferral';
 
 const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_PAYMENT;
 
-export default createReducer<ConfirmationState>(initialState, {
+export default createReducer<ConfirmationState>()(initialState, {
   [START]: () => ({ ...initialState, loading: true }),
-  [SUCCESS]: (_state, { result }: ActionWith<{ result: Confirmation | PaymentDeferral }>) => ({
+  [SUCCESS]: (_state, { result }: ActionWith<{ result: PaymentAnswer }>) => ({
     ...initialState,
     error: {},
     ...(isDeferral(result)

@@ -20,7 +20,7 @@ const inPickerOrder = (countries: Country[]): Country[] => [
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_CMS_COUNTRIES;
 
-export default createReducer<CountryState>(
+export default createReducer<CountryState>()(
   { loading: false, countryContent: [] },
   {
     [START]: (state) => ({ ...state, loading: true }),

@@ -57,7 +57,7 @@ const multiple = ActionTypes.RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO;
 const startInfo = (state: DestinationsState) => ({ ...state, loadingDestinationInfo: true });
 const endInfo = (state: DestinationsState) => ({ ...state, loadingDestinationInfo: false });
 
-export default createReducer<DestinationsState>(initialState, {
+export default createReducer<DestinationsState>()(initialState, {
   [page.START]: (state) => ({ ...state, loadingDestination: true }),
   [page.SUCCESS]: (state, { result }: ActionWith<{ result: ContentRecord }>) => ({
     ...state,

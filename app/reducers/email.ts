@@ -24,7 +24,7 @@ const itinerary = (loading: boolean, success: boolean, fail: boolean) => ({
 const boardingPassRequest = ActionTypes.SEND_EMAIL_BOARDING_PASS_REQUEST;
 const itineraryRequest = ActionTypes.SEND_EMAIL_ITINERARY_REQUEST;
 
-export default createReducer<EmailState>(
+export default createReducer<EmailState>()(
   { ...boardingPass(false, false, false), ...itinerary(false, false, false) },
   {
     [boardingPassRequest.START]: (state) => ({ ...state, ...boardingPass(true, false, false) }),

@@ -1,7 +1,4 @@
-import type { List } from 'immutable';
-
-import type { BookedTraveler } from '#/models/cart/BookedTraveler';
-import type { CartPNR } from '#/models/cart/CartPNR';
+import { ManageConfirmationUIModel } from '#/models/cart/confirmations';
 import { EngagementSegment } from '#/models/engagement/EngagementSegment';
 import { EngagementUserProfile } from '#/models/engagement/EngagementUserProfile';
 import type { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
@@ -13,6 +10,7 @@ import { now } from '#/platform/clock';
 import { EngagementActionTypes as Types } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
+import type { PaymentAnswer } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';
 
 /** What marketing is told of the member and the member's flights to come. */
@@ -24,7 +22,17 @@ export interface EngagementState {
 }
 
 type Segments = EngagementSegment[];
-type Travelers = List<BookedTraveler> | undefined;
+
+interface Traveler {
+  isSkyPriority?: boolean;
+  segmentChoices: { items: { get(segmentCode: string): object | undefined } };
+  getAncillariesByType(type: string): { length: number };
+}
+
+/** Those of a cart, before or after it is paid. */
+interface Travelers {
+  some(test: (traveler: Traveler) => boolean): boolean;
+}
 
 const getDeparture = (segment: EngagementSegment): number =>
   segment.departureDateTime
@@ -52,18 +60,18 @@ const addOrReplace = (segments: Segments, added: EngagementSegment): Segments =>
     : segments.map((segment, position) => (position === index ? added : segment));
 };
 
-const hasPaidSeat = (travelers: Travelers, segmentCode = ''): boolean =>
+const hasPaidSeat = (travelers: Travelers | undefined, segmentCode = ''): boolean =>
   travelers?.some(({ segmentChoices }) => {
     const choice = segmentChoices.items.get(segmentCode);
     return !!choice && 'paidSeat' in choice && !!choice.paidSeat;
   }) ?? false;
 
-const hasUpgrade = (travelers: Travelers): boolean =>
+const hasUpgrade = (travelers: Travelers | undefined): boolean =>
   travelers?.some((traveler) => traveler.getAncillariesByType('UPG').length > 0) ?? false;
 
 const toEngagementSegments = (
   leg: BookedLegUIModel,
-  travelers: Travelers,
+  travelers: Travelers | undefined,
   isUpgraded: boolean,
 ): Segments =>
   leg.segments.map(
@@ -71,7 +79,8 @@ const toEngagementSegments = (
       new EngagementSegment({
         bookedSegment: segment,
         checkinStatus: leg.checkinStatus,
-        legHasSkyPriorityTraveler: travelers?.some(({ isSkyPriority }) => isSkyPriority) ?? false,
+        legHasSkyPriorityTraveler:
+          travelers?.some(({ isSkyPriority = false }) => isSkyPriority) ?? false,
         hasPaidSeats: isUpgraded || hasPaidSeat(travelers, segment.segmentCode),
         isInitialSegmentInLeg: index === 0,
         isFinalSegmentInLeg: index === leg.segments.length - 1,
@@ -86,7 +95,13 @@ const ofCheckIn = (pnr: PNRUIModel): Segments =>
   });
 
 /** All legs share one cart. */
-const ofManage = ({ legs, cart }: { legs: BookedLegCollectionUIModel; cart?: CartPNR }): Segments =>
+const ofManage = ({
+  legs,
+  cart,
+}: {
+  legs: BookedLegCollectionUIModel;
+  cart?: { travelerInfo?: Travelers };
+}): Segments =>
   legs.getAllLegs().flatMap((leg) => toEngagementSegments(leg, cart?.travelerInfo, false));
 
 function update(state: EngagementState, added: Segments): EngagementState {
@@ -125,10 +140,10 @@ function toMarketingProfile({ account, passengerData }: Member): EngagementUserP
 
 interface ManagePayment {
   purchaseOrder?: { operation?: string };
-  result?: { legs?: BookedLegCollectionUIModel; cart?: CartPNR };
+  result: PaymentAnswer;
 }
 
-export default createReducer<EngagementState>(
+export default createReducer<EngagementState>()(
   { userProfile: null, engagementSegments: [], lastLandedSegment: new EngagementSegment() },
   {
     [Types.ENGAGEMENT_UPDATE_SEGMENTS_CHECKIN]: (state, { pnr }: ActionWith<{ pnr: PNRUIModel }>) =>
@@ -143,8 +158,8 @@ export default createReducer<EngagementState>(
       state,
       { purchaseOrder, result }: ActionWith<ManagePayment>,
     ) =>
-      purchaseOrder?.operation === 'MANAGE' && result?.legs && result.cart
-        ? update(state, ofManage({ legs: result.legs, cart: result.cart }))
+      purchaseOrder?.operation === 'MANAGE' && result instanceof ManageConfirmationUIModel
+        ? update(state, ofManage(result))
         : state,
 
     [Types.ENGAGEMENT_REMOVE_OLD_SEGMENTS]: removeLanded,

@@ -26,7 +26,7 @@ const initialState: ErrorHandlerState = {
   isShowingError: false,
 };
 
-export const errorHandlerReducer = createReducer<ErrorHandlerState>(initialState, {
+export const errorHandlerReducer = createReducer<ErrorHandlerState>()(initialState, {
   [ErrorHandlerActionTypes.SHOW_CURRENT_ERROR]: (state) => ({ ...state, isShowingError: true }),
   [ErrorHandlerActionTypes.HIDE_CURRENT_ERROR]: (state) => ({ ...state, isShowingError: false }),
   [ErrorHandlerActionTypes.SET_CURRENT_ERROR]: (

@@ -11,7 +11,7 @@ import { ErrorActionTypes } from './errorActionTypes';
 
 /** The warnings of an answer that succeeded with warnings. */
 export interface Warnings {
-  collection: { code?: string; message?: string; extraInfo?: unknown }[];
+  collection: { code?: string | number; message?: string; extraInfo?: unknown }[];
 }
 
 /** A failed action that can be dispatched anew. */
@@ -83,7 +83,7 @@ function getMoreImportant(held: Incident | null, next?: Incident | null): Incide
   return held;
 }
 
-export default createReducer<ErrorHandlingState>(initialState, {
+export default createReducer<ErrorHandlingState>()(initialState, {
   ...Object.fromEntries(getAllAsyncFailCodes().map((type) => [type, holdIncident])),
 
   [ErrorActionTypes.SAVE_ACTION]: (

@@ -93,9 +93,9 @@ type Indicator = { initTripCentralLoadingIndicator?: boolean };
 
 function takeSubscriptions(
   state: FlightStatusState,
-  action: ActionWith<{ result?: { _data?: TripCentralRegistration[] } } & Indicator>,
+  action: ActionWith<{ result?: { _data?: unknown } } & Indicator>,
 ): FlightStatusState {
-  const registrations = action.result?._data;
+  const registrations = action.result?._data as TripCentralRegistration[] | undefined;
   const isList = Array.isArray(registrations);
   const isUpdating = isList && registrations.some(isLive);
   const held = state.savedFlightStatusByTripCentralId;
@@ -169,7 +169,7 @@ const subscriptions = ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS;
 const search = ActionTypes.RETRIEVE_FLIGHT_STATUS;
 const retrieval = ActionTypes.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT;
 
-export default createReducer<FlightStatusState>(initialState, {
+export default createReducer<FlightStatusState>()(initialState, {
   [subscriptions.START]: (state, action: ActionWith<Indicator>) => ({
     ...state,
     updatingTripCentralFlightStatus: true,

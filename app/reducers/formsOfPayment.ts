@@ -11,7 +11,7 @@ export interface FormsOfPaymentState {
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_FORMS_OF_PAYMENT;
 
-export default createReducer<FormsOfPaymentState>(
+export default createReducer<FormsOfPaymentState>()(
   {
     loadingFormsOfPayment: false,
     formOfPaymentCollection: new FormOfPaymentCollectionUIModel(),

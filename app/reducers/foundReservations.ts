@@ -12,8 +12,8 @@ import { generateCarts } from './generateCarts';
 export interface LookupParams {
   lastName?: string;
   ticketNumber?: string;
-  frequentFlyerNumber?: string;
-  frequentFlyerProgram?: string;
+  frequentFlyerNumber?: string | null;
+  frequentFlyerProgram?: string | null;
   silently?: boolean;
   fromMyTrips?: boolean;
   error?: unknown;

@@ -10,7 +10,7 @@ export interface InboxMessage {
 
 export type InboxState = InboxMessage[];
 
-export default createReducer<InboxState>([], {
+export default createReducer<InboxState>()([], {
   [InboxActionTypes.SET_INBOX_MESSAGES]: (
     _state,
     { payload }: ActionWith<{ payload: InboxMessage[] }>,

@@ -56,7 +56,7 @@ function mergeBundles(
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES;
 
-export default createReducer<LanguageState>(
+export default createReducer<LanguageState>()(
   {
     bundles: {},
     language: '',

@@ -19,7 +19,7 @@ export const LoadingViewsActionTypes = {
 
 type WithView = ActionWith<{ payload?: LoadingView }>;
 
-export const loadingViewsReducer = createReducer<LoadingViewsState>(
+export const loadingViewsReducer = createReducer<LoadingViewsState>()(
   {},
   {
     [LoadingViewsActionTypes.ADD]: (state, { payload }: WithView) =>

@@ -63,7 +63,7 @@ const lookup = ActionTypes.RETRIEVE_MANAGE_PNR;
 const endLookup = (state: ManageCartsState) => ({ ...state, isManageCarLoading: false });
 const reset = () => initialState;
 
-export default createReducer<ManageCartsState>(initialState, {
+export default createReducer<ManageCartsState>()(initialState, {
   [ManageCartActionTypes.ADD_MANAGE_CART]: (state, { pnr }: ActionWith<{ pnr: ManageRecord }>) =>
     addRecord(state, pnr),
   [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: (

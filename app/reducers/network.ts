@@ -15,7 +15,7 @@ export const connectionChange = (isConnected: boolean) => ({
   isConnected,
 });
 
-export default createReducer<NetworkState>(
+export default createReducer<NetworkState>()(
   { isConnected: true },
   {
     [CONNECTION_CHANGE]: (_state, { isConnected }: ActionWith<{ isConnected: boolean }>) => ({

@@ -18,7 +18,7 @@ const setField = (
   { payload }: ActionWith<{ payload: Partial<PersonalInsuranceState> }>,
 ): PersonalInsuranceState => ({ ...state, ...payload });
 
-export const personalInsuranceReducer = createReducer<PersonalInsuranceState>(
+export const personalInsuranceReducer = createReducer<PersonalInsuranceState>()(
   {
     updatePersonalInsurance: false,
     passengersPersonalizedInsurance: [],

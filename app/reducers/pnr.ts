@@ -121,7 +121,7 @@ const forgetRegistration = (state: PnrState): PnrState => ({
   errorAddPNR: null,
 });
 
-export default createReducer<PnrState>(initialState, {
+export default createReducer<PnrState>()(initialState, {
   [lookup.START]: startLookup,
   [lookup.SUCCESS]: takeFound,
   [lookup.FAIL]: failLookup,

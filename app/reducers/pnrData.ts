@@ -34,7 +34,7 @@ const addTo =
     return { ...state, [kind]: { ...state[kind], [payload.pnrCode]: { ...payload } } };
   };
 
-export const pnrDataReducer = createReducer<PnrDataState>(initialState, {
+export const pnrDataReducer = createReducer<PnrDataState>()(initialState, {
   [PnrDataActionTypes.ADD_MYB]: addTo('myb', 'ADD_MYB'),
   [PnrDataActionTypes.ADD_CHK]: addTo('chk', 'ADD_CHK'),
   [PnrDataActionTypes.CLEAR]: () => initialState,

@@ -39,7 +39,7 @@ export interface PnrLightState {
 
 const initialState: PnrLightState = { tripsPNRLight: {} };
 
-export default createReducer<PnrLightState>(initialState, {
+export default createReducer<PnrLightState>()(initialState, {
   [ActionTypes.RETRIVE_PNR_LIGHT.SUCCESS]: (
     state,
     { result }: ActionWith<{ result?: PnrLightAnswer }>,

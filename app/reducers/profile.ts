@@ -267,13 +267,13 @@ const tripHandlers = {
   }),
 };
 
-interface SignInFailure {
+export interface SignInFailure {
   error: ProfileError;
   saveError: boolean;
   booking: boolean;
 }
 
-export default createReducer<ProfileState>(initialState, {
+export default createReducer<ProfileState>()(initialState, {
   ...sessionHandlers,
   ...profileHandlers,
   ...tripHandlers,

@@ -67,7 +67,7 @@ const benefits = profileBenefitsApiActionTypes.RETRIEVE_PROFILE_BENEFITS;
 const highlight = profileBenefitsApiActionTypes.RETRIEVE_HIGHLIGHT_BENEFIT;
 const cobrand = profileBenefitsApiActionTypes.RETRIEVE_COBRAND_ACQUISITION;
 
-export default createReducer<ProfileBenefitsState>(
+export default createReducer<ProfileBenefitsState>()(
   {
     benefits: { data: [], isRetrievingBenefits: false, error: null },
     highlightBenefit: { data: [], isRetrievingHighlightBenefit: false, error: null },

@@ -59,7 +59,7 @@ function rebuild(state: PromotionsState, results: QueueResult[]): PromotionsStat
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_PROMOTIONS;
 
-export default createReducer<PromotionsState>(
+export default createReducer<PromotionsState>()(
   {
     loading: false,
     homePromotions: [],

@@ -16,7 +16,7 @@ type Payload = ActionWith<{ payload: RecentFFN }>;
 
 const without = (state: RecentFFNState, pnr: string) => state.filter((ffn) => ffn.pnr !== pnr);
 
-export const recentFFNReducer = createReducer<RecentFFNState>([], {
+export const recentFFNReducer = createReducer<RecentFFNState>()([], {
   [ADD_RECENT_FFN]: (state, { payload }: Payload) => [...state, payload],
   [UPDATE_RECENT_FFN]: (state, { payload }: Payload) => [...without(state, payload.pnr), payload],
   [REMOVE_RECENT_FFN]: (state, { payload }: Payload) => without(state, payload.pnr),

@@ -12,6 +12,7 @@ import carRentals from './carRentals';
 import components from './components';
 import confirmation from './confirmation';
 import country from './country';
+import type { FieldsReadBy, TablesOf } from './createReducer';
 import destinations from './destinations';
 import email from './email';
 import engagement from './engagement';
@@ -23,7 +24,7 @@ import formsOfPayment from './formsOfPayment';
 import inbox from './inbox';
 import interactStudioPromotions from './interactStudioPromotions';
 import IS from './IS';
-import kx from './kx/kx';
+import kx, { type slices as kxSlices } from './kx/kx';
 import language from './language';
 import loadingViews from './loadingViews';
 import manageCarts from './manageCarts';
@@ -36,7 +37,7 @@ import profile from './profile';
 import profileBenefits from './profileBenefits';
 import promotions from './promotions';
 import { recentFFNReducer } from './recentFFN';
-import seatmap from './seatmap/seatmap';
+import seatmap, { type slices as seatmapSlices } from './seatmap/seatmap';
 import shoppingCart from './shoppingCart';
 import standByList from './standByList';
 import storedPassengerDetails from './storedPassengerDetails';
@@ -52,7 +53,7 @@ import user from './user';
  * Every slice by its key, run in this order: the answer of a reservation look-up is adjusted by
  * `pnr` before `tripsCollection` stores it.
  */
-export const rootReducer = combineReducers({
+const slices = {
   IS,
   airport,
   ancillary,
@@ -101,6 +102,13 @@ export const rootReducer = combineReducers({
   upgradeList,
   upsellBenefits,
   user,
-});
+};
+
+export const rootReducer = combineReducers(slices);
 
 export type RootState = ReturnType<typeof rootReducer>;
+
+type Tables = TablesOf<typeof slices> | TablesOf<typeof kxSlices> | TablesOf<typeof seatmapSlices>;
+
+/** What the reducers read from an action of this type: whoever dispatches one has to bring it. */
+export type FieldsRead<Type extends string> = FieldsReadBy<Tables, Type>;

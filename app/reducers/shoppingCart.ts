@@ -59,7 +59,7 @@ const fail = (state: ShoppingCartState, action: Save): ShoppingCartState => ({
 const save = ActionTypes.SAVE_SHOPPING_CART;
 const addBag = ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT;
 
-export default createReducer<ShoppingCartState>(
+export default createReducer<ShoppingCartState>()(
   {
     loading: false,
     creating: false,

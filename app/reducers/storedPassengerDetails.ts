@@ -9,7 +9,7 @@ export type StoredPassengerDetailsState = Record<string, unknown>;
 export const updateStoredPassengerDetails = (payload: StoredPassengerDetailsState) =>
   hideField({ type: UPDATE_STORED_PASSENGER_DETAILS, payload }, 'payload');
 
-export default createReducer<StoredPassengerDetailsState>(
+export default createReducer<StoredPassengerDetailsState>()(
   {},
   {
     [UPDATE_STORED_PASSENGER_DETAILS]: (

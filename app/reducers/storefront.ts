@@ -34,7 +34,7 @@ export interface StorefrontAnswer {
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_STOREFRONT_CONFIG;
 
-export default createReducer<StorefrontState>(
+export default createReducer<StorefrontState>()(
   {
     error: {},
     homePromos: null,

@@ -20,7 +20,7 @@ export const isLive = ({ deviceData, flightData }: TripCentralRegistration): boo
   deviceData?.status === 'ACTIVE' &&
   Math.abs(dayjs(flightData?.arrivalDate).diff(now(), 'day')) <= 1;
 
-export default createReducer<TripCentralState>([], {
+export default createReducer<TripCentralState>()([], {
   [ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS.SUCCESS]: (
     state,
     { result }: ActionWith<{ result?: { _data?: unknown } }>,

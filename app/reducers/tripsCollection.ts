@@ -134,7 +134,7 @@ export interface LeavingTrips {
   leavingPnrCodes?: readonly string[];
 }
 
-export default createReducer<TripsCollectionState>([], {
+export default createReducer<TripsCollectionState>()([], {
   [tripCollectionActionTypes.REMOVE_TRIP]: (
     state,
     { payload }: ActionWith<{ payload: { pnrCode: string } }>,

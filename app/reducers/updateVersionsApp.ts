@@ -20,7 +20,7 @@ export interface UpdateVersionsAppState {
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_UPDATE_VERSIONS_APP_MODAL_INFO;
 
-export default createReducer<UpdateVersionsAppState>(
+export default createReducer<UpdateVersionsAppState>()(
   { loading: false, versions: {} },
   {
     [START]: (state) => ({ ...state, loading: true }),

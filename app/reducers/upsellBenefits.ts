@@ -30,7 +30,7 @@ export const initialState: UpsellBenefitsState = {
   error: null,
 };
 
-export default createReducer<UpsellBenefitsState>(initialState, {
+export default createReducer<UpsellBenefitsState>()(initialState, {
   [UpsellBenefitsActionTypes.RETRIEVE_UPSELL_BENEFITS_REQUEST]: (state) => ({
     ...state,
     isRetrievingBenefits: true,

@@ -24,7 +24,7 @@ const setClosestAirport = (state: UserState, closestAirportCode: string | null):
   hasClosestAirportCodeLoaded: true,
 });
 
-export default createReducer<UserState>(
+export default createReducer<UserState>()(
   {
     closestAirportCode: null,
     geoInfo: null,

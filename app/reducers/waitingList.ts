@@ -17,7 +17,7 @@ const initialState: WaitingListState = {
 type Answer = { result?: BaseModel; legCode: string };
 
 export const createWaitingListReducer = ({ START, SUCCESS, FAIL }: AsyncActionType) =>
-  createReducer<WaitingListState>(initialState, {
+  createReducer<WaitingListState>()(initialState, {
     [START]: () => ({ ...initialState, loading: true }),
     [SUCCESS]: (_state, { result, legCode }: ActionWith<Answer>) => {
       const seats = result?.record('seatsAvailability')?.toJson<Record<string, unknown>>()[legCode];

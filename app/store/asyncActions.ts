@@ -1,7 +1,7 @@
 import type { Middleware, Store } from 'redux';
 
 import { type AsyncActionType, createAsyncActionType } from '#/reducers/asyncActionTypes';
-import type { RootState } from '#/reducers/rootReducer';
+import type { FieldsRead, RootState } from '#/reducers/rootReducer';
 import type { Incident } from '#/services/incidents';
 
 export {
@@ -29,8 +29,8 @@ export interface StoreAccess {
  * One request. All other fields are data that travels on in START, SUCCESS and FAIL, so a password,
  * token, card number or security code never is a field: it stays inside `getPromise`.
  */
-export interface AsyncAction<Answer = unknown> {
-  type: AsyncActionType;
+export interface AsyncAction<Answer = unknown, Name extends string = string> {
+  type: AsyncActionType<Name>;
   /**
    * Starts the request. A rejection becomes FAIL and opens the error overlay. A request that deals
    * with its failure by itself resolves with a `Failure`: then nothing follows START.
@@ -73,13 +73,30 @@ export type DispatchableAsyncAction = AsyncAction | ParallelAction | ChainAction
 
 export type AppThunk<Answer = void> = (dispatch: AppDispatch, getState: () => RootState) => Answer;
 
+/** The data that the reducers read from START and SUCCESS of a request, beside its outcome. */
+type DataRead<Name extends string> = Omit<
+  FieldsRead<Name> & FieldsRead<`${Name}_SUCCESS`>,
+  'type' | 'result' | 'results' | 'incident'
+>;
+
+/** Refuses an answer that the reducers of SUCCESS cannot read. */
+type Readable<Answer, Name extends string> =
+  FieldsRead<`${Name}_SUCCESS`> extends { result?: infer Result }
+    ? [Answer] extends [Result]
+      ? unknown
+      : never
+    : unknown;
+
 export interface AppDispatch {
   <Answer>(thunk: AppThunk<Answer>): Answer;
-  <Answer>(action: AsyncAction<Answer>): Promise<Answer | Failure>;
+  <Answer, Name extends string>(
+    action: AsyncAction<Answer, Name> & DataRead<Name> & Readable<Answer, Name>,
+  ): Promise<Answer | Failure>;
   (action: ParallelAction): Promise<SubActionResult[] | Failure>;
   /** Answers the first failure of a step, or else what the last step answered. */
   (action: ChainAction): Promise<unknown>;
-  <Action extends { type: string }>(action: Action): Action;
+  /** Brings what the reducers read from an action of its type. */
+  <Action extends { type: string }>(action: Action & FieldsRead<Action['type']>): Action;
 }
 
 export type AppStore = Store<RootState> & StoreAccess;

@@ -10,7 +10,7 @@ export interface KxAppState {
   floodlightWasTriggered: boolean;
 }
 
-export default createReducer<KxAppState>(
+export default createReducer<KxAppState>()(
   { deviceLocale: '', language: '', isFirstStart: true, floodlightWasTriggered: false },
   {
     [AppActionTypes.SET_DEVICE_LOCALE]: (state, { payload }: ActionWith<{ payload: string }>) => ({

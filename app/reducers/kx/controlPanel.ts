@@ -44,7 +44,7 @@ export const isSurveyActive = (answer?: ControlPanelAnswer): boolean =>
 type Answer = ActionWith<{ result?: ControlPanelAnswer }>;
 type Version = ActionWith<{ payload?: string | null }>;
 
-export default createReducer<ControlPanelState>(
+export default createReducer<ControlPanelState>()(
   {
     isNativeBookingActive: false,
     translationsVersion: null,

@@ -35,7 +35,7 @@ export const closesHeldScreen = (
   action: { payload?: { index?: number } },
 ): boolean => action.payload?.index === 0 && !!instance?.popToRoot && !!instance.dismissModal;
 
-const navigator = createReducer<NavigatorState>(
+const navigator = createReducer<NavigatorState>()(
   { instance: null },
   {
     [AppActionTypes.SET_RNN_NAVIGATOR]: (
@@ -51,7 +51,7 @@ const navigator = createReducer<NavigatorState>(
 );
 
 /** The screen of the last deep link or of the developer page list. */
-const navigation = createReducer<{ selectedPath: string }>(
+const navigation = createReducer<{ selectedPath: string }>()(
   { selectedPath: ScreenNames.HOME },
   {
     [AppActionTypes.DEEPLINK]: (_state, { payload }: ActionWith<{ payload: string }>) => ({
@@ -62,7 +62,7 @@ const navigation = createReducer<{ selectedPath: string }>(
 
 type ListedPage = { screen: string; title: string };
 
-const pageList = createReducer<{ page?: ListedPage }>(
+const pageList = createReducer<{ page?: ListedPage }>()(
   {},
   {
     [AppActionTypes.PAGELIST_SETPAGE]: (
@@ -73,7 +73,7 @@ const pageList = createReducer<{ page?: ListedPage }>(
 );
 
 /** `key1` is the push-notification switch. */
-const notifications = createReducer<{ key1: boolean; [key: string]: boolean }>(
+const notifications = createReducer<{ key1: boolean; [key: string]: boolean }>()(
   { key1: true },
   {
     [AppActionTypes.NOTIFICATIONS_UPDATE]: (
@@ -84,7 +84,7 @@ const notifications = createReducer<{ key1: boolean; [key: string]: boolean }>(
 );
 
 /** `version` is the one that was accepted, "-1" before the first. */
-const privacyPolicy = createReducer<{ version: string | number; onScene: boolean }>(
+const privacyPolicy = createReducer<{ version: string | number; onScene: boolean }>()(
   { version: '-1', onScene: false },
   {
     [AppActionTypes.SET_PRIVACY_POLICY_VERSION]: (
@@ -98,7 +98,7 @@ const privacyPolicy = createReducer<{ version: string | number; onScene: boolean
   },
 );
 
-const passengerDetails = createReducer<Record<string, unknown>>(
+const passengerDetails = createReducer<Record<string, unknown>>()(
   {},
   {
     [AppActionTypes.SAVE_PASSENGER_DETAILS]: (
@@ -109,12 +109,14 @@ const passengerDetails = createReducer<Record<string, unknown>>(
 );
 
 /** The leg that the running flow works on. */
-const leg = createReducer<BookedLegUIModel | null>(null, {
-  [AppActionTypes.SET_LEG]: (_state, { payload }: ActionWith<{ payload?: BookedLegUIModel }>) =>
-    payload ?? null,
+const leg = createReducer<BookedLegUIModel | null>()(null, {
+  [AppActionTypes.SET_LEG]: (
+    _state,
+    { payload }: ActionWith<{ payload: BookedLegUIModel | null | undefined }>,
+  ) => payload ?? null,
 });
 
-const language = createReducer<{ language: string; bundles: Record<string, unknown> }>(
+const language = createReducer<{ language: string; bundles: Record<string, unknown> }>()(
   { language: '', bundles: {} },
   {
     [NATIVE_SET_LANGUAGE.SUCCESS]: (
@@ -125,13 +127,13 @@ const language = createReducer<{ language: string; bundles: Record<string, unkno
 );
 
 /** What the app has built in. */
-const airportImages = createReducer<AirportImage[]>([], {
+const airportImages = createReducer<AirportImage[]>()([], {
   [OFFER_BUILT_IN_DATA]: (state, offer: ActionWith<{ airportImages: AirportImage[] }>) =>
     state.length ? state : offer.airportImages,
 });
 
 /** The app-wide state that belongs to no single feature. */
-export default combineReducers({
+export const slices = {
   app,
   airportImages,
   user,
@@ -145,4 +147,6 @@ export default combineReducers({
   storedForm,
   language,
   controlPanel,
-});
+};
+
+export default combineReducers(slices);

@@ -24,7 +24,7 @@ export interface StoredFormState {
 
 type Values = ActionWith<{ payload: FormValues }>;
 
-export default createReducer<StoredFormState>(
+export default createReducer<StoredFormState>()(
   {
     payment: {},
     passengerDetail: {},

@@ -23,7 +23,7 @@ const set =
     [field]: payload,
   });
 
-export default createReducer<KxUserState>(
+export default createReducer<KxUserState>()(
   {
     hasSeenTutorial: false,
     isGuest: false,

@@ -18,7 +18,7 @@ const initialState: SeatmapApiState = {
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_SEATMAPS;
 const reset = () => initialState;
 
-export default createReducer<SeatmapApiState>(initialState, {
+export default createReducer<SeatmapApiState>()(initialState, {
   [START]: () => ({ ...initialState, loading: true }),
   [SUCCESS]: (_state, { result }: ActionWith<{ result: SeatmapCollectionUIModel }>) => ({
     loading: false,

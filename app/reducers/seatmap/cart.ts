@@ -58,7 +58,7 @@ export interface SavedSeat {
   redeemedLQ?: boolean;
 }
 
-export default createReducer<SeatmapCartState>(initialState, {
+export default createReducer<SeatmapCartState>()(initialState, {
   [Types.INIT_SEATMAP]: (_state, { travelerInfo }: Travelers) => seatTravelers(travelerInfo),
   [Types.INIT_SEAT_MODEL]: (_state, { travelerInfo }: Travelers) => seatTravelers(travelerInfo),
   [Types.SAVE_SEAT]: (state, action: ActionWith<SavedSeat>) =>

@@ -70,7 +70,7 @@ const hideFareUpgradeNotice = (state: SeatmapDisplayState) => ({
   showFareUpgradeNotice: false,
 });
 
-export default createReducer<SeatmapDisplayState>(initialState, {
+export default createReducer<SeatmapDisplayState>()(initialState, {
   [Types.INIT_SEATMAP]: (_state, { isMobileSeatmap }: Layout) => ({
     ...initialState,
     isMobileSeatmap,

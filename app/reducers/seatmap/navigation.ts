@@ -63,7 +63,7 @@ type Start = Pick<SeatmapNavigationState, 'segmentsToDisplay'> & {
   totalTravelers: number;
 };
 
-export default createReducer<SeatmapNavigationState>(initialState, {
+export default createReducer<SeatmapNavigationState>()(initialState, {
   [Types.INIT_SEATMAP]: (
     _state,
     { segmentsToDisplay, totalSegments, totalTravelers }: ActionWith<Start>,

@@ -6,4 +6,6 @@ import display from './display';
 import navigation from './navigation';
 
 /** All that the pieces of a seat-selection screen share, in booking, check-in and manage booking. */
-export default combineReducers({ api, cart, display, navigation });
+export const slices = { api, cart, display, navigation };
+
+export default combineReducers(slices);

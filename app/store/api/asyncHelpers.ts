@@ -38,7 +38,7 @@ interface Handling {
 export const withOwnFailure = <Answer, Action extends AsyncAction<Answer>>(
   action: Action & AsyncAction<Answer>,
   { onFailure, isTracked = true }: Handling,
-) => ({
+): Omit<Action, 'getPromise'> & Pick<AsyncAction<Answer>, 'getPromise'> => ({
   ...action,
   getPromise: async (state: RootState, store: StoreAccess): Promise<Answer | Failure> => {
     try {

@@ -87,7 +87,7 @@ export const retrieveFlightStatusAndSavedIt = retryable(
 );
 
 export const retrieveTripCentralFlights = retryable(
-  (storefront: string, deviceToken: string, initTripCentralLoadingIndicator = false) => ({
+  (storefront: string, deviceToken: string, initTripCentralLoadingIndicator: boolean = false) => ({
     type: ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS,
     storefront,
     deviceToken,

@@ -1,3 +1,4 @@
+import type { SignInFailure } from '#/reducers/profile';
 import type { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { BookingFlowActionTypes } from '#/reducers/bookingActionTypes';
 import { hideField } from '#/reducers/hideField';
@@ -75,11 +76,8 @@ export const setSavedLogInData = (savedLogInData: SavedLogInData) =>
   ({ type: SET_SAVED_LOG_IN_DATA, savedLogInData }) as const;
 
 /** A failed sign-in that the sign-in screen shows by itself. */
-export const signInUserProfileErrorHandleAction = (payload: {
-  error: unknown;
-  saveError: boolean;
-  booking: boolean;
-}) => ({ type: SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE, payload }) as const;
+export const signInUserProfileErrorHandleAction = (payload: SignInFailure) =>
+  ({ type: SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE, payload }) as const;
 
 /** The confirmation that a changed profile shows; `message` is a text key. */
 export const modifiedUserProfileAction = ({
