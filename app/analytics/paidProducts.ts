@@ -1,10 +1,7 @@
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import type { AncillaryItem } from '#/models/cart/ancillaryItems';
 import type { BaseTraveler, SeatOfTraveler } from '#/models/cart/BaseTraveler';
-import type {
-  CheckInConfirmationUIModel,
-  ManageConfirmationUIModel,
-} from '#/models/cart/confirmations';
+import { isPaid, type PaymentConfirmation } from '#/models/cart/confirmations';
 import type { RootState } from '#/store/asyncActions';
 
 /** A payment of check-in or manage booking that went through. */
@@ -20,7 +17,7 @@ export interface PaidOrder {
     familyFare?: string;
     flow: string;
   };
-  result: CheckInConfirmationUIModel | ManageConfirmationUIModel;
+  result: PaymentConfirmation;
   storefront: string;
 }
 
@@ -29,8 +26,7 @@ export interface AnsweredOrder extends Omit<PaidOrder, 'result'> {
   result: PaidOrder['result'] | { class: string };
 }
 
-export const isPaid = (order: AnsweredOrder): order is PaidOrder =>
-  'cart' in order.result && !order.result.paymentFailed;
+export const isPaidOrder = (order: AnsweredOrder): order is PaidOrder => isPaid(order.result);
 
 const toRow = (productName: string | undefined, price: CurrencyValue, emd: unknown) => ({
   productName: String(productName),

@@ -1,7 +1,4 @@
-import type {
-  CheckInConfirmationUIModel,
-  ManageConfirmationUIModel,
-} from '#/models/cart/confirmations';
+import type { PaymentConfirmation as Confirmation } from '#/models/cart/confirmations';
 import type { PaymentDeferral } from '#/services/api/carts';
 import type { Incident } from '#/services/incidents';
 
@@ -9,8 +6,6 @@ import { ActionTypes } from './asyncActionTypes';
 import { PaymentConfirmationActionTypes } from './bookingActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
-
-type Confirmation = CheckInConfirmationUIModel | ManageConfirmationUIModel;
 
 /** The outcome of a payment of check-in or manage booking. */
 export interface ConfirmationState {

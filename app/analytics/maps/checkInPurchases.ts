@@ -2,7 +2,7 @@ import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passen
 import type { RootState } from '#/store/asyncActions';
 
 import type { EventMap } from '../eventMap';
-import { getPurchaseObjects, isPaid, type PaidOrder } from '../paidProducts';
+import { getPurchaseObjects, isPaidOrder, type PaidOrder } from '../paidProducts';
 import {
   getAncillariesByCode,
   getCurrencyCode,
@@ -100,7 +100,7 @@ const actionsMap = {
   },
 
   SUBMIT_PAYMENT_SUCCESS: (state, order) => {
-    if (!isPaid(order)) return;
+    if (!isPaidOrder(order)) return;
     if (order.purchaseOrder.operation === 'UPGRADE') {
       reportUpgrade(state, order);
       return;

@@ -110,3 +110,10 @@ export class ManageConfirmationUIModel {
     return records?.map((record) => ManagedTraveler.create(record));
   }
 }
+
+export type PaymentConfirmation = CheckInConfirmationUIModel | ManageConfirmationUIModel;
+
+/** The one test of "it was paid". A failure, a bank's question and a refused card are not. */
+export const isPaid = (answer: unknown): answer is PaymentConfirmation =>
+  (answer instanceof CheckInConfirmationUIModel || answer instanceof ManageConfirmationUIModel) &&
+  !answer.paymentFailed;

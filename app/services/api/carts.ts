@@ -21,6 +21,7 @@ import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { PAYMENT_TIME_LIMIT } from '../http';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getDataEditionHeaders } from './memberHeaders';
+import { sendUntilAnswered } from './sendUntilAnswered';
 
 const { V2 } = ApiVersionEnum;
 const { BOOKING, GLOBAL } = ServiceTypeEnum;
@@ -194,17 +195,19 @@ export const submitPaymentCheckIn = (
   purchaseOrder: PurchaseOrderUIModel,
   userToken?: string,
 ) =>
-  RavlinManager.post(
-    V2,
-    GLOBAL,
-    'checkinPurchaseOrder',
-    {
-      params: { language, storeCode, posCode: 'CHECKIN-MOBILE' },
-      headers: getDataEditionHeaders(userToken),
-      timeLimit: PAYMENT_TIME_LIMIT,
-    },
-    CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-    orDeferral(readCheckInConfirmation),
+  sendUntilAnswered(() =>
+    RavlinManager.post(
+      V2,
+      GLOBAL,
+      'checkinPurchaseOrder',
+      {
+        params: { language, storeCode, posCode: 'CHECKIN-MOBILE' },
+        headers: getDataEditionHeaders(userToken),
+        timeLimit: PAYMENT_TIME_LIMIT,
+      },
+      CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
+      orDeferral(readCheckInConfirmation),
+    ),
   );
 
 export const submitPaymentManage = (
@@ -213,15 +216,17 @@ export const submitPaymentManage = (
   purchaseOrder: PurchaseOrderUIModel,
   userToken?: string,
 ) =>
-  RavlinManager.post(
-    V2,
-    GLOBAL,
-    'managePurchaseOrder',
-    {
-      params: { language, storeCode, posCode: 'MYB-MOBILE' },
-      headers: getDataEditionHeaders(userToken),
-      timeLimit: PAYMENT_TIME_LIMIT,
-    },
-    CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-    orDeferral(readManageConfirmation),
+  sendUntilAnswered(() =>
+    RavlinManager.post(
+      V2,
+      GLOBAL,
+      'managePurchaseOrder',
+      {
+        params: { language, storeCode, posCode: 'MYB-MOBILE' },
+        headers: getDataEditionHeaders(userToken),
+        timeLimit: PAYMENT_TIME_LIMIT,
+      },
+      CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
+      orDeferral(readManageConfirmation),
+    ),
   );

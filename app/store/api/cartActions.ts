@@ -183,32 +183,30 @@ const describeOrder = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
   flow,
 });
 
-export const submitPaymentCheckIn = retryable(
-  (storefront: string, language: string, purchaseOrder: PurchaseOrderUIModel) => ({
-    type: ActionTypes.SUBMIT_PAYMENT,
-    storefront,
-    language,
-    purchaseOrder: describeOrder(purchaseOrder, 'WCI'),
-    getPromise: (state: RootState) =>
-      ApiService.submitPaymentCheckIn(storefront, language, purchaseOrder, getUserToken(state)),
-  }),
-);
+// Payments are not kept for a retry: what would repeat them holds the card.
 
-export const submitPaymentManage = retryable(
-  (
-    storefront: string,
-    language: string,
-    purchaseOrder: PurchaseOrderUIModel,
-    onSuccess?: OnSuccess | null,
-    paymentMethod?: string,
-  ) => ({
-    type: ActionTypes.SUBMIT_PAYMENT,
-    storefront,
-    language,
-    paymentMethod,
-    purchaseOrder: describeOrder(purchaseOrder, 'MYB'),
-    onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
-    getPromise: (state: RootState) =>
-      ApiService.submitPaymentManage(storefront, language, purchaseOrder, getUserToken(state)),
-  }),
-);
+export const submitPaymentCheckIn = (
+  storefront: string,
+  language: string,
+  purchaseOrder: PurchaseOrderUIModel,
+) => ({
+  type: ActionTypes.SUBMIT_PAYMENT,
+  storefront,
+  language,
+  purchaseOrder: describeOrder(purchaseOrder, 'WCI'),
+  getPromise: (state: RootState) =>
+    ApiService.submitPaymentCheckIn(storefront, language, purchaseOrder, getUserToken(state)),
+});
+
+export const submitPaymentManage = (
+  storefront: string,
+  language: string,
+  purchaseOrder: PurchaseOrderUIModel,
+) => ({
+  type: ActionTypes.SUBMIT_PAYMENT,
+  storefront,
+  language,
+  purchaseOrder: describeOrder(purchaseOrder, 'MYB'),
+  getPromise: (state: RootState) =>
+    ApiService.submitPaymentManage(storefront, language, purchaseOrder, getUserToken(state)),
+});

@@ -45,6 +45,50 @@ const Logo = () => (
   </View>
 );
 
+interface GiftCardFieldsProps {
+  inputs: ReturnType<typeof useFormik<keyof typeof keys>>;
+  editable: boolean;
+}
+
+export const GiftCardFields = ({ inputs, editable }: GiftCardFieldsProps) => (
+  <>
+    <FormikUIInputCreditCard
+      innerProps={{
+        ...inputs.getInputCreditCardProps(keys.cardCode, {
+          editable,
+          inputTransformer: showGiftCardNumber,
+          outputTransformer: readGiftCardNumber,
+        }),
+        autoComplete: 'off',
+        idInput: 'UATPNumber',
+        isPaymentInput: true,
+        onSubmitEditing: inputs.handleSubmitEditing(keys.expiryDate),
+      }}
+    />
+    <FormikUIInputText
+      {...inputs.getInputTextProps(keys.expiryDate, {
+        editable,
+        keyboardType: KeyboardTypes.NUMERIC,
+        inputTransformer: formInputTransformerExpireDate,
+        outputTransformer: formOutputTransformerExpireDate,
+      })}
+      autoComplete="off"
+      idInput="UATPExpirationDate"
+      isPaymentInput
+      onSubmitEditing={inputs.handleSubmitEditing(keys.email)}
+    />
+    <FormikUIInputText
+      {...inputs.getInputTextProps(keys.email, {
+        editable,
+        keyboardType: KeyboardTypes.EMAIL_ADDRESS,
+        autoCorrect: false,
+      })}
+      idInput="EmailUATP"
+      isPaymentInput
+    />
+  </>
+);
+
 /** A gift card of the member's wallet, new or kept. Its owner saves it. */
 export const GiftCardForm = ({
   setFormValues,
@@ -74,40 +118,7 @@ export const GiftCardForm = ({
 
   return (
     <CardFormPage header={<Logo />} onRemove={removeGiftCard}>
-      <FormikUIInputCreditCard
-        innerProps={{
-          ...inputs.getInputCreditCardProps(keys.cardCode, {
-            editable,
-            inputTransformer: showGiftCardNumber,
-            outputTransformer: readGiftCardNumber,
-          }),
-          autoComplete: 'off',
-          idInput: 'UATPNumber',
-          isPaymentInput: true,
-          onSubmitEditing: inputs.handleSubmitEditing(keys.expiryDate),
-        }}
-      />
-      <FormikUIInputText
-        {...inputs.getInputTextProps(keys.expiryDate, {
-          editable,
-          keyboardType: KeyboardTypes.NUMERIC,
-          inputTransformer: formInputTransformerExpireDate,
-          outputTransformer: formOutputTransformerExpireDate,
-        })}
-        autoComplete="off"
-        idInput="UATPExpirationDate"
-        isPaymentInput
-        onSubmitEditing={inputs.handleSubmitEditing(keys.email)}
-      />
-      <FormikUIInputText
-        {...inputs.getInputTextProps(keys.email, {
-          editable,
-          keyboardType: KeyboardTypes.EMAIL_ADDRESS,
-          autoCorrect: false,
-        })}
-        idInput="EmailUATP"
-        isPaymentInput
-      />
+      <GiftCardFields inputs={inputs} editable={editable} />
     </CardFormPage>
   );
 };

@@ -7,6 +7,7 @@ export const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: colors.WHITE },
   formPage: { padding: scaled(20) },
   halfRow: { width: '50%' },
+  row: { flexDirection: 'row', gap: scaled(16) },
   heading: {
     marginTop: scaled(8),
     marginBottom: scaled(12),

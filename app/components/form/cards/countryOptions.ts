@@ -1,20 +1,14 @@
 import type { CountryInfo } from '#/models/forms/countries';
-import { StatesByCountry } from '#/models/forms/states';
+import { countryOptionList, stateOptionList } from '../countryPicker';
 import type { SelectOption } from '../FormikUIInputPicker';
 
-/** The countries in which a card can be billed. */
+/** The member's wallet takes cards that are billed in these countries. */
+const WALLET_COUNTRIES: readonly string[] = ['MX', 'US'];
+
 export const getCreditCardCountrySelectOptionList = (
   countryContent: readonly CountryInfo[],
 ): SelectOption[] =>
-  countryContent
-    .filter(({ value }) => value === 'MX' || value === 'US')
-    .map(({ code, name, value }) => ({ key: code, text: name, value }));
+  countryOptionList(countryContent).filter(({ value }) => WALLET_COUNTRIES.includes(value));
 
-/** The states of a billing country; none for countries in which no card can be billed. */
-export const getBillingStateOptions = (country: string): SelectOption[] => {
-  const code = country.toUpperCase();
-  const states = code === 'MX' || code === 'US' ? (StatesByCountry[code] ?? []) : [];
-  return states
-    .filter(({ value }) => value !== '')
-    .map(({ value, name = '' }) => ({ key: name, value, text: name }));
-};
+export const getBillingStateOptions = (country: string): SelectOption[] =>
+  WALLET_COUNTRIES.includes(country.toUpperCase()) ? stateOptionList(country) : [];

@@ -11,6 +11,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { CheckIn } from './CheckIn';
 import { Buttons, Fields, Icons } from './Controls';
 import { Notices } from './Notices';
+import { Payments } from './Payments';
 import ProgressCircle, { type ProgressCircleHandle } from './ProgressCircle';
 import { Flights } from './Flights';
 import { Forms } from './Forms';
@@ -88,6 +89,7 @@ const Storybook = ({ componentId }: { componentId: string }) => {
           <Flights words={words} />
           <CheckIn words={words} componentId={componentId} />
           <Notices words={words} />
+          <Payments words={words} />
           <Waits words={words} />
           <Pictures words={words} />
           <Vectors words={words} />

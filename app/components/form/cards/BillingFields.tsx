@@ -1,0 +1,110 @@
+import { Text } from 'react-native';
+import { KeyboardTypes } from '#/components/form/keyboard-types';
+import TranslateManager from '#/config/TranslateManager';
+import { getAtPath } from '#/models/forms/valuePath';
+import { FormikUIInputPhone } from '../FormikUIInputPhone';
+import {
+  FormikUIInputCountry,
+  FormikUIInputState,
+  type SelectOption,
+} from '../FormikUIInputPicker';
+import { FormikUIInputText } from '../text/FormikUIInputText';
+import { asText } from '../validation/fieldValidator';
+import type { CardSection } from './CardFields';
+import { styles } from './cardForm.styles';
+import * as config from './creditCardConfig';
+
+const { keys, names } = config;
+const PAGE = 'Profile';
+
+const numeric = { keyboardType: KeyboardTypes.NUMERIC, autoCorrect: false };
+const picker = { editable: false, icon: 'ARROW_DOWN', showValidationIcon: false } as const;
+
+interface Address extends CardSection {
+  countryOptions: readonly SelectOption[];
+  /** The states of the chosen country; where it has no list, the state is typed. */
+  stateOptions: readonly SelectOption[];
+}
+
+/** Where the bank sends the card's bills. */
+export const AddressFields = ({
+  form,
+  inputs,
+  isEditable: editable,
+  countryOptions,
+  stateOptions,
+}: Address) => {
+  const country = asText(getAtPath(form.values, names.country));
+  return (
+    <>
+      <Text role="heading" aria-level={2} style={styles.heading}>
+        {TranslateManager.get('NATIVE_ADD_CARD_ADDRESS')}
+      </Text>
+      <FormikUIInputText
+        {...inputs.getInputTextProps(keys.addressOne, {
+          editable,
+          autoCapitalize: 'words',
+          autoCorrect: false,
+        })}
+        onSubmitEditing={inputs.handleSubmitEditing(keys.addressTwo)}
+      />
+      <FormikUIInputText
+        {...inputs.getInputTextProps(keys.addressTwo, { editable, ...numeric })}
+        onSubmitEditing={inputs.handleSubmitEditing(keys.city)}
+      />
+      <FormikUIInputText
+        {...inputs.getInputTextProps(keys.city, { editable, autoCorrect: false })}
+        onSubmitEditing={inputs.handleSubmitEditing(keys.zipCode)}
+      />
+      <FormikUIInputText {...inputs.getInputTextProps(keys.zipCode, { editable, ...numeric })} />
+      <FormikUIInputCountry
+        countryOptions={countryOptions}
+        innerProps={inputs.getInputTextProps(keys.country, { ...picker, enabledOnPress: editable })}
+        originPageName={PAGE}
+        resetState={() => form.setFieldValue(names.state, '', false)}
+      />
+      {country !== '' && stateOptions.length === 0 ? (
+        <FormikUIInputText {...inputs.getInputTextProps(keys.state, { editable })} />
+      ) : (
+        <FormikUIInputState
+          innerProps={inputs.getInputTextProps(keys.state, {
+            ...picker,
+            enabledOnPress: editable && country !== '',
+          })}
+          originPageName={PAGE}
+          stateOptions={stateOptions}
+        />
+      )}
+    </>
+  );
+};
+
+/** Where the airline reaches who pays. */
+export const ContactFields = ({
+  inputs,
+  isEditable: editable,
+  countryContent,
+  storefront,
+  card,
+}: CardSection) => (
+  <>
+    <FormikUIInputPhone
+      {...inputs.getInputPhoneProps(
+        { key: keys.isoCode, props: { enabledOnPress: editable } },
+        { key: keys.phoneNumber, props: { editable } },
+      )}
+      countryContent={countryContent}
+      countryInputInitiallyEmpty={!card}
+      onSubmitEditing={inputs.handleSubmitEditing(keys.email)}
+      originPageName={PAGE}
+      storefront={storefront}
+    />
+    <FormikUIInputText
+      {...inputs.getInputTextProps(keys.email, {
+        editable,
+        keyboardType: KeyboardTypes.EMAIL_ADDRESS,
+        autoCorrect: false,
+      })}
+    />
+  </>
+);

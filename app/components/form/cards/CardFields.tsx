@@ -1,0 +1,126 @@
+import { View } from 'react-native';
+import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { CardTypes } from '#/models/forms/cards';
+import type { CountryInfo } from '#/models/forms/countries';
+import { getCardType } from '#/models/profile/cardHelpers';
+import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import type { ScannedCard } from '#/platform/camera';
+import type { SchemaForm } from '../engine/useSchemaForm';
+import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
+import { FormikUIInputText } from '../text/FormikUIInputText';
+import type { useFormik } from '../useFormik';
+import { asText } from '../validation/fieldValidator';
+import {
+  formInputTransformerExpireDate,
+  formOutputTransformerExpireDate,
+} from '../validation/transformers';
+import { AddCardNumberRightView } from './AddCardNumberRightView';
+import { styles } from './cardForm.styles';
+import { getScannedExpiry, scanCard } from './cardScanning';
+import * as config from './creditCardConfig';
+import { MaskedCreditCardNumber } from './MaskedCreditCardNumber';
+
+const { keys, names } = config;
+
+const renderBrand = (shownNumber: string) => <AddCardNumberRightView cardNumber={shownNumber} />;
+
+/** What the sections of a card form share. */
+export interface CardSection {
+  form: SchemaForm;
+  inputs: ReturnType<typeof useFormik<keyof typeof config.keys>>;
+  isEditable: boolean;
+  countryContent: readonly CountryInfo[];
+  storefront: string;
+  trackEventVisaScanCard: () => unknown;
+  /** A kept card to edit. */
+  card?: UserProfileCreditCardUIModel;
+}
+
+const NumberInput = ({ form, inputs, isEditable, card, trackEventVisaScanCard }: CardSection) => {
+  const fill = ({ cardNumber, cardholderName, ...scanned }: ScannedCard) => {
+    const expiry = getScannedExpiry({ cardNumber, cardholderName, ...scanned });
+    form.setFieldTouched(names.ccNumber, true, false);
+    form.setFieldValue(names.ccNumber, cardNumber, false);
+    form.setFieldTouched(names.expiryDate, true, false);
+    if (expiry) {
+      form.setFieldValue(names.expiryDate, expiry, false);
+    }
+    form.setFieldTouched(names.cardHolderName, true, false);
+    form.setFieldValue(names.cardHolderName, cardholderName || '');
+    trackEventVisaScanCard();
+  };
+  const renderKeptNumber = () => (
+    <MaskedCreditCardNumber
+      cardNumberRowStyle={styles.maskedRow}
+      cardNumberTextStyle={styles.maskedText}
+      circleContainerStyle={styles.maskedGroup}
+      circleStyle={styles.maskedDot}
+      maskedCreditCard={card?.maskedCreditCard}
+    />
+  );
+  return (
+    <FormikUIInputCreditCard
+      innerProps={{
+        ...inputs.getInputCreditCardProps(keys.ccNumber, {
+          isEditing: Boolean(card),
+          editable: isEditable && !card,
+          renderRightView: card ? renderKeptNumber : renderBrand,
+        }),
+        idInput: card ? 'SavedCcard' : 'CCardNumber',
+        isPaymentInput: true,
+        onSubmitEditing: inputs.handleSubmitEditing(keys.cardHolderName),
+      }}
+      onIconPress={() => void scanCard(fill)}
+      showScanIcon={!card}
+    />
+  );
+};
+
+/** Number, holder and expiry, and the security code where a card is to pay. */
+export const CardFields = ({
+  hasCode = false,
+  ...section
+}: CardSection & { hasCode?: boolean }) => {
+  const { form, inputs, isEditable: editable } = section;
+  const isAmex = getCardType(asText(form.values.ccNumber)) === CardTypes.AMEX;
+  return (
+    <>
+      <NumberInput {...section} />
+      <FormikUIInputText
+        {...inputs.getInputTextProps(keys.cardHolderName, {
+          editable,
+          autoCapitalize: 'words',
+          autoCorrect: false,
+        })}
+        onSubmitEditing={inputs.handleSubmitEditing(keys.expiryDate)}
+      />
+      <View style={hasCode ? styles.row : styles.halfRow}>
+        <FormikUIInputText
+          {...inputs.getInputTextProps(keys.expiryDate, {
+            editable,
+            keyboardType: KeyboardTypes.NUMERIC,
+            inputTransformer: formInputTransformerExpireDate,
+            outputTransformer: formOutputTransformerExpireDate,
+          })}
+          idInput="CCExpirationDate"
+          isPaymentInput
+          onSubmitEditing={inputs.handleSubmitEditing(hasCode ? keys.cvc : keys.addressOne)}
+        />
+        {hasCode && (
+          <FormikUIInputText
+            {...inputs.getInputTextProps(keys.cvc, {
+              editable,
+              keyboardType: KeyboardTypes.NUMERIC,
+              autoCorrect: false,
+            })}
+            maxLength={isAmex ? 4 : 3}
+            placeholder={isAmex ? '1234' : '123'}
+            idInput="CVV"
+            isPaymentInput
+            onSubmitEditing={inputs.handleSubmitEditing(keys.addressOne)}
+          />
+        )}
+      </View>
+    </>
+  );
+};

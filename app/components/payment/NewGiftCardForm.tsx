@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import { GiftCardFields } from '#/components/form/cards/GiftCardForm';
+import * as config from '#/components/form/cards/giftCardConfig';
+import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
+import { useFormik } from '#/components/form/useFormik';
+import { useStableCallback } from '#/components/form/useStableCallback';
+import { asText } from '#/components/form/validation/fieldValidator';
+
+import type { PaymentEntry } from './paymentEntry';
+
+interface Props {
+  onEntry: (entry: PaymentEntry | undefined) => void;
+}
+
+/** A gift card that is typed in to pay. */
+export const NewGiftCardForm = ({ onEntry }: Props) => {
+  const form = useSchemaForm({
+    initialValues: config.defaultValues,
+    initialErrors: { initial: 'Initialize invalid form' },
+    validationSchema: config.validationSchema,
+  });
+  const inputs = useFormik(form, { ...config, names: config.keys });
+  const { values, isValid } = form;
+  const report = useStableCallback(() =>
+    onEntry(
+      isValid
+        ? {
+            kind: 'gift-card',
+            cardCode: asText(values.cardCode),
+            expiryDate: asText(values.expiryDate),
+            email: asText(values.email),
+          }
+        : undefined,
+    ),
+  );
+  useEffect(report, [report, values, isValid]);
+  return (
+    <View>
+      <GiftCardFields inputs={inputs} editable />
+    </View>
+  );
+};

@@ -1,0 +1,176 @@
+import { Fragment, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { KorvelBlue } from '#/components/controls/svg-icons';
+import { Touchable } from '#/components/controls/touchable';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { colors, fonts, type ImageKey, images, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+
+import { NewCardForm } from './NewCardForm';
+import { NewGiftCardForm } from './NewGiftCardForm';
+import { isGiftCardMethod, type PaymentMethod, PaymentTypesTitleKeyEnum } from './paymentMethods';
+import { type SavedCard, SavedCards } from './SavedCards';
+import type { Payment } from './usePayment';
+
+const PICTURES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
+  CARD: ['PAYMENT_METHOD_MASTER', 'PAYMENT_METHOD_VISA', 'PAYMENT_METHOD_AMEX'],
+  UATP: ['UATP_LOGO_LARGE'],
+  POINTS: [],
+  MIXED_CARD_POINTS: ['PAYMENT_METHOD_CARDS'],
+  MIXED_UATP_POINTS: ['UATP_LOGO_LARGE'],
+};
+
+const paysWithPoints = (method: PaymentMethod) => method.endsWith('POINTS');
+
+const Pictures = ({ method }: { method: PaymentMethod }) => (
+  <View aria-hidden style={styles.pictures}>
+    {PICTURES[method].map((key) => (
+      <Image key={key} source={images[key]} resizeMode="contain" style={styles.picture} />
+    ))}
+    {paysWithPoints(method) && (
+      <Fragment>
+        {PICTURES[method].length > 0 && <Text style={styles.plus}>+</Text>}
+        <KorvelBlue width={48} height={22} />
+      </Fragment>
+    )}
+  </View>
+);
+
+const NO_CARDS: readonly SavedCard[] = [];
+
+const useSavedCards = (method: PaymentMethod): readonly SavedCard[] =>
+  useSelector((state: RootState) => {
+    const member = getMember(state);
+    if (!member || method === 'POINTS') return NO_CARDS;
+    return isGiftCardMethod(method)
+      ? member.uatpCreditCards.items
+      : member.personalCreditCards.items;
+  });
+
+interface ContentProps {
+  method: PaymentMethod;
+  payment: Payment;
+  hasBilling: boolean;
+}
+
+const Content = ({ method, payment, hasBilling }: ContentProps) => {
+  const { setEntry, failures } = payment;
+  const cards = useSavedCards(method);
+  const [isAdding, setAdding] = useState(cards.length === 0);
+  const isGift = isGiftCardMethod(method);
+  const switchTo = (adds: boolean) => () => {
+    setEntry(undefined);
+    setAdding(adds);
+  };
+
+  if (method === 'POINTS') {
+    return <Text style={styles.text}>{TranslateManager.get('NATIVE_PAYMENT_POINTS_ONLY')}</Text>;
+  }
+  if (!isAdding) {
+    return (
+      <>
+        <Text role="heading" aria-level={3} style={styles.heading}>
+          {TranslateManager.get('NATIVE_CHECKOUT_SAVED_CARDS')}
+        </Text>
+        <SavedCards cards={cards} failures={failures} onEntry={setEntry} />
+        <View style={styles.other}>
+          <Text style={styles.otherText}>
+            {TranslateManager.get(
+              isGift ? 'NATIVE_CHECKOUT_ADD_OTHER_UATP' : 'NATIVE_CHECKOUT_ADD_OTHER_CARD',
+            )}
+          </Text>
+          <ButtonFlat isFullWidth={false} icon="PLUS" onPress={switchTo(true)}>
+            {TranslateManager.get('NATIVE_CHECKOUT_ADD_OTHER_CARD_BUTTON')}
+          </ButtonFlat>
+        </View>
+      </>
+    );
+  }
+  return (
+    <>
+      {cards.length > 0 && (
+        <ButtonFlat isFullWidth={false} onPress={switchTo(false)} style={styles.back}>
+          {TranslateManager.get('NATIVE_CHECKOUT_SELECT_CARD_BUTTON')}
+        </ButtonFlat>
+      )}
+      {isGift ? (
+        <NewGiftCardForm onEntry={setEntry} />
+      ) : (
+        <NewCardForm hasBilling={hasBilling} failures={failures} onEntry={setEntry} />
+      )}
+    </>
+  );
+};
+
+interface Props extends ContentProps {
+  isOpen: boolean;
+  onOpen: () => void;
+}
+
+/** One way to pay. Only the open one asks for anything. */
+export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => (
+  <Card padding={0} style={[softShadow, styles.box, isOpen && styles.openBox]}>
+    <Touchable
+      aria-expanded={isOpen}
+      onPress={content.method === 'POINTS' ? undefined : onOpen}
+      style={styles.header}
+    >
+      <Text style={styles.title}>
+        {TranslateManager.get(PaymentTypesTitleKeyEnum[content.method])}
+      </Text>
+      <Pictures method={content.method} />
+    </Touchable>
+    {isOpen && (
+      <View style={styles.content}>
+        <Content {...content} />
+      </View>
+    )}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  box: { borderWidth: 1.5, borderColor: colors.TRANSPARENT },
+  openBox: { borderColor: colors.QV_LIGHT_BLUE },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 72,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  title: {
+    flex: 1,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+  pictures: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  picture: { width: 30, height: 20 },
+  plus: { color: colors.GREY, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
+  content: { paddingHorizontal: 16, paddingBottom: 16 },
+  heading: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXSmall,
+  },
+  text: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+  },
+  other: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 16 },
+  otherText: {
+    flex: 1,
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXSmall,
+  },
+  back: { marginBottom: 20 },
+});

@@ -1,0 +1,126 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { NavigationService } from '#/config/NavigationService';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { isConnected, onConnectionChange } from '#/platform/network';
+import { openAddress } from '#/platform/open-address';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
+import { resetErrorHandling } from '#/store/errorActions';
+import { getStorefrontData } from '#/store/sessionSelectors';
+
+import type { Refusal } from './usePayment';
+
+const REFUSALS = {
+  declined: {
+    title: 'NATIVE_PAYMENT_DECLINED_TITLE',
+    text: 'NATIVE_PAYMENT_DECLINED_TEXT',
+  },
+  'bank-check': {
+    title: 'NATIVE_PAYMENT_BANK_CHECK_TITLE',
+    text: 'NATIVE_PAYMENT_BANK_CHECK_TEXT',
+  },
+} as const;
+
+/** Nobody leaves the page, or pays again, before it is known what became of the payment. */
+const Paying = () => {
+  const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
+  return (
+    <OverlayModalWrapper
+      visible
+      showClose={false}
+      title={TranslateManager.get('NATIVE_PAYMENT_CONFIRMING')}
+    >
+      <View style={styles.plane}>
+        <LoadingIndicator />
+      </View>
+      {!isOnline && (
+        <Text role="alert" style={styles.text}>
+          {TranslateManager.get('NATIVE_PAYMENT_CONNECTION_LOST')}
+        </Text>
+      )}
+    </OverlayModalWrapper>
+  );
+};
+
+/** Nobody knows whether the card was charged: the way on is by phone, and the purchase ends here. */
+const PerhapsCharged = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const number = useSelector(getStorefrontData)?.contactNumber ?? '';
+  const close = async () => {
+    await NavigationService.dismissAllModals();
+    dispatch(resetPaymentConfirmation());
+    dispatch(resetErrorHandling());
+  };
+  return (
+    <OverlayModalWrapper
+      visible
+      count={1}
+      title={TranslateManager.get('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP')}
+      onPress={() => void close()}
+    >
+      <View style={styles.body}>
+        <Text style={styles.text}>
+          {TranslateManager.get('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_SUBTITLE_APP')}
+          <Text style={styles.number}>{number}</Text>
+        </Text>
+        <ButtonGeneral
+          icon="PHONE_FULL"
+          iconColor="WHITE"
+          iconSize={17}
+          onPress={() => openAddress(`tel:${number}`)}
+        >
+          {TranslateManager.get('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_CTA_APP')}
+        </ButtonGeneral>
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+interface Props {
+  isPaying: boolean;
+  refusal?: Refusal;
+  onRead: () => void;
+}
+
+/** What a payment says to who pays, beside the airline's own words in the error overlay. */
+export const PaymentNotices = ({ isPaying, refusal, onRead }: Props) => {
+  const isPerhapsCharged = useSelector(
+    ({ confirmation }: RootState) => confirmation.paymentRetry === 1,
+  );
+  if (isPaying) return <Paying />;
+  if (isPerhapsCharged) return <PerhapsCharged />;
+  if (!refusal) return null;
+  const { title, text } = REFUSALS[refusal];
+  return (
+    <OverlayWarning
+      visible
+      title={TranslateManager.get(title)}
+      description={TranslateManager.get(text)}
+      buttonRed={TranslateManager.get('NATIVE_PAYMENT_UNDERSTOOD')}
+      actionRedButton={onRead}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  plane: { height: 130 },
+  body: { gap: 20, padding: 20 },
+  text: {
+    paddingHorizontal: 20,
+    paddingBottom: 20,
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+    lineHeight: metrics.getScaledRoundedValue(21),
+    textAlign: 'center',
+  },
+  number: { color: colors.QV_LIGHT_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+});

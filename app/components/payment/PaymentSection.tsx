@@ -1,0 +1,129 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { Skeleton } from '#/components/page/skeleton';
+import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
+import { retrieveFormsOfPayment } from '#/store/api/cartActions';
+import { retrieveCountries } from '#/store/api/contentActions';
+import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+
+import { getOfferedMethods, type PaymentMethod } from './paymentMethods';
+import { PaymentMethodBox } from './PaymentMethodBox';
+import type { Payment } from './usePayment';
+
+type Loading = 'loading' | 'failed' | { acceptsCards: boolean };
+
+/** Asks the airline how the cart can be paid. */
+const useFormsOfPayment = ({ cart }: Payment, hasBilling: boolean) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const storefront = useSelector(getStorefront);
+  const language = useSelector(getLanguage);
+  const hasCountries = useSelector(({ country }: RootState) => country.countryContent.length > 0);
+  const [forms, setForms] = useState<Loading>('loading');
+  const [attempt, setAttempt] = useState(0);
+  const { id } = cart;
+  const isManage = cart.type === OPERATION_TYPES.MANAGE;
+  const isDue = cart.getCartTotal() > 0;
+
+  useEffect(() => {
+    if (!isDue || !id) return undefined;
+    let isCurrent = true;
+    const load = async () => {
+      setForms('loading');
+      const operation = isManage ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
+      const [answer] = await Promise.all([
+        dispatch(retrieveFormsOfPayment(storefront, id, operation)),
+        hasBilling && !hasCountries && dispatch(retrieveCountries(language)),
+      ]);
+      if (!isCurrent) return;
+      if (isFailure(answer)) setForms('failed');
+      else
+        setForms({
+          acceptsCards: answer.getAvailablePaymentOptions().includes(PAYMENT_TYPES.CREDIT),
+        });
+    };
+    void load();
+    return () => {
+      isCurrent = false;
+    };
+    // The countries are only looked for where they are missing at the start.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [id, isManage, isDue, storefront, attempt]);
+
+  return { forms, tryAgain: () => setAttempt(attempt + 1) };
+};
+
+const Failed = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.failed}>
+    <Text style={styles.text}>{TranslateManager.get('NATIVE_PAYMENT_METHODS_FAILED')}</Text>
+    <ButtonFlat isFullWidth={false} onPress={onRetry}>
+      {TranslateManager.get('NATIVE_A11Y_TRY_AGAIN')}
+    </ButtonFlat>
+  </View>
+);
+
+export interface PaymentSectionProps {
+  /** Of `usePayment`. */
+  payment: Payment;
+  /** Asks for the bill's address too, and offers a member to keep a new card. */
+  hasBilling?: boolean;
+}
+
+/** How a person wants to pay: a box for each way, the first one open. */
+export const PaymentSection = ({ payment, hasBilling = false }: PaymentSectionProps) => {
+  const { cart, setEntry } = payment;
+  const { forms, tryAgain } = useFormsOfPayment(payment, hasBilling);
+  const [chosen, setChosen] = useLayoutAnimationState<PaymentMethod | undefined>(undefined);
+  const total = cart.getCartTotal();
+
+  if (total > 0 && forms === 'loading') {
+    return (
+      <View style={styles.section}>
+        <Skeleton height={76} borderRadius={metrics.borderRadius} />
+        <Skeleton height={76} borderRadius={metrics.borderRadius} />
+      </View>
+    );
+  }
+  if (forms === 'failed') return <Failed onRetry={tryAgain} />;
+
+  const acceptsCards = forms !== 'loading' && forms.acceptsCards;
+  const points = cart.getTotalShoppingCartPoints();
+  const methods = getOfferedMethods({ total, points, acceptsCards });
+  const open = chosen && methods.includes(chosen) ? chosen : methods[0];
+  return (
+    <View style={styles.section}>
+      {methods.map((method) => (
+        <PaymentMethodBox
+          key={method}
+          method={method}
+          isOpen={method === open}
+          onOpen={() => {
+            if (method === open) return;
+            setEntry(undefined);
+            setChosen(method);
+          }}
+          payment={payment}
+          hasBilling={hasBilling}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  failed: { alignItems: 'center', gap: 12, padding: 20 },
+  text: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,158 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
+import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { UIInputText } from '#/components/form/text/UIInputText';
+import { useStableCallback } from '#/components/form/useStableCallback';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { fieldValidators } from '#/components/form/validation/fieldValidators';
+import { asText } from '#/components/form/validation/fieldValidator';
+import { colors, fonts, images, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardHelpers';
+import type {
+  UserProfileCreditCardUIModel,
+  UserProfileGiftCardUIModel,
+} from '#/models/profile/savedCards';
+
+import type { PaymentEntry } from './paymentEntry';
+import { PaymentCardsImagesEnum } from './paymentMethods';
+
+export type SavedCard = UserProfileCreditCardUIModel | UserProfileGiftCardUIModel;
+
+const typeOf = (card: SavedCard): string => (isCreditCard(card) ? card.cardType : 'UATP');
+
+const isGoodCode = (code: string, cardType: string): boolean =>
+  fieldValidators.cvc(code, { cardType }) === undefined;
+
+const toEntry = (card: SavedCard, securityCode: string): PaymentEntry | undefined => {
+  if (!isCreditCard(card)) {
+    const { cardCode, expiryDate, email } = card;
+    return { kind: 'gift-card', cardCode, expiryDate, email };
+  }
+  return isGoodCode(securityCode, card.cardType)
+    ? { kind: 'saved-card', card, securityCode }
+    : undefined;
+};
+
+interface RowProps {
+  card: SavedCard;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const CardRow = ({ card, isChosen, onPress }: RowProps) => {
+  const picture = PaymentCardsImagesEnum[typeOf(card)];
+  const recording = { fsClass: 'fs-exclude' };
+  return (
+    <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.row}>
+      <VisualChecked checked={isChosen} color="green" width={22} height={22} />
+      <View style={styles.brand}>
+        {picture && <Image source={images[picture]} resizeMode="contain" style={styles.picture} />}
+      </View>
+      <View style={styles.texts}>
+        <MaskedCreditCardNumber
+          maskedCreditCard={isCreditCard(card) ? card.maskedCreditCard : card.cardCode}
+          cardNumberRowStyle={styles.number}
+          circleContainerStyle={styles.group}
+          circleStyle={styles.dot}
+          cardNumberTextStyle={styles.end}
+        />
+        <Text {...recording} style={styles.expiry}>
+          {`${TranslateManager.get('NATIVE_PAYMENT_FORM_EXPIRATION_DATE')} ${formatApiExpDateToCardDate(card.expiryDate)}`}
+        </Text>
+      </View>
+    </Touchable>
+  );
+};
+
+interface CodeProps {
+  cardType: string;
+  code: string;
+  onChange: (code: string) => void;
+}
+
+const CodeInput = ({ cardType, code, onChange }: CodeProps) => {
+  const isAmex = cardType === 'AMEX';
+  return (
+    <View style={styles.code}>
+      <UIInputText
+        isPaymentInput
+        autoComplete="cc-csc"
+        label={TranslateManager.get('NATIVE_PAYMENT_FORM_INPUT_CVC')}
+        placeholder={isAmex ? '1234' : '123'}
+        maxLength={isAmex ? 4 : 3}
+        keyboardType={KeyboardTypes.NUMERIC}
+        value={code}
+        onChangeText={(value) => onChange(asText(value))}
+        validateInput={(value) => isGoodCode(asText(value), cardType)}
+      />
+    </View>
+  );
+};
+
+export interface SavedCardsProps {
+  cards: readonly SavedCard[];
+  /** After each failed payment the code has to be typed anew. */
+  failures: number;
+  onEntry: (entry: PaymentEntry | undefined) => void;
+}
+
+/** The member's cards. The chosen one asks for its security code, a gift card for nothing. */
+export const SavedCards = ({ cards, failures, onEntry }: SavedCardsProps) => {
+  const [chosen, setChosen] = useState<number>();
+  const [code, setCode] = useState('');
+  const forget = useStableCallback(() => {
+    if (failures === 0 || chosen === undefined) return;
+    setCode('');
+    onEntry(toEntry(cards[chosen], ''));
+  });
+  useEffect(forget, [forget, failures]);
+  const choose = (index: number) => {
+    if (index === chosen) return;
+    setChosen(index);
+    setCode('');
+    onEntry(toEntry(cards[index], ''));
+  };
+  return (
+    <View role="radiogroup">
+      {cards.map((card, index) => (
+        <View key={`${card.id}_${index}`} style={styles.card}>
+          <CardRow card={card} isChosen={index === chosen} onPress={() => choose(index)} />
+          {index === chosen && isCreditCard(card) && (
+            <CodeInput
+              cardType={card.cardType}
+              code={code}
+              onChange={(next) => {
+                setCode(next);
+                onEntry(toEntry(card, next));
+              }}
+            />
+          )}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const scaled = metrics.getScaledRoundedValue;
+
+const styles = StyleSheet.create({
+  card: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.GREY_LIGHT_EXTRA },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72 },
+  brand: { width: 40, alignItems: 'center' },
+  picture: { width: 40, height: 24 },
+  texts: { flex: 1, alignItems: 'flex-end', gap: 4 },
+  number: { gap: 8, marginHorizontal: 0 },
+  group: { width: 'auto', gap: 3 },
+  dot: { width: scaled(6), height: scaled(6) },
+  end: { color: colors.QV_BRAND_BLUE, fontSize: metrics.fontMedium },
+  expiry: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+  code: { width: '60%', paddingLeft: 34 },
+});

@@ -1,0 +1,2 @@
+export { PaymentSection } from './PaymentSection';
+export { usePayment } from './usePayment';

@@ -1,0 +1,39 @@
+import type { CountryInfo } from '#/models/forms/countries';
+import { getCardType } from '#/models/profile/cardHelpers';
+
+import * as card from '../form/cards/creditCardConfig';
+import { asText, type FieldValidator } from '../form/validation/fieldValidator';
+import { fieldValidators } from '../form/validation/fieldValidators';
+import { type FormSchema, testOf } from '../form/validation/schema';
+
+export const defaultValues = { ...card.defaultValues, cvc: '', isToBeKept: false };
+
+/** The brand is read off the number, so that the code is judged right whichever was typed first. */
+const codeOfCard: FieldValidator = (code, { ccNumber } = {}) =>
+  fieldValidators.cvc(code, { cardType: getCardType(asText(ccNumber)) });
+
+const flatNumber: FieldValidator = (value) =>
+  asText(value).trim() ? fieldValidators.addressStreet(value) : undefined;
+
+export const getValidationSchema = (
+  countryContent: readonly CountryInfo[],
+  hasBilling: boolean,
+): FormSchema => {
+  const { ccNumber, cardHolderName, expiryDate, ...billing } =
+    card.getValidationSchema(countryContent);
+  const cardSchema = {
+    ccNumber,
+    cardHolderName,
+    expiryDate,
+    cvc: testOf(codeOfCard)(card.names.cvc),
+  };
+  if (!hasBilling) return cardSchema;
+  return {
+    ...cardSchema,
+    ...billing,
+    billingAddress: {
+      ...(billing.billingAddress as FormSchema),
+      addressTwo: testOf(flatNumber)(card.names.addressTwo),
+    },
+  };
+};

@@ -1,0 +1,111 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { isPaid } from '#/models/cart/confirmations';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
+import {
+  formatApiExpDateToCardDate,
+  formatCardExpDateToApidDate,
+  formatFormPhoneToApi,
+} from '#/models/profile/cardHelpers';
+import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { AppThunk } from '#/store/asyncActions';
+import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
+import { submitPaymentCheckIn, submitPaymentManage } from '#/store/api/cartActions';
+import { addUserProfileCreditCardSilent } from '#/store/api/memberActions';
+import { updateLQPoints } from '#/store/api/profileActions';
+import { getLanguage, getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
+
+import { type NewCard, type PaymentEntry, toPaymentInfo } from './paymentEntry';
+
+export interface Purchase {
+  cart: CartPNR;
+  pnrUIModel: Pick<PNRUIModel, 'pnrCode' | 'lastName' | 'flightItineraryType'>;
+  /** Left out where nothing is due. */
+  entry?: PaymentEntry;
+  /** A cabin upgrade, which check-in sells whatever the cart is of. */
+  isUpgrade?: boolean;
+}
+
+/** Sends the order. Ask `isPaid` what became of it: every other answer bought nothing. */
+const submitOrder =
+  ({ cart, pnrUIModel, entry, isUpgrade = false }: Purchase): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const [storefront, language] = [getStorefront(state), getLanguage(state)];
+    const isManage = cart.type === OPERATION_TYPES.MANAGE;
+    const operation = isManage ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
+    const paymentInfo = entry && toPaymentInfo(entry, cart);
+    const order = new PurchaseOrderUIModel({
+      shoppingCartModel: cart,
+      paymentInfo,
+      formsOfPaymentCollectionModel: state.formsOfPayment.formOfPaymentCollection,
+      operation: isUpgrade && paymentInfo ? OPERATION_TYPES.UPGRADE : operation,
+      pnrCode: pnrUIModel.pnrCode,
+      storefront,
+      language,
+      flightType: pnrUIModel.flightItineraryType,
+      isReviewAndPay: Boolean(paymentInfo),
+    });
+    return isManage && !(isUpgrade && paymentInfo)
+      ? dispatch(submitPaymentManage(storefront, language, order))
+      : dispatch(submitPaymentCheckIn(storefront, language, order));
+  };
+
+/** A card that has just paid goes into the member's wallet. A failure there takes nothing back. */
+const keepCard =
+  ({ cardHolderName, ccNumber, cardType, email, ...card }: NewCard): AppThunk =>
+  (dispatch, getState) => {
+    const kept = new UserProfileCreditCardUIModel({
+      cardHolderName,
+      ccNumber,
+      cardType,
+      email,
+      billingAddress: card.billingAddress,
+      expiryDate: formatApiExpDateToCardDate(formatCardExpDateToApidDate(card.expiryDate)),
+      phone: formatFormPhoneToApi(card.phone),
+    });
+    const state = getState();
+    void dispatch(addUserProfileCreditCardSilent(getStorefront(state), kept, getUserToken(state)));
+  };
+
+const emailOf = (entry?: PaymentEntry): string => {
+  if (entry?.kind === 'new-card') return entry.card.email;
+  return entry?.kind === 'gift-card' ? entry.email : '';
+};
+
+/** What follows a purchase and holds nobody up: the receipt, the points that are left, the wallet. */
+const followUp =
+  ({ cart, pnrUIModel, entry }: Purchase): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const member = getMember(state);
+    const email = emailOf(entry) || member?.passengerData.email;
+    if (entry && email) {
+      const { lastName, pnrCode } = pnrUIModel;
+      void dispatch(
+        sendEmailItineraryRequestSilently(
+          getStorefront(state),
+          getLanguage(state),
+          email,
+          lastName ?? '',
+          pnrCode,
+        ),
+      );
+    }
+    const points = cart.getTotalShoppingCartPoints();
+    if (member && points > 0) dispatch(updateLQPoints((member.account.balance ?? 0) - points));
+    if (entry?.kind === 'new-card' && entry.isToBeKept && member) dispatch(keepCard(entry.card));
+  };
+
+/**
+ * Pays a cart of check-in or manage booking, or buys one in which nothing is due. A lost connection
+ * is waited for, and the airline then tells what became of the order.
+ */
+export const payCart =
+  (purchase: Purchase): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const answer = await dispatch(submitOrder(purchase));
+    if (isPaid(answer)) dispatch(followUp(purchase));
+    return answer;
+  };

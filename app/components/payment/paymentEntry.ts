@@ -1,0 +1,80 @@
+import type { AddressRecord } from '#/models/cart/AddressUIModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { CREDIT_CARD_SOURCE, PAYMENT_REQUEST_CLASSES } from '#/models/cart/paymentClasses';
+import type { PaymentInfo } from '#/models/cart/PurchaseOrderUIModel';
+import { formatCardExpDateToApidDate } from '#/models/profile/cardHelpers';
+import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+
+/** The values of the card form. */
+export interface NewCard {
+  ccNumber: string;
+  cardHolderName: string;
+  /** "MM-YY" */
+  expiryDate: string;
+  cvc: string;
+  cardType: string;
+  /** These are asked for only where the bill needs them. */
+  email: string;
+  billingAddress: AddressRecord;
+  phone: { isoCode?: string; phoneNumber?: string };
+}
+
+/**
+ * How a person wants to pay: complete and valid. It holds card numbers, so it stays between the form
+ * and the request and never gets into an action, the store or a log.
+ */
+export type PaymentEntry =
+  | { kind: 'new-card'; card: NewCard; isToBeKept: boolean }
+  | { kind: 'saved-card'; card: UserProfileCreditCardUIModel; securityCode: string }
+  | { kind: 'gift-card'; cardCode: string; expiryDate: string; email: string }
+  | { kind: 'points' };
+
+const toCardInfo = ({ card }: Extract<PaymentEntry, { kind: 'new-card' }>) => ({
+  cardType: card.cardType,
+  cardNumber: card.ccNumber,
+  cvc: card.cvc,
+  nameOnCard: card.cardHolderName,
+  expirationDate: formatCardExpDateToApidDate(card.expiryDate),
+  billingEmail: card.email,
+  addressStreet: card.billingAddress.addressOne,
+  addressApartment: card.billingAddress.addressTwo,
+  addressCity: card.billingAddress.city,
+  addressCountry: card.billingAddress.country,
+  addressZip: card.billingAddress.zipCode,
+  state: card.billingAddress.state,
+});
+
+/** What the airline is told of the payment; nothing where only points pay. */
+export const toPaymentInfo = (entry: PaymentEntry, cart: CartPNR): PaymentInfo | undefined => {
+  switch (entry.kind) {
+    case 'new-card':
+      return {
+        paymentType: PAYMENT_REQUEST_CLASSES.CREDIT,
+        creditCardSource: CREDIT_CARD_SOURCE.NEW,
+        creditCardInfo: toCardInfo(entry),
+      };
+    case 'saved-card':
+      return {
+        paymentType: PAYMENT_REQUEST_CLASSES.CREDIT,
+        creditCardSource: CREDIT_CARD_SOURCE.SAVED,
+        creditCardInfo: {
+          ...entry.card,
+          cardId: String(entry.card.id),
+          securityCode: entry.securityCode,
+        },
+      };
+    case 'gift-card':
+      return {
+        paymentType: PAYMENT_REQUEST_CLASSES.UATP,
+        giftCardInfo: {
+          cardType: 'UATP',
+          giftCardNumber: entry.cardCode,
+          expirationDate: formatCardExpDateToApidDate(entry.expiryDate),
+          billingEmail: entry.email,
+          paymentAmount: cart.currencyTotal,
+        },
+      };
+    case 'points':
+      return undefined;
+  }
+};

@@ -1,0 +1,47 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { ImageKey } from '#/config/theme';
+import { keyMirror } from '#/models/base/keyMirror';
+
+export const PaymentMethodsTypesEnum = keyMirror(
+  'CARD',
+  'UATP',
+  'POINTS',
+  'MIXED_CARD_POINTS',
+  'MIXED_UATP_POINTS',
+);
+export type PaymentMethod = keyof typeof PaymentMethodsTypesEnum;
+
+export const PaymentTypesTitleKeyEnum: Readonly<Record<PaymentMethod, TranslationKey>> = {
+  CARD: 'NATIVE_CHECKOUT_CREDIT_DEBIT',
+  UATP: 'NATIVE_CHECKOUT_UATP',
+  POINTS: 'NATIVE_CHECKOUT_POINTS',
+  MIXED_CARD_POINTS: 'NATIVE_CHECKOUT_CARD_POINTS',
+  MIXED_UATP_POINTS: 'NATIVE_CHECKOUT_UATP_POINTS',
+};
+
+/** The picture of a card by its type. */
+export const PaymentCardsImagesEnum: Readonly<Record<string, ImageKey | undefined>> = {
+  VISA: 'PAYMENT_METHOD_VISA',
+  AMEX: 'PAYMENT_METHOD_AMEX',
+  MASTER: 'PAYMENT_METHOD_MASTER',
+  CARNET: 'PAYMENT_METHOD_CARNET',
+  UATP: 'UATP_LOGO_LARGE',
+};
+
+export const isGiftCardMethod = (method: PaymentMethod): boolean =>
+  method === 'UATP' || method === 'MIXED_UATP_POINTS';
+
+interface Due {
+  /** In money and in points. */
+  total: number;
+  points: number;
+  acceptsCards: boolean;
+}
+
+/** The ways to pay what is due, the most usual first; none where nothing is. */
+export const getOfferedMethods = ({ total, points, acceptsCards }: Due): PaymentMethod[] => {
+  if (total <= 0) return points > 0 ? ['POINTS'] : [];
+  const [card, giftCard]: PaymentMethod[] =
+    points > 0 ? ['MIXED_CARD_POINTS', 'MIXED_UATP_POINTS'] : ['CARD', 'UATP'];
+  return acceptsCards ? [card, giftCard] : [giftCard];
+};

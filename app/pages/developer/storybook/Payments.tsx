@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { PaymentSection, usePayment } from '#/components/payment';
+import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import type { Words } from './samples';
+import { Section } from './Section';
+import { styles } from './Storybook.styles';
+
+/** A demo trip that is reserved and has yet to be paid. */
+const held = { pnrCode: 'APARTA', lastName: 'Rivera' };
+
+const Payment = ({ words, cart }: { words: Words; cart: CartPNR }) => {
+  const payment = usePayment({ cart, pnrUIModel: held });
+  const [outcome, setOutcome] = useState('');
+  const pay = async () => {
+    const confirmation = await payment.pay();
+    setOutcome(confirmation ? words.paid : words.notPaid);
+  };
+  return (
+    <View>
+      <PaymentSection payment={payment} hasBilling />
+      <ButtonGeneral disabled={!payment.isReady} onPress={pay} style={styles.overlayButton}>
+        {words.payNow}
+      </ButtonGeneral>
+      <Text style={styles.text}>{outcome}</Text>
+      {payment.notices}
+    </View>
+  );
+};
+
+/** Pays a demo trip for real, with the cards that the airline's own page lists. */
+export const Payments = ({ words }: { words: Words }) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [cart, setCart] = useState<CartPNR | null>(null);
+  const open = async () =>
+    setCart(await retrieveManageCartDispatchingAction({ ...held, storefront: 'mx', dispatch }));
+  return (
+    <Section title={words.payments}>
+      {cart ? (
+        <Payment words={words} cart={cart} />
+      ) : (
+        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={open}>
+          {words.openPayment}
+        </ButtonGeneral>
+      )}
+    </Section>
+  );
+};

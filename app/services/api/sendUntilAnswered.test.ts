@@ -1,0 +1,51 @@
+import { sendUntilAnswered } from './sendUntilAnswered';
+
+const mockNetwork = { isOnline: true, listeners: new Set<(connected: boolean) => void>() };
+
+jest.mock('#/platform/network', () => ({
+  isConnected: () => mockNetwork.isOnline,
+  onConnectionChange: (listener: (connected: boolean) => void) => {
+    mockNetwork.listeners.add(listener);
+    return () => mockNetwork.listeners.delete(listener);
+  },
+}));
+
+const setOnline = (connected: boolean) => {
+  mockNetwork.isOnline = connected;
+  [...mockNetwork.listeners].forEach((listener) => listener(connected));
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  setOnline(true);
+});
+afterEach(() => jest.useRealTimers());
+
+test('after a lost connection the same order asks what became of it', async () => {
+  const send = jest.fn().mockRejectedValueOnce({ msg: 'Failed to fetch' }).mockResolvedValue('paid');
+  setOnline(false);
+  const answer = sendUntilAnswered(send);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(send).toHaveBeenCalledTimes(1);
+  setOnline(true);
+  await expect(answer).resolves.toBe('paid');
+  expect(mockNetwork.listeners.size).toBe(0);
+});
+
+test.each([
+  ['a declined card', { code: '22111310', responseStatus: 402 }],
+  ['a request that the airline cannot read', { responseStatus: 400 }],
+  ['a token that was refused before anything was sent', { authError: true }],
+])('%s is an answer: nothing is sent again', async (_case, failure) => {
+  const send = jest.fn().mockRejectedValue(failure);
+  await expect(sendUntilAnswered(send)).rejects.toBe(failure);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('a payment that nobody can tell of is never called refused', async () => {
+  const send = jest.fn().mockRejectedValue({ responseStatus: 502 });
+  const end = sendUntilAnswered(send).catch((failure: unknown) => failure);
+  await jest.advanceTimersByTimeAsync(10 * 60_000);
+  expect(await end).toMatchObject({ code: '22111322' });
+  expect(send.mock.calls.length).toBeGreaterThan(5);
+});

@@ -1,0 +1,51 @@
+import { isConnected, onConnectionChange } from '#/platform/network';
+
+import { isRecord } from '../http';
+
+/** A person who has pressed "pay" waits this long at most, in milliseconds. */
+const PATIENCE = 5 * 60_000;
+const PAUSE = 2500;
+
+/** The airline's own words for a payment of which nobody can say what became of it. */
+const PERHAPS_CHARGED = { code: '22111322', actionable: 'ABORT' } as const;
+
+/** Whether the airline has said what it did. A lost connection or a gateway's page says nothing. */
+const isAnswer = (failure: unknown): boolean => {
+  if (!isRecord(failure)) return false;
+  const status = Number(failure.responseStatus);
+  return Boolean(failure.code) || (status >= 400 && status < 500);
+};
+
+/** Lasts until there is a connection, or for a short pause where there is one. */
+const waitForConnection = (limit: number): Promise<void> =>
+  new Promise((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      stop();
+      resolve();
+    };
+    const timer = setTimeout(end, isConnected() ? PAUSE : limit);
+    const stop = onConnectionChange((connected) => connected && end());
+  });
+
+/**
+ * Sends an order that pays a cart until the airline has answered it. The airline charges a cart
+ * once: sent again, the order answers what became of it, so nobody is left to guess and pay twice.
+ */
+export async function sendUntilAnswered<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+  const start = performance.now();
+  let isOpen = false;
+  for (;;) {
+    try {
+      return await send();
+    } catch (failure) {
+      const isRefusedToken = isRecord(failure) && failure.authError === true;
+      // Without a token nothing was sent, but an earlier try may have been.
+      if (isRefusedToken ? !isOpen : isAnswer(failure)) throw failure;
+      isOpen = true;
+      const left = PATIENCE - (performance.now() - start);
+      if (left <= 0) throw { ...PERHAPS_CHARGED };
+      await waitForConnection(left);
+    }
+  }
+}
