@@ -13,7 +13,7 @@ export interface ConfirmationState {
   confirmationModel: Confirmation | null;
   threeDSPurchaseOrderDeferralUIModel: PaymentDeferral | null;
   offers: null;
-  /** 1 after a failed payment that may be tried once more. */
+  /** 1 after a payment of which nobody knows whether it was charged. */
   paymentRetry: 0 | 1;
   error: Record<string, never> | null;
 }
@@ -33,7 +33,7 @@ interface FailedPayment {
   purchaseOrder?: { operation?: string; isReviewAndPay?: boolean };
 }
 
-const mayRetry = (action: FailedPayment): boolean =>
+const isPerhapsCharged = (action: FailedPayment): boolean =>
   action.storefront === 'mx' &&
   action.purchaseOrder?.isReviewAndPay === true &&
   doubleCharges(action.incident, action);
@@ -57,7 +57,7 @@ export default createReducer<ConfirmationState>()(initialState, {
   }),
   [FAIL]: (_state, action: ActionWith<FailedPayment>) => ({
     ...initialState,
-    paymentRetry: mayRetry(action) ? 1 : 0,
+    paymentRetry: isPerhapsCharged(action) ? 1 : 0,
   }),
   [PaymentConfirmationActionTypes.RESET_CONFIRMATION]: () => initialState,
 });

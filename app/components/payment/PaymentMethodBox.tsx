@@ -31,7 +31,12 @@ const paysWithPoints = (method: PaymentMethod) => method.endsWith('POINTS');
 const Pictures = ({ method }: { method: PaymentMethod }) => (
   <View aria-hidden style={styles.pictures}>
     {PICTURES[method].map((key) => (
-      <Image key={key} source={images[key]} resizeMode="contain" style={styles.picture} />
+      <Image
+        key={key}
+        source={images[key]}
+        resizeMode="contain"
+        style={key === 'UATP_LOGO_LARGE' ? styles.logo : styles.picture}
+      />
     ))}
     {paysWithPoints(method) && (
       <Fragment>
@@ -151,8 +156,9 @@ const styles = StyleSheet.create({
     fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
     fontSize: metrics.fontMedium,
   },
-  pictures: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  picture: { width: 30, height: 20 },
+  pictures: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  picture: { width: 28, height: 18 },
+  logo: { width: 96, height: 18 },
   plus: { color: colors.GREY, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
   content: { paddingHorizontal: 16, paddingBottom: 16 },
   heading: {

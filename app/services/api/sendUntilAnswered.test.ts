@@ -22,7 +22,10 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('after a lost connection the same order asks what became of it', async () => {
-  const send = jest.fn().mockRejectedValueOnce({ msg: 'Failed to fetch' }).mockResolvedValue('paid');
+  const send = jest
+    .fn()
+    .mockRejectedValueOnce({ msg: 'Failed to fetch' })
+    .mockResolvedValue('paid');
   setOnline(false);
   const answer = sendUntilAnswered(send);
   await jest.advanceTimersByTimeAsync(60_000);

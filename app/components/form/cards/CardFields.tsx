@@ -94,32 +94,36 @@ export const CardFields = ({
         })}
         onSubmitEditing={inputs.handleSubmitEditing(keys.expiryDate)}
       />
-      <View style={hasCode ? styles.row : styles.halfRow}>
-        <FormikUIInputText
-          {...inputs.getInputTextProps(keys.expiryDate, {
-            editable,
-            keyboardType: KeyboardTypes.NUMERIC,
-            inputTransformer: formInputTransformerExpireDate,
-            outputTransformer: formOutputTransformerExpireDate,
-          })}
-          idInput="CCExpirationDate"
-          isPaymentInput
-          onSubmitEditing={inputs.handleSubmitEditing(hasCode ? keys.cvc : keys.addressOne)}
-        />
-        {hasCode && (
+      <View style={styles.row}>
+        <View style={styles.half}>
           <FormikUIInputText
-            {...inputs.getInputTextProps(keys.cvc, {
+            {...inputs.getInputTextProps(keys.expiryDate, {
               editable,
               keyboardType: KeyboardTypes.NUMERIC,
-              autoCorrect: false,
+              inputTransformer: formInputTransformerExpireDate,
+              outputTransformer: formOutputTransformerExpireDate,
             })}
-            maxLength={isAmex ? 4 : 3}
-            placeholder={isAmex ? '1234' : '123'}
-            idInput="CVV"
+            idInput="CCExpirationDate"
             isPaymentInput
-            onSubmitEditing={inputs.handleSubmitEditing(keys.addressOne)}
+            onSubmitEditing={inputs.handleSubmitEditing(hasCode ? keys.cvc : keys.addressOne)}
           />
-        )}
+        </View>
+        <View style={styles.codeHalf}>
+          {hasCode && (
+            <FormikUIInputText
+              {...inputs.getInputTextProps(keys.cvc, {
+                editable,
+                keyboardType: KeyboardTypes.NUMERIC,
+                autoCorrect: false,
+              })}
+              maxLength={isAmex ? 4 : 3}
+              placeholder={isAmex ? '1234' : '123'}
+              idInput="CVV"
+              isPaymentInput
+              onSubmitEditing={inputs.handleSubmitEditing(keys.addressOne)}
+            />
+          )}
+        </View>
       </View>
     </>
   );

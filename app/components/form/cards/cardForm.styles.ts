@@ -6,8 +6,9 @@ const scaled = metrics.getScaledRoundedValue;
 export const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: colors.WHITE },
   formPage: { padding: scaled(20) },
-  halfRow: { width: '50%' },
   row: { flexDirection: 'row', gap: scaled(16) },
+  half: { flex: 1, minWidth: 0 },
+  codeHalf: { flex: 1.4, minWidth: 0 },
   heading: {
     marginTop: scaled(8),
     marginBottom: scaled(12),

@@ -5,7 +5,6 @@ import { useErrorText } from '#/components/overlays/error-box/useErrorText';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
-import { doubleCharges } from '#/reducers/doubleCharges';
 import type { ErrorHandlingState } from '#/reducers/errorHandling';
 import type { StorefrontData } from '#/reducers/storefront';
 import { actionableCodes, type Incident } from '#/services/incidents';
@@ -34,15 +33,13 @@ const FADE_TIME = 300;
 interface Props extends PropsOf<'ERROR_OVERLAY'> {
   dispatch: AppDispatch;
   errorHandling: ErrorHandlingState;
-  /** 1 while the payment confirmation deals with a double charge by itself. */
+  /** 1 while the payment itself tells that the card may have been charged. */
   paymentRetry: number;
   storefrontData?: StorefrontData;
 }
 
-type FailedPayment = { purchaseOrder?: { operation?: string } } | null;
-
-const isShownElsewhere = ({ incident, failedAction }: ErrorHandlingState, paymentRetry: number) =>
-  (paymentRetry === 1 && doubleCharges(incident, failedAction as FailedPayment)) ||
+const isShownElsewhere = ({ incident }: ErrorHandlingState, paymentRetry: number) =>
+  (paymentRetry === 1 && incident?.actionType === 'SUBMIT_PAYMENT') ||
   SHOWN_ELSEWHERE.includes(incident?.actionType ?? '');
 
 /** The words that came with an incident of a caller's own. */
