@@ -90,7 +90,6 @@ test.each<[StartedFlow, string]>([
   ['CHECKIN_SEAT', 'checkin/carts'],
   ['SPECIAL_SERVICES', 'checkin/carts'],
   ['MANAGE_FREQUENT_FLYER_NUMBER', 'manage/pnr'],
-  ['MANAGE_BAGGAGE_FROM_BOOKING', 'ancillaries'],
 ])('%s closes its loading screen and shows one error when "%s" fails', async (name, path) => {
   host.airline.setFault((request) => {
     const isLoading = host.names().includes('LOADING_PAGE');
@@ -98,6 +97,17 @@ test.each<[StartedFlow, string]>([
   });
   await start(name);
   await waitFor(() => expect(host.names()).toEqual(['LOADING_PAGE', 'HOME', 'ERROR_OVERLAY']));
+});
+
+test('a loading screen behind the first step closes too when its work fails', async () => {
+  host.airline.setFault(({ path }) =>
+    path.includes('ancillaries') ? answerWith('{}', 500) : undefined,
+  );
+  await start('MANAGE_BOOKING_BAGGAGE');
+  await walk(UPGRADE);
+  await waitFor(() => expect(host.names().at(-1)).toBe('ERROR_OVERLAY'));
+  expect(host.names()).toContain('LOADING_PAGE');
+  await host.reach('HOME');
 });
 
 test('Back from the first step behind a loading screen closes the flow', async () => {
