@@ -185,6 +185,16 @@ const endChange = (state: ProfileState): ProfileState => ({
 
 const getError = ({ error, incident }: PlainAction) => (error ?? incident ?? {}) as ProfileError;
 
+/** Token and credentials go at once: the stored copy is being removed at the same time. */
+const forgetMember = ({
+  hasFinishedOnboarding,
+  hasFinishedWalletOnboarding,
+}: ProfileState): ProfileState => ({
+  ...initialState,
+  hasFinishedOnboarding,
+  hasFinishedWalletOnboarding,
+});
+
 const sessionHandlers = {
   ...request<UserProfileSignInResponse>(ActionTypes.SIGN_IN_USER_PROFILE, {
     start: { loadingProfile: true, error: {}, bookingError: null },
@@ -217,14 +227,10 @@ const sessionHandlers = {
   }),
   ...request(ActionTypes.SIGN_OUT_USER_PROFILE, {
     start: { isSigningOut: true },
-    // Token and credentials go at once: the stored copy is being removed at the same time.
-    success: ({ hasFinishedOnboarding, hasFinishedWalletOnboarding }) => ({
-      ...initialState,
-      hasFinishedOnboarding,
-      hasFinishedWalletOnboarding,
-    }),
+    success: forgetMember,
     fail: { isSigningOut: false },
   }),
+  [Types.SESSION_ENDED]: forgetMember,
 };
 
 const profileHandlers = {

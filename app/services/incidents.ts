@@ -45,6 +45,8 @@ export interface Incident {
   extraInfo?: Record<string, unknown>;
   /** Address of the content service that failed. */
   endPoint?: string;
+  /** The person has been told already, so nobody shows it. */
+  isTold?: boolean;
 }
 
 /** What a request to the airline's API is rejected with. */
@@ -58,6 +60,7 @@ export interface ApiFailure {
   /** No token could be had for the request. */
   authError?: boolean;
   serviceType?: ServiceType;
+  isTold?: boolean;
 }
 
 const NO_TOKEN: Record<ServiceType, number> = {
@@ -95,6 +98,7 @@ export function getIncidentFromAPI(failure?: unknown, actionType?: string): Inci
     actionType,
     errorMsg: given.msg,
     extraInfo: given.extraInfo,
+    ...(given.isTold && { isTold: true }),
   };
 }
 

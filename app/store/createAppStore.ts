@@ -8,8 +8,10 @@ import { whenIdle } from '#/platform/idle';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { connectionChange } from '#/reducers/network';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
+import { setSessionRenewal } from '#/services/memberSession';
 import type { AppStore } from '#/store/asyncActions';
 
+import { sessionEnded } from './api/profileActions';
 import { getBuiltInBundles, offerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
 import { completeStore, isComplete } from './completeStore';
 import { createInitialState } from './createInitialState';
@@ -58,6 +60,12 @@ async function addNewTexts(store: AppStore): Promise<void> {
   store.dispatch(syncBuiltInBundles(bundles));
 }
 
+/** The app may have ended while a sign-in or sign-out was being stored: half of one is none. */
+function endHalfSession({ dispatch, getState }: AppStore): void {
+  const { userToken, userProfile } = getState().profile.profileData;
+  if (Boolean(userToken) !== Boolean(userProfile)) dispatch(sessionEnded());
+}
+
 /**
  * Creates the app's one store with what the device has kept. With `reset` it starts as on a fresh
  * install and removes what is stored. With `isWhole` false a fresh install lacks what the first
@@ -73,6 +81,7 @@ export async function createAppStore(reset = false, isWhole = true): Promise<App
     applyMiddleware(...middlewares),
   );
   if (isWritable) startPersisting(store);
+  endHalfSession(store);
   void restorePassDocuments(store);
   onConnectionChange((connected) => store.dispatch(connectionChange(connected)));
 
@@ -80,6 +89,10 @@ export async function createAppStore(reset = false, isWhole = true): Promise<App
   TranslateManager.getInstance().setStore(store);
   MessageFormat.setStore(store);
   Flow.setStore(store);
+  setSessionRenewal(async (refusedToken) => {
+    const { renewSession } = await import('./api/renewSession');
+    return store.dispatch(renewSession(refusedToken));
+  });
   // Where something is missing, `completeStore` brings the texts as well.
   if (isComplete(store.getState())) void addNewTexts(store);
   if (__DEV__) {

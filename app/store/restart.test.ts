@@ -187,6 +187,22 @@ it('removes what belongs to the member at sign-out', async () => {
   expect(getTripCodes(next)).toEqual([]);
 });
 
+it('takes a member for signed out whose token was never stored, and forgets the papers', async () => {
+  const { secrets } = await import('#/platform/secrets');
+  const store = await start();
+  await store.dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, true));
+  await addTrip(store, 'ABIERT');
+  await settle();
+  await secrets.removeSecret('qv-v1profile.userToken');
+
+  const next = await start();
+  expect(next.getState().profile.profileData).toEqual({ userProfile: null });
+  expect(getTripCodes(next)).toEqual(['ABIERT']);
+  await settle();
+  expect((await readEntries())['qv-v1profile']).toContain('"userProfile":null');
+  expect(await secrets.getSecret('qv-v1profile.papers')).toBeNull();
+});
+
 it.each([
   ['with', undefined],
   ['without', () => Promise.reject(new TypeError('offline'))],

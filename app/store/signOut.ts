@@ -10,6 +10,7 @@ import { removeAllSavedFlightStatus } from '#/store/api/flightStatusActions';
 import { signOutUserProfile } from '#/store/api/signInActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { purgeStoredSlices } from '#/store/persistence/persistor';
+import { getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -64,4 +65,12 @@ export const signOutAggregator =
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
     dispatch(removeAllSavedFlightStatus());
+  };
+
+/** Signs out the member who is signed in. */
+export const signOut =
+  ({ isAutomatic = false } = {}): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const state = getState();
+    return dispatch(signOutAggregator(getStorefront(state), getUserToken(state), isAutomatic));
   };

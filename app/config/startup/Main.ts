@@ -116,7 +116,10 @@ export class Main {
       return;
     }
     await showMainRoot();
-    void afterDrawing(() => this.resumeSession());
+    void afterDrawing(async () => {
+      const { resumeSession } = await import('./session');
+      await this.store!.dispatch(resumeSession(this.avoidSessionHandling));
+    });
     await this.followFirstLink();
   }
 
@@ -154,20 +157,11 @@ export class Main {
     return this.store!.getState();
   }
 
-  private showNamedRoot(name: ScreenName, passProps: PassProps, isBarVisible = false) {
-    const options = { topBar: { visible: isBarVisible } };
+  private showNamedRoot(name: ScreenName, passProps: PassProps) {
+    const options = { topBar: { visible: false } };
     return Navigation.setRoot({
       root: { stack: { children: [{ component: { name, passProps, options } }] } },
     });
-  }
-
-  /** Brings a stored sign-in up to date, and asks for the consents that the member still owes. */
-  private async resumeSession(): Promise<void> {
-    const { resumeSession } = await import('./session');
-    const owesConsent = await this.store!.dispatch(resumeSession(this.avoidSessionHandling));
-    if (!owesConsent) return;
-    const onComplete = () => void this.startNavigation(this.getState());
-    await this.showNamedRoot(ScreenNames.TERMS_AND_CONTITIONS, { onComplete }, true);
   }
 
   private listen(): void {

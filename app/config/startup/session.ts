@@ -3,6 +3,8 @@ import { checkHasAcceptTyC } from '#/models/profile/checkHasAcceptTyC';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { device } from '#/platform/device';
+import { Navigation } from '#/platform/navigation';
+import { isTyping } from '#/platform/typing';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import {
   removeEngagementOldSegment,
@@ -12,12 +14,17 @@ import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
-import { signOutAggregator } from '#/store/signOut';
+import { signOut } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { NavigationService } from '../NavigationService';
+import { ScreenNames } from '../ScreenNames';
 import { checkHasRecentProfileActivity, checkRemembersLoginData } from './signIn';
 
 const PROGRAMME_UNREACHABLE = '500300';
+
+/** Until it is looked again whether somebody is busy, in milliseconds. */
+const NEXT_LOOK = 1000;
 
 const trackSignIn =
   (profile: UserProfileUIModel): AppThunk =>
@@ -38,7 +45,6 @@ const signInAgain =
   (): AppThunk<Promise<UserProfileSignInResponse | undefined>> => async (dispatch, getState) => {
     const { profile, storefront, language } = getState();
     const { accountNumber, password, remember } = profile.savedLogInData;
-    const { userProfile: formerProfile } = profile.profileData;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
 
     const answer = await dispatch(
@@ -58,10 +64,10 @@ const signInAgain =
             dispatch(TrackingActions.trackEventLQConnectionFailed());
           }
         },
-        tracking: () => void (formerProfile && dispatch(trackSignIn(formerProfile))),
       }),
     );
     if (isFailure(answer) || !answer.userProfile || !answer.userToken) return undefined;
+    dispatch(trackSignIn(answer.userProfile));
     void dispatch(retrieveUserProfileMyTrips(answer.userToken, storefront.storefront, true, true));
     return answer;
   };
@@ -77,21 +83,29 @@ const handleSession =
     if (checkRemembersLoginData(state) && checkHasRecentProfileActivity(state)) {
       return dispatch(signInAgain());
     }
-    const { userToken = '' } = state.profile.profileData;
-    await dispatch(signOutAggregator(state.storefront.storefront, userToken, true));
+    await dispatch(signOut({ isAutomatic: true }));
     return undefined;
   };
 
+/** Asks for new terms over what is open, and not while somebody is busy there. */
+const askForConsents = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+  while (isTyping() || Navigation.isCovered()) {
+    await new Promise((resolve) => setTimeout(resolve, NEXT_LOOK));
+  }
+  if (!checkIsSignedIn(getState())) return;
+  await NavigationService.showModal({ screen: ScreenNames.TERMS_AND_CONTITIONS });
+};
+
 /**
- * Looks after a stored sign-in, unless it has just been made, and after what the marketing service is
- * told of past flights. Answers whether the member still owes a consent.
+ * Looks after a stored sign-in, unless it has just been made, after what the marketing service is told
+ * of past flights, and after the consents that the member still owes.
  */
 export const resumeSession =
-  (isNew: boolean): AppThunk<Promise<boolean>> =>
+  (isNew: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const answer = isNew ? undefined : await dispatch(handleSession());
-    if (!answer && !isNew) return false;
+    if (!answer && !isNew) return;
     dispatch(removeEngagementOldSegment());
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
-    return checkHasAcceptTyC(answer);
+    if (checkHasAcceptTyC(answer)) await dispatch(askForConsents());
   };

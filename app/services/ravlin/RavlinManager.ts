@@ -4,11 +4,20 @@ import { BaseModel } from '#/models/base/BaseModel';
 import { type ApiVersion, ApiVersionEnum, type ServiceType } from '../apiEnums';
 import { HEADER_NIMBRA, HEADER_X_QV_APP, type Headers, mergeHeaders } from '../headers';
 import { isRecord } from '../http';
+import { sendAsMember } from '../memberSession';
 import { OAuthTokenManager, TOKEN_REFUSED, getTokenManager } from '../tokens';
 import { Ravlin, type RavlinOptions, type RavlinRoot } from './Ravlin';
 
 type Factory<Answer> = (record: BaseModel) => Answer | Promise<Answer>;
 type Send<Answer> = (root: RavlinRoot, options: RavlinOptions) => Promise<Answer>;
+
+interface ApiCall {
+  version: ApiVersion;
+  serviceType: ServiceType;
+  endpoint: string;
+  options: RavlinOptions;
+  forceCheckinToken?: boolean;
+}
 
 const VERSION_PATHS: Record<ApiVersion, string> = {
   V1: '/v1/app',
@@ -94,34 +103,38 @@ class Manager {
     return { ...HEADER_NIMBRA, ...HEADER_X_QV_APP };
   }
 
-  private async request<Answer>(
-    call: {
-      version: ApiVersion;
-      serviceType: ServiceType;
-      endpoint: string;
-      options: RavlinOptions;
-      forceCheckinToken?: boolean;
-    },
-    send: Send<Answer>,
-  ): Promise<Answer> {
-    const { version, endpoint, options } = call;
+  private async request<Answer>(call: ApiCall, send: Send<Answer>): Promise<Answer> {
+    const { options } = call;
+    const userToken = options.headers?.['user-token'];
     try {
-      const root = await this.getRoot(version, endpoint);
-      const headers = mergeHeaders(options.headers, this.getGlobalHeaders());
-      if (version !== ApiVersionEnum.V2) return await send(root, { ...options, headers });
-
-      const tokens = getTokenManager(endpoint);
-      const sendWith = (authorization: string) =>
-        send(root, { ...options, headers: mergeHeaders(headers, { authorization }) });
-      const token = await tokens.getToken(call.forceCheckinToken);
-      try {
-        return await sendWith(token);
-      } catch (failure) {
-        if (!isRefusedToken(failure)) throw failure;
-        return await sendWith(await tokens.renew(token));
-      }
+      if (!userToken) return await this.authorize(call, send);
+      return await sendAsMember(userToken, (token) => {
+        const headers = { ...options.headers, 'user-token': token };
+        return this.authorize({ ...call, options: { ...options, headers } }, send);
+      });
     } catch (failure) {
       throw { ...toFailureRecord(failure), serviceType: call.serviceType };
+    }
+  }
+
+  /** Sends with the token of the endpoint's client identity. */
+  private async authorize<Answer>(
+    { version, endpoint, options, forceCheckinToken }: ApiCall,
+    send: Send<Answer>,
+  ): Promise<Answer> {
+    const root = await this.getRoot(version, endpoint);
+    const headers = mergeHeaders(options.headers, this.getGlobalHeaders());
+    if (version !== ApiVersionEnum.V2) return send(root, { ...options, headers });
+
+    const tokens = getTokenManager(endpoint);
+    const sendWith = (authorization: string) =>
+      send(root, { ...options, headers: mergeHeaders(headers, { authorization }) });
+    const token = await tokens.getToken(forceCheckinToken);
+    try {
+      return await sendWith(token);
+    } catch (failure) {
+      if (!isRefusedToken(failure)) throw failure;
+      return sendWith(await tokens.renew(token));
     }
   }
 

@@ -21,6 +21,8 @@ export const clearLogInError = plain(ProfileActionTypes.CLEAR_ERROR);
 export const resetAddMyTripsFlights = plain(ProfileActionTypes.RESET_ADD_MY_TRIPS_FLIGHT);
 export const setHasFinishedOnboarding = plain(ProfileActionTypes.FINISH_ONBOARDING);
 export const setHasFinishedWalletOnboarding = plain(ProfileActionTypes.FINISH_WALLET_ONBOARDING);
+/** The member is signed out on this device; trips and forms stay. */
+export const sessionEnded = plain(ProfileActionTypes.SESSION_ENDED);
 export const silentAuthenticationFailed = plain(ProfileActionTypes.SILENT_AUTHENTICATION_FAILED);
 
 export const selectCardForPayment = <Card>(creditCard: Card) =>

@@ -13,20 +13,22 @@ import {
 } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import type { SavedLogInData } from '#/reducers/profile';
 
 import { retryable, withOwnFailure } from './asyncHelpers';
 import { retrieveErrorMessage } from './contentActions';
+import { endSession } from './endSession';
 import {
   setLastSignInFailed,
   setSavedLogInData,
   setShouldSignOutPasswordFail,
   signInUserProfileErrorHandleAction,
-  silentAuthenticationFailed,
 } from './profileActions';
-import { showAuthenticationFailedAlert } from './authenticationFailedAlert';
 
 const WRONG_PASSWORD = '500010';
 const PROFILE_CALL_LASTS_IN_MINUTES = 10;
+
+const isWrongPassword = ({ code }: ApiFailure): boolean => String(code) === WRONG_PASSWORD;
 
 const protect = async (password: string) => (isCipherText(password) ? password : encrypt(password));
 
@@ -77,6 +79,32 @@ export const signInUserProfile = retryable(
     },
   }),
 );
+
+/** What a sign-in without the person needs. The password is cipher text. */
+type Credentials = Pick<SavedLogInData, 'accountNumber' | 'password' | 'remember'>;
+
+/**
+ * Signs the member in with what the device remembers. Where that no longer holds, the session ends, and
+ * the member is told and asked to sign in.
+ */
+export const signInAgain = (
+  storefront: string,
+  { accountNumber, password, remember }: Credentials,
+) => {
+  const signIn = signInUserProfile(storefront, accountNumber ?? '', password ?? '', remember, true);
+  return {
+    ...signIn,
+    getPromise: async (state: unknown, store: StoreAccess) => {
+      try {
+        return await signIn.getPromise(state, store);
+      } catch (failure) {
+        if (!isWrongPassword(failure as ApiFailure)) throw failure;
+        store.dispatch(endSession());
+        throw { ...(failure as ApiFailure), isTold: true };
+      }
+    },
+  };
+};
 
 export interface SignInRequest {
   storefront: string;
@@ -135,9 +163,9 @@ export const signInUserProfileErrorHandle = (request: SignInRequest) => {
         request.errorTracking?.(failure);
         dispatch(TrackingActions.trackEventLoginError(failure));
         dispatch(setLastSignInFailed(true));
-        const isWrongPassword = String(failure.code) === WRONG_PASSWORD;
-        if (!saveError && deleteUserProfileOnPasswordFail && isWrongPassword) {
+        if (!saveError && deleteUserProfileOnPasswordFail && isWrongPassword(failure)) {
           dispatch(setShouldSignOutPasswordFail(true));
+          dispatch(endSession());
         }
         dispatch(signInUserProfileErrorHandleAction({ error: failure, saveError, booking }));
       },
@@ -190,15 +218,7 @@ export const profileActionWithPreLoginIfNecessary =
     if (typeof minutes === 'number' && minutes < PROFILE_CALL_LASTS_IN_MINUTES) {
       return dispatch(getProfileAction(actionFactory, userToken, onProfile));
     }
-    const signIn = signInUserProfile(storefront, accountNumber, password, remember, true);
-    const session = await dispatch(
-      withOwnFailure(signIn, {
-        onFailure: () => {
-          dispatch(silentAuthenticationFailed());
-          showAuthenticationFailedAlert();
-        },
-      }),
-    );
+    const session = await dispatch(signInAgain(storefront, { accountNumber, password, remember }));
     if (isFailure(session)) return session;
     return dispatch(getProfileAction(actionFactory, session.userToken ?? '', onProfile));
   };

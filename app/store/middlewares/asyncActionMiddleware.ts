@@ -71,6 +71,10 @@ export function passSuccess(
 function passFailure(action: AsyncAction, error: unknown, next: Next, store: StoreAccess) {
   const fields = dataFields(action);
   const incident = getIncidentFromAPI(error, action.type.START);
+  if (incident.isTold) {
+    next({ ...fields, type: action.type.FAIL });
+    return new Failure(incident);
+  }
   saveForRetry(action, next);
   next({ ...fields, incident, type: action.type.FAIL });
   if (incident.code === IncidentCodes.UNKNOWN_API_ERROR) {

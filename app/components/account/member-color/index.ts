@@ -1,5 +1,6 @@
 import { colors, isColorKey } from '#/config/theme';
 import tierTypeByName from '#/models/cart/tiers';
+import type { RootState } from '#/store/asyncActions';
 
 interface MemberData {
   userProfile?: { account?: { tier?: string | null } | null } | null;
@@ -14,3 +15,7 @@ export const getColor = (
   const key = colorKey || (tierName && tierTypeByName[tierName]);
   return key && isColorKey(key) ? colors[key] : undefined;
 };
+
+/** The same for the member who is signed in. */
+export const getMemberColor = ({ profile }: RootState): string | undefined =>
+  getColor(profile.profileData, profile.selectedTierCard);

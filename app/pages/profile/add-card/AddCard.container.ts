@@ -1,17 +1,16 @@
 import { connect } from 'react-redux';
-import type { ProfileState } from '#/reducers/profile';
+
+import { getMemberColor } from '#/components/account/member-color';
+import type { RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+
 import AddCard from './AddCard';
 
 export default connect(
-  ({ profile }: { profile: ProfileState }) => ({
-    profileData: profile.profileData,
-    isSavingCard: profile.isSavingCard,
-    loadingProfile: profile.loadingProfile,
-    lastSuccessfulProfileCall: profile.lastSuccessfulProfileCall,
-    savedLogInData: profile.savedLogInData,
-    selectedTierCard: profile.selectedTierCard,
-    error: profile.error,
+  (state: RootState) => ({
+    color: getMemberColor(state),
+    isBusy: state.profile.isSavingCard || state.profile.loadingProfile,
+    error: state.profile.error,
   }),
   { trackEventScreenViews: TrackingActions.trackEventScreenViews },
 )(AddCard);

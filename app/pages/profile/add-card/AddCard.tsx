@@ -1,4 +1,3 @@
-import { getColor } from '#/components/account/member-color';
 import { NavigationService } from '#/config/NavigationService';
 import { PageComponent } from '#/config/PageComponent';
 import TranslateManager from '#/config/TranslateManager';
@@ -28,8 +27,7 @@ export default class AddCard extends PageComponent<Props> {
 
   override componentDidMount(): void {
     super.componentDidMount();
-    const { componentId, profileData, selectedTierCard } = this.props;
-    const color = getColor(profileData, selectedTierCard);
+    const { componentId, color } = this.props;
     NavigationService.setStyle(componentId, {
       navBarBackgroundColor: color,
       statusBarColor: color,

@@ -7,22 +7,23 @@ import {
 } from '#/components/form/cards/CardForm.containers';
 import type { CardFormReport } from '#/components/form/cards/CreditCardForm';
 import { TabPages } from '#/components/form/TabPages';
-import { getColor } from '#/components/account/member-color';
 import TranslateManager from '#/config/TranslateManager';
 import { colors, metrics } from '#/config/theme';
 import { CardTypes } from '#/models/forms/cards';
 import type { FormValues } from '#/models/forms/valuePath';
-import type { ProfileState } from '#/reducers/profile';
+import type { ProfileError } from '#/reducers/profile';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { clearLogInError } from '#/store/api/profileActions';
 import { FailureOverlay } from './FailureOverlay';
-import { type Member, saveCreditCard, saveGiftCard } from './saveCard';
+import { saveCreditCard, saveGiftCard } from './saveCard';
 
-export interface AddCardProps
-  extends
-    Member,
-    Pick<ProfileState, 'isSavingCard' | 'loadingProfile' | 'selectedTierCard' | 'error'> {
+export interface AddCardProps {
+  /** Of the member's headers. */
+  color: string | undefined;
+  /** A card is being saved, or the member signed in again for it. */
+  isBusy: boolean;
+  error: ProfileError;
   language: string;
   dispatch: AppDispatch;
 }
@@ -50,10 +51,11 @@ const useSaving = (props: AddCardProps) => {
 
   const save = async (kind: string, values: FormValues) => {
     const saving = kind === CardTypes.CREDIT_CARD ? saveCreditCard : saveGiftCard;
-    const answer = await props.dispatch(saving(props, values));
+    const answer = await props.dispatch(saving(values));
     // The app itself tells of other failures: those of gift cards and of a silent sign-in.
     const { CREDIT_CARD } = CardTypes;
-    if (isFailure(answer) && kind === CREDIT_CARD && isOfCard(answer.incident.actionType)) {
+    if (!isFailure(answer) || answer.incident.isTold) return;
+    if (kind === CREDIT_CARD && isOfCard(answer.incident.actionType)) {
       setFailedCode(String(answer.incident.code));
     }
   };
@@ -73,13 +75,11 @@ const isOfCard = (actionType: string | undefined): boolean =>
 
 /** Adds a payment card or a gift card to the member's wallet, which closes this page once the card is saved. */
 export const AddCardPage = (props: AddCardProps) => {
-  const { profileData, selectedTierCard, loadingProfile, isSavingCard, language } = props;
+  const { color = colors.QV_LIGHT_BLUE, isBusy, language } = props;
   const [index, setIndex] = useState(0);
   const { valuesOf, isValid, file } = useReports();
   const { save, failedCode, forgetFailure } = useSaving(props);
-  const color = getColor(profileData, selectedTierCard) ?? colors.QV_LIGHT_BLUE;
   const kind = index === 0 ? CardTypes.CREDIT_CARD : CardTypes.UATP;
-  const isBusy = loadingProfile || isSavingCard;
 
   return (
     <View style={styles.page}>

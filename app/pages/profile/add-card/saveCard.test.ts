@@ -1,29 +1,32 @@
 import { now } from '#/platform/clock';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { ApiService } from '#/services/ApiService';
+import type { RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { type Member, saveCreditCard } from './saveCard';
+import { saveCreditCard } from './saveCard';
 
 it('sends the card with its phone as the airline knows phones, and tells analytics when it is saved', async () => {
   const add = jest
     .spyOn(ApiService, 'addUserProfileCreditCard')
     .mockResolvedValue({ userProfile: new UserProfileUIModel({}) });
+  const state = {
+    storefront: { storefront: 'mx' },
+    profile: {
+      profileData: { userToken: 'token', userProfile: null },
+      lastSuccessfulProfileCall: now().getTime(),
+      savedLogInData: { accountNumber: null, password: null, remember: false },
+    },
+  } as RootState;
   const plain: unknown[] = [];
   const dispatch = (action: unknown): unknown => {
     if (typeof action === 'function') {
-      return action(dispatch, () => ({}));
+      return action(dispatch, () => state);
     }
     const { getPromise } = action as { getPromise?: () => unknown };
     return getPromise ? getPromise() : plain.push(action);
   };
-  const member: Member = {
-    profileData: { userToken: 'token', userProfile: null },
-    lastSuccessfulProfileCall: now().getTime(),
-    savedLogInData: { accountNumber: null, password: null, remember: false },
-    storefront: 'mx',
-  };
   await dispatch(
-    saveCreditCard(member, {
+    saveCreditCard({
       lookupType: 'CREDIT_CARD',
       cardType: 'VISA',
       ccNumber: '4111111111111111',

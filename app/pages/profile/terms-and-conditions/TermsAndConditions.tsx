@@ -4,15 +4,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/button-general';
+import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { IconRiviDidazo } from '#/components/controls/svg-icons';
 import { TextCombineStrong } from '#/components/layout/text-combine-strong';
 import { showMainRoot } from '#/config/mainRoot';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import { Navigation } from '#/platform/navigation';
+import { Navigation, useBackPress } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { signOutAggregator } from '#/store/signOut';
+import { signOut } from '#/store/signOut';
 
 import { ConsentBox } from './ConsentBox';
 import { giveConsents } from './giveConsents';
@@ -32,17 +33,15 @@ const SIGN_OUT_START = 300;
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
-  storefront: string;
 }
 
-const useEnding = ({ dispatch, storefront }: Omit<Props, 'componentId'>) => {
-  const userToken = useSelector(({ profile }: RootState) => profile.profileData.userToken);
+const useEnding = ({ componentId, dispatch }: Props) => {
+  const [hasFailed, setHasFailed] = useState(false);
 
   /** Nobody stays signed in who has not agreed to the terms. */
   const leaveSignedOut = async (tab: number) => {
-    const signingOut = dispatch(signOutAggregator(storefront, userToken ?? ''));
     await Promise.race([
-      signingOut,
+      dispatch(signOut()),
       new Promise((resolve) => {
         setTimeout(resolve, SIGN_OUT_START);
       }),
@@ -52,11 +51,26 @@ const useEnding = ({ dispatch, storefront }: Omit<Props, 'componentId'>) => {
 
   const agree = async () => {
     const outcome = await dispatch(giveConsents());
-    if (outcome === 'accepted') await showMainRoot(HOME_TAB);
+    if (outcome === 'accepted') {
+      // After a sign-in this page stands alone, and else over what the member was doing.
+      if (Navigation.canLeave(componentId)) await Navigation.leave(componentId);
+      else await showMainRoot(HOME_TAB);
+    }
     if (outcome === 'refused') await leaveSignedOut(HOME_TAB);
     if (outcome === 'unreachable') void showNoInternetMessage();
+    if (outcome === 'failed') setHasFailed(true);
   };
-  return { agree, close: () => leaveSignedOut(PROFILE_TAB) };
+  return {
+    agree,
+    close: () => leaveSignedOut(PROFILE_TAB),
+    failure: hasFailed
+      ? {
+          title: TranslateManager.get('NATIVE_LOGIN_ERROR_TITLE'),
+          text: TranslateManager.get('NATIVE_LOGIN_ERROR_MESSAGE'),
+        }
+      : undefined,
+    forgetFailure: () => setHasFailed(false),
+  };
 };
 
 /** Asks a member to agree to new terms and to the privacy notice, before anything else. */
@@ -68,7 +82,7 @@ const TermsAndConditions = (props: Props) => {
   const [hasTerms, setHasTerms] = useState(false);
   const [hasPrivacy, setHasPrivacy] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
-  const { agree, close } = useEnding(props);
+  const { agree, close, failure, forgetFailure } = useEnding(props);
 
   // The page has a head of its own, whatever its opener asks for.
   const { componentId } = props;
@@ -83,6 +97,13 @@ const TermsAndConditions = (props: Props) => {
     await work();
     setIsBusy(false);
   };
+
+  // Back from a start's question is the cross; alone on the screen the page lets Back leave the app.
+  useBackPress(() => {
+    if (!Navigation.canLeave(componentId)) return false;
+    void whileBusy(close)();
+    return true;
+  });
 
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
@@ -131,6 +152,7 @@ const TermsAndConditions = (props: Props) => {
           {TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_ACCEPT')}
         </ButtonGeneral>
       </View>
+      <TryAgainOverlay failure={failure} onClose={forgetFailure} />
     </View>
   );
 };

@@ -11,7 +11,7 @@ const state = {
 test.each<[string, unknown, string | null]>([
   ['accepted', { updateConsentWSCommand: { success: true } }, 'OK'],
   ['refused', { updateConsentWSCommand: { success: false } }, 'error'],
-  ['refused', { code: 500 }, 'error'],
+  ['failed', { code: 500 }, null],
   ['unreachable', new TypeError('Failed to fetch'), null],
 ])('%s when the airline answers %j', async (outcome, answer, note) => {
   await storage.removeItem('tc_message');

@@ -3,6 +3,7 @@ import { storage } from '#/platform/storage';
 import { ApiRepository } from '#/services/ApiRepository';
 import { isRecord } from '#/services/http';
 import type { AppThunk } from '#/store/asyncActions';
+import { getMember, getUserToken } from '#/store/sessionSelectors';
 
 /** Home reads it once and tells how the consents went. */
 const OUTCOME_FOR_HOME = 'tc_message';
@@ -12,23 +13,26 @@ const CONSENTS = [
   { code: 'TNC', status: 'Y' },
 ];
 
-const isAccepted = (answer: unknown): boolean =>
-  isRecord(answer) &&
-  isRecord(answer.updateConsentWSCommand) &&
-  answer.updateConsentWSCommand.success === true;
+/** What the airline made of the consents. A server that fails says nothing of them. */
+const readSuccess = (answer: unknown): unknown =>
+  isRecord(answer) && isRecord(answer.updateConsentWSCommand)
+    ? answer.updateConsentWSCommand.success
+    : undefined;
 
-export type ConsentOutcome = 'accepted' | 'refused' | 'unreachable';
+export type ConsentOutcome = 'accepted' | 'refused' | 'unreachable' | 'failed';
 
-/** Gives the member's consents to the privacy notice and the terms. Without a connection nothing has happened. */
+/** Gives the member's consents to the privacy notice and the terms. When it fails, nothing has happened. */
 export const giveConsents =
   (): AppThunk<Promise<ConsentOutcome>> => async (_dispatch, getState) => {
-    const { userProfile, userToken = '' } = getState().profile.profileData;
+    const state = getState();
     const answer = await ApiRepository.acceptTermsAndConsitions(
-      { consents: CONSENTS, ffNumber: userProfile?.ffNumber ?? '' },
-      userToken,
+      { consents: CONSENTS, ffNumber: getMember(state)?.ffNumber ?? '' },
+      getUserToken(state),
     );
     if (answer instanceof Error) return 'unreachable';
-    const outcome = isAccepted(answer) ? 'accepted' : 'refused';
+    const isAccepted = readSuccess(answer);
+    if (typeof isAccepted !== 'boolean') return 'failed';
+    const outcome = isAccepted ? 'accepted' : 'refused';
     await storage
       .setItem(OUTCOME_FOR_HOME, outcome === 'accepted' ? 'OK' : 'error')
       .catch((error: unknown) => recordNonFatalError('Outcome of the consents', error));

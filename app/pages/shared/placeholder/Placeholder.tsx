@@ -11,6 +11,8 @@ import { Navigation } from '#/platform/navigation';
 import { setAsGuest, setPrivacyPolicyVersion } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
+import { SignOutButton } from './SignOutButton';
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
@@ -55,6 +57,7 @@ const Placeholder = (props: Props) => {
             {TranslateManager.get('NATIVE_SCREEN_MENU')}
           </ButtonGeneral>
         )}
+        {pageName === ScreenNames.MY_PROFILE && <SignOutButton componentId={componentId} />}
         {hasWayOn && (
           <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isFlowLoading} onPress={goOn}>
             {TranslateManager.get(

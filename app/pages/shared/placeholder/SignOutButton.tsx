@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import type { AppDispatch } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
+import { signOut } from '#/store/signOut';
+
+/** The way out of an account. The sign-in takes the place of its page once nobody is signed in. */
+export const SignOutButton = ({ componentId }: { componentId: string }) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isSignedIn = useSelector(checkIsSignedIn);
+  useEffect(() => {
+    if (!isSignedIn) void NavigationService.resetTo(componentId, { screen: ScreenNames.PROFILE });
+  }, [isSignedIn, componentId]);
+  return (
+    <ButtonGeneral color="QV_LIGHT_BLUE" requireInternet onPress={() => void dispatch(signOut())}>
+      {TranslateManager.get('NATIVE_MY_PROFILE_SIGN_OUT')}
+    </ButtonGeneral>
+  );
+};

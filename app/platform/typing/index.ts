@@ -1,0 +1,2 @@
+/** Whether a person is in the middle of a field. */
+export { isTyping } from './isTyping';

@@ -1,0 +1,3 @@
+import { TextInput } from 'react-native';
+
+export const isTyping = (): boolean => TextInput.State.currentlyFocusedInput() !== null;

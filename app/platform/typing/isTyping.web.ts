@@ -1,0 +1,2 @@
+export const isTyping = (): boolean =>
+  document.activeElement?.matches('input, textarea, select') ?? false;

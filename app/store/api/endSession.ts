@@ -1,0 +1,30 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import { showDialog } from '#/platform/dialog';
+import type { AppThunk } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { removeEngagementUserProfile } from './engagementActions';
+import { sessionEnded } from './profileActions';
+
+const tellAndOfferSignIn = (): void =>
+  showDialog({
+    title: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE'),
+    message: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_BODY'),
+    buttons: [
+      { text: TranslateManager.get('NATIVE_BOOKING_LOGIN_MODAL_CANCEL'), isCancel: true },
+      {
+        text: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON'),
+        onPress: () => void NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY }),
+      },
+    ],
+  });
+
+/** Signs out a member whose remembered password no longer holds, and says so. The trips stay. */
+export const endSession = (): AppThunk => (dispatch) => {
+  dispatch(sessionEnded());
+  dispatch(removeEngagementUserProfile());
+  dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
+  tellAndOfferSignIn();
+};

@@ -1,0 +1,76 @@
+import { showDialog } from '#/platform/dialog';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { type AppStore, isFailure } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
+jest.mock('#/config/NavigationService', () => ({
+  NavigationService: { showErrorOverlay: jest.fn() },
+}));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+let actions: typeof import('./ApiActions').ApiActions;
+
+const getToken = () => store.getState().profile.profileData.userToken ?? '';
+const readTrips = () => store.dispatch(actions.retrieveUserProfileMyTrips(getToken(), 'mx'));
+const getShownFailures = async () => {
+  const { NavigationService } = await import('#/config/NavigationService');
+  return jest.mocked(NavigationService.showErrorOverlay).mock.calls.length;
+};
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  actions = (await import('./ApiActions')).ApiActions;
+});
+beforeEach(async () => {
+  jest.clearAllMocks();
+  const { createAppStore } = await import('../createAppStore');
+  const { ApiService } = await import('#/services/ApiService');
+  store = await createAppStore(true);
+  await store.dispatch(actions.signInUserProfile('mx', '100200302', 'Norvane2026', false));
+  await readTrips();
+  // The airline forgets the session, the app does not know.
+  await ApiService.signOutUserProfile('mx', getToken());
+});
+afterEach(() => airline.setFault());
+afterAll(() => airline.close());
+
+it('goes on by itself, with one new sign-in for all who were refused', async () => {
+  const former = getToken();
+  const answers = await Promise.all([readTrips(), readTrips()]);
+  expect(answers.some(isFailure)).toBe(false);
+  expect(getToken()).not.toBe(former);
+  expect(airline.sentTo('sign-in').length).toBe(2);
+  expect(await getShownFailures()).toBe(0);
+});
+
+it('ends with a word of its own where the password no longer holds, and leaves the trips', async () => {
+  const { tripsCollection } = store.getState();
+  expect(tripsCollection.length).toBeGreaterThan(0);
+  airline.setFault(({ path }) =>
+    path.includes('sign-in') ? answerWith('{"code":"500010"}', 401) : undefined,
+  );
+  expect(isFailure(await readTrips())).toBe(true);
+  const { profile, tripsCollection: kept } = store.getState();
+  expect(profile).toMatchObject({
+    profileData: { userProfile: null },
+    savedLogInData: { password: null },
+    loadingMyTrips: false,
+  });
+  expect(kept).toEqual(tripsCollection);
+  expect(showDialog).toHaveBeenCalledTimes(1);
+  expect(await getShownFailures()).toBe(0);
+});
+
+it('stays when the network fails meanwhile, which is told as that', async () => {
+  airline.setFault(({ path }) =>
+    path.includes('sign-in') ? Promise.reject(new TypeError('Network request failed')) : undefined,
+  );
+  const answer = await readTrips();
+  expect(isFailure(answer) && answer.incident.code).toBe('UNKNOWN_API_ERROR');
+  expect(getToken()).toBeTruthy();
+  expect(showDialog).not.toHaveBeenCalled();
+  expect(await getShownFailures()).toBe(1);
+});

@@ -1,0 +1,42 @@
+import type { ApiFailure } from '#/services/incidents';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { getStorefront, getUserToken } from '#/store/sessionSelectors';
+
+import { withOwnFailure } from './asyncHelpers';
+import { silentAuthenticationFailed } from './profileActions';
+import { signInAgain } from './signInActions';
+
+/** Whoever has signed out meanwhile wants nothing any more. */
+const NOBODY: ApiFailure = { isTold: true };
+
+let renewal: Promise<string> | undefined;
+
+const renew = (): AppThunk<Promise<string>> => async (dispatch, getState) => {
+  let cause: unknown;
+  const answer = await dispatch(
+    withOwnFailure(signInAgain(getStorefront(getState()), getState().profile.savedLogInData), {
+      onFailure: ({ error }) => {
+        cause = error;
+        dispatch(silentAuthenticationFailed());
+      },
+    }),
+  );
+  if (isFailure(answer)) throw cause;
+  return answer.userToken ?? '';
+};
+
+/**
+ * A token in the place of one that the airline no longer takes, fetched once for all who were refused
+ * with it. Rejects with what has kept the member from being signed in again.
+ */
+export const renewSession =
+  (refusedToken: string): AppThunk<Promise<string>> =>
+  async (dispatch, getState) => {
+    const userToken = getUserToken(getState());
+    if (!userToken) throw NOBODY;
+    if (userToken !== refusedToken) return userToken;
+    renewal ??= dispatch(renew()).finally(() => {
+      renewal = undefined;
+    });
+    return renewal;
+  };

@@ -1,0 +1,43 @@
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { profileActionWithPreLoginIfNecessary } from '#/store/api/signInActions';
+import type { AppThunk, AsyncAction, Failure } from '#/store/asyncActions';
+
+import { getStorefront, getUserToken } from './sessionSelectors';
+
+/** What the requests for a change of the profile need beside the change itself. */
+interface MemberCall {
+  storefront: string;
+  userToken: string;
+}
+
+interface Change<Answer> {
+  /** Makes the request, such as `addUserProfileCreditCard(storefront, card, userToken)`. */
+  request: (call: MemberCall) => AsyncAction<Answer>;
+  /** Answers what follows once the change is made, such as a report. */
+  onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>;
+}
+
+/** Changes cards, travellers or data of the member who is signed in. */
+export const changeProfile =
+  <Answer extends { userProfile?: unknown }>({
+    request,
+    onProfile,
+  }: Change<Answer>): AppThunk<Promise<Answer | Failure>> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { lastSuccessfulProfileCall, savedLogInData } = state.profile;
+    const { accountNumber, password, remember } = savedLogInData;
+    const storefront = getStorefront(state);
+    return dispatch(
+      profileActionWithPreLoginIfNecessary(
+        lastSuccessfulProfileCall,
+        (userToken) => request({ storefront, userToken }),
+        getUserToken(state),
+        storefront,
+        accountNumber ?? '',
+        password ?? '',
+        remember,
+        onProfile,
+      ),
+    );
+  };
