@@ -11,6 +11,8 @@ import { bagEndpoints } from './outside/bagNotifications';
 import { carRental } from './outside/cars';
 import { itineraryImageEndpoints } from './outside/itineraryImage';
 import { notificationEndpoints } from './outside/notifications';
+import { restore, restoreProfiles, takeSnapshot } from './memory/snapshot';
+import { readWorldFile, WorldFile } from './memory/worldFile';
 import { personalisationEvents } from './outside/personalisation';
 import { lightLookUp } from './outside/reservationLight';
 import { walletPassEndpoints } from './outside/wallet';
@@ -54,13 +56,24 @@ const endpoints: Endpoint[] = [
   ...siteEndpoints,
 ];
 
-export function createAirline({ now = () => new Date() }: { now?: () => Date } = {}): Airline {
+interface Options {
+  now?: () => Date;
+  /** Where the airline keeps what people do. Left out, it forgets everything when it ends. */
+  file?: string;
+}
+
+export function createAirline({ now = () => new Date(), file }: Options = {}): Airline {
   const world = createWorld(now);
+  const saved = file && readWorldFile(file);
+  restore(saved, world);
   const demoTrips = new DemoTrips(world);
+  restoreProfiles(saved, world);
+  const memory = file ? new WorldFile(file, () => takeSnapshot(world, demoTrips)) : undefined;
   const listener = createListener([...accessEndpoints(endpoints), ...endpoints], world);
-  const server = createServer((request, response) => {
+  const server = createServer(async (request, response) => {
     demoTrips.renew();
-    return listener(request, response);
+    await listener(request, response);
+    if (request.method !== 'GET') memory?.note();
   });
   return {
     listen: (port = 0, host = '127.0.0.1') =>
@@ -72,6 +85,7 @@ export function createAirline({ now = () => new Date() }: { now?: () => Date } =
       }),
     close: () =>
       new Promise((resolve, reject) => {
+        memory?.close();
         server.close((error) => (error ? reject(error) : resolve()));
         server.closeAllConnections();
       }),

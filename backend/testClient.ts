@@ -15,9 +15,9 @@ export interface Reply<Body = JsonRecord> {
 }
 
 /** Speaks to an airline on a free port as the app does: grant, root document, named endpoints. */
-export async function startClient(now: Date) {
+export async function startClient(now: Date, file?: string) {
   const clock = { now };
-  const airline = createAirline({ now: () => clock.now });
+  const airline = createAirline({ now: () => clock.now, file });
   const address = await airline.listen();
 
   async function send<Body = JsonRecord>(method: string, path: string, options: Options = {}) {

@@ -16,6 +16,10 @@ export interface World {
   members: MemberBook;
   /** What each device is told about, by its push token. */
   subscriptions: Map<string, Subscription[]>;
+  /** Who has signed a health declaration, by reservation. */
+  declarations: Map<string, Set<string>>;
+  /** Trips and devices that are told where the bags are. */
+  bagAlerts: Set<string>;
 }
 
 export function createWorld(now: () => Date): World {
@@ -27,6 +31,8 @@ export function createWorld(now: () => Date): World {
     bookings: new BookingBook(now),
     members: new MemberBook(),
     subscriptions: new Map(),
+    declarations: new Map(),
+    bagAlerts: new Set(),
   };
   addDemoMembers(world.members);
   return world;

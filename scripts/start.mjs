@@ -5,6 +5,8 @@ import { networkInterfaces } from 'node:os';
 import { buildPage, installPackages, start } from './setup.mjs';
 
 const AIRLINE_PORT = '4010';
+/** What people do at the local airline is still there at the next start. */
+const AIRLINE = { PORT: AIRLINE_PORT, AIRLINE_FILE: 'dist/airline.json' };
 const isForPhones = process.argv.includes('--phone');
 
 installPackages();
@@ -32,13 +34,13 @@ if (isForPhones) {
   On an iPhone or Android phone in the same network: install "Expo Go" and scan the code below.
   The local airline is then open to that network, at http://${ownAddress()}:${AIRLINE_PORT}.
 `);
-  keep(start('tsx', ['backend/index.ts'], { env: { PORT: AIRLINE_PORT, HOST: '0.0.0.0' } }));
+  keep(start('tsx', ['backend/index.ts'], { env: { ...AIRLINE, HOST: '0.0.0.0' } }));
   keep(start('expo', ['start', '--lan'], { env: { EXPO_OFFLINE: '1' } }));
 } else {
   const page = buildPage();
   keep(
     start('tsx', ['backend/index.ts'], {
-      env: { PORT: AIRLINE_PORT },
+      env: AIRLINE,
       stdio: ['ignore', 'ignore', 'inherit'],
     }),
   );

@@ -42,7 +42,7 @@ test('every trip is in its situation, also after days', async () => {
   expect(await situations()).toEqual(first);
 });
 
-test('a trip that somebody changed goes its way', async () => {
+test('a trip that somebody changed goes its way, and then starts anew', async () => {
   const { carts, headers, legs } = await find('ABIERT');
   const { _meta, travelerInfo } = carts._collection[0]!;
   const order = { body: { cartId: _meta.cartId, travelerInfo }, headers };
@@ -50,4 +50,6 @@ test('a trip that somebody changed goes its way', async () => {
   client.clock.now = days(2);
   const later = (await find('ABIERT')).legs[0]!;
   expect([later.boardingTime, later.flightStatus]).toEqual([legs[0]!.boardingTime, 'ARRIVED']);
+  client.clock.now = days(9);
+  expect((await find('ABIERT')).legs[0]!.flightStatus).toBe('ON_TIME');
 });

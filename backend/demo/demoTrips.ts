@@ -17,6 +17,10 @@ function situationOf({ legs, expiresAt = Infinity }: Trip, now: number): string 
   return JSON.stringify([ofLegs, now > expiresAt]);
 }
 
+/** Nobody has any use for the trip: it lapsed, or its last flight landed a day ago. */
+const isOver = ({ legs, expiresAt = Infinity }: Trip, now: number): boolean =>
+  expiresAt < now || legs.every(({ flights }) => flights.at(-1)!.arrivesAt + DAY < now);
+
 /** Everything that people can change about a trip. In whose profile it stands does not count. */
 const contentOf = (trip: Trip): string =>
   JSON.stringify({ ...trip, members: undefined }, (_name, value: unknown) =>
@@ -30,13 +34,21 @@ interface Kept {
   content: string;
 }
 
-/** Creates the demo trips, and starts one anew when its situation is over and nobody has changed it. */
+/**
+ * Creates the demo trips, and starts one anew when its situation is over. One that somebody has changed
+ * goes its way first.
+ */
 export class DemoTrips {
   private readonly kept: Kept[];
   private checkedAt: number;
 
   constructor(private readonly world: World) {
-    this.kept = DEMO_TRIPS.map((demo) => this.create(demo));
+    this.kept = DEMO_TRIPS.map((demo) => {
+      const changed = world.trips.byCode(demo.code);
+      return changed && !isOver(changed, world.now().getTime())
+        ? { demo, trip: changed, situation: '', content: '' }
+        : this.create(demo);
+    });
     this.checkedAt = world.now().getTime();
   }
 
@@ -46,12 +58,17 @@ export class DemoTrips {
     if (now - this.checkedAt < TIME_BETWEEN_CHECKS) return;
     this.checkedAt = now;
     for (const [index, { demo, trip, situation, content }] of this.kept.entries()) {
-      if (situationOf(trip, now - (demo.staysFor ?? 0)) === situation) continue;
-      if (contentOf(trip) !== content) continue;
+      const isFresh = situationOf(trip, now - (demo.staysFor ?? 0)) === situation;
+      if (isFresh || (contentOf(trip) !== content && !isOver(trip, now))) continue;
       this.removeFlights(trip);
       this.kept[index] = this.create(demo);
       this.kept[index].trip.members = trip.members;
     }
+  }
+
+  /** Whether the trip stands as it was created. */
+  isUntouched(trip: Trip): boolean {
+    return this.kept.some((kept) => kept.trip === trip && kept.content === contentOf(trip));
   }
 
   private removeFlights({ code, legs }: Trip) {

@@ -1,4 +1,4 @@
-import type { MemberBook } from '../members/memberBook';
+import { hashPassword, type MemberBook } from '../members/memberBook';
 import type { Person, Tier } from '../members/types';
 import { cardOutcome, maskCard } from '../sales/cards';
 import type { JsonRecord } from '../jsonRecords';
@@ -172,10 +172,10 @@ function personOf(demo: DemoMember, id: number): Person {
 }
 
 export function addDemoMembers(members: MemberBook) {
-  const passwordHash = members.hash(DEMO_PASSWORD);
+  const passwordHash = hashPassword(DEMO_PASSWORD);
   for (const demo of DEMO_MEMBERS) {
     const consent = demo.hasGivenNoConsent ? 'N' : 'Y';
-    members.add({
+    members.addBuiltIn({
       ffNumber: demo.ffNumber,
       passwordHash,
       emailVerified: !demo.isEmailUnverified,

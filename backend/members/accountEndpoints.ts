@@ -6,6 +6,7 @@ import { isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRec
 import { travelAs } from '../trips/travelAs';
 import { isSameName } from '../trips/tripBook';
 import type { World } from '../world';
+import { hashPassword, isPassword } from './memberBook';
 import { profileAnswer, profileRecord } from './profileRecord';
 import type { Member } from './types';
 
@@ -57,7 +58,7 @@ function signIn(call: Call, { members, ...world }: World) {
   if (failure) throw new Refusal(403, failure.code, failure.msg[languageOf(call)], 'FIX');
   const member = members.find(account);
   if (!member) throw new Refusal(404, '25530702', 'No member has this number or e-mail.', 'FIX');
-  if (member.passwordHash !== members.hash(textOf(body.password))) {
+  if (!isPassword(textOf(body.password), member.passwordHash)) {
     throw new Refusal(401, '500010', 'The password is wrong.', 'FIX');
   }
   return json({
@@ -71,7 +72,7 @@ function newMember(fields: JsonRecord, consent: 'Y' | 'N', { members }: World): 
   const contact = recordOf(phone);
   return {
     ffNumber: members.nextNumber(),
-    passwordHash: members.hash(textOf(password)),
+    passwordHash: hashPassword(textOf(password)),
     emailVerified: false,
     consents: { PVCD: consent, TNC: consent },
     tier: 'Clásico',

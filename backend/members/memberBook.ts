@@ -1,4 +1,4 @@
-import { createHmac, randomBytes, randomUUID } from 'node:crypto';
+import { createHash, randomBytes, randomUUID, scryptSync, timingSafeEqual } from 'node:crypto';
 import { Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Member, Person } from './types';
@@ -7,17 +7,29 @@ const emailOf = ({ person }: Member): string => String(person.fields.email ?? ''
 
 const withoutZeros = (number: string): string => number.trim().replace(/^0+/, '');
 
-/** All members, and the tokens of those who are signed in. */
+const COST = { N: 4096 };
+
+/** Passwords are kept in this form only, with a salt of their own before the dot. */
+export function hashPassword(password: string, salt = randomBytes(16).toString('hex')): string {
+  return `${salt}.${scryptSync(password, salt, 32, COST).toString('hex')}`;
+}
+
+export function isPassword(password: string, hash: string): boolean {
+  const given = hashPassword(password, hash.split('.')[0]);
+  return given.length === hash.length && timingSafeEqual(Buffer.from(given), Buffer.from(hash));
+}
+
+const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');
+
+/** All members, and who is signed in. */
 export class MemberBook {
   private readonly members = new Map<string, Member>();
-  private readonly sessions = new Map<string, Member>();
-  private readonly hashKey = randomBytes(32);
+  /** How the airline's own members were at first. */
+  private readonly builtIn = new Map<string, string>();
+  /** Numbers of members by the hash of their session's token. */
+  private readonly sessions = new Map<string, string>();
   private lastNumber = 100300000;
   private lastId = 5000;
-
-  hash(password: string): string {
-    return createHmac('sha256', this.hashKey).update(password).digest('hex');
-  }
 
   nextId(): number {
     this.lastId += 1;
@@ -30,8 +42,24 @@ export class MemberBook {
   }
 
   add(member: Member): Member {
-    this.members.set(member.ffNumber, member);
+    const { ffNumber, person, travellers, cards, giftCards } = member;
+    const ids = [person, ...travellers, ...cards, ...giftCards].map(({ id }) => id);
+    this.lastId = Math.max(this.lastId, ...ids);
+    this.lastNumber = Math.max(this.lastNumber, Number(ffNumber));
+    this.members.set(ffNumber, member);
     return member;
+  }
+
+  addBuiltIn(member: Member) {
+    this.builtIn.set(member.ffNumber, JSON.stringify(member));
+    this.add(member);
+  }
+
+  /** New members, and those of the airline's own that somebody changed. */
+  changed(): Member[] {
+    return [...this.members.values()].filter(
+      (member) => this.builtIn.get(member.ffNumber) !== JSON.stringify(member),
+    );
   }
 
   /** By frequent-flyer number, with or without leading zeros, or by e-mail address. */
@@ -47,12 +75,20 @@ export class MemberBook {
 
   signIn(member: Member): string {
     const token = randomUUID();
-    this.sessions.set(token, member);
+    this.sessions.set(hashToken(token), member.ffNumber);
     return token;
   }
 
   signOut(token: string) {
-    this.sessions.delete(token);
+    this.sessions.delete(hashToken(token));
+  }
+
+  allSessions(): Map<string, string> {
+    return this.sessions;
+  }
+
+  restoreSessions(sessions: Map<string, string>) {
+    for (const [hash, ffNumber] of sessions) this.sessions.set(hash, ffNumber);
   }
 
   /** The signed-in member of a request, when it names one. */
@@ -61,7 +97,7 @@ export class MemberBook {
   }
 
   withToken(token: string): Member | undefined {
-    return this.sessions.get(token);
+    return this.members.get(this.sessions.get(hashToken(token)) ?? '');
   }
 
   signedIn(call: Call): Member {

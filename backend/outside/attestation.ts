@@ -5,9 +5,6 @@ import type { Endpoint } from '../server/endpoints';
 
 const PATH = '/api/v1/app/attestation';
 
-/** Who has signed a health declaration, by reservation. */
-const signed = new Map<string, Set<string>>();
-
 const refusal = { Code: 400, Result: { Success: false } };
 
 export const attestationEndpoints: Endpoint[] = [
@@ -15,11 +12,11 @@ export const attestationEndpoints: Endpoint[] = [
     method: 'POST',
     path: `${PATH}/CreateSolicitudCovid`,
     access: 'open',
-    answer({ body }) {
+    answer({ body }, { declarations }) {
       const { PNR, NombrePasajero, FirmaB64 } = recordOf(body);
       if (!PNR || !NombrePasajero || !FirmaB64) return json(refusal);
-      const names = signed.get(textOf(PNR)) ?? new Set();
-      signed.set(textOf(PNR), names.add(textOf(NombrePasajero)));
+      const names = declarations.get(textOf(PNR)) ?? new Set();
+      declarations.set(textOf(PNR), names.add(textOf(NombrePasajero)));
       return json({ Code: 200, Result: { Success: true } });
     },
   },
@@ -27,9 +24,9 @@ export const attestationEndpoints: Endpoint[] = [
     method: 'POST',
     path: `${PATH}/GetQRCodes`,
     access: 'open',
-    async answer({ body, headers }) {
+    async answer({ body, headers }, { declarations }) {
       const { PNR } = recordOf(body);
-      const names = [...(signed.get(textOf(PNR)) ?? [])];
+      const names = [...(declarations.get(textOf(PNR)) ?? [])];
       if (!headers.authorization || names.length === 0) return json(refusal);
       const QRs = await Promise.all(
         names.map(async (name) => ({

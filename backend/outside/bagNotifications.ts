@@ -8,8 +8,6 @@ const BAGS = '/api/v1/app/bagnotifyadd';
 /** Airports that scan bags. */
 const isScanned = (code: string): boolean => airports.get(code)?.country === 'MX';
 
-/** By trip, device and flight: whether a device is told where the bags are. */
-const subscribed = new Set<string>();
 const keyOf = (...parts: unknown[]): string => parts.map(textOf).join('/');
 
 export const bagEndpoints: Endpoint[] = [
@@ -17,12 +15,12 @@ export const bagEndpoints: Endpoint[] = [
     method: 'POST',
     path: `${BAGS}/add`,
     access: 'token',
-    answer({ body }) {
+    answer({ body }, { bagAlerts }) {
       const flight = recordOf(recordOf(body).flightData);
       const device = recordOf(recordOf(body).deviceData);
       const key = keyOf(flight.pnr, device.deviceToken);
-      if (device.statusBags === 'NOT_ACTIVE') subscribed.delete(key);
-      else subscribed.add(key);
+      if (device.statusBags === 'NOT_ACTIVE') bagAlerts.delete(key);
+      else bagAlerts.add(key);
       return json({ data: { statusBags: device.statusBags ?? 'ACTIVE' } });
     },
   },
@@ -39,10 +37,10 @@ export const bagEndpoints: Endpoint[] = [
     method: 'GET',
     path: `${BAGS}/statusBagNotify/:pnr/:token/:from/:to/:number`,
     access: 'token',
-    answer: ({ params }) =>
+    answer: ({ params }, { bagAlerts }) =>
       json({
         data: {
-          statusBags: subscribed.has(keyOf(params.pnr, params.token)) ? 'ACTIVE' : 'NOT_ACTIVE',
+          statusBags: bagAlerts.has(keyOf(params.pnr, params.token)) ? 'ACTIVE' : 'NOT_ACTIVE',
         },
       }),
   },

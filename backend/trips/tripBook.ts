@@ -43,7 +43,13 @@ export class TripBook {
     const older = this.trips.get(trip.code);
     if (older) this.closeCarts(older);
     this.trips.set(trip.code, trip);
+    const tickets = trip.travellers.map(({ ticketNumber }) => Number(ticketNumber));
+    this.lastTicket = Math.max(this.lastTicket, ...tickets);
     return trip;
+  }
+
+  all(): Trip[] {
+    return [...this.trips.values()];
   }
 
   closeCarts(trip: Trip) {

@@ -98,7 +98,7 @@ const guide = (): string =>
   htmlPage({
     title: 'Everything to try',
     language: 'en',
-    content: `<section><h2>Reservations</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew, unless you have changed it.</p>${reservations}</section>${SECTIONS.map(
+    content: `<section><h2>Reservations</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew. One that you have changed does so after its last flight.</p>${reservations}</section>${SECTIONS.map(
       ([title, text, rows]) =>
         `<section><h2>${title}</h2><p class="quiet">${text}</p>${list(rows())}</section>`,
     ).join('')}`,

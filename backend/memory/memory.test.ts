@@ -1,0 +1,68 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Client, startClient, travellerHeader } from '../testClient';
+
+const folder = mkdtempSync(join(tmpdir(), 'airline-'));
+const file = join(folder, 'kept/airline.json');
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const today = new Date('2026-12-22T18:00:00Z');
+const tomorrow = new Date('2026-12-23T12:00:00Z');
+
+interface Found {
+  _collection: {
+    carts: { _collection: { _meta: { cartId: string }; legCode: string; travelerInfo: object }[] };
+  }[];
+}
+const cartOf = async (client: Client, code: string) => {
+  const headers = travellerHeader('Rivera', code);
+  const { body } = await client.call<Found>('GET', 'pnr', { headers });
+  return body._collection[0]!.carts._collection[0]!;
+};
+
+test('what people did is still there tomorrow; untouched demo trips are fresh', async () => {
+  const client = await startClient(today, file);
+  const before = await cartOf(client, 'ABIERT');
+  const untouched = await cartOf(client, 'BASICO');
+  const order = { cartId: before._meta.cartId, travelerInfo: before.travelerInfo };
+  await client.call('POST', 'checkinPurchaseOrder', { body: order });
+  const [password, email] = ['Secreto-2026', 'eva@example.com'];
+  const person = { firstName: 'Eva', lastName: 'Sol', dateOfBirth: '1990-01-01', email };
+  await client.call('POST', 'userProfileCreateAccountV2', {
+    body: { ...person, password, confirmPassword: password },
+  });
+  const signIn = { email, password };
+  const { body } = await client.call('POST', 'userProfileSignInV2', { body: signIn });
+  const token = String(body.userToken);
+  const trip = { pnr: 'BASICO', lastName: 'Rivera' };
+  const headers = { 'user-token': token };
+  await client.call('POST', 'addTripInProfileV2', { body: trip, headers });
+  await client.close();
+  const text = readFileSync(file, 'utf8');
+  expect([password, token].filter((secret) => text.includes(secret))).toEqual([]);
+
+  const next = await startClient(tomorrow, file);
+  expect(await cartOf(next, 'ABIERT')).toMatchObject({
+    legCode: before.legCode,
+    travelerInfo: { _collection: [{ checkinStatus: true }, { checkinStatus: true }] },
+  });
+  expect((await cartOf(next, 'BASICO')).legCode).not.toBe(untouched.legCode);
+  const found = await next.call('GET', 'myTripsListV2', { headers });
+  expect(found.body).toMatchObject({
+    userProfile: { myTrips: { _collection: [{ reservationCode: 'BASICO' }] } },
+  });
+  expect((await next.call('POST', 'userProfileSignInV2', { body: signIn })).status).toBe(200);
+  await next.close();
+});
+
+test.each(['', '{"trips":[', '[]', '{"trips":[{"code":"ABIERT"}, 7],"members":[{}],"profiles":1}'])(
+  'a file that holds %j costs nothing but its content',
+  async (text) => {
+    jest.spyOn(console, 'error').mockReturnValue();
+    writeFileSync(file, text);
+    const client = await startClient(today, file);
+    expect((await cartOf(client, 'ABIERT')).legCode).toContain('MEX_CUN');
+    await client.close();
+  },
+);

@@ -1,0 +1,18 @@
+import { isRecord } from '../jsonRecords';
+
+const MAP = '$map';
+const SET = '$set';
+
+/** JSON that knows maps and sets. */
+export const toText = (value: unknown): string =>
+  JSON.stringify(value, (_name, part: unknown) => {
+    if (part instanceof Map) return { [MAP]: [...part] };
+    return part instanceof Set ? { [SET]: [...part] } : part;
+  });
+
+export const fromText = (text: string): unknown =>
+  JSON.parse(text, (_name, part: unknown) => {
+    if (isRecord(part) && Array.isArray(part[MAP]))
+      return new Map(part[MAP] as [unknown, unknown][]);
+    return isRecord(part) && Array.isArray(part[SET]) ? new Set(part[SET]) : part;
+  });

@@ -1,0 +1,54 @@
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { fromText, toText } from './text';
+
+const TIME_TO_COLLECT_CHANGES = 300;
+
+/** One file that holds what people did. It is written beside the requests, and whole or not at all. */
+export class WorldFile {
+  private timer?: NodeJS.Timeout;
+  private written = '';
+
+  constructor(
+    private readonly path: string,
+    private readonly takeSnapshot: () => unknown,
+  ) {}
+
+  /** Something may have changed. */
+  note() {
+    this.timer ??= setTimeout(() => this.write(), TIME_TO_COLLECT_CHANGES);
+  }
+
+  /** Writes what is still to write. */
+  close() {
+    if (this.timer) this.write();
+  }
+
+  private write() {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    const text = toText(this.takeSnapshot());
+    if (text === this.written) return;
+    const unfinished = `${this.path}.${process.pid}`;
+    try {
+      mkdirSync(dirname(this.path), { recursive: true });
+      writeFileSync(unfinished, text, { mode: 0o600 });
+      renameSync(unfinished, this.path);
+      this.written = text;
+    } catch (error) {
+      console.error(`The local airline cannot keep its trips: ${(error as Error).message}`);
+    }
+  }
+}
+
+/** What the file holds. Nothing when there is none, or none that can be read. */
+export function readWorldFile(path: string): unknown {
+  try {
+    return fromText(readFileSync(path, 'utf8'));
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'ENOENT') {
+      console.error(`The local airline begins afresh: ${path} cannot be read`);
+    }
+    return undefined;
+  }
+}
