@@ -34,10 +34,10 @@ const toEntry = (values: FormValues): PaymentEntry => ({
 });
 
 /** What the app knows of who pays is not asked again. */
-const getFirstValues = (state: RootState): FormValues => {
+const getFirstValues = (state: RootState, hasBilling: boolean): FormValues => {
   const market = getStorefront(state).toUpperCase();
   const isCountry = state.country.countryContent.some(({ value }) => value === market);
-  const country = isCountry ? market : '';
+  const country = hasBilling && isCountry ? market : '';
   return {
     ...defaultValues,
     email: getMember(state)?.passengerData.email ?? '',
@@ -61,7 +61,7 @@ export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCa
   const storefront = useSelector(getStorefront);
   const isMember = useSelector((state: RootState) => getMember(state) !== null);
   const store = useStore<RootState>();
-  const [initialValues] = useState(() => getFirstValues(store.getState()));
+  const [initialValues] = useState(() => getFirstValues(store.getState(), hasBilling));
   const form = useSchemaForm({
     initialValues,
     initialErrors: { initial: 'Initialize invalid form' },

@@ -1,0 +1,108 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+
+import TranslateManager from '#/config/TranslateManager';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { connectToAirline } from '#/services/connectForTest';
+import type { AppStore } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+let payment: typeof import('.');
+let openCart: (pnrCode: string) => Promise<CartPNR>;
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  const { createAppStore } = await import('#/store/createAppStore');
+  store = await createAppStore(true);
+  payment = await import('.');
+  const { default: retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  openCart = async (pnrCode) => {
+    const lookup = { storefront: 'mx', pnrCode, lastName: 'Rivera' };
+    return (await retrieveManageCart(lookup, store.dispatch))!;
+  };
+});
+beforeEach(() => {
+  airline.requests.length = 0;
+});
+afterAll(() => airline.close());
+
+const orders = () => airline.sentTo('purchase-order').map(({ body }) => body);
+
+const Checkout = ({ cart, pnrCode }: { cart: CartPNR; pnrCode: string }) => {
+  const checkout = payment.usePayment({ cart, pnrUIModel: { pnrCode, lastName: 'Rivera' } });
+  return (
+    <>
+      <payment.PaymentSection payment={checkout} />
+      <Text onPress={() => void checkout.pay()}>{checkout.isReady ? 'Pay' : 'Not yet'}</Text>
+      {checkout.notices}
+    </>
+  );
+};
+
+const open = async (pnrCode: string) => {
+  const cart = await openCart(pnrCode);
+  render(
+    <Provider store={store}>
+      <Checkout cart={cart} pnrCode={pnrCode} />
+    </Provider>,
+  );
+};
+
+type Key = Parameters<typeof TranslateManager.get>[0];
+const field = (key: Key) => screen.findByLabelText(TranslateManager.get(key));
+const type = async (key: Key, text: string) => fireEvent.changeText(await field(key), text);
+
+const CODE = 'NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC';
+const NUMBER = 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER';
+
+test('a declined card leaves the form filled in but for the code, and buys nothing', async () => {
+  await open('APARTA');
+  // The code comes first: it is judged by the number all the same.
+  await type(CODE, '987');
+  await type(NUMBER, '378282246310005');
+  await type('NATIVE_ADD_CARD_FULL_NAME_LABEL', 'Ana Rivera');
+  await type('NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
+  screen.getByText('Not yet');
+  await type(NUMBER, '4000000000000002');
+
+  const pay = screen.getByText('Pay');
+  await act(async () => {
+    fireEvent.press(pay);
+    fireEvent.press(pay);
+  });
+  await screen.findByText(TranslateManager.get('NATIVE_PAYMENT_DECLINED_TITLE'));
+  expect(orders()).toHaveLength(1);
+  expect(JSON.stringify(orders())).toContain('"expiryDate":"2035-09"');
+  expect((await field(NUMBER)).props.value).toBe('4000 0000 0000 0002');
+  expect((await field(CODE)).props.value).toBe('');
+  screen.getByText('Not yet');
+  expect(JSON.stringify(store.getState())).not.toMatch(/4000000000000002|"987"/);
+});
+
+test('a member pays with a saved card and nothing but its code', async () => {
+  const { signInUserProfileErrorHandle } = await import('#/store/api/signInActions');
+  await store.dispatch(
+    signInUserProfileErrorHandle({
+      storefront: 'mx',
+      riviDidazoNumber: '100200300',
+      password: 'Norvane2026',
+      remember: false,
+      deleteUserProfileOnPasswordFail: false,
+    }),
+  );
+  await open('APARTA');
+  const [card] = await screen.findAllByRole('radio');
+  fireEvent.press(card);
+  await type('NATIVE_PAYMENT_FORM_INPUT_CVC', '987');
+  fireEvent.press(await screen.findByText('Pay'));
+  await waitFor(() =>
+    expect(store.getState().confirmation.confirmationModel).toMatchObject({ paymentFailed: false }),
+  );
+  expect(orders()).toHaveLength(1);
+  expect(JSON.stringify(orders())).toMatch(/"cardId":"?\d+/);
+  expect(JSON.stringify(store.getState())).not.toContain('"987"');
+});
