@@ -4,7 +4,9 @@ import { isLegOutsideCheckinWindow } from './checkinTiming';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { isFirstSegmentFlown, isOldFlight } from './legProgress';
 import type { LightPassenger } from './PNRUIModel';
+import type { LegTimeStatus } from './legTimeStatus';
 import type { Reservation } from './Reservation';
+import { TIME_CHECK_IN_STATUS } from './timeCheckInStatus';
 
 /** A reservation; one of the light look-up has passengers in place of carts. */
 type Booking = Reservation & { readonly passengers?: readonly LightPassenger[] | null };
@@ -50,6 +52,16 @@ export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
   getCheckins(pnr, legCode).some(Boolean);
 export const getSomeUsersAreCheckedInByLegCode = getIsAnyUserCheckedIn;
 export const getUserHasCheckedIn = getIsAnyUserCheckedIn;
+
+/** Whether somebody is checked in on a leg that is open for it: the reservation cannot be changed freely then. */
+export const validateIfSomeoneHasCKI = (
+  pnr: Booking,
+  legTimes: readonly Pick<LegTimeStatus, 'legCode' | 'checkInStatusHome'>[],
+): boolean =>
+  legTimes.some(
+    ({ legCode, checkInStatusHome }) =>
+      checkInStatusHome === TIME_CHECK_IN_STATUS.OPEN && getIsAnyUserCheckedIn(pnr, legCode),
+  );
 
 export const getPNRHasBoardingPasses = (
   boardingPasses: readonly BoardingPassCollectionUIModel[] | null | undefined,

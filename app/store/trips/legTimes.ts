@@ -79,17 +79,13 @@ export const getLegTimes = (
 ): LegTimeStatus | undefined =>
   getLegTimeStatusMapFromAllSortedPNRAndLegs(state)[toLegKey(pnrCode, legCode)];
 
-/** How the legs of a reservation stand, in the order of travel. Each card makes a selector of its own. */
-export const createGetLegTimeStatusesByPNRSelector = () =>
-  createTimedSelector(
-    [
-      getLegTimeStatusMapFromAllSortedPNRAndLegs,
-      (_state: Trips, pnr: PNRUIModel | null | undefined) => pnr,
-    ],
-    (times, pnr): LegTimeStatus[] =>
-      (pnr?.getAllLegs() ?? []).flatMap(
-        ({ legCode }) => times[toLegKey(pnr!.pnrCode, legCode)] ?? [],
-      ),
+/** How the legs of a reservation stand, in the order of travel. */
+export const getLegTimesOfTrip = (
+  state: Trips,
+  pnr: PNRUIModel | null | undefined,
+): LegTimeStatus[] =>
+  (pnr?.getAllLegs() ?? []).flatMap(
+    ({ legCode }) => getLegTimes(state, pnr!.pnrCode, legCode) ?? [],
   );
 
 /**

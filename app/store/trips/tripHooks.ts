@@ -1,0 +1,28 @@
+import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+import { getLegsOnHome, getLegTimes, getLegTimesOfTrip, type TimedLeg } from './legTimes';
+import {
+  getAllActivePNRFromTripCollection,
+  getAllPreviousPNRFromTripCollection,
+} from './tripSelectors';
+import { useTimed } from './useTimed';
+
+// What the clock changes, for screens. Each draws its component only when the answer changes.
+
+/** How one leg stands now. */
+export const useLegTimes = (pnrCode: string, legCode: string): LegTimeStatus | undefined =>
+  useTimed((state) => getLegTimes(state, pnrCode, legCode));
+
+/** How the legs of a reservation stand now, in the order of travel. */
+export const useLegTimesOfTrip = (pnr: PNRUIModel | null | undefined): LegTimeStatus[] =>
+  useTimed((state) => getLegTimesOfTrip(state, pnr));
+
+/** The legs that Home shows now, the earliest departure first. */
+export const useLegsOnHome = (): TimedLeg[] => useTimed(getLegsOnHome);
+
+/** The trips that are not over: first who is on the way, then by the next departure. */
+export const useActiveTrips = (): PNRUIModel[] => useTimed(getAllActivePNRFromTripCollection);
+
+/** The trips that are over, the latest first. */
+export const usePreviousTrips = (): PNRUIModel[] => useTimed(getAllPreviousPNRFromTripCollection);

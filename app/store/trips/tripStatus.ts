@@ -1,0 +1,66 @@
+import { createSelector } from 'reselect';
+
+import { isPaidPNR } from '#/models/trips/onHold';
+import { getFlightNumber } from '#/models/trips/itinerary';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { TripCentralRegistration } from '#/reducers/tripCentral';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { RootState } from '#/store/asyncActions';
+import { getStorefrontData } from '#/store/sessionSelectors';
+
+const getMemberTrip = ({ profile }: RootState, pnrCode: string) =>
+  profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
+
+/**
+ * Whether a saved trip is paid, and what its payment needs. The reservation's own record tells it, wherever the
+ * trip came from; the market that sold it is known of the member's trips alone.
+ */
+export const getTripStatus = createSelector(
+  [getPNRUIModelByPNRCode, getMemberTrip],
+  (pnr, trip) => {
+    const pnrStatus = pnr?.reservationStatus || trip?.pnrStatus || '';
+    const [leg] = (pnr ?? trip)?.getAllLegs() ?? [];
+    return {
+      pnrStatus,
+      isPaid: isPaidPNR(pnrStatus),
+      hoursToExpire: pnr?.hoursToExpire || trip?.hoursToExpire || null,
+      store: trip?.store ?? '',
+      manageStatus: leg?.manageStatus ?? '',
+      checkinStatus: leg?.checkinStatus || '',
+    };
+  },
+);
+
+/** Whether the person may remove the trip. A member may not remove those that the list forbids. */
+export const getPNRHasDeleteOption = ({ profile }: RootState, pnrCode: string): boolean =>
+  profile.myTrips.every((trip) => trip.pnrCode !== pnrCode || Boolean(trip.hasDelete));
+
+const getDays = (pnr: PNRUIModel): string[] =>
+  pnr
+    .getAllLegs()
+    .flatMap(({ segments }) => segments)
+    .map(
+      (flight) => `${getFlightNumber(flight)} ${flight.departureDateTime?.format('YYYY-MM-DD')}`,
+    );
+
+const getFollowedDay = ({ flightData }: TripCentralRegistration): string =>
+  `${flightData.number} ${String(flightData.departureDate).slice(0, 10)}`;
+
+/** Whether this device is notified about every flight of the trip. A flight is a number on one day. */
+export const getPNRHasNotification = createSelector(
+  [getPNRUIModelByPNRCode, ({ tripCentral }: RootState) => tripCentral],
+  (pnr, registrations): boolean => {
+    const followed = registrations
+      .filter(({ deviceData }) => deviceData?.status === 'ACTIVE')
+      .map(getFollowedDay);
+    return pnr !== null && getDays(pnr).every((day) => followed.includes(day));
+  },
+);
+
+/** Whether the market tells travellers of a missing remark about their travel documents. */
+export const getStorefrontSsrAdocFlag = (state: RootState): boolean =>
+  getStorefrontData(state)?.ssrAdocApp === 'true';
+
+/** The rental car that is offered for a trip. */
+export const getCarOptionByPNRCode = ({ carRentals }: RootState, pnrCode: string) =>
+  carRentals.carOptionsCollection.getCarOptionsByPnrCode(pnrCode);
