@@ -25,6 +25,7 @@ export const styles = StyleSheet.create({
   underHeader: { paddingTop: 20 },
   overlayButton: { marginTop: 20 },
   loading: { height: 140 },
+  tips: { height: 420 },
   skeletons: { gap: 10 },
   picture: { width: '100%', height: 180, borderRadius: 12 },
   smallPicture: { width: 44, height: 44 },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Animated, Image, Text, View } from 'react-native';
 
+import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
@@ -92,6 +93,9 @@ export const Waits = ({ words }: { words: Words }) => (
   <Section title={words.waits}>
     <View style={styles.loading}>
       <LoadingIndicator />
+    </View>
+    <View style={styles.tips}>
+      <TipsLoadingIndicator index={3} onFlowExit={() => undefined} />
     </View>
     <View style={styles.skeletons}>
       <Skeleton height={22} width="45%" />
