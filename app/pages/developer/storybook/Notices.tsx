@@ -6,6 +6,10 @@ import {
   CollapsibleSummaryBox,
   CollapsibleSummaryText,
 } from '#/components/form/collapsible-summary';
+import {
+  PriorityBoardingModal,
+  type PriorityBoardingSegment,
+} from '#/components/extras/priority-boarding';
 import { SectionSeparator } from '#/components/layout/section-separator';
 import { AlertNotification } from '#/components/overlays/alert-notification';
 import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
@@ -14,9 +18,36 @@ import type { Words } from './samples';
 import { Section } from './Section';
 import { styles } from './Storybook.styles';
 
+const flight = (
+  departure: string,
+  arrival: string,
+  state: Partial<PriorityBoardingSegment>,
+): PriorityBoardingSegment => ({
+  segmentCode: `${departure}_${arrival}`,
+  departure,
+  arrival,
+  operatingCarrier: 'QV',
+  fareFamily: 'CLASSIC',
+  isEnableCarrier: true,
+  isPaid: false,
+  isCheck: false,
+  total: 149.5,
+  totalTax: 0,
+  currencyCode: 'MXN',
+  ...state,
+});
+const flights = [
+  flight('MEX', 'CUN', {}),
+  flight('CUN', 'MIA', {}),
+  flight('MIA', 'MEX', { isPaid: true }),
+  flight('MEX', 'GDL', { isEnableCarrier: false, fareFamily: 'DAZAVI' }),
+  flight('GDL', 'LAX', { isEnableCarrier: false, operatingCarrier: 'DL' }),
+];
+
 /** Banners, notices and sections of long forms. */
 export const Notices = ({ words }: { words: Words }) => {
   const [isShown, setShown] = useState(true);
+  const [isChoosing, setChoosing] = useState(false);
   return (
     <Section title={words.notices}>
       {isShown ? (
@@ -46,6 +77,16 @@ export const Notices = ({ words }: { words: Words }) => {
       </CollapsibleSummaryBox>
       <SectionSeparator />
       <BoardingTerminalChange arrivalTerminal="1" departureTerminal="2" layoverTime={95} />
+      <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={() => setChoosing(true)}>
+        {words.priority}
+      </ButtonGeneral>
+      <PriorityBoardingModal
+        isVisible={isChoosing}
+        segments={flights}
+        passengers={2}
+        onClose={() => setChoosing(false)}
+        onContinue={() => Promise.resolve(true)}
+      />
     </Section>
   );
 };

@@ -1,0 +1,190 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+import { getPriorityTotal, isOnSale, type PriorityBoardingSegment } from './segments';
+
+const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
+  if (segment.operatingCarrier !== 'QV') return 'NATIVE_MYB_ACILLARIES_PRI_DISABLED';
+  if (segment.isEnableCarrier && segment.isPaid)
+    return 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_PAID';
+  if (segment.isEnableCarrier)
+    return segment.isCheck ? 'NATIVE_MYB_ANCILLARIES_PRI_SELECTED_SEGMENT' : undefined;
+  return segment.fareFamily === 'DAZAVI'
+    ? 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_QVP'
+    : 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_ALTIVA';
+};
+
+interface CheckRowProps {
+  title: string;
+  note?: string;
+  price?: string;
+  isChecked: boolean;
+  isDisabled?: boolean;
+  onPress: () => void;
+}
+
+const CheckRow = ({
+  title,
+  note,
+  price,
+  isChecked,
+  isDisabled = false,
+  onPress,
+}: CheckRowProps) => (
+  <Touchable
+    role="checkbox"
+    aria-checked={isChecked}
+    disabled={isDisabled}
+    onPress={onPress}
+    style={styles.row}
+  >
+    <VisualChecked checked={isChecked} disabled={isDisabled} width={24} height={24} />
+    <View style={styles.texts}>
+      <Text style={[styles.title, isDisabled && styles.quiet]}>{title}</Text>
+      {note && <Text style={styles.note}>{note}</Text>}
+    </View>
+    {price && <Text style={styles.price}>{price}</Text>}
+  </Touchable>
+);
+
+export interface PriorityBoardingModalProps {
+  isVisible: boolean;
+  /** The flights of the trip, ticked as the cart stands. */
+  segments: readonly PriorityBoardingSegment[];
+  /** Priority boarding is for everybody or nobody. */
+  passengers: number;
+  onClose: () => void;
+  /** Saves the choice and answers whether that worked: only then the window closes. */
+  onContinue: (segments: readonly PriorityBoardingSegment[]) => Promise<boolean>;
+}
+
+const Choice = ({
+  segments,
+  passengers,
+  onClose,
+  onContinue,
+}: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
+  const [chosen, setChosen] = useState(segments);
+  const [isSaving, setSaving] = useState(false);
+  const offered = chosen.filter(isOnSale);
+  const isAll = offered.length > 0 && offered.every(({ isCheck }) => isCheck);
+  const currency = chosen.find(({ currencyCode }) => currencyCode)?.currencyCode ?? '';
+
+  const set = (isCheck: boolean, fits: (segment: PriorityBoardingSegment) => boolean) =>
+    setChosen(
+      chosen.map((segment) =>
+        isOnSale(segment) && fits(segment) ? { ...segment, isCheck } : segment,
+      ),
+    );
+  const save = async () => {
+    setSaving(true);
+    const isSaved = await onContinue(chosen);
+    setSaving(false);
+    if (isSaved) onClose();
+  };
+
+  const unit = passengers === 1 ? 'UNIQUE' : 'MULTI';
+  const people = TranslateManager.get(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`);
+  return (
+    <View style={styles.body}>
+      <Text style={styles.text}>{TranslateManager.get('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
+      {offered.length > 1 && (
+        <CheckRow
+          title={TranslateManager.get('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
+          isChecked={isAll}
+          onPress={() => set(!isAll, () => true)}
+        />
+      )}
+      {chosen.map((segment) => {
+        const note = getNote(segment);
+        return (
+          <CheckRow
+            key={segment.segmentCode}
+            title={`${segment.departure} → ${segment.arrival}`}
+            note={note && TranslateManager.get(note)}
+            price={isOnSale(segment) ? MessageFormat.formatCurrency(segment.total) : undefined}
+            isChecked={segment.isPaid || segment.isCheck}
+            isDisabled={!isOnSale(segment)}
+            onPress={() =>
+              set(!segment.isCheck, ({ segmentCode }) => segmentCode === segment.segmentCode)
+            }
+          />
+        );
+      })}
+      <Markdown styles={{ paragraph: styles.note }}>
+        {TranslateManager.get('NATIVE_MYB_ANCILLARIES_PRI_NOTICE')}
+      </Markdown>
+      <View style={styles.total}>
+        <Text style={[styles.texts, styles.text]}>{`${passengers} ${people}`}</Text>
+        <Text aria-live="polite" style={styles.amount}>
+          {`${MessageFormat.formatCurrency(getPriorityTotal(chosen, passengers), true)} ${currency}`}
+        </Text>
+      </View>
+      <ButtonGeneral requireInternet isLoading={isSaving} disabled={isSaving} onPress={save}>
+        {TranslateManager.get('NATIVE_BUTTON_CONTINUE')}
+      </ButtonGeneral>
+    </View>
+  );
+};
+
+/** Where a trip's travellers choose the flights that they board first. */
+export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoardingModalProps) => (
+  <OverlayModalWrapper
+    visible={isVisible}
+    title={TranslateManager.get('NATIVE_MYB_ANCILLARIES_PRI_TITLE')}
+    onPress={choice.onClose}
+  >
+    {isVisible && <Choice {...choice} />}
+  </OverlayModalWrapper>
+);
+
+const styles = StyleSheet.create({
+  body: { gap: 8, padding: 20 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
+  texts: { flex: 1 },
+  title: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+  quiet: { color: colors.GREY },
+  note: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXXSmall,
+  },
+  price: {
+    color: colors.QV_LIGHT_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+  },
+  text: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+  },
+  total: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  amount: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontLarge,
+    fontVariant: ['tabular-nums'],
+  },
+});

@@ -1,0 +1,2 @@
+export { PriorityBoardingModal } from './PriorityBoardingModal';
+export { type PriorityBoardingSegment, setPriorityBoarding } from './segments';
