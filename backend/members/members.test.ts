@@ -1,5 +1,5 @@
 import { DEMO_PASSWORD } from '../demo/members';
-import { type Client, startClient } from '../testClient';
+import { type Client, startClient, travellerHeader } from '../testClient';
 import { REFUSED_DOCUMENT } from './documents';
 
 interface Profile {
@@ -130,6 +130,22 @@ test('a trip is added to the profile by those who know it, and removed', async (
   const added = await change('POST', 'addTripInProfileV2', { pnr: 'ABIERT', lastName: 'Rivera' });
   expect(codes(added.body)).toEqual(['ABIERT', 'TITANI']);
   expect(codes((await change('POST', 'deleteTripV2', { pnr: 'ABIERT' })).body)).toEqual(['TITANI']);
+});
+
+test('a member’s number goes on the ticket of that member only', async () => {
+  const associate = (frequentFlyerNumber: string) =>
+    client.send('PUT', '/api/v1/app/ffn-association', {
+      headers: { ...headers, authorization: client.authorization.v2 },
+      body: { data: { pnr: 'BASICO', lastName: 'Rivera', frequentFlyerNumber } },
+    });
+  expect((await associate('100200300')).status).toBe(409);
+  expect((await associate('100200302')).body).toMatchObject({ messageType: 'RESPONSE_MESSAGE' });
+  const ticket = { frequentFlyerNumber: '100200302', benefit: { _collection: [{ code: 'GOLD' }] } };
+  expect(
+    (await client.call('GET', 'pnr', { headers: travellerHeader('Rivera', 'BASICO') })).body,
+  ).toMatchObject({
+    _collection: [{ carts: { _collection: [{ travelerInfo: { _collection: [ticket] } }] } }],
+  });
 });
 
 test('nothing of a profile is shown without its token', async () => {

@@ -16,7 +16,12 @@ interface Cart {
   _warnings: { _collection: { code: string }[] };
 }
 interface Found {
-  _collection: { carts: { _collection: Cart[] }; cart: Cart; reservationStatus: string }[];
+  _collection: {
+    legs: { _collection: object[] };
+    carts: { _collection: Cart[] };
+    cart: Cart;
+    reservationStatus: string;
+  }[];
 }
 
 const query = { storeCode: 'mx', posCode: 'CHECKIN-MOBILE', language: 'es' };
@@ -178,6 +183,23 @@ test('papers that the destination does not accept lead to the counter', async ()
     _warnings: { _collection: [{ code: '201013' }] },
     checkedInCart: { travelerInfo: { _collection: [{ checkinStatus: false }] } },
   });
+});
+
+test('check-in puts people on the waiting lists, which agree with the trip', async () => {
+  const read = async () => {
+    const { legs } = await find('ESPERA');
+    const { legCode } = (legs._collection[0] as { segments: { legCode: string } }).segments;
+    const list = await client.call<{ passengers: { firstName: string }[] }>('GET', 'standByList', {
+      query: { ...query, legCode },
+    });
+    return { leg: legs._collection[0]!, names: list.body.passengers.map((one) => one.firstName) };
+  };
+  const before = await read();
+  expect(before.leg).toMatchObject({ onStandByList: false, paxOnStandByList: before.names.length });
+  await order(await checkinCart('ESPERA'), 'checkinPurchaseOrder');
+  const after = await read();
+  expect(after.names).toEqual([...before.names, 'ANA', 'LUIS']);
+  expect(after.leg).toMatchObject({ onStandByList: true, paxOnStandByList: after.names.length });
 });
 
 test('a company pays for the first bag and the preferred seats of its people', async () => {

@@ -119,6 +119,14 @@ test.each<[what: string, code: string, total: number, choices: Choice[]]>([
   expect(saved.type).toBe(CHECKIN);
 });
 
+test('a benefit gives as many bags as it says', async () => {
+  const bags = { extras: ['0IA', '0CD', '0CE'], benefit: 'DUVERAZI' };
+  const saved = await save(await choose(await openCart('TITANI'), bags));
+  expect([saved.getCartTotal(), shown(saved)]).toEqual([1250, 1250]);
+  const redeemed = saved.getBenefitRedeemedCollectionByLeg(0, saved.legCode!);
+  expect(redeemed!.map(({ cobrandCode }) => cobrandCode)).toEqual(['DUVERAZI', 'DUVERAZI']);
+});
+
 test('an upgrade is owed once for each traveller, and is known when it is bought', async () => {
   const cart = await openCart('LIGERA');
   const saved = await save(cart.upgradeAllSegmentsForAllPassengers());
