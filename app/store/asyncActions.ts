@@ -36,6 +36,8 @@ export interface AsyncAction<Answer = unknown, Name extends string = string> {
    * with its failure by itself resolves with a `Failure`: then nothing follows START.
    */
   getPromise(state: RootState, store: StoreAccess): Promise<Answer | Failure>;
+  /** Who tells the person of a failure: the overlay over everything, or the screen that asked. */
+  failureShownBy?: 'overlay' | 'screen';
   /** Builds the same request anew. Its presence makes a failed action be kept for a retry. */
   recreateSelf?(): DispatchableAsyncAction;
   /** Called after SUCCESS has reached the reducers. */

@@ -84,7 +84,7 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
   // The content service's incidents bring a text of their own and are shown by nobody.
   if (!hasErrorMessage(error)) {
     store.dispatch(TrackingActions.trackEventAPIError({ incident }));
-    openErrorOverlayWhenConnected(store);
+    if (action.failureShownBy !== 'screen') openErrorOverlayWhenConnected(store);
   }
   return new Failure(incident);
 }

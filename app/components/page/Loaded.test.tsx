@@ -1,0 +1,33 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+
+import { getIncidentFromAPI } from '#/services/incidents';
+import { Failure } from '#/store/asyncActions';
+
+import { Loaded } from './Loaded';
+import { useLoad } from './useLoad';
+
+const answers: ((answer: string | Failure) => void)[] = [];
+
+const Page = ({ city }: { city: string }) => {
+  const load = useLoad(city, () => new Promise<string | Failure>((done) => answers.push(done)));
+  return <Loaded load={load}>{(weather) => <Text>{weather}</Text>}</Loaded>;
+};
+
+test('a page shows the answer to what it asked last, and offers another try after a failure', async () => {
+  const store = createStore(() => ({ language: { bundles: {} }, network: { isConnected: true } }));
+  const wrapper = ({ children }: { children: React.ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  render(<Page city="MEX" />, { wrapper });
+  screen.rerender(<Page city="CUN" />);
+  await act(async () => answers[0]!('rain'));
+  expect(screen.queryByText('rain')).toBeNull();
+
+  await act(async () => answers[1]!(new Failure(getIncidentFromAPI({ code: 500 }))));
+  fireEvent.press(screen.getByRole('button'));
+  await act(async () => answers[2]!('sun'));
+  expect(screen.getByText('sun')).toBeTruthy();
+});

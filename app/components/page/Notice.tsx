@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
+import { Text, type TextTone } from '#/components/text';
+import { type ColorKey, colors, type GlyphName } from '#/config/theme';
+
+interface Kind {
+  icon: GlyphName;
+  color: ColorKey;
+  ground: ColorKey;
+  tone: TextTone;
+}
+
+const kinds = {
+  info: { icon: 'INFO', color: 'QV_LIGHT_BLUE', ground: 'QV_LIGHT_BLUE_ULTRA', tone: 'ink' },
+  good: { icon: 'CHECK', color: 'QV_GREEN', ground: 'QV_LIGHT_GREEN', tone: 'good' },
+  warning: { icon: 'WARNING', color: 'QV_ORANGE', ground: 'QV_CREAM', tone: 'late' },
+  failure: { icon: 'WARNING', color: 'QV_RED', ground: 'LAVENDER_BLUSH', tone: 'urgent' },
+} satisfies Record<string, Kind>;
+
+interface NoticeProps {
+  kind?: keyof typeof kinds;
+  title?: string;
+  children?: ReactNode;
+  /** One thing to do about it. */
+  action?: { label: string; onPress: () => unknown };
+}
+
+/** Something to know, within a page. Screen readers say a warning or a failure as soon as it appears. */
+export const Notice = ({ kind = 'info', title, children, action }: NoticeProps) => {
+  const { icon, color, ground, tone }: Kind = kinds[kind];
+  const isUrgent = kind === 'warning' || kind === 'failure';
+  return (
+    <View
+      {...(isUrgent && { role: 'alert' })}
+      style={[styles.notice, { backgroundColor: colors[ground] }]}
+    >
+      <Icon name={icon} size={20} lineHeight={22} color={color} />
+      <View style={styles.words}>
+        {title && (
+          <Text variant="strong" tone={tone}>
+            {title}
+          </Text>
+        )}
+        {typeof children === 'string' ? <Text>{children}</Text> : children}
+        {action && <Link onPress={action.onPress}>{action.label}</Link>}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  notice: { flexDirection: 'row', gap: 12, padding: 16, borderRadius: 16 },
+  words: { flex: 1, alignItems: 'flex-start', gap: 4 },
+});

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { colors } from '#/config/theme';
+
+interface PageProps {
+  /** Grey lets white cards stand out; white is for plain texts, forms and lists. */
+  ground?: 'white' | 'grey';
+  /** Stays in view above and below what scrolls. */
+  header?: ReactNode;
+  footer?: ReactNode;
+  /** Space between the children, and 16 at the sides: left out where rows reach the edges. */
+  padded?: boolean;
+  /** For one child that scrolls by itself, such as a list. */
+  scrolls?: boolean;
+  /** For the content within the page. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** What most screens stand in: their ground, and room for the content to scroll, free of the device's edges. */
+export const Page = ({
+  ground = 'grey',
+  header,
+  footer,
+  padded = true,
+  scrolls = true,
+  style,
+  children,
+}: PageProps) => {
+  const { bottom } = useSafeAreaInsets();
+  const content = [padded && styles.padded, !footer && { paddingBottom: 24 + bottom }, style];
+  return (
+    <View style={[styles.page, styles[ground]]}>
+      {header}
+      {scrolls ? (
+        <ScrollView
+          contentContainerStyle={[styles.content, content]}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroller}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.scroller, padded && styles.padded, style]}>{children}</View>
+      )}
+      {footer && <View style={{ paddingBottom: bottom }}>{footer}</View>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  white: { backgroundColor: colors.WHITE },
+  grey: { backgroundColor: colors.GREY_BACKGROUND },
+  scroller: { flex: 1 },
+  content: { flexGrow: 1 },
+  padded: { gap: 16, padding: 16 },
+});

@@ -1,0 +1,79 @@
+import {
+  type StyleProp,
+  StyleSheet,
+  Text as NativeText,
+  type TextProps as NativeTextProps,
+  type TextStyle,
+} from 'react-native';
+
+import { colors, fonts, metrics } from '#/config/theme';
+
+const { getScaledRoundedValue: scaled } = metrics;
+
+/** Lines with air between them; a text that grows by the device's settings takes them along. */
+const type = (size: number, lineHeight: number, fontFamily: string): TextStyle => ({
+  fontFamily,
+  fontSize: scaled(size),
+  lineHeight: scaled(lineHeight),
+});
+
+const variants = StyleSheet.create({
+  /** Airports, times and greetings, readable at arm's length. */
+  display: {
+    ...type(34, 42, fonts.NEUEHAASUNICAPRO_LIGHT),
+    fontVariant: ['tabular-nums'],
+  },
+  heading: type(22, 28, fonts.NEUEHAASUNICAPRO_LIGHT),
+  title: type(16, 22, fonts.NEUEHAASUNICAPRO_MEDIUM),
+  body: type(14, 20, fonts.NEUEHAASUNICAPRO_REGULAR),
+  /** What counts within a text, and the name of a row. */
+  strong: type(14, 20, fonts.NEUEHAASUNICAPRO_MEDIUM),
+  caption: type(12, 17, fonts.NEUEHAASUNICAPRO_REGULAR),
+  /** Prices, times and seats that line up or change in place. */
+  figure: {
+    ...type(16, 22, fonts.NEUEHAASUNICAPRO_MEDIUM),
+    fontVariant: ['tabular-nums'],
+  },
+});
+
+const tones = StyleSheet.create({
+  ink: { color: colors.QV_BRAND_BLUE },
+  quiet: { color: colors.GREY },
+  link: { color: colors.QV_LIGHT_BLUE },
+  good: { color: colors.QV_GREEN },
+  late: { color: colors.QV_ORANGE },
+  urgent: { color: colors.QV_RED },
+  /** On ink, on a picture or on a filled button. */
+  light: { color: colors.WHITE },
+});
+
+export type TextVariant = keyof typeof variants;
+export type TextTone = keyof typeof tones;
+
+export interface TextProps extends NativeTextProps {
+  variant?: TextVariant;
+  tone?: TextTone;
+  /** Makes the text a heading of this level for those who jump from one to the next. */
+  level?: 1 | 2 | 3;
+  center?: boolean;
+  /** For its place among others; its looks come from the variant and the tone. */
+  style?: StyleProp<TextStyle>;
+}
+
+/** Every text of the app. */
+export const Text = ({
+  variant = 'body',
+  tone = 'ink',
+  level,
+  center = false,
+  style,
+  ...others
+}: TextProps) => (
+  <NativeText
+    {...(level && { role: 'heading', 'aria-level': level })}
+    {...others}
+    style={[variants[variant], tones[tone], center && styles.center, style]}
+  />
+);
+
+const styles = StyleSheet.create({ center: { textAlign: 'center' } });

@@ -1,0 +1,2 @@
+export { Text, type TextProps, type TextTone, type TextVariant } from './Text';
+export { countText, useTexts } from './useTexts';
