@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+
+import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+const say = words.es;
+const SIGN_IN = say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase();
+const answersSignIn = /profile\/sign-in/;
+
+const expectMember = async (page: Page) => {
+  await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+  await expect(page.getByText('Ana Rivera')).toBeVisible();
+};
+
+test.beforeEach(async ({ page }) => {
+  await reachWelcome(page, 'es');
+  await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
+  await signIn(page, 'es', '100200302');
+  await expect(page.getByRole('tab')).toHaveCount(5);
+  // What was signed in is written a moment later.
+  await page.waitForTimeout(500);
+});
+
+test('a member whose password was changed elsewhere is told so at the next start, and signs in there', async ({
+  page,
+  context,
+}) => {
+  const headers = { 'access-control-allow-origin': '*' };
+  await context.route(answersSignIn, (route) =>
+    route.request().method() === 'POST'
+      ? route.fulfill({ status: 401, json: { code: '500010' }, headers })
+      : route.continue(),
+  );
+  await page.reload();
+  await expect(page.getByText(say.NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE)).toBeVisible();
+  await context.unrouteAll();
+  await pressAgain(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await signIn(page, 'es', '100200302');
+  await expect(page.getByRole('button', { name: SIGN_IN })).toHaveCount(0);
+  await pause(page);
+  await expectMember(page);
+});
+
+test('new terms wait until nothing is being typed, and leave it as it is', async ({
+  page,
+  context,
+}) => {
+  const terms = page.getByText(say.NATIVE_PROFILE_UPDATE_TYC_TITLE);
+  const number = page.getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true });
+  let answer = () => {};
+  const isTyping = new Promise<void>((resolve) => (answer = resolve));
+  await context.route(answersSignIn, async (route) => {
+    await isTyping;
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('"status":"Y"', '"status":"N"');
+    await route.fulfill({ response, body });
+  });
+  await page.reload();
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+  await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
+  await number.fill('123');
+  const signedIn = page.waitForResponse(answersSignIn);
+  answer();
+  await signedIn;
+  await page.waitForTimeout(1500);
+  await expect(terms).toHaveCount(0);
+
+  await number.blur();
+  await expect(terms).toBeVisible();
+  for (const consent of await page.getByRole('checkbox').filter({ visible: true }).all()) {
+    await consent.click();
+  }
+  await pressAgain(page, say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT);
+  await expect(terms).toHaveCount(0);
+  await expect(number).toHaveValue('123');
+});
+
+test('a member signs out on the profile page', async ({ page }) => {
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await page.getByRole('button', { name: say.NATIVE_MY_PROFILE_SIGN_OUT }).click();
+  await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
+  await page.reload();
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
+});
