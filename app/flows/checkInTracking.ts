@@ -10,12 +10,14 @@ import { toDate } from '#/config/dates';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
+import type { MarkedStepName } from './flowTracking';
+
 interface CheckInStep {
   shoppingCartModel: CartPNR;
   pnrUIModel: { flightItineraryType?: string };
   legUIModel: BookedLegUIModel;
   /** The step's name. */
-  stepCheckin: string;
+  stepCheckin: MarkedStepName;
 }
 
 /** What analytics learn when a check-in step is shown. */

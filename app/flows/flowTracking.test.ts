@@ -1,10 +1,10 @@
 import type { FlowName } from './FlowNames';
-import { getFlowPageName, getFlowType } from './flowTracking';
+import { getFlowPageName, getFlowType, type StepName } from './flowTracking';
 
-test.each<[base: string, flow: FlowName, isPaid: boolean, name: string]>([
+test.each<[base: StepName, flow: FlowName, isPaid: boolean, name: string]>([
   ['passengers', 'CHECKIN_EXTRAS_FROM_BOOKING', false, 'passengers-cki'],
   ['boardingpass', 'CHECKIN', true, 'boardingpass-wpay-cki'],
-  ['update', 'MANAGE_BOOKING', true, 'update-info-admin-wpay-myb'],
+  ['upagrade-modal', 'MANAGE_BOOKING', true, 'upagrade-modal-info-admin-wpay-myb'],
   ['extras', 'MANAGE_EXTRAS_FROM_BOOKING', false, 'extras-seats-myb'],
   ['baggage', 'MANAGE_BAGGAGE_FROM_BOOKING', false, 'baggage-bags-myb'],
   ['passengers', 'SKYTEAM_CHECKIN', false, 'passengers'],

@@ -39,20 +39,40 @@ export const FlowTrackingChannel = {
   CHECK_IN: 'Check-in',
 } as const;
 
+type Mark = '' | `-${string}`;
+
 /** What each kind of flow puts before and after the payment mark in the name of a step. */
-const pageNameMarks: Partial<Record<FlowType, readonly [before: string, after: string]>> = {
+const pageNameMarks: Partial<Record<FlowType, readonly [before: Mark, after: Mark]>> = {
   CHECKIN: ['', '-cki'],
   MANAGE_BOOKING: ['-info-admin', '-myb'],
   MANAGE_BOOKING_SEAT: ['-seats', '-myb'],
   MANAGE_BOOKING_BAGGAGE: ['-bags', '-myb'],
 };
 
+/** How analytics call the steps of check-in and manage booking, before a flow adds its marks. */
+export type StepName =
+  | 'passengers'
+  | 'prohibited-items'
+  | 'passenger-info'
+  | 'seat'
+  | 'baggage'
+  | 'extras'
+  | 'review-and-pay'
+  | 'payment-confirmation'
+  | 'boardingpass'
+  | 'boardingpass-share'
+  // Misspelt ever since, and counted under this name.
+  | 'upagrade-modal';
+
+/** A step's name with the marks of its flow. */
+export type MarkedStepName = StepName | `${StepName}-${string}`;
+
 /** The name of a check-in or manage-booking step in analytics, from its base name. */
 export const getFlowPageName = (
-  pageName: string,
+  pageName: StepName,
   flow?: NamedFlow | null,
   isPaid = false,
-): string => {
+): MarkedStepName => {
   const flowType = getFlowType(flow);
   const marks = flowType && pageNameMarks[flowType];
   return marks ? `${pageName}${marks[0]}${isPaid ? '-wpay' : ''}${marks[1]}` : pageName;

@@ -1,3 +1,4 @@
+import type { FieldOf } from '#/models/forms/FormFields';
 import {
   changeField,
   createFormRecord,
@@ -24,13 +25,14 @@ const SET_SUBMIT_FAILED = 'FORM_SET_SUBMIT_FAILED';
 const RESET = 'FORM_RESET';
 const DESTROY = 'FORM_DESTROY';
 
-export const change = (form: string, field: string, value: unknown) => {
+export const change = <Form extends string>(form: Form, field: FieldOf<Form>, value: unknown) => {
   const action = { type: CHANGE, form, field, value } as const;
   return isSecretField(form, field) ? hideField(action, 'value') : action;
 };
-export const touch = (form: string, ...fields: string[]) =>
+export const touch = <Form extends string>(form: Form, ...fields: FieldOf<Form>[]) =>
   ({ type: TOUCH, form, fields }) as const;
-export const untouch = (form: string, field: string) => ({ type: UNTOUCH, form, field }) as const;
+export const untouch = <Form extends string>(form: Form, field: FieldOf<Form>) =>
+  ({ type: UNTOUCH, form, field }) as const;
 /** A form begins with what is known of a person, so nobody but the reducer sees it. */
 export const initialize = (form: string, initialValues: FormValues) =>
   hideField({ type: INITIALIZE, form, initialValues } as const, 'initialValues');

@@ -10,7 +10,13 @@ import { fieldValidators } from './validation/fieldValidators';
 export const title = 'One key press in a form with 30 fields';
 export const limit = 16;
 
-const FIELDS = Array.from({ length: 30 }, (_, index) => `field${index}`);
+declare module '#/models/forms/FormFields' {
+  interface FormFields {
+    bench: `benchField${number}`;
+  }
+}
+
+const FIELDS = Array.from({ length: 30 }, (_, index) => `benchField${index}` as const);
 const TYPED = 'Guadalupe Montserrat';
 
 const Page = withForm({ form: 'bench' })(() => (

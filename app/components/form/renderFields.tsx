@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { Dispatch } from 'redux';
+import type { FieldName } from '#/models/forms/FormFields';
 import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { getRelationshipOptionList, showRelationship } from '#/models/forms/relationships';
@@ -250,7 +251,7 @@ export const renderFormUIInputPhone = (
 
 export const renderCheckBox = (
   label: FormInputCheckboxProps['label'],
-  name: string,
+  name: FieldName,
   checkMetaAndChanged = true,
   disabled = false,
   checked = false,
@@ -264,7 +265,7 @@ export const renderCheckBox = (
 
 export const renderSegmentedInput = (
   label: FormInputSegmentedProps['label'],
-  name: string,
+  name: FieldName,
   options: FormInputSegmentedProps['options'] = [],
   light = false,
   isSwipable = false,
@@ -280,7 +281,7 @@ export const renderSegmentedInput = (
 
 export const renderSelectableGroup = (
   label: string,
-  name: string,
+  name: FieldName,
   options: SelectableGroupProps['options'] = [],
   enabled = true,
 ): ReactElement => (

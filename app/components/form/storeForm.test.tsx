@@ -55,21 +55,25 @@ it('hands on what was typed when the typing rests, and at once when the form is 
   const onSubmit = jest.fn();
   const { getValues, getForm } = show(
     () =>
-      renderFormUIInputText({ name: 'name', label: 'Nombre', validate: fieldValidators.firstName }),
+      renderFormUIInputText({
+        name: 'firstName',
+        label: 'Nombre',
+        validate: fieldValidators.firstName,
+      }),
     { onSubmit },
   );
   const field = screen.getByLabelText('Nombre');
   fireEvent.changeText(field, 'A');
   expect(getValues()).toEqual({});
   act(() => jest.advanceTimersByTime(500));
-  expect(getValues()).toEqual({ name: 'A' });
+  expect(getValues()).toEqual({ firstName: 'A' });
   expect(getForm().invalid).toBe(true);
   expect(screen.queryByText('TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS')).toBeNull();
 
   act(
     () =>
       void expect(getForm().handleSubmit()).toEqual({
-        name: 'TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS',
+        firstName: 'TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS',
       }),
   );
   screen.getByText('TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS');
@@ -77,7 +81,7 @@ it('hands on what was typed when the typing rests, and at once when the form is 
 
   fireEvent.changeText(field, 'Ana');
   act(() => void expect(getForm().handleSubmit()).toBeUndefined());
-  expect(onSubmit.mock.calls[0][0]).toEqual({ name: 'Ana' });
+  expect(onSubmit.mock.calls[0][0]).toEqual({ firstName: 'Ana' });
   expect(screen.queryByText('TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS')).toBeNull();
 });
 
@@ -92,12 +96,12 @@ it('draws only the field that changes', () => {
   show(() => (
     <>
       {renderFormUIInputText({
-        name: 'one',
+        name: 'firstName',
         label: 'one',
         renderRightView: countOne,
         onFocus: () => undefined,
       })}
-      {renderFormUIInputText({ name: 'other', label: 'other', renderRightView: countOther })}
+      {renderFormUIInputText({ name: 'lastName', label: 'other', renderRightView: countOther })}
     </>
   ));
   const before = { ...draws };
@@ -109,12 +113,12 @@ it('draws only the field that changes', () => {
 
 it.each([
   [true, {}],
-  [false, { name: 'Ana' }],
+  [false, { firstName: 'Ana' }],
 ])(
   'loses nothing that was typed when a kept form goes away (dropped: %s)',
   (destroyOnUnmount, left) => {
     const { getValues, unmount } = show(
-      () => renderFormUIInputText({ name: 'name', label: 'Nombre' }),
+      () => renderFormUIInputText({ name: 'firstName', label: 'Nombre' }),
       {
         destroyOnUnmount,
       },
@@ -126,29 +130,29 @@ it.each([
 );
 
 it('takes new initial values only when it is to follow them', () => {
-  const field = () => renderFormUIInputText({ name: 'name', label: 'Nombre' });
-  const kept = show(field, { initialValues: { name: 'Ana' } });
+  const field = () => renderFormUIInputText({ name: 'firstName', label: 'Nombre' });
+  const kept = show(field, { initialValues: { firstName: 'Ana' } });
   expect(screen.getByLabelText('Nombre').props.value).toBe('Ana');
-  act(() => void kept.store.dispatch(change('test', 'name', 'Eva')));
+  act(() => void kept.store.dispatch(change('test', 'firstName', 'Eva')));
   expect(screen.getByLabelText('Nombre').props.value).toBe('Eva');
   expect(kept.getForm().dirty).toBe(true);
   act(() => kept.getForm().reset());
-  expect(kept.getValues()).toEqual({ name: 'Ana' });
+  expect(kept.getValues()).toEqual({ firstName: 'Ana' });
 });
 
 it('keeps the meaning of a date that is corrected in English on the Mexican storefront', () => {
   setLanguage('en');
   const { getValues } = show(() =>
-    renderFormUIDateInput({ name: 'born', label: 'Born', storefront: { storefront: 'mx' } }),
+    renderFormUIDateInput({ name: 'dateOfBirth', label: 'Born', storefront: { storefront: 'mx' } }),
   );
   const field = () => screen.getByLabelText('Born');
   fireEvent.changeText(field(), '03/05/1990');
   act(flushPendingEdits);
-  expect([field().props.value, getValues().born]).toEqual(['03/05/1990', '1990-03-05']);
+  expect([field().props.value, getValues().dateOfBirth]).toEqual(['03/05/1990', '1990-03-05']);
   fireEvent.changeText(field(), '03/05/199');
   fireEvent.changeText(field(), '03/05/1991');
   act(flushPendingEdits);
-  expect(getValues().born).toBe('1991-03-05');
+  expect(getValues().dateOfBirth).toBe('1991-03-05');
 });
 
 it('shows the country of a phone that arrives later, and keeps it when the number is edited', () => {
@@ -171,9 +175,9 @@ it('shows the country of a phone that arrives later, and keeps it when the numbe
 });
 
 it('ticks a box at first only while it has no value', () => {
-  const box = () => renderCheckBox('Acepto', 'accepted', true, false, true);
-  expect(show(box).getValues()).toEqual({ accepted: true });
-  expect(show(box, { initialValues: { accepted: true } }).getValues()).toEqual({ accepted: true });
+  const box = () => renderCheckBox('Acepto', 'consent', true, false, true);
+  expect(show(box).getValues()).toEqual({ consent: true });
+  expect(show(box, { initialValues: { consent: true } }).getValues()).toEqual({ consent: true });
 });
 
 it('puts a date together from three choices and follows the form afterwards', () => {

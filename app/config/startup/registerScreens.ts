@@ -16,10 +16,14 @@ import { paymentScreens } from './screens/payment';
 import { profileScreens } from './screens/profile';
 import { settingsScreens } from './screens/settings';
 import { sharedScreens } from './screens/shared';
+import type { NeverGiven } from './screens/ScreenTable';
 import { startScreens } from './screens/start';
 import { tripsScreens } from './screens/trips';
 
-const screens: Readonly<Record<string, LoadScreen | undefined>> = {
+/** Every page by its name, once pages ask for nothing that they never get. */
+type Lookup<_Missing extends never> = Readonly<Record<string, LoadScreen | undefined>>;
+
+const tables = {
   ...startScreens,
   ...homeScreens,
   ...tripsScreens,
@@ -32,6 +36,8 @@ const screens: Readonly<Record<string, LoadScreen | undefined>> = {
   ...sharedScreens,
   ...developerScreens,
 };
+
+const screens: Lookup<NeverGiven<typeof tables>> = tables;
 
 const loadPlaceholder: LoadScreen = () => import('#/pages/shared/placeholder');
 

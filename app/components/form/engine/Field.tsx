@@ -8,6 +8,7 @@ import {
 } from 'react';
 import { View as Place } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
+import type { FieldName } from '#/models/forms/FormFields';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { type StateWithForms, touch } from '#/reducers/form';
 import type { Focusable } from '../text/TextEntry';
@@ -37,7 +38,7 @@ export interface FieldBinding {
 }
 
 export interface FieldOptions {
-  name: string;
+  name: FieldName;
   validate?: FieldValidator | readonly FieldValidator[] | null;
   onChange?(value: unknown): void;
   /** From the form's value to the one the component gets. */

@@ -1,4 +1,5 @@
 import type { ValidationContext } from '#/models/forms/dateOfBirth';
+import type { FieldName } from '#/models/forms/FormFields';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { FieldError, FieldValidator } from './fieldValidator';
 
@@ -7,10 +8,10 @@ export type FormValidator = (values: FormValues, context?: ValidationContext) =>
 
 /** A check of a whole form from a table of field names to validators. A field keeps its first error. */
 export const createValidator =
-  (config: Readonly<Record<string, readonly FieldValidator[]>>): FormValidator =>
+  (config: Readonly<Partial<Record<FieldName, readonly FieldValidator[]>>>): FormValidator =>
   (values, context) => {
     const errors: FormErrors = {};
-    for (const [name, validators] of Object.entries(config)) {
+    for (const [name, validators = []] of Object.entries(config)) {
       for (const validate of validators) {
         const error = validate(values[name], values, context);
         if (error) {

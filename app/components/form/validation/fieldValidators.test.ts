@@ -254,12 +254,12 @@ it('judges member numbers by programme', () => {
 
 it('gives each field of a form its first error', () => {
   const validate = v.createValidator({
-    name: [v.required, v.lastName],
-    born: [],
+    lastName: [v.required, v.lastName],
+    dateOfBirth: [],
     email: [v.email],
   });
-  expect(validate({ name: '', email: 'ana' })).toEqual({
-    name: 'NATIVE_FORM_REQUIRED_FIELD',
+  expect(validate({ lastName: '', email: 'ana' })).toEqual({
+    lastName: 'NATIVE_FORM_REQUIRED_FIELD',
     email: 'TRANSACT_APP_VALIDATION_EMAIL_INVALID',
   });
 });

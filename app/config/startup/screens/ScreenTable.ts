@@ -18,3 +18,17 @@ export type ScreenTable = {
     default: Taking<ScreenProps[Name] & ScreenProperties>;
   }>;
 };
+
+type Asked<Load> = Load extends () => Promise<{ default: infer Page }>
+  ? Page extends ((props: infer Props) => unknown) | (new (props: infer Props) => unknown)
+    ? keyof Props
+    : never
+  : never;
+
+/** What pages ask for and nobody gives them, such as a property whose name is misspelt. */
+export type NeverGiven<Table> = {
+  [Name in keyof Table & keyof ScreenProps]: Exclude<
+    Asked<Table[Name]>,
+    keyof ScreenProps[Name] | keyof ScreenProperties | 'context' | 'store' | 'key' | 'ref'
+  >;
+}[keyof Table & keyof ScreenProps];

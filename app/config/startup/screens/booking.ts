@@ -1,5 +1,5 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const bookingScreens: ScreenTable = {
+export const bookingScreens = {
   AIRPORTS_MODAL: () => import('#/pages/booking/airports-modal'),
-};
+} satisfies ScreenTable;

@@ -1,3 +1,3 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const checkInScreens: ScreenTable = {};
+export const checkInScreens = {} satisfies ScreenTable;

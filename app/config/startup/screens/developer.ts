@@ -6,11 +6,12 @@ import type { ScreenTable } from './ScreenTable';
  * A release for devices leaves them out. In the browser they are files of their own, which nothing loads
  * but a journey.
  */
-export const developerScreens: ScreenTable =
+export const developerScreens = (
   __DEV__ || Platform.OS === 'web'
     ? {
         PAGE_LIST: () => import('#/pages/developer/page-list'),
         STORYBOOK: () => import('#/pages/developer/storybook'),
         OUTSIDE_CALLS: () => import('#/pages/developer/outside-calls'),
       }
-    : {};
+    : {}
+) satisfies ScreenTable;

@@ -1,5 +1,5 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const homeScreens: ScreenTable = {
+export const homeScreens = {
   MENU: () => import('#/pages/home/menu'),
-};
+} satisfies ScreenTable;

@@ -1,3 +1,3 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const paymentScreens: ScreenTable = {};
+export const paymentScreens = {} satisfies ScreenTable;

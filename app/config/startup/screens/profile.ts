@@ -1,6 +1,6 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const profileScreens: ScreenTable = {
+export const profileScreens = {
   PROFILE: () => import('#/pages/profile/tab'),
   MY_PROFILE_LOGIN: () => import('#/pages/profile/my-profile-login'),
   WELCOME_LOGIN: () => import('#/pages/start/welcome-login'),
@@ -10,4 +10,4 @@ export const profileScreens: ScreenTable = {
   TERMS_AND_CONTITIONS: () => import('#/pages/profile/terms-and-conditions'),
   LOGIN_OVERLAY: () => import('#/pages/profile/login-overlay'),
   ADD_CARD: () => import('#/pages/profile/add-card'),
-};
+} satisfies ScreenTable;

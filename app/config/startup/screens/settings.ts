@@ -6,7 +6,7 @@ const plainPage = (name: PlainPage) => async () => ({
   default: (await import('#/pages/settings/plain-pages/plainPages'))[name],
 });
 
-export const settingsScreens: ScreenTable = {
+export const settingsScreens = {
   MY_PROFILE_PASSPORT_HELP: () => import('#/pages/settings/travel-document-help/PassportHelp'),
   MY_PROFILE_VISA_HELP: () => import('#/pages/settings/travel-document-help/VisaHelp'),
   PRIVACY_POLICY: () => import('#/pages/start/privacy-policy'),
@@ -30,4 +30,4 @@ export const settingsScreens: ScreenTable = {
   SUBMENU_TERMS_CONDITIONS: plainPage('TermsConditions'),
   SUBMENU_TUTORIAL: plainPage('Tutorial'),
   WEB_VIEW: () => import('#/pages/shared/web-view'),
-};
+} satisfies ScreenTable;

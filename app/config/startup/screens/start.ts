@@ -1,10 +1,10 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const startScreens: ScreenTable = {
+export const startScreens = {
   ERROR_OVERLAY: () => import('#/pages/shared/error-overlay'),
   FORCE_UPDATE: () => import('#/pages/start/force-update'),
   TOOLTIP_OVERLAY: () => import('#/pages/shared/tooltip-overlay'),
   ONBOARDING_START: () => import('#/pages/start/onboarding-start'),
   TUTORIAL: () => import('#/pages/start/tutorial/Tutorial.container'),
   TUTORIAL_START: () => import('#/pages/start/tutorial/TutorialStart.container'),
-};
+} satisfies ScreenTable;

@@ -1,3 +1,3 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const tripsScreens: ScreenTable = {};
+export const tripsScreens = {} satisfies ScreenTable;

@@ -21,6 +21,12 @@ import type { Words } from './samples';
 import { Section } from './Section';
 import { styles } from './Storybook.styles';
 
+declare module '#/models/forms/FormFields' {
+  interface FormFields {
+    storybook: 'code' | 'password' | 'country' | 'cardNumber' | 'cardExpiry' | 'trip' | 'consent';
+  }
+}
+
 const countries = [
   { code: '52', name: 'México', value: 'MX' },
   { code: '1', name: 'Estados Unidos', value: 'US' },

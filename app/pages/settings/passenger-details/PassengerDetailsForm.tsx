@@ -17,6 +17,23 @@ import {
   type SectionProps,
 } from './sections';
 
+declare module '#/models/forms/FormFields' {
+  interface FormFields {
+    passengerDetails:
+      | 'firstName'
+      | 'lastName'
+      | 'gender'
+      | 'dateOfBirth'
+      | 'email'
+      | 'phone'
+      | 'frequentFlyerProgram'
+      | 'frequentFlyerNumber'
+      | 'ktn'
+      | `passport${'Number' | 'Expiry' | 'Issuer' | 'Nationality' | 'Residence'}`
+      | `emergencyContact${'FirstName' | 'LastName' | 'PhoneNumber' | 'Relationship'}`;
+  }
+}
+
 interface Props extends Omit<SectionProps, 'dispatch'> {
   onPressBenefits: () => unknown;
 }

@@ -19,6 +19,7 @@ import { colors, fonts, metrics } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
+import type { FieldName } from '#/models/forms/FormFields';
 import type { Country } from '#/reducers/country';
 import type { AppDispatch } from '#/store/asyncActions';
 
@@ -29,8 +30,8 @@ export interface SectionProps {
 }
 
 const { get } = TranslateManager;
-type FieldName = KeyEnding<'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_'>;
-const labelOf = (field: FieldName) => get(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_${field}`);
+type LabelKey = KeyEnding<'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_'>;
+const labelOf = (field: LabelKey) => get(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_${field}`);
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
@@ -44,7 +45,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 /** Text fields among which the keyboard's "next" leads on. */
 const useTextFields = () => {
   const [references] = useState<FieldReference[]>(() => []);
-  return (name: string, label: string) => ({
+  return (name: FieldName, label: string) => ({
     name,
     label,
     referenceContainer: references,
@@ -101,7 +102,7 @@ export const FrequentFlyerSection = ({ dispatch, onPressBenefits }: FrequentFlye
 );
 
 export const PassportSection = ({ dispatch, countryContent }: SectionProps) => {
-  const countryField = (name: string, label: FieldName) =>
+  const countryField = (name: FieldName, label: LabelKey) =>
     renderFormUICountrySelect({
       formId: PASSENGER_DETAILS_FORM_ID,
       dispatch,
