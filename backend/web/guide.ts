@@ -58,7 +58,7 @@ const flightsOf = ({ legs, number }: NumberedTrip): string =>
 const reservations = TRIPS_BY_SITUATION.map(
   ({ title, trips }) =>
     `<h3>${escapeHtml(title)}</h3>${list(
-      trips.map((trip) => [trip.code, `${trip.about}. QV ${flightsOf(trip)}`]),
+      trips.map((trip) => [trip.code, `${trip.about}. QV\u00a0${flightsOf(trip)}`]),
     )}`,
 ).join('');
 
