@@ -13,6 +13,7 @@ interface LanguageState {
 
 interface LanguageStore {
   getState(): { language: LanguageState };
+  subscribe?(listener: () => void): () => void;
 }
 
 let store: LanguageStore | undefined;
@@ -42,6 +43,12 @@ const getWithValidation = (result: ValidationResult, values?: TextValues): strin
     ? (find(result, values) ?? result)
     : get(result.copyID, { data: result.data });
 
+/** All words at hand. They are another object after each change. */
+const getWords = () => store?.getState().language.bundles;
+
+const follow = (onChange: () => void): (() => void) =>
+  store?.subscribe?.(onChange) ?? (() => undefined);
+
 const instance = {
   get,
   getLanguage: (): string => store?.getState().language.language ?? 'es',
@@ -50,6 +57,13 @@ const instance = {
   },
 };
 
-const TranslateManager = { get, find, getWithValidation, getInstance: () => instance };
+const TranslateManager = {
+  get,
+  find,
+  getWithValidation,
+  getWords,
+  follow,
+  getInstance: () => instance,
+};
 
 export default TranslateManager;

@@ -66,10 +66,14 @@ const reset = (): ErrorHandlingState => initialState;
 const closeCartExpiryWarning = (state: ErrorHandlingState): ErrorHandlingState =>
   CART_EXPIRY_WARNINGS.includes(state.incident?.code) ? initialState : state;
 
+/** What a screen shows by itself is none of the overlay's business. */
 const holdIncident = (
   state: ErrorHandlingState,
-  action: ActionWith<{ incident?: Incident }>,
-): ErrorHandlingState => ({ ...state, incident: action.incident ?? null, warnings: null });
+  action: ActionWith<{ incident?: Incident; failureShownBy?: 'overlay' | 'screen' }>,
+): ErrorHandlingState =>
+  action.failureShownBy === 'screen'
+    ? state
+    : { ...state, incident: action.incident ?? null, warnings: null };
 
 /** The one to show of two incidents. REDIRECT has no rank: it never wins and is never replaced. */
 function getMoreImportant(held: Incident | null, next?: Incident | null): Incident | null {

@@ -32,8 +32,8 @@ export interface StoreAccess {
 export interface AsyncAction<Answer = unknown, Name extends string = string> {
   type: AsyncActionType<Name>;
   /**
-   * Starts the request. A rejection becomes FAIL and opens the error overlay. A request that deals
-   * with its failure by itself resolves with a `Failure`: then nothing follows START.
+   * Starts the request. A rejection becomes FAIL. A request that deals with its failure by itself
+   * resolves with a `Failure`: then nothing follows START.
    */
   getPromise(state: RootState, store: StoreAccess): Promise<Answer | Failure>;
   /** Who tells the person of a failure: the overlay over everything, or the screen that asked. */

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 
-import { useIsLong } from '#/config/startup/useIsLong';
-
 import { Failed } from './Failed';
 import LoadingIndicator from './loading-indicator/LoadingIndicator';
+import { useIsLong } from './useIsLong';
 import type { Load } from './useLoad';
 
 interface LoadedProps<Data> {
-  /** What `useLoad` answers. */
+  /** What `useLoad` answers; with `{ ...load, data }` where the store holds what is shown. */
   load: Load<Data>;
   /** The shape of what is coming; the loading indicator where there is none. */
   shape?: ReactNode;
@@ -27,13 +26,14 @@ const isEmptyList = (data: unknown): boolean => Array.isArray(data) && data.leng
 
 /** Shows what a page has loaded; until then that it is coming, that it failed, or that there is nothing. */
 export const Loaded = <Data,>({
-  load: { data, failure, reload },
+  load: { data, failure, isLoading, reload },
   shape,
   empty,
   isEmpty = isEmptyList,
   failure: words,
   children,
 }: LoadedProps<Data>) => {
-  if (data !== undefined) return empty && isEmpty(data) ? empty : children(data);
-  return failure ? <Failed {...words} onRetry={reload} /> : <Waiting shape={shape} />;
+  if (data !== undefined && !(empty && isEmpty(data))) return children(data);
+  if (isLoading) return <Waiting shape={shape} />;
+  return failure ? <Failed {...words} onRetry={reload} /> : empty;
 };

@@ -1,8 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
+import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { getIncidentFromAPI, type Incident } from '#/services/incidents';
-import { Failure, isFailure } from '#/store/asyncActions';
+import { type AppDispatch, Failure, isFailure } from '#/store/asyncActions';
+import { shownByScreen } from '#/store/shownByScreen';
 
 /** How far the loading of something is. */
 export interface Load<Data> {
@@ -17,11 +20,15 @@ export interface Load<Data> {
 
 /**
  * Loads something for a page, and again whenever `key` changes; an answer that comes too late is dropped.
- * The page shows a failure by itself, so the request's action says `failureShownBy: 'screen'`.
+ * What goes through the `dispatch` that it hands over opens no error overlay: the page tells of a failure.
  *
- *     const questions = useLoad(language, () => dispatch(retrieveQuestions(language)));
+ *     const questions = useLoad(language, (dispatch) => dispatch(retrieveQuestions(language)));
  */
-export const useLoad = <Data>(key: string, load: () => Promise<Data | Failure>): Load<Data> => {
+export const useLoad = <Data>(
+  key: string,
+  load: (dispatch: AppDispatch) => Promise<Data | Failure>,
+): Load<Data> => {
+  const dispatch = useDispatch<AppDispatch>();
   const [answered, setAnswered] = useState<{ key: string; data?: Data; failure?: Incident }>();
   const [isLoading, setLoading] = useState(true);
   const lastRun = useRef(0);
@@ -30,7 +37,10 @@ export const useLoad = <Data>(key: string, load: () => Promise<Data | Failure>):
     lastRun.current += 1;
     const run = lastRun.current;
     setLoading(true);
-    const answer = await load().catch((error: unknown) => new Failure(getIncidentFromAPI(error)));
+    const answer = await load(shownByScreen(dispatch)).catch((error: unknown) => {
+      recordNonFatalError('A page could not load', error);
+      return new Failure(getIncidentFromAPI(error));
+    });
     if (run !== lastRun.current) return;
     setLoading(false);
     setAnswered((before) =>

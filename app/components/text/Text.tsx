@@ -50,14 +50,17 @@ const tones = StyleSheet.create({
 export type TextVariant = keyof typeof variants;
 export type TextTone = keyof typeof tones;
 
-export interface TextProps extends NativeTextProps {
+type Looks = 'color' | 'fontFamily' | 'fontSize' | 'fontWeight' | 'lineHeight';
+type Placement = Omit<TextStyle, Looks> & { [Name in Looks]?: undefined };
+
+export interface TextProps extends Omit<NativeTextProps, 'style'> {
   variant?: TextVariant;
   tone?: TextTone;
   /** Makes the text a heading of this level for those who jump from one to the next. */
   level?: 1 | 2 | 3;
   center?: boolean;
   /** For its place among others; its looks come from the variant and the tone. */
-  style?: StyleProp<TextStyle>;
+  style?: StyleProp<Placement>;
 }
 
 /** Every text of the app. */

@@ -4,7 +4,7 @@ import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
 
-import { useIsLong } from './useIsLong';
+import { useIsLong } from '#/components/page/useIsLong';
 
 /** Stands in a screen's frame while its code loads; a short wait shows nothing. */
 export const ScreenLoading = () => {

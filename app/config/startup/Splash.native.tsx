@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts } from '../theme';
 import { showAlone } from './showAlone';
-import { useIsLong } from './useIsLong';
+import { useIsLong } from '#/components/page/useIsLong';
 
 const Splash = () => {
   const isLong = useIsLong();

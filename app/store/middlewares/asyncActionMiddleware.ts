@@ -81,16 +81,10 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
     const { status, actionType } = incident;
     next({ ...fields, status, actionType, type: IncidentCodes.UNKNOWN_API_ERROR });
   }
-  // The content service's incidents bring a text of their own and are shown by nobody.
-  if (!hasErrorMessage(error)) {
-    store.dispatch(TrackingActions.trackEventAPIError({ incident }));
-    if (action.failureShownBy !== 'screen') openErrorOverlayWhenConnected(store);
-  }
+  store.dispatch(TrackingActions.trackEventAPIError({ incident }));
+  if (action.failureShownBy !== 'screen') openErrorOverlayWhenConnected(store);
   return new Failure(incident);
 }
-
-const hasErrorMessage = (error: unknown): boolean =>
-  typeof error === 'object' && error !== null && 'errorMsg' in error && !!error.errorMsg;
 
 function passAnswer(action: AsyncAction, answer: unknown, next: Next, store: StoreAccess) {
   const fields = dataFields(action);

@@ -2,7 +2,6 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
-import { CMS_ERROR } from '#/services/constants';
 import {
   type AppDispatch,
   createAsyncAction,
@@ -10,10 +9,12 @@ import {
   Failure,
   isFailure,
 } from '#/store/asyncActions';
+import { shownByScreen } from '#/store/shownByScreen';
 
 import { analyticsMiddleware, setTracker } from './analyticsMiddleware';
 import { asyncActionChainMiddleware } from './asyncActionChainMiddleware';
 import { asyncActionMiddleware } from './asyncActionMiddleware';
+import { deferredActionMiddleware } from './deferredActionMiddleware';
 import { multipleAsyncActionMiddleware } from './multipleAsyncActionMiddleware';
 
 const mockNetwork = { isOnline: true, listeners: new Set<(connected: boolean) => void>() };
@@ -44,6 +45,7 @@ const store = createStore(
     return rootReducer(state, action);
   },
   applyMiddleware(
+    deferredActionMiddleware,
     asyncActionMiddleware,
     multipleAsyncActionMiddleware,
     asyncActionChainMiddleware,
@@ -110,22 +112,20 @@ describe('a single action', () => {
     expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
   });
 
-  it.each([
-    [
-      'the content service fails',
-      failWith({ errorMsg: CMS_ERROR, code: '27220903' }),
-      ['ASK', 'ASK_FAIL'],
-    ],
-    [
-      'the request deals with it',
-      answerWith(new Failure({ isFatal: false, code: '1', actionable: 'FIX' })),
-      ['ASK'],
-    ],
-  ])('shows nothing when %s', async (_case, getPromise, expected) => {
-    const action = { type: ask, getPromise, recreateSelf: () => action };
-    expect(isFailure(await dispatch(action))).toBe(true);
-    expect(types().filter((type) => type !== 'SAVE_ACTION')).toEqual(expected);
+  it('shows nothing when the request deals with its failure', async () => {
+    const failure = new Failure({ isFatal: false, code: '1', actionable: 'FIX' });
+    expect(await dispatch({ type: ask, getPromise: answerWith(failure) })).toBe(failure);
+    expect(types()).toEqual(['ASK']);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+  });
+
+  it('leaves the failure to the screen that says so', async () => {
+    const request = { type: ask, getPromise: failWith({ code: '7' }) };
+    const answer = await shownByScreen(dispatch)((inner) => inner(request));
+    expect(isFailure(answer) && answer.incident.code).toBe('7');
+    expect(types()).toContain('ERROR_API');
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+    expect(store.getState().errorHandling.incident).toBeNull();
   });
 
   it('ends as failed when its answer cannot be taken over', async () => {

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Text } from '#/components/text';
+import { colors, type GlyphName, metrics } from '#/config/theme';
+
+interface PageMessageProps {
+  icon?: GlyphName;
+  title: string;
+  /** What to do next. */
+  text?: string;
+  /** The buttons that lead on. */
+  children?: ReactNode;
+}
+
+/** Stands in the middle of a page that has nothing else to show. */
+export const PageMessage = ({ icon, title, text, children }: PageMessageProps) => (
+  <View style={styles.place}>
+    {icon && (
+      <View style={styles.circle}>
+        <Icon name={icon} color="QV_LIGHT_BLUE" size={28} lineHeight={28} />
+      </View>
+    )}
+    <View aria-live="polite" style={styles.texts}>
+      <Text variant="heading" center level={2}>
+        {title}
+      </Text>
+      {text !== undefined && (
+        <Text tone="quiet" center>
+          {text}
+        </Text>
+      )}
+    </View>
+    {children && <View style={styles.buttons}>{children}</View>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: metrics.padding,
+  },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 64,
+    height: 64,
+    borderRadius: 32,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+  texts: { gap: 8 },
+  buttons: { alignSelf: 'stretch', gap: 12 },
+});
