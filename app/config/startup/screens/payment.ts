@@ -1,3 +1,7 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const paymentScreens = {} satisfies ScreenTable;
+export const paymentScreens = {
+  PAYMENT_DETAILS: () => import('#/pages/payment/details'),
+  SHOPPING_CART: () => import('#/pages/payment/shopping-cart'),
+  SHOPPING_CART_ON_HOLD: () => import('#/pages/payment/held-cart'),
+} satisfies ScreenTable;

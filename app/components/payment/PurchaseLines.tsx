@@ -1,0 +1,104 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { MessageFormat } from '#/config/MessageFormat';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import type { PurchaseKind, PurchaseLine, RoutePurchases } from '#/models/cart/purchases';
+import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
+
+const NAMES: Partial<Record<PurchaseKind, TranslationKey>> = {
+  seat: 'NATIVE_SHOPPING_CART_SEAT_SECTION_HEADLINE_BACKUP',
+  bag: 'NATIVE_CHECKOUT_CART_DOCUMENTED_BAG',
+  'carry-on': 'NATIVE_CHECKOUT_CART_CARRY_ON_BAG',
+  upgrade: 'NATIVE_SHOPPINGCARTUPGRADE_UPGRADE',
+};
+
+/** What the content service calls the products. It is asked where no earlier step has. */
+const useHeadlines = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const language = useSelector(getLanguage);
+  const descriptions = useSelector(({ ancillary }: RootState) => ancillary.ancillaryDescriptions);
+  const isMissing = Object.keys(descriptions).length === 0;
+  useEffect(() => {
+    if (isMissing) void dispatch(retrieveAncillaryDescriptions(OPERATION_TYPES.MANAGE, language));
+    // Once: a failure is not asked for again and again.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, []);
+  return (type: string): string => descriptions[type]?.headline?.replace(/\*/g, '') ?? '';
+};
+
+/** An amount in money, in points, or both. */
+export const formatPurchaseTotal = (total: number, points: number): string => {
+  const amounts = [
+    (total > 0 || points === 0) && MessageFormat.formatCurrency(total, true),
+    points > 0 &&
+      TranslateManager.get('NATIVE_SHOPPING_CART_POINTS', {
+        points: MessageFormat.formatCurrency(points, false, false),
+      }),
+  ];
+  return amounts.filter(Boolean).join(' + ');
+};
+
+const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
+  const { kind, type, quantity, total, points, people } = line;
+  const key = NAMES[kind];
+  const name = kind === 'bag' || !headline ? (key ? TranslateManager.get(key) : type) : headline;
+  return (
+    <View style={styles.line}>
+      <Text style={styles.quantity}>{quantity}</Text>
+      <View style={styles.texts}>
+        <Text style={styles.name}>{name}</Text>
+        <Text style={styles.people}>{people.join(', ')}</Text>
+      </View>
+      <Text style={styles.price}>{formatPurchaseTotal(total, points)}</Text>
+    </View>
+  );
+};
+
+/** What is bought or was bought, flight by flight. */
+export const PurchaseLines = ({ purchases }: { purchases: readonly RoutePurchases[] }) => {
+  const headlineOf = useHeadlines();
+  return (
+    <View style={styles.routes}>
+      {purchases.map(({ route, lines }) => (
+        <View key={route}>
+          <Text role="heading" aria-level={3} style={styles.route}>
+            {route || TranslateManager.get('NATIVE_SHOPPING_CART_WHOLE_TRIP')}
+          </Text>
+          {lines.map((line) => (
+            <Line key={`${line.kind}/${line.type}`} line={line} headline={headlineOf(line.type)} />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const text = { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, fontSize: metrics.fontSmall };
+
+const styles = StyleSheet.create({
+  routes: { gap: 20 },
+  route: {
+    marginBottom: 4,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+  line: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
+  quantity: { ...text, minWidth: 14, color: colors.GREY, fontVariant: ['tabular-nums'] },
+  texts: { flex: 1 },
+  name: { ...text, color: colors.QV_BRAND_BLUE },
+  people: { ...text, color: colors.GREY, fontSize: metrics.fontXXSmall },
+  price: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+    fontVariant: ['tabular-nums'],
+  },
+});

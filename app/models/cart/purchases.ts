@@ -1,0 +1,124 @@
+import { sumAmounts } from '../base/money';
+import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
+import { type AncillaryItem, getUpgradePrice, isExtra } from './ancillaryItems';
+import type { BaseTraveler } from './BaseTraveler';
+import { REMOVED_UPGRADE_QUANTITY } from './CabinUpgradeAncillaryUIModel';
+import { SeatUpgradeTypes } from './seatClasses';
+import type { SegmentChoice } from './segmentChoices';
+
+export type PurchaseKind = 'seat' | 'bag' | 'carry-on' | 'upgrade' | 'extra';
+
+interface Purchase {
+  kind: PurchaseKind;
+  /** The product code, by which the content service describes it. */
+  type: string;
+  quantity: number;
+  /** What it costs, in money or in points. */
+  total: number;
+  points: number;
+}
+
+export interface PurchaseLine extends Purchase {
+  /** Who gets it. */
+  people: string[];
+}
+
+/** What is bought for a flight or leg; without a route, for the whole trip. */
+export interface RoutePurchases {
+  route: string;
+  lines: PurchaseLine[];
+}
+
+type Item = Purchase & { code?: string | null; person: string };
+
+const readSeat = (choice: SegmentChoice, person: string): Item[] => {
+  const { seat, segmentCode } = choice;
+  const price =
+    ('seatSelectionFee' in choice && choice.seatSelectionFee) ||
+    (seat && 'currency' in seat ? seat.currency : undefined);
+  const paysWithPoints = 'redeemedLQ' in choice && choice.redeemedLQ === true;
+  const total = paysWithPoints ? 0 : (price?.total ?? 0);
+  const points = paysWithPoints ? (price?.totalLQPoints ?? 0) : 0;
+  if (total === 0 && points === 0) return [];
+  const type =
+    (seat && 'seatUpgradeType' in seat && seat.seatUpgradeType) ||
+    SeatUpgradeTypes.SEAT_SELECTION_FEE;
+  return [{ kind: 'seat', type, quantity: 1, total, points, code: segmentCode, person }];
+};
+
+const kindOf = (item: AncillaryItem): PurchaseKind => {
+  if (!isExtra(item) || item.isCabinUpgradeAncillary) return 'upgrade';
+  if (item.getType() === '07X' || item.getType() === '0MJ') return 'carry-on';
+  return item.isBaggageAncillary ? 'bag' : 'extra';
+};
+
+const readExtra = (item: AncillaryItem, person: string): Item[] => {
+  const kind = kindOf(item);
+  const isRemoved = kind === 'upgrade' && item.quantity === REMOVED_UPGRADE_QUANTITY;
+  if (item.quantity <= 0 || isRemoved) return [];
+  const paysWithPoints = isExtra(item) && item.redeemedLQ;
+  const price = isExtra(item) && kind !== 'upgrade' ? item.getPrice() : getUpgradePrice(item);
+  return [
+    {
+      kind,
+      type: item.getType() ?? '',
+      quantity: item.quantity,
+      total: paysWithPoints ? 0 : price,
+      points: paysWithPoints ? price : 0,
+      code: item.segmentCode || item.legCode,
+      person,
+    },
+  ];
+};
+
+const routeOf = (code?: string | null): string => {
+  if (!code) return '';
+  const { origin, destination } = getOriginAndDestinationPerLegCode(code);
+  return `${origin} → ${destination}`;
+};
+
+const merge = (items: readonly Item[]): PurchaseLine[] => {
+  const lines = new Map<string, PurchaseLine>();
+  for (const { person, code: _, ...item } of items) {
+    const key = `${item.kind}/${item.kind === 'bag' ? '' : item.type}`;
+    const line = lines.get(key) ?? { ...item, quantity: 0, total: 0, points: 0, people: [] };
+    line.quantity += item.quantity;
+    line.total = sumAmounts([line.total, item.total]);
+    line.points += item.points;
+    if (!line.people.includes(person)) line.people.push(person);
+    lines.set(key, line);
+  }
+  return [...lines.values()];
+};
+
+const groupByRoute = (items: readonly Item[]): RoutePurchases[] =>
+  [...new Set(items.map(({ code }) => routeOf(code)))].map((route) => ({
+    route,
+    lines: merge(items.filter(({ code }) => routeOf(code) === route)),
+  }));
+
+/** What the travellers are about to buy, seat by seat and extra by extra. */
+export const getPurchasesInCart = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
+  groupByRoute(
+    [...travelers].flatMap((traveler) => {
+      const name = traveler.getTravelerName();
+      return [
+        ...traveler.seatsToPay().flatMap((choice) => readSeat(choice, name)),
+        ...traveler.ancillaries
+          .getUnpaidAncillariesByLeg()
+          .flatMap((item) => readExtra(item, name)),
+      ];
+    }),
+  );
+
+/** What a confirmation says that they have bought. */
+export const getConfirmedPurchases = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
+  groupByRoute(
+    [...travelers].flatMap((traveler) => {
+      const name = traveler.getTravelerName();
+      return [
+        ...traveler.seats().flatMap((choice) => readSeat(choice, name)),
+        ...traveler.getAncillaries().flatMap((item) => readExtra(item, name)),
+      ];
+    }),
+  );

@@ -1,0 +1,112 @@
+import { Image, ScrollView, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { SectionSeparator } from '#/components/layout/section-separator';
+import { PaymentCardsImagesEnum } from '#/components/payment/paymentMethods';
+import { PurchaseLines } from '#/components/payment/PurchaseLines';
+import { Taxes } from '#/components/payment/Taxes';
+import { TotalRow } from '#/components/payment/TotalRow';
+import { formatDateXLarge } from '#/config/dates';
+import type { NoProps } from '#/config/ScreenProps';
+import { images } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { AddressUIModel } from '#/models/cart/AddressUIModel';
+import type { PaymentConfirmation } from '#/models/cart/confirmations';
+import { getConfirmedPurchases } from '#/models/cart/purchases';
+import type { RootState } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
+
+import { styles } from './PaymentDetails.styles';
+import { SendReceipt } from './SendReceipt';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    PAYMENT_DETAILS: NoProps;
+  }
+}
+
+const Address = ({ address }: { address: AddressUIModel }) => {
+  const country = useSelector(
+    ({ country: { countryContent } }: RootState) =>
+      countryContent.find(({ value }) => value === address.country)?.name ?? address.country,
+  );
+  const lines = [
+    [address.addressOne, address.addressTwo],
+    [address.city, address.state],
+    [address.zipCode, country],
+  ].map((parts) => parts.filter(Boolean).join(', '));
+  if (!address.addressOne) return null;
+  return (
+    <View style={styles.section}>
+      <Text role="heading" aria-level={3} style={styles.title}>
+        {TranslateManager.get('NATIVE_PAYMENT_DETAILS_BILLING_ADDRESS')}
+      </Text>
+      {lines.filter(Boolean).map((line) => (
+        <Text key={line} style={styles.text}>
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+};
+
+const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
+  const [payment] = confirmation.paymentSummary ?? [];
+  if (!payment) return null;
+  const cardType = 'cardType' in payment ? payment.cardType : undefined;
+  const picture = cardType && PaymentCardsImagesEnum[cardType];
+  const number = 'maskedCcNumber' in payment ? payment.maskedCcNumber : undefined;
+  return (
+    <Card padding={16} style={[softShadow, styles.section]}>
+      <Text role="heading" aria-level={3} style={styles.title}>
+        {TranslateManager.get('NATIVE_PAYMENT_DETAILS_PAYMENT_METHOD')}
+      </Text>
+      <View style={styles.card}>
+        {picture && <Image source={images[picture]} resizeMode="contain" style={styles.picture} />}
+        {number && <Text style={styles.text}>{`•••• ${number.slice(-4)}`}</Text>}
+      </View>
+      {'billingAddress' in payment && <Address address={payment.billingAddress} />}
+    </Card>
+  );
+};
+
+/** The receipt of what was just paid in check-in or manage booking. */
+const PaymentDetails = () => {
+  const confirmation = useSelector(
+    ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,
+  );
+  const pnr = useSelector((state: RootState) => state.pnr.pnr);
+  const language = useSelector(getLanguage);
+  if (!confirmation) return <View style={styles.page} />;
+  const { cart, transactionTime } = confirmation;
+  const { total = 0, currencyCode } = cart.currencyTotal;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Card padding={16} style={[softShadow, styles.section]}>
+        {transactionTime && (
+          <Text style={styles.text}>{formatDateXLarge(transactionTime, language)}</Text>
+        )}
+        <PurchaseLines purchases={getConfirmedPurchases(cart.getTravelerArray())} />
+        <SectionSeparator />
+        <TotalRow total={total} currencyCode={currencyCode} />
+        <Taxes amount={cart.currencyTotal} />
+      </Card>
+      <Method confirmation={confirmation} />
+      {pnr && (
+        <Card padding={16} style={softShadow}>
+          <SendReceipt pnr={pnr} />
+        </Card>
+      )}
+    </ScrollView>
+  );
+};
+
+PaymentDetails.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_PAYMENT_DETAILS');
+  },
+};
+
+export default PaymentDetails;

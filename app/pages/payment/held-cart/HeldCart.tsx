@@ -1,0 +1,131 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { PurchaseLines } from '#/components/payment/PurchaseLines';
+import { Taxes } from '#/components/payment/Taxes';
+import { TotalRow } from '#/components/payment/TotalRow';
+import { formatDateMedium, handleFormat } from '#/config/dates';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors, fonts, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { getPurchasesInCart } from '#/models/cart/purchases';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SHOPPING_CART_ON_HOLD: {
+      /** The reservation that is held, and its cart. */
+      pnrUIModel: PNRUIModel;
+      shoppingCartModel: CartPNR;
+    };
+  }
+}
+
+const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
+  const language = useSelector(getLanguage);
+  const storefront = useSelector(getStorefront);
+  const hourOf = (date: typeof leg.departureDateTime) =>
+    handleFormat({ date, storefront, language });
+  const flights = leg.segments.map(
+    (flight) => `${flight.operatingCarrier} ${flight.operatingFlightCode}`,
+  );
+  return (
+    <View style={styles.leg}>
+      <Text style={styles.name}>
+        {`${leg.departureAirportCode} ${hourOf(leg.departureDateTime)} → ${leg.arrivalAirportCode} ${hourOf(leg.arrivalDateTime)}`}
+      </Text>
+      <Text style={styles.text}>
+        {[formatDateMedium(leg.departureDateTime, language), ...flights].join(' · ')}
+      </Text>
+    </View>
+  );
+};
+
+const Title = ({ children }: { children: string }) => (
+  <Text role="heading" aria-level={2} style={styles.title}>
+    {children}
+  </Text>
+);
+
+/** What a reservation holds that is yet to be paid. */
+const HeldCart = ({ pnrUIModel, shoppingCartModel }: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
+  const travelers = shoppingCartModel.getAllTravelers();
+  const purchases = getPurchasesInCart(travelers);
+  const { total = 0, currencyCode } = shoppingCartModel.currencyTotal;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Card padding={16} style={softShadow}>
+        <Title>{TranslateManager.get('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}</Title>
+        {pnrUIModel.getAllLegs().map((leg) => (
+          <Leg key={leg.legCode} leg={leg} />
+        ))}
+      </Card>
+      <Card padding={16} style={softShadow}>
+        <Title>{TranslateManager.get('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}</Title>
+        {travelers.map((traveler) => (
+          <Text key={traveler.id} style={styles.person}>
+            {traveler.getTravelerName()}
+          </Text>
+        ))}
+      </Card>
+      {purchases.length > 0 && (
+        <Card padding={16} style={softShadow}>
+          <Title>{TranslateManager.get('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}</Title>
+          <PurchaseLines purchases={purchases} />
+        </Card>
+      )}
+      <Card padding={16} style={softShadow}>
+        <TotalRow
+          total={total}
+          points={shoppingCartModel.getTotalShoppingCartPoints()}
+          currencyCode={currencyCode}
+        />
+        <Taxes amount={shoppingCartModel.currencyTotal} />
+      </Card>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
+  content: { gap: 12, padding: 16 },
+  title: {
+    marginBottom: 8,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontMedium,
+  },
+  leg: { paddingVertical: 6 },
+  name: {
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    fontSize: metrics.fontSmall,
+    fontVariant: ['tabular-nums'],
+  },
+  text: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontXSmall,
+  },
+  person: {
+    paddingVertical: 4,
+    color: colors.QV_BRAND_BLUE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.fontSmall,
+  },
+});
+
+HeldCart.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_SHOPPING_CART_TITLE');
+  },
+};
+HeldCart.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default HeldCart;
