@@ -1,3 +1,4 @@
+import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 import { now } from '#/platform/clock';
 
 import { ActionTypes } from './asyncActionTypes';
@@ -7,31 +8,6 @@ export const PnrLightActionTypes = {
   REMOVE_PNR_LIGHT: 'REMOVE_PNR_LIGHT',
   REMOVE_ALL_PNR_LIGHT: 'REMOVE_ALL_PNR_LIGHT',
 } as const;
-
-/** What the light look-up knows of a reservation. */
-export interface PnrLight {
-  reservationCode: string;
-  lastName: string;
-  tripType?: string;
-  passengerNumbers?: number;
-  passengers?: { checkinStatusPerLegs?: { segmentCode: string; checkinStatus: string }[] }[];
-  bookedLegCollection?: { legCode?: string; segments: PnrLightSegment[] }[];
-  /** When the answer was stored, in milliseconds since the epoch. */
-  createdAt?: number;
-}
-
-export interface PnrLightSegment {
-  segmentCode: string;
-  /** "CKI" while check-in is open. */
-  windowStatus?: string;
-  [field: string]: unknown;
-}
-
-export interface PnrLightAnswer {
-  data?: PnrLight;
-  hasError?: boolean;
-  error?: { data?: { errorCode?: string } };
-}
 
 export interface PnrLightState {
   tripsPNRLight: Record<string, PnrLight | undefined>;
@@ -44,7 +20,7 @@ export default createReducer<PnrLightState>()(initialState, {
     state,
     { result }: ActionWith<{ result?: PnrLightAnswer }>,
   ) => {
-    if (!result?.data || result.hasError) return state;
+    if (!result || result.hasError) return state;
     const trip = { ...result.data, createdAt: now().getTime() };
     return { tripsPNRLight: { ...state.tripsPNRLight, [trip.reservationCode]: trip } };
   },

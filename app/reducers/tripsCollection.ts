@@ -2,6 +2,7 @@ import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIMod
 import type { BookedLegRecord } from '#/models/trips/BookedLegUIModel';
 import { mergeReservation, type ReservationSource } from '#/models/trips/mergeReservation';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
+import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { ReservationList } from '#/models/trips/ReservationList';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
@@ -15,7 +16,6 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { type FoundReservations, type LookupParams, readFound } from './foundReservations';
 import { keepOnly } from './keepOnly';
-import type { PnrLight, PnrLightAnswer } from './pnrlight';
 
 export const RT_ALL = 'RT_ALL';
 
@@ -171,9 +171,7 @@ export default createReducer<TripsCollectionState>()([], {
     state,
     { result }: ActionWith<{ result?: PnrLightAnswer }>,
   ) =>
-    result?.data && !result.hasError
-      ? putReservation(state, readLight(result.data), 'light')
-      : state,
+    result && !result.hasError ? putReservation(state, readLight(result.data), 'light') : state,
   [ActionTypes.RETRIEVE_PNR.SUCCESS]: (state, action: FoundReservations) => {
     const { reservations, source, warnings } = readFound(action);
     return reservations.reduce((trips, pnr) => putReservation(trips, pnr, source, warnings), state);

@@ -1,4 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
+import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 
 import { clientSettings } from './clientSettings';
 import { HEADER_X_QV_APP, getAuthHeaderForTicket, mergeHeaders } from './headers';
@@ -118,13 +119,8 @@ async function get({
   }
 }
 
-export interface ErrorAnswer {
-  status: number;
-  data: unknown;
-}
-
-export type PnrLightRecord =
-  { hasError: false; data: unknown } | { hasError: true; error?: ErrorAnswer };
+const isPnrLight = (data: unknown): data is PnrLight =>
+  isRecord(data) && Boolean(data.reservationCode);
 
 /** Tells success and failure apart for its callers. Rejects only when no token can be had. */
 async function getPnrLightRecord({
@@ -132,13 +128,13 @@ async function getPnrLightRecord({
   headers,
   params,
   others = '',
-}: GetRequest): Promise<PnrLightRecord> {
+}: GetRequest): Promise<PnrLightAnswer> {
   const address = baseUrl + RepositoryEndpoints[endpoint] + others;
   try {
     const answer = await sendAuthorized(address, { headers, params }, getTokenManager(endpoint));
     const data = readData(answer);
     // The sign-in page of a hotel's network comes with a good status too.
-    if (answer.ok && isRecord(data) && data.reservationCode) return { data, hasError: false };
+    if (answer.ok && isPnrLight(data)) return { data, hasError: false };
     console.warn('error repository', answer.status, data);
     return { error: { status: answer.status, data }, hasError: true };
   } catch (failure) {

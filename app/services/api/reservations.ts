@@ -2,6 +2,7 @@ import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationType
 import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollectionUIModel';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
+import type { PnrLightAnswer } from '#/models/trips/pnrLight';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import { BoardingPassCollectionTransformer } from '#/models/trips/transformers/BoardingPassTransformer';
 import { FlightStatusCollectionTransformer } from '#/models/cart/FlightStatusCollectionTransformer';
@@ -10,7 +11,7 @@ import {
   PNRCollectionTransformer,
 } from '#/models/cart/PNRTransformers';
 
-import { ApiRepository, type PnrLightRecord } from '../ApiRepository';
+import { ApiRepository } from '../ApiRepository';
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { FLOW, POS, client, toHeaderText, x_clientkey } from '../headers';
 import { addChkPnrData } from '../pnrDataActions';
@@ -61,7 +62,7 @@ export async function getPNR(
 }
 
 /** The short form of a reservation, by which a trip is added. */
-export const getPNRLight = (lastName: string, pnr: string): Promise<PnrLightRecord> =>
+export const getPNRLight = (lastName: string, pnr: string): Promise<PnrLightAnswer> =>
   ApiRepository.getPnrLightRecord({
     endpoint: 'pnrLight',
     params: { pnr, lastName },

@@ -1,6 +1,5 @@
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import type { Reservation } from '#/models/trips/Reservation';
 import { EngagementActionTypes as Types } from '#/services/actionTypes';
 
 // What the marketing service is told of the traveller's coming flights.
@@ -17,7 +16,7 @@ export const removeEngagementOldSegment = () =>
 export const updateEngagementPnrs = (pnrs: readonly PNRUIModel[]) =>
   ({ type: Types.ENGAGEMENT_UPDATE_PNRS, pnrs }) as const;
 
-export const removeEngagementPnr = (pnr: Reservation) =>
+export const removeEngagementPnr = (pnr: PNRUIModel) =>
   ({ type: Types.ENGAGEMENT_REMOVE_PNR, pnr }) as const;
 
 export const updateEngagementUserProfile = <Profile>(userProfile: Profile) =>

@@ -15,5 +15,5 @@ export const changeMarket =
     const { storefront, language } = getState();
     void dispatch(retrievePromotions(storefront.storefront, language.language));
     void dispatch(retrieveInteractStudioPromotions(language.language, storefront));
-    dispatch(updateTripsCollection());
+    void dispatch(updateTripsCollection());
   };

@@ -1,0 +1,122 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { storage } from '#/platform/storage';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { type AppStore, isFailure } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
+
+const MEMBER = { number: '100200300', password: 'Norvane2026' };
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let start: (reset?: boolean) => Promise<AppStore>;
+let actions: typeof import('./tripActions');
+let signIn: typeof import('#/store/api/signInActions').signInUserProfile;
+let store: AppStore;
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 150));
+const getCodes = ({ getState }: AppStore = store) =>
+  getState().tripsCollection.flatMap((trip) => trip.getAllPNR().map(({ pnrCode }) => pnrCode));
+const find = (code: string, lastName = 'Rivera') =>
+  store.dispatch(actions.findTrips({ lastName, code }));
+const enter = async () => {
+  await store.dispatch(signIn('mx', MEMBER.number, MEMBER.password, false));
+  await store.dispatch(actions.refreshMemberTrips());
+};
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  start = (await import('#/store/createAppStore')).createAppStore;
+  actions = await import('./tripActions');
+  signIn = (await import('#/store/api/signInActions')).signInUserProfile;
+});
+beforeEach(async () => {
+  await settle();
+  await AsyncStorage.clear();
+  store = await start(true);
+});
+afterEach(() => {
+  airline.setFault();
+  jest.restoreAllMocks();
+});
+afterAll(() => airline.close());
+
+it('finds and saves a trip, refreshes it, and answers a failure without showing it', async () => {
+  const [trip] = (await find('ABIERT')) as { pnrCode: string }[];
+  expect(trip).toBe(store.getState().tripsCollection[0].getPNRByIndex(0));
+  expect(isFailure(await find('NADIE1'))).toBe(true);
+  airline.setFault(() => Promise.reject(new TypeError('offline')));
+  expect(isFailure(await store.dispatch(actions.refreshTrip({ pnrCode: 'ABIERT' })))).toBe(true);
+  expect(store.getState().errorHandling.isErrorBarOpen).toBe(false);
+  expect(getCodes()).toEqual(['ABIERT']);
+  expect(store.getState().tripsCollection[0].getPNRByIndex(0)?.updatedTime).toBeUndefined();
+});
+
+it.each([
+  ['is cut off', '{"reservationCode":"ABIERT'],
+  ["is the sign-in page of a hotel's network", '<html>Welcome</html>'],
+  ['tells of no reservation', '{}'],
+])('takes a light look-up whose answer %s for a failure', async (_case, text) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { getState } = store;
+  const light = { ...getState().kx.controlPanel, isActivePnrLight: 'EnabledPnrLight' as const };
+  jest.spyOn(store, 'getState').mockReturnValue({
+    ...getState(),
+    kx: { ...getState().kx, controlPanel: light },
+  });
+  airline.setFault(({ path }) => (path.includes('getPnrLight') ? answerWith(text) : undefined));
+  const search = actions.findTrips({ lastName: 'Rivera', code: 'ABIERT' });
+  expect(isFailure(await search(store.dispatch, store.getState))).toBe(true);
+  jest.restoreAllMocks();
+  expect(getCodes()).toEqual([]);
+});
+
+it("keeps a guest's trip and its check-in beside the member's, also after an automatic sign-out", async () => {
+  const { signOut } = await import('#/store/signOut');
+  await find('ABORDA');
+  await enter();
+  const all = getCodes();
+  expect(all).toContain('ABORDA');
+  expect(all.length).toBeGreaterThan(1);
+  await store.dispatch(signOut({ isAutomatic: true }));
+  expect(getCodes()).toEqual(['ABORDA']);
+  await settle();
+  expect(getCodes(await start())).toEqual(['ABORDA']);
+});
+
+it("puts a trip on the member's list, and takes it off everywhere", async () => {
+  await enter();
+  await find('ABIERT');
+  const isListed = () =>
+    store.getState().profile.myTrips.some(({ pnrCode }) => pnrCode === 'ABIERT');
+  expect(isListed()).toBe(false);
+  await store.dispatch(actions.addTripToProfile({ pnrCode: 'ABIERT' }));
+  expect(isListed()).toBe(true);
+  expect(await store.dispatch(actions.removeTripEverywhere({ pnrCode: 'ABIERT' }))).toBeUndefined();
+  expect([isListed(), getCodes().includes('ABIERT')]).toEqual([false, false]);
+  await store.dispatch(actions.refreshMemberTrips());
+  expect(getCodes()).not.toContain('ABIERT');
+});
+
+it('reads lists of former versions, with several reservations in a trip or one in several trips', async () => {
+  await find('ABORDA');
+  await find('ABIERT');
+  await settle();
+  const read = async (code: string) =>
+    JSON.parse((await storage.getItem(`qv-v1tripsCollection/${code}`))!);
+  const [boarding, open] = [await read('ABORDA'), await read('ABIERT')];
+  const summary = { ...boarding.items[0], carts: undefined, lastName: 'RIVERA' };
+  await storage.setItem(
+    'qv-v1tripsCollection/ABORDA',
+    JSON.stringify({ items: [...boarding.items, ...open.items] }),
+  );
+  await storage.setItem('qv-v1tripsCollection/ABIERT', JSON.stringify({ items: [summary] }));
+  const next = await start();
+  expect(getCodes(next)).toEqual(['ABORDA', 'ABIERT']);
+  const [trip] = next.getState().tripsCollection;
+  const { legCode } = trip.getAllLegs()[0];
+  expect(trip.getPNRByIndex(0)?.getCartForLeg(legCode)?.getAllTravelers().size).toBe(1);
+});

@@ -1,0 +1,241 @@
+import { DeviceUtils } from '#/config/DeviceUtils';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { ReservationList } from '#/models/trips/ReservationList';
+import { device } from '#/platform/device';
+import { getIncidentFromAPI } from '#/services/incidents';
+import { lookupTypes } from '#/services/lookupTypes';
+import {
+  getDeviceDataForNotification,
+  getEngagementPlatformsIds,
+} from '#/services/pushRegistration';
+import { withOwnFailure } from '#/store/api/asyncHelpers';
+import { removeEngagementPnr } from '#/store/api/engagementActions';
+import { addTripCentralPNR, removeTripCentralByPNR } from '#/store/api/flightActions';
+import { retrievePNRSilent, retrivePNRLight } from '#/store/api/lookupActions';
+import {
+  addMyTripsFlight,
+  removeMyTripsFlight,
+  retrieveUserProfileMyTrips,
+} from '#/store/api/memberActions';
+import type { LookupParams } from '#/store/api/reservationActions';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { removeTrip } from '#/store/api/tripCollectionActions';
+import {
+  ActionTypes,
+  type AppThunk,
+  type AsyncAction,
+  Failure,
+  isFailure,
+} from '#/store/asyncActions';
+import { changeProfile } from '#/store/changeProfile';
+import {
+  checkIsSignedIn,
+  getLanguage,
+  getMember,
+  getStorefront,
+  getUserToken,
+} from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+// What people do with trips. Failures are answered, and shown by whoever has asked.
+
+/** By a reservation code or ticket number, or by the number in a frequent-flyer programme. */
+export type TripSearch =
+  | { lastName: string; code: string }
+  | { lastName: string; frequentFlyerNumber: string; frequentFlyerProgram: string };
+
+const RESERVATION_CODE_LENGTH = 6;
+
+const isSaved = (pnr: PNRUIModel | null): pnr is PNRUIModel => pnr !== null;
+
+const findLight =
+  (lastName: string, code: string): AppThunk<Promise<string[] | Failure>> =>
+  async (dispatch) => {
+    const answer = await dispatch(
+      withOwnFailure(retrivePNRLight(lastName, code), { onFailure: () => undefined }),
+    );
+    if (isFailure(answer)) return answer;
+    if (!answer.hasError) return [answer.data.reservationCode];
+    const data = (answer.error?.data ?? {}) as { errorCode?: string };
+    const failure = { code: data.errorCode, responseStatus: answer.error?.status };
+    return new Failure(getIncidentFromAPI(failure, ActionTypes.RETRIVE_PNR_LIGHT.START));
+  };
+
+const findWhole =
+  (search: TripSearch, silently = false): AppThunk<Promise<string[] | Failure>> =>
+  async (dispatch, getState) => {
+    const { lastName } = search;
+    const isByCode = 'code' in search;
+    const params: LookupParams = isByCode ? { lastName, ticketNumber: search.code } : search;
+    const answer = await dispatch(
+      retrievePNRSilent(
+        getStorefront(getState()),
+        isByCode ? lookupTypes.TICKET : lookupTypes.FREQUENT_FLYER,
+        params,
+        OPERATION_TYPES.CHECKIN,
+        false,
+        silently,
+        dispatch,
+      ),
+    );
+    if (isFailure(answer)) return answer;
+    const found = answer instanceof ReservationList ? answer.getAllPNR() : [];
+    return found.map(({ pnrCode }) => pnrCode);
+  };
+
+/** Looks trips up and saves them. Answers the saved ones: none when nothing fits. */
+export const findTrips =
+  (search: TripSearch): AppThunk<Promise<PNRUIModel[] | Failure>> =>
+  async (dispatch, getState) => {
+    const isLight =
+      'code' in search &&
+      search.code.length === RESERVATION_CODE_LENGTH &&
+      getState().kx.controlPanel.isActivePnrLight === 'EnabledPnrLight';
+    const codes = await dispatch(
+      isLight ? findLight(search.lastName, search.code) : findWhole(search),
+    );
+    if (isFailure(codes)) return codes;
+    return codes.map((code) => getPNRUIModelByPNRCode(getState(), code)).filter(isSaved);
+  };
+
+/** Reads a saved trip anew, behind whatever is on the screen. */
+export const refreshTrip =
+  ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<PNRUIModel | Failure | null>> =>
+  async (dispatch, getState) => {
+    const trip = getPNRUIModelByPNRCode(getState(), pnrCode);
+    if (!trip?.lastName) return trip;
+    const answer = await dispatch(findWhole({ lastName: trip.lastName, code: pnrCode }, true));
+    return isFailure(answer) ? answer : getPNRUIModelByPNRCode(getState(), pnrCode);
+  };
+
+/** Reads the list of the member's trips. For a guest there is nothing to do. */
+export const refreshMemberTrips =
+  (): AppThunk<Promise<Failure | void>> => async (dispatch, getState) => {
+    const state = getState();
+    if (!checkIsSignedIn(state)) return undefined;
+    const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
+    const answer = await dispatch(
+      retrieveUserProfileMyTrips(
+        getUserToken(state),
+        getStorefront(state),
+        false,
+        false,
+        marketingCloudDeviceToken,
+      ),
+    );
+    return isFailure(answer) ? answer : undefined;
+  };
+
+/** Leaves the showing of a failure to whoever has asked for the change. */
+const withoutOverlay = <Answer, Action extends AsyncAction<Answer>>(
+  action: Action & AsyncAction<Answer>,
+) =>
+  withOwnFailure<Answer, Action>(action, {
+    onFailure: ({ error, store }) => store.dispatch({ type: action.type.FAIL, error }),
+  });
+
+/** Puts a saved trip on the member's list, which every device of the member has. */
+export const addTripToProfile =
+  ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const member = getMember(state);
+    const trip = getPNRUIModelByPNRCode(state, pnrCode);
+    if (!member || !trip) return undefined;
+    const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
+    const answer = await dispatch(
+      changeProfile({
+        request: ({ storefront, userToken }) =>
+          withoutOverlay(
+            addMyTripsFlight(
+              marketingCloudDeviceToken,
+              userToken,
+              trip.lastName ?? '',
+              String(member.ffNumber),
+              pnrCode,
+              DeviceUtils.getDeviceLocale().split('-')[0]!,
+              storefront,
+              device.osName,
+            ),
+          ),
+      }),
+    );
+    return isFailure(answer) ? answer : undefined;
+  };
+
+/** Takes a trip off the member's list, if it is on one. */
+export const removeTripFromProfile =
+  ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const member = getMember(state);
+    if (!member || !state.profile.myTrips.some((trip) => trip.pnrCode === pnrCode))
+      return undefined;
+    const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
+    const answer = await dispatch(
+      changeProfile({
+        request: ({ userToken }) =>
+          withoutOverlay(
+            removeMyTripsFlight(
+              marketingCloudDeviceToken,
+              userToken,
+              String(member.ffNumber),
+              pnrCode,
+            ),
+          ),
+      }),
+    );
+    return isFailure(answer) ? answer : undefined;
+  };
+
+/** Has this device notified about every flight of a trip. Without a push token there is nothing to do. */
+export const followTrip =
+  ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
+  async (dispatch, getState) => {
+    const storefront = getStorefront(getState());
+    const deviceData = await getDeviceDataForNotification(storefront, getLanguage(getState()));
+    if (!deviceData.deviceToken) return undefined;
+    const answer = await dispatch(addTripCentralPNR(storefront, pnrCode, deviceData));
+    return isFailure(answer) ? answer : undefined;
+  };
+
+const unfollowTrip =
+  (pnrCode: string): AppThunk<Promise<Failure | void>> =>
+  async (dispatch, getState) => {
+    const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
+    if (!marketingCloudDeviceToken) return undefined;
+    const answer = await dispatch(
+      removeTripCentralByPNR(getStorefront(getState()), marketingCloudDeviceToken, pnrCode),
+    );
+    if (isFailure(answer)) return answer;
+    return answer.hasError
+      ? new Failure(
+          getIncidentFromAPI({ msg: answer.hasError }, ActionTypes.REMOVE_TRIP_CENTRAL_PNR.START),
+        )
+      : undefined;
+  };
+
+/** Removes a saved trip from this device alone, with its reminders and boarding passes. */
+export const forgetTrip =
+  ({ pnrCode }: { pnrCode: string }): AppThunk =>
+  (dispatch, getState) => {
+    const trip = getPNRUIModelByPNRCode(getState(), pnrCode);
+    if (!trip) return;
+    dispatch(removeTrip(trip));
+    dispatch(removeEngagementPnr(trip));
+    dispatch(TrackingActions.trackEventUpdateEngagementSegments());
+  };
+
+/**
+ * Removes a trip from this device, from its notifications and from the member's list. While its notifications
+ * cannot be ended the trip stays, and the failure is the answer.
+ */
+export const removeTripEverywhere =
+  ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
+  async (dispatch) => {
+    const failure = await dispatch(unfollowTrip(pnrCode));
+    if (failure) return failure;
+    dispatch(forgetTrip({ pnrCode }));
+    return dispatch(removeTripFromProfile({ pnrCode }));
+  };
