@@ -158,7 +158,7 @@ test.each<[StartedFlow, string[]]>([
 
 test('who stands by for a seat sees the confirmation only when check-in has succeeded', async () => {
   host.airline.setFault(({ path }) =>
-    path.includes('purchase-order') ? answerWith('{}', 500) : undefined,
+    path.includes('purchase-order') ? answerWith('{}', 422) : undefined,
   );
   await start('WAITING_LIST');
   await walk(STANDBY, DETAILS, MATERIALS, EXTRAS);

@@ -1,6 +1,7 @@
 import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import { Navigation, NavigationRoot } from '#/platform/navigation';
 import { connectToAirline } from '#/services/connectForTest';
 import { resetErrorHandling } from '#/store/errorActions';
@@ -8,13 +9,21 @@ import { resetErrorHandling } from '#/store/errorActions';
 // The airline answers fast, but not on a machine that runs ten tests at once.
 configure({ asyncUtilTimeout: 4000 });
 
-/** Opens the app's own host, store and pages before a test, with a local airline behind them. */
-export async function openHost() {
+/**
+ * Opens the app's own host and store before a test, with a local airline behind them. Placeholders stand
+ * for all pages but those that the test is about.
+ */
+export async function openHost(...pages: ScreenName[]) {
   const airline = await connectToAirline();
   const { createAppStore } = await import('#/store/createAppStore');
   const { registerScreens } = await import('#/config/startup/registerScreens');
   const store = await createAppStore(true);
   registerScreens(store, Provider);
+  const { registerComponent } = await import('#/config/startup/registerComponent');
+  const realPages: readonly string[] = [ScreenNames.LOADING_PAGE, ...pages];
+  for (const name of Object.values(ScreenNames).filter((page) => !realPages.includes(page))) {
+    registerComponent(name, () => import('#/pages/shared/placeholder'), store, Provider);
+  }
   // Its text comes from the airline, later than a test waits for.
   Navigation.registerScreen('ERROR_OVERLAY', { component: () => null });
 

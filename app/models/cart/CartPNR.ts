@@ -1,5 +1,6 @@
 import { List } from 'immutable';
 import { composeModel, partOn } from '../base/ComposableImmutable';
+import { sumAmounts } from '../base/money';
 import { BaseCart, type BaseCartRecord } from './BaseCart';
 import { listTravelerForms, type BookedInfantUIModel } from './BookedInfantUIModel';
 import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
@@ -37,11 +38,15 @@ interface CartPNRFields extends LegFlags {
   unselectedTravelers: List<BookedTraveler>;
   upsellOffers?: CabinUpgradeAncillaryCollectionUIModel;
   numTravelers: number;
+  /** What the choices cost by their price tags when the airline reckoned its total. */
+  pricedChoices: number;
 }
 
 export interface CartPNRRecord extends BaseCartRecord<BookedTravelerRecord>, Partial<LegFlags> {
   type?: string;
   legCode?: string;
+  /** Only a stored cart holds it. */
+  pricedChoices?: number;
   upsellOffers?:
     readonly CabinUpgradeRecord[] | { _upsellOffers?: readonly CabinUpgradeRecord[] } | null;
   numTravelers?: number;
@@ -76,7 +81,22 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
   showAttestation: false,
   isContactTracingUSA: false,
   numTravelers: 0,
+  pricedChoices: 0,
 }) {
+  // Money
+
+  /** What is to pay: the airline's own total, and what has been chosen or given up since. */
+  getAmountDue(): number {
+    return sumAmounts([this.getCartTotal(), this.getPriceOfChoices(), -this.pricedChoices]);
+  }
+
+  getPriceOfChoices(): number {
+    const seats = this.sumOverTravelers(
+      (traveler) => traveler.getSegmentChoiceCurrencyTotal().total,
+    );
+    return sumAmounts([this.getTotalPriceForAllAncillaryForTravelers(), seats]);
+  }
+
   // Cabin upgrades
 
   upgradeAllSegmentsForAllPassengers(): this {
@@ -305,6 +325,7 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
       showAttestation: data.showAttestation ?? false,
       isContactTracingUSA: data.isContactTracingUSA ?? false,
       numTravelers: data.numTravelers ?? data.travelerInfo?.length ?? 0,
+      pricedChoices: data.pricedChoices ?? cart.getPriceOfChoices(),
     });
   }
 }

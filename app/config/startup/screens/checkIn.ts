@@ -1,3 +1,6 @@
 import type { ScreenTable } from './ScreenTable';
 
 export const checkInScreens = {} satisfies ScreenTable;
+export const checkInScreens: ScreenTable = {
+  MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS: () => import('#/pages/check-in/hazardous-materials'),
+};

@@ -1,57 +1,62 @@
 import { StyleSheet, View } from 'react-native';
 
-import { VisualItineraryStatus } from '#/components/step/check-in-breadcrumb';
-import { CheckinFooter } from '#/components/step/check-in-footer';
+import { Step, type StepControl, StepFooter, StepTotals } from '#/components/step';
 import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
-import { CheckInTotalsHeader } from '#/components/step/check-in-totals-header';
 import { colors } from '#/config/theme';
 import checkinFlow from '#/flows/checkinFlow';
-import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';
-import {
-  cartRecord,
-  readCart,
-  segmentCodeOf,
-  travelerRecord,
-  upsellSeat,
-} from '#/models/cart/cart.fixture';
+import { cartRecord, readCart, segmentCodeOf, travelerRecord } from '#/models/cart/cart.fixture';
+import { makeLeg } from '#/models/trips/fixtures';
+import { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import type { Words } from './samples';
 import { Section } from './Section';
 
-const cart = readCart(cartRecord([travelerRecord(0, [0])]));
-const leg = { pnrCode: 'ABIERT', legCode: segmentCodeOf(0) };
-const seat = upsellSeat('14A', 310.1, 1500);
-const cartWithPoints = cart.set(
-  'travelerInfo',
-  cart.travelerInfo.map((one) => one.addSegmentChoice(seat, undefined, leg.legCode, true)),
-);
+const trip = {
+  pnr: new PNRUIModel(),
+  leg: makeLeg(),
+  cart: readCart(cartRecord([travelerRecord(0, [0])])),
+};
+
+const ignore = () => undefined;
+
+const getSample = (componentId: string): StepControl => ({
+  props: {
+    componentId,
+    pageName: 'STORYBOOK',
+    flowObject: checkinFlow,
+    pnrCode: 'ABIERT',
+    legCode: segmentCodeOf(0),
+  },
+  trip,
+  isManageBooking: false,
+  isBusy: false,
+  hasLostSeat: false,
+  forgetLostSeat: ignore,
+  save: () => Promise.resolve(undefined),
+  saveAndGoOn: () => Promise.resolve(),
+  next: ignore,
+  leave: ignore,
+});
 
 /** What stands around the steps of check-in. */
 export const CheckIn = ({ words, componentId }: { words: Words; componentId: string }) => (
   <Section title="Check-in">
     <View style={styles.screen}>
-      <VisualItineraryStatus {...leg} componentId={componentId} step={4} flowObject={checkinFlow} />
-    </View>
-    <View style={styles.bar}>
-      <VisualItineraryStatus
-        {...leg}
-        componentId={componentId}
-        step={2}
-        flowObject={skyTeamCheckinFlow}
+      <Step
+        step={getSample(componentId)}
+        progress={4}
+        header={<StepTotals />}
+        title={words.bags}
+        footer={
+          <StepFooter
+            priceTitle={words.bags}
+            price={{ money: 1234.5, points: 1500 }}
+            button={{ text: words.continue, onPress: ignore }}
+            link={{ text: words.notYet, onPress: ignore }}
+          />
+        }
       />
     </View>
-    <CheckInTotalsHeader
-      legCode={leg.legCode}
-      departureAirportCode="mex"
-      arrivalAirportCode="gdl"
-      shoppingCartModel={cart}
-    />
-    <CheckInTotalsHeader
-      legCode={leg.legCode}
-      departureAirportCode="mex"
-      arrivalAirportCode="gdl"
-      shoppingCartModel={cartWithPoints}
-    />
     <View style={styles.night}>
       <VisualFlightSectionDescription layout="large" from="MEX" to="CUN" arrowColor="WHITE" />
       <VisualFlightSectionDescription
@@ -65,30 +70,10 @@ export const CheckIn = ({ words, componentId }: { words: Words; componentId: str
     </View>
     <VisualFlightSectionDescription layout="xlarge" from="MEX" to="CUN" arrowSize={14} />
     <VisualFlightSectionDescription layout="xxl" from="MEX" to="CUN" arrowSize={18} />
-    <CheckinFooter
-      title={words.bags}
-      amount={1234.5}
-      currency="MXN"
-      lqPoints={1500}
-      buttonText={words.continue}
-      onPress={() => undefined}
-    />
-    <CheckinFooter
-      title={words.bags}
-      amount={0}
-      currency="MXN"
-      lqPoints={1500}
-      buttonIsDisabled
-      showLinkButton
-      buttonText={words.notYet}
-      onPress={() => undefined}
-      onLinkPress={() => undefined}
-    />
   </Section>
 );
 
 const styles = StyleSheet.create({
-  screen: { height: 360, backgroundColor: colors.GREY_BACKGROUND, overflow: 'hidden' },
-  bar: { height: 60, overflow: 'hidden' },
+  screen: { height: 480, overflow: 'hidden' },
   night: { gap: 12, padding: 16, backgroundColor: colors.QV_BRAND_BLUE },
 });

@@ -1,3 +1,0 @@
-export { closeWithQuestion } from './askToClose';
-export { CheckInBase } from './CheckInBase';
-export { useCheckInBase } from './useCheckInBase';

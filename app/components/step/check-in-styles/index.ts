@@ -1,2 +1,0 @@
-export { overlayPurchaseOrder } from './overlayPurchaseOrder';
-export { topBlueBar } from './topBlueBar';

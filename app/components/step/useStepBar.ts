@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { isManageBooking } from '#/config/flowTypes';
+import { NavigationService } from '#/config/NavigationService';
+import { closeNavigationButton } from '#/config/tabs';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
+import { type ButtonPress, useScreenEvents } from '#/platform/navigation';
+import { showDialog } from '#/platform/dialog';
+import { useSelector } from 'react-redux';
+import { getLanguage } from '#/store/sessionSelectors';
+
+import type { FramedProps } from './useStep';
+
+export interface StepBar {
+  /** In place of the title that goes with the screen's name. */
+  title?: TranslationKey;
+  /** What the cross closes after a question; a step with null has none. Usually its own modal. */
+  cross?: 'step' | 'all' | null;
+}
+
+/** Start-up's listener does not know it: the step asks first. */
+const CLOSE_BUTTON = 'crossWithAlert';
+
+const askToClose = (close: () => Promise<void>): void =>
+  showDialog({
+    title: '',
+    message: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_TEXT'),
+    buttons: [
+      { text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE'), isCancel: true },
+      {
+        text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT'),
+        onPress: () => void close(),
+      },
+    ],
+  });
+
+/** The top bar of a step: its title, and the cross that asks whether to leave what is begun. */
+export const useStepBar = (props: FramedProps, { title, cross = 'step' }: StepBar): void => {
+  const { componentId, flowObject, pageName } = props;
+  const language = useSelector(getLanguage);
+  const setBar = useEffectEvent(() => {
+    const own = title ?? (`NATIVE_PAGETITLE_${pageName}` as TranslationKey);
+    NavigationService.setTitle(componentId, {
+      title: TranslateManager.get(
+        isManageBooking(flowObject) && !title ? 'NATIVE_MANAGEBOOKING_PAGETITLE' : own,
+      ),
+      params: cross
+        ? { rightButtons: [{ ...closeNavigationButton, id: CLOSE_BUTTON }] }
+        : undefined,
+    });
+  });
+  useEffect(() => setBar(), [language]);
+
+  useScreenEvents(componentId, {
+    navigationButtonPressed: ({ buttonId }: ButtonPress) => {
+      if (buttonId !== CLOSE_BUTTON) return;
+      askToClose(() =>
+        cross === 'all'
+          ? NavigationService.dismissAllModals()
+          : NavigationService.dismissModal(componentId),
+      );
+    },
+  });
+};

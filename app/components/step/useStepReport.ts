@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { getTrackEventMYBStepParams } from '#/analytics/stepParameters';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { isManageBooking } from '#/config/flowTypes';
+import { getTrackEventCheckInStepParams } from '#/flows/checkInTracking';
+import { getFlowPageName } from '#/flows/flowTracking';
+import { TripTypes } from '#/models/booking/tripTypes';
+import { isRoundTrip } from '#/models/trips/itinerary';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import type { FramedProps, StepOptions, StepTrip } from './useStep';
+
+/** Tells analytics that a step was reached, and how long it was in view. */
+export const useStepReport = (
+  { componentId, flowObject }: FramedProps,
+  { name, event }: StepOptions,
+  trip?: StepTrip,
+): void => {
+  const dispatch = useDispatch<AppDispatch>();
+  const screenName = getFlowPageName(name, flowObject);
+  useVisitReport({ screenName, componentId, dispatch });
+
+  const reportStep = useEffectEvent(() => {
+    if (!trip || event === null) return;
+    const { pnr, leg, cart } = trip;
+    const step = event ?? screenName;
+    if (isManageBooking(flowObject)) {
+      const typeFlight = isRoundTrip(pnr.getAllLegs()) ? TripTypes.ROUND_TRIP : TripTypes.ONE_WAY;
+      const { departureAirportCode, arrivalAirportCode, departureDateTime } = leg;
+      const params = {
+        departureAirportCode,
+        arrivalAirportCode,
+        departureDateTime,
+        typeFlight,
+        step,
+      };
+      dispatch(
+        TrackingActions.trackEventMYBStep(
+          getTrackEventMYBStepParams({ ...params, PNR: pnr.pnrCode }),
+        ),
+      );
+    } else {
+      const models = { shoppingCartModel: cart, pnrUIModel: pnr, legUIModel: leg };
+      dispatch(
+        TrackingActions.trackEventCheckinStep(
+          getTrackEventCheckInStepParams({ ...models, stepCheckin: step }),
+        ),
+      );
+    }
+  });
+  const isReady = trip !== undefined;
+  useEffect(() => reportStep(), [isReady]);
+};

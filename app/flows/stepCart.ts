@@ -1,0 +1,60 @@
+import { isManageBooking } from '#/config/flowTypes';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { saveShoppingCart } from '#/store/api/cartActions';
+import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
+import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+
+import type { Flow } from './engine/Flow';
+import { FlowNames } from './FlowNames';
+
+/** What a step works on. */
+export interface StepOfLeg {
+  flowObject: Flow;
+  pnrCode?: string;
+  legCode?: string;
+}
+
+/** The cart of the step: of the whole reservation in manage booking, of the leg in check-in. */
+export const getStepCart = (
+  state: RootState,
+  { flowObject, pnrCode = '', legCode }: StepOfLeg,
+): CartPNR | undefined => {
+  if (isManageBooking(flowObject)) return getPnrManageCartByPNR(state, pnrCode) ?? undefined;
+  const { cartModel } = state.shoppingCart;
+  const isOfLeg = !cartModel.legCode || cartModel.legCode === legCode;
+  return cartModel.id && isOfLeg ? cartModel : undefined;
+};
+
+/** The airline tells two kinds of check-in apart by the name of their flow. */
+const typeOf = (flow: Flow): string => {
+  if (isManageBooking(flow)) return OPERATION_TYPES.MANAGE;
+  const { SKYTEAM_CHECKIN, WAITING_LIST } = FlowNames;
+  const isOfItsOwn = flow.name === SKYTEAM_CHECKIN || flow.name === WAITING_LIST;
+  return isOfItsOwn ? flow.name : OPERATION_TYPES.CHECKIN;
+};
+
+interface Save extends StepOfLeg {
+  cart: CartPNR;
+  /** The save settles who checks in, which a partner's check-in wants to know by itself. */
+  selectsPassengers?: boolean;
+}
+
+/** Saves the cart of a step, and answers it as the airline holds it then. */
+export const saveStepCart =
+  ({ flowObject, pnrCode, cart, selectsPassengers }: Save): AppThunk<Promise<CartPNR | Failure>> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const typed = cart.updateType(typeOf(flowObject));
+    return dispatch(
+      saveShoppingCart(
+        getLanguage(state),
+        getStorefront(state),
+        typed,
+        null,
+        pnrCode,
+        selectsPassengers && cart.seamlessCheckin,
+      ),
+    );
+  };

@@ -1,0 +1,50 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openHost } from '#/flows/hostForTest';
+import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const MATERIALS = 'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS';
+
+let host: Awaited<ReturnType<typeof openHost>>;
+
+beforeAll(async () => {
+  host = await openHost(MATERIALS);
+});
+beforeEach(() => host.reset());
+afterAll(() => host.airline.close());
+
+const walk = async (flow: StartedFlow, ...pages: string[]) => {
+  const { startFlow } = await import('#/pages/developer/page-list/startFlow');
+  await act(() => host.store.dispatch(startFlow(flow, host.caller())));
+  for (const page of pages) {
+    await host.reach(page);
+    await host.goOn();
+  }
+  await host.reach(MATERIALS);
+};
+
+const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
+
+test('who accepts goes on to the passengers, who cancels leaves the check-in', async () => {
+  await walk('CHECKIN', 'MY_TRIPS_UPGRADE', 'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS');
+  expect(screen.getByText(/^Flammables/)).toBeOnTheScreen();
+  await press('Accept');
+  await host.reach('MY_TRIPS_CHECK_IN_PASSENGER_INFO');
+  await host.goBack();
+  await press('Cancel');
+  await host.reach('HOME');
+});
+
+test('who stands by for a seat reads what that means', async () => {
+  await walk(
+    'WAITING_LIST',
+    'MY_TRIPS_WAITING_LIST_INTERSTITIAL',
+    'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',
+  );
+  expect(screen.getByText(/Be at the gate an hour early/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^Flammables/)).toBeNull();
+  await press('Accept');
+  await host.reach('MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS');
+});

@@ -1,0 +1,57 @@
+import { Markdown } from '#/components/content/markdown';
+import { Step, StepFooter, useStep } from '#/components/step';
+import TranslateManager from '#/config/TranslateManager';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import waitingListFlow from '#/flows/waitingListFlow';
+
+import { ProhibitedItems } from './ProhibitedItems';
+import { StandbyNotice } from './StandbyNotice';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS: StepProps & {
+      /** In place of going on, and of leaving the check-in. */
+      onAccepted?: () => unknown;
+      onCancel?: () => unknown;
+    };
+  }
+}
+
+/** Lets travellers declare that nobody carries dangerous goods. */
+const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS'>) => {
+  const { flowObject, onAccepted, onCancel } = props;
+  const step = useStep(props, {
+    name: 'prohibited-items',
+    event: null,
+    title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',
+    cross: null,
+  });
+  const isStandby = flowObject === waitingListFlow;
+
+  return (
+    <Step
+      step={step}
+      title={isStandby ? undefined : TranslateManager.get('NATIVE_HAZARDOUS_MATERIALS_TITLE')}
+      footer={
+        <StepFooter
+          button={{
+            text: TranslateManager.get('NATIVE_BUTTON_ACCEPT'),
+            onPress: onAccepted ?? step.next,
+          }}
+          otherButton={{
+            text: TranslateManager.get('NATIVE_BUTTON_CANCEL'),
+            onPress: onCancel ?? step.leave,
+          }}
+        >
+          <Markdown>
+            {TranslateManager.get('NATIVE_HAZARDOUS_MATERIALS_ACCEPT_DESCRIPTION')}
+          </Markdown>
+        </StepFooter>
+      }
+    >
+      {isStandby ? <StandbyNotice /> : <ProhibitedItems />}
+    </Step>
+  );
+};
+
+export default HazardousMaterials;
