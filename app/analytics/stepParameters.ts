@@ -4,7 +4,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getDeviceWallClock, getNow, toWallClock } from '#/models/trips/dates';
 import { getDepartureMoment } from '#/models/trips/legMoments';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import type { MarkedStepName } from '#/flows/flowTracking';
+import type { ReachedStep } from '#/flows/flowTracking';
 import { device } from '#/platform/device';
 
 import { getLegRegion, getLegRoute } from './legParameters';
@@ -15,7 +15,7 @@ interface ManageStep {
   arrivalAirportCode: string;
   PNR?: string;
   typeFlight?: string;
-  step: MarkedStepName;
+  step: ReachedStep;
   /** By the clock of the airport. */
   departureDateTime?: Parameters<typeof toWallClock>[0];
 }

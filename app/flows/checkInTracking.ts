@@ -10,14 +10,14 @@ import { toDate } from '#/config/dates';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
-import type { MarkedStepName } from './flowTracking';
+import type { ReachedStep } from './flowTracking';
 
 interface CheckInStep {
   shoppingCartModel: CartPNR;
   pnrUIModel: { flightItineraryType?: string };
   legUIModel: BookedLegUIModel;
   /** The step's name. */
-  stepCheckin: MarkedStepName;
+  stepCheckin: ReachedStep;
 }
 
 /** What analytics learn when a check-in step is shown. */

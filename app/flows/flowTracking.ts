@@ -67,6 +67,9 @@ export type StepName =
 /** A step's name with the marks of its flow. */
 export type MarkedStepName = StepName | `${StepName}-${string}`;
 
+/** What the event of a reached step says: its name, but for one older step. */
+export type ReachedStep = MarkedStepName | 'Passenger Information';
+
 /** The name of a check-in or manage-booking step in analytics, from its base name. */
 export const getFlowPageName = (
   pageName: StepName,

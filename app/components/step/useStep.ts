@@ -6,6 +6,7 @@ import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
+import type { ReachedStep, StepName } from '#/flows/flowTracking';
 import { getStepCart, saveStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -26,9 +27,9 @@ export type FramedProps = StepProps & { componentId: string; pageName: string };
 
 export interface StepOptions extends StepBar {
   /** The step's name in analytics: "seat" becomes "seat-cki" in check-in. */
-  name: string;
+  name: StepName;
   /** What the step's event says in place of that name. A step with null sends none. */
-  event?: string | null;
+  event?: ReachedStep | null;
 }
 
 /** What a step works on. */

@@ -1,6 +1,5 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const checkInScreens = {} satisfies ScreenTable;
-export const checkInScreens: ScreenTable = {
+export const checkInScreens = {
   MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS: () => import('#/pages/check-in/hazardous-materials'),
-};
+} satisfies ScreenTable;
