@@ -1,5 +1,7 @@
 import { Image, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { useSinglePress } from '#/platform/touch/useSinglePress';
+
 import type { ScreenNode } from './layout';
 import { Navigation } from './Navigation';
 import type { Icon, TopBarButton } from './options';
@@ -39,21 +41,24 @@ interface ButtonProps {
   onPress: () => void;
 }
 
-const BarButton = ({ button, color, onPress }: ButtonProps) => (
-  <Pressable
-    role="button"
-    aria-label={button.accessibilityLabel ?? button.text ?? Navigation.getButtonLabel(button.id)}
-    disabled={button.isDisabled}
-    testID={button.testID ?? `TOP_BAR_${button.id}`}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, (pressed || button.isDisabled) && styles.faded]}
-  >
-    {button.icon && <HostIcon icon={button.icon} size={20} color={button.color ?? color} />}
-    {button.text && (
-      <Text style={[styles.buttonText, { color: button.color ?? color }]}>{button.text}</Text>
-    )}
-  </Pressable>
-);
+const BarButton = ({ button, color, onPress }: ButtonProps) => {
+  const press = useSinglePress(onPress);
+  return (
+    <Pressable
+      role="button"
+      aria-label={button.accessibilityLabel ?? button.text ?? Navigation.getButtonLabel(button.id)}
+      disabled={button.isDisabled}
+      testID={button.testID ?? `TOP_BAR_${button.id}`}
+      onPress={press}
+      style={({ pressed }) => [styles.button, (pressed || button.isDisabled) && styles.faded]}
+    >
+      {button.icon && <HostIcon icon={button.icon} size={20} color={button.color ?? color} />}
+      {button.text && (
+        <Text style={[styles.buttonText, { color: button.color ?? color }]}>{button.text}</Text>
+      )}
+    </Pressable>
+  );
+};
 
 interface Props {
   screen: ScreenNode;

@@ -14,10 +14,10 @@ const area = (props: TouchableProps) => (
 const tapAt = (timestamp: number) =>
   fireEvent.press(screen.getByText('Pay'), { nativeEvent: { timestamp } });
 
-test('a double tap counts once, and a stepper may ask for a shorter pause', () => {
+test('two or three quick taps count once, and a stepper may ask for a shorter pause', () => {
   const onPress = jest.fn();
   const { rerender } = render(area({ onPress }));
-  [1000, 1180, 1600].forEach(tapAt);
+  [1000, 1200, 1400, 1800].forEach(tapAt);
   expect(onPress).toHaveBeenCalledTimes(2);
 
   rerender(area({ onPress, delayTime: 20 }));

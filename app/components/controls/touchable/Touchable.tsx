@@ -12,7 +12,7 @@ import {
 
 import { colors, isColorKey } from '#/config/theme';
 
-import { useSinglePress } from './useSinglePress';
+import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 interface RippleStyle {
   color?: string;

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-import { useSinglePress } from './useSinglePress';
+import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 /** What a text needs to work as a button, by the keyboard too where there is one. */
 export const usePressableText = (onPress?: (() => unknown) | null) => {

@@ -8,7 +8,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { useSinglePress } from '#/components/controls/touchable/useSinglePress';
+import { useSinglePress } from '#/platform/touch/useSinglePress';
 import { styles } from './textField.styles';
 
 export interface FieldLabelProps {

@@ -49,14 +49,17 @@ export const useSinglePress = (onPress: (() => unknown) | null | undefined, paus
 
   return (event?: GestureResponderEvent): void => {
     const moment = momentOf(event);
-    if (isWorking.current || (moment !== undefined && moment - lastMoment.current < pause)) return;
     if (event && moment !== undefined) {
       const { pageX: x, pageY: y } = event.nativeEvent;
       const press = { moment, x, y, owner: lastMoment };
-      if (isEcho(press)) return;
-      lastPress = press;
+      const isSecondTap = isEcho(press);
+      lastPress = isSecondTap && lastPress ? { ...lastPress, moment } : press;
+      if (isSecondTap) return;
     }
+    const sinceLast = moment === undefined ? Infinity : moment - lastMoment.current;
+    // A tap that does not count starts the pause anew: three quick ones are still one.
     lastMoment.current = moment ?? -Infinity;
+    if (isWorking.current || sinceLast < pause) return;
 
     const work = onPress?.();
     if (!(work instanceof Promise)) return;
