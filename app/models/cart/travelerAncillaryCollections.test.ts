@@ -50,6 +50,16 @@ describe('the extras of a traveller', () => {
     expect(again.getTotalPriceForAllAncillaries(LEG)).toBe(500);
   });
 
+  it('takes the price of the new offer when a product is chosen again', () => {
+    const twice = empty
+      .setAncillary(product('DPM', 500, 50), true, LEG, 1)
+      .setAncillary(product('DPM', 300, 30), true, LEG, 2);
+    expect(twice.getTotalPriceForAllAncillaries(LEG)).toBe(600);
+    expect(twice.extras().map(({ total, totalLQPoints }) => [total, totalLQPoints])).toEqual([
+      [300, 30],
+    ]);
+  });
+
   it('takes a free copy of a product that a contract pays', () => {
     const bag = product('0IA', 500);
     const free = { ...bag, currency: { ...bag.currency, total: 0 } };

@@ -119,6 +119,17 @@ test.each<[what: string, code: string, total: number, choices: Choice[]]>([
   expect(saved.type).toBe(CHECKIN);
 });
 
+test('the lines of a summary count quantities and add up', async () => {
+  const choices = [
+    { extras: ['DPM', 'QVK'], quantity: 2 },
+    { who: 1, extras: ['DPM'] },
+  ];
+  const saved = await save(await choose(await openCart('FAMILI'), ...choices));
+  const lines = saved.getUnpaidNonBaggageAncillariesForTravelersByType();
+  expect(lines).toMatchObject({ DPM: { count: 3, total: 780 }, QVK: { count: 2, total: 1380 } });
+  expect(saved.getCartTotal()).toBe(780 + 1380);
+});
+
 test('a benefit gives as many bags as it says', async () => {
   const bags = { extras: ['0IA', '0CD', '0CE'], benefit: 'DUVERAZI' };
   const saved = await save(await choose(await openCart('TITANI'), bags));
