@@ -34,9 +34,10 @@ const useHeadlines = () => {
 };
 
 /** An amount in money, in points, or both. */
-export const formatPurchaseTotal = (total: number, points: number): string => {
+export const formatPurchaseTotal = (total: number, points: number, currencyCode = ''): string => {
   const amounts = [
-    (total > 0 || points === 0) && MessageFormat.formatCurrency(total, true),
+    (total > 0 || points === 0) &&
+      `${MessageFormat.formatCurrency(total, true)} ${currencyCode}`.trim(),
     points > 0 &&
       TranslateManager.get('NATIVE_SHOPPING_CART_POINTS', {
         points: MessageFormat.formatCurrency(points, false, false),

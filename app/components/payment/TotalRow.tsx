@@ -12,13 +12,10 @@ export interface TotalRowProps {
 }
 
 /** The sum under a purchase, as the airline charges it. */
-export const TotalRow = ({ total, points = 0, currencyCode = '' }: TotalRowProps) => (
+export const TotalRow = ({ total, points = 0, currencyCode }: TotalRowProps) => (
   <View style={styles.row}>
     <Text style={styles.label}>{TranslateManager.get('NATIVE_CHECKOUT_TOTAL_COST')}</Text>
-    <Text style={styles.amount}>
-      {formatPurchaseTotal(total, points)}
-      {total > 0 && <Text style={styles.currency}>{` ${currencyCode}`}</Text>}
-    </Text>
+    <Text style={styles.amount}>{formatPurchaseTotal(total, points, currencyCode)}</Text>
   </View>
 );
 
@@ -42,5 +39,4 @@ const styles = StyleSheet.create({
     fontSize: metrics.fontLarge,
     fontVariant: ['tabular-nums'],
   },
-  currency: { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, fontSize: metrics.fontXSmall },
 });

@@ -24,6 +24,10 @@ const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined =
     : 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_ALTIVA';
 };
 
+/** The fare holds it already. */
+const isIncluded = ({ isEnableCarrier, operatingCarrier }: PriorityBoardingSegment): boolean =>
+  !isEnableCarrier && operatingCarrier === 'QV';
+
 interface CheckRowProps {
   title: string;
   note?: string;
@@ -113,7 +117,7 @@ const Choice = ({
             title={`${segment.departure} → ${segment.arrival}`}
             note={note && TranslateManager.get(note)}
             price={isOnSale(segment) ? MessageFormat.formatCurrency(segment.total) : undefined}
-            isChecked={segment.isPaid || segment.isCheck}
+            isChecked={segment.isCheck || segment.isPaid || isIncluded(segment)}
             isDisabled={!isOnSale(segment)}
             onPress={() =>
               set(!segment.isCheck, ({ segmentCode }) => segmentCode === segment.segmentCode)

@@ -2,15 +2,26 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import { CobrandAffiliationSpots } from '#/components/content/cobrand-spot';
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { PurchaseLines } from '#/components/payment/PurchaseLines';
+import { Taxes } from '#/components/payment/Taxes';
+import { TotalRow } from '#/components/payment/TotalRow';
 import { PaymentSection, usePayment } from '#/components/payment';
 import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppDispatch } from '#/store/asyncActions';
 
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import { getPurchasesInCart } from '#/models/cart/purchases';
+
 import type { Words } from './samples';
 import { Section } from './Section';
 import { styles } from './Storybook.styles';
+
+const travelers = [travelerRecord(0, [0, 1]), travelerRecord(1, [0])];
+const purchases = getPurchasesInCart(readCart(cartRecord(travelers)).getTravelerArray());
+const taxes = { totalTax: 181.5, taxDetails: { TUA: 120, IVA: 61.5 } };
 
 /** A demo trip that is reserved and has yet to be paid. */
 const held = { pnrCode: 'APARTA', lastName: 'Rivera' };
@@ -35,13 +46,17 @@ const Payment = ({ words, cart }: { words: Words; cart: CartPNR }) => {
 };
 
 /** Pays a demo trip for real, with the cards that the airline's own page lists. */
-export const Payments = ({ words }: { words: Words }) => {
+export const Payments = ({ words, componentId }: { words: Words; componentId: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [cart, setCart] = useState<CartPNR | null>(null);
   const open = async () =>
     setCart(await retrieveManageCartDispatchingAction({ ...held, storefront: 'mx', dispatch }));
   return (
     <Section title={words.payments}>
+      <PurchaseLines purchases={purchases} />
+      <TotalRow total={1234.5} points={1500} currencyCode="MXN" />
+      <Taxes amount={taxes} />
+      <CobrandAffiliationSpots componentId={componentId} flow="cki" />
       {cart ? (
         <Payment words={words} cart={cart} />
       ) : (

@@ -82,13 +82,14 @@ const PaymentDetails = () => {
   if (!confirmation) return <View style={styles.page} />;
   const { cart, transactionTime } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
+  const purchases = getConfirmedPurchases(cart.getTravelerArray());
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Card padding={16} style={[softShadow, styles.section]}>
         {transactionTime && (
           <Text style={styles.text}>{formatDateXLarge(transactionTime, language)}</Text>
         )}
-        <PurchaseLines purchases={getConfirmedPurchases(cart.getTravelerArray())} />
+        {purchases.length > 0 && <PurchaseLines purchases={purchases} />}
         <SectionSeparator />
         <TotalRow total={total} currencyCode={currencyCode} />
         <Taxes amount={cart.currencyTotal} />

@@ -1,0 +1,1 @@
+export { CobrandAffiliationSpots } from './CobrandAffiliationSpots';
