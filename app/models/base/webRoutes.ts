@@ -4,6 +4,8 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 export const routeCodes = {
   /** Changes a reservation. */
   CHANGE_CONFIRM: 'CHANGE_CONFIRM',
+  /** Pays a reservation that is held. */
+  PAYMENT: 'PAYMENT',
   /** Where the bank sends a person back after it has checked a card payment. */
   '3DS_REROUTE': '3DS_REROUTE',
 } as const;
@@ -11,6 +13,7 @@ export type RouteCode = keyof typeof routeCodes;
 
 const PATHS: Readonly<Record<RouteCode, string>> = {
   CHANGE_CONFIRM: 'change/confirm',
+  PAYMENT: 'payment',
   '3DS_REROUTE': 'payment/3ds',
 };
 

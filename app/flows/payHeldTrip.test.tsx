@@ -1,0 +1,67 @@
+import { act } from '@testing-library/react-native';
+
+import { Navigation } from '#/platform/navigation';
+import { answerWith } from '#/services/connectForTest';
+
+import { openHost } from './hostForTest';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const CHECKOUT = 'MY_TRIPS_CHECK_IN_CHECKOUT';
+const HELD = 'FIJADA';
+
+let host: Awaited<ReturnType<typeof openHost>>;
+let payHeldTrip: typeof import('./payHeldTrip').payHeldTrip;
+let trips: typeof import('#/store/trips/tripActions');
+
+beforeAll(async () => {
+  host = await openHost();
+  ({ payHeldTrip } = await import('./payHeldTrip'));
+  trips = await import('#/store/trips/tripActions');
+  const { dispatch } = host.store;
+  dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
+});
+beforeEach(() => host.reset());
+afterEach(() => host.airline.setFault());
+afterAll(() => host.airline.close());
+
+const pay = async (presses = 1) => {
+  const [leg] = host.store.getState().tripsCollection[0].getAllLegs();
+  const trip = { screen: host.caller(), pnrCode: HELD, legCode: leg.legCode };
+  await act(async () => {
+    await Promise.all(
+      Array.from({ length: presses }, () => host.store.dispatch(payHeldTrip(trip))),
+    );
+  });
+};
+
+it('sends a guest to the page of the airline that takes the payment', async () => {
+  const show = jest.spyOn(Navigation, 'showModal');
+  await act(() => host.store.dispatch(trips.findTrips({ lastName: 'Rivera', code: HELD })));
+  await pay();
+  await host.reach('WEB_VIEW');
+  expect(JSON.stringify(show.mock.calls)).toContain(`/mx/en/payment?pnr=${HELD}&lastName=Rivera`);
+});
+
+it('takes a member to the checkout, once for two presses, and nowhere when the airline fails', async () => {
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  await act(async () => {
+    await host.store.dispatch(signInUserProfile('mx', '100200302', 'Norvane2026', false));
+    await host.store.dispatch(trips.refreshMemberTrips());
+  });
+  host.airline.setFault(({ path }) =>
+    path.includes('manage/pnr') ? answerWith('{}', 500) : undefined,
+  );
+  await pay();
+  expect(host.names()).not.toContain(CHECKOUT);
+  expect(host.store.getState().tripsCollection[0].getPNRByIndex(0)?.reservationStatus).toContain(
+    'ON_HOLD',
+  );
+
+  await host.reset();
+  host.airline.setFault();
+  const lookups = host.airline.sentTo('manage/pnr').length;
+  await pay(2);
+  await host.reach(CHECKOUT);
+  expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1);
+});

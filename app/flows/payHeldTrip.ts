@@ -1,0 +1,164 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { MAIN_STACK } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+import { urlCyC } from '#/models/base/webRoutes';
+import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
+import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
+import { isPaidPNR } from '#/models/trips/onHold';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+import { actionableCodes } from '#/services/incidents';
+import { lookupTypes } from '#/services/lookupTypes';
+import { retrieveManagePNR } from '#/store/api/lookupActions';
+import { addManageCart } from '#/store/api/manageCartActions';
+import { setIsPaidSomeFlightOnHold, setResevationStatusMyTrips } from '#/store/api/profileActions';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { ActionTypes, type AppThunk, isFailure } from '#/store/asyncActions';
+import { callContactCenter } from '#/store/callContactCenter';
+import { resetErrorHandling, setCustomErrorMessage, setOverlayIsOpen } from '#/store/errorActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { refreshTrip } from '#/store/trips/tripActions';
+import { getTripStatus } from '#/store/trips/tripStatus';
+
+import type { CallingScreen } from './engine/Page';
+import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
+
+type FareOfSegment = Pick<
+  SegmentUIModel,
+  'segmentCode' | 'fareAndCabinName' | 'fareFamily' | 'isAltivaOne' | 'isAltivaLight'
+>;
+
+declare module './engine/FlowPassProps' {
+  interface FlowPassProps {
+    /** What the checkout of a held reservation shows of its fares. */
+    pricePerPassengerTypeMap?: unknown;
+    segmentsWithFareFamily?: readonly FareOfSegment[];
+    flightItineraryType?: string;
+    /** How the reservation was held. */
+    pnrStatus?: string;
+  }
+}
+
+const getFares = (reservation: ManagePNRUIModel): FareOfSegment[] =>
+  reservation
+    .getSegmentsForAllLegs()
+    .map(({ segmentCode, fareAndCabinName, fareFamily, isAltivaOne, isAltivaLight }) => ({
+      segmentCode,
+      fareAndCabinName,
+      fareFamily,
+      isAltivaOne,
+      isAltivaLight,
+    }));
+
+/** The airline has the reservation, but not for the app: its people can help. */
+const offerCall =
+  (code?: number | string): AppThunk =>
+  (dispatch) => {
+    const incident = {
+      isFatal: false,
+      code: code ?? '',
+      actionable: actionableCodes.ABORT,
+      status: 500,
+      actionType: ActionTypes.RETRIEVE_MANAGE_PNR.START,
+      errorMessage: TranslateManager.get('NATIVE_ERROR_CALL_CC_DESC'),
+    };
+    dispatch(
+      setCustomErrorMessage({
+        incident,
+        customTitleButton: TranslateManager.get('NATIVE_ERROR_CALL_CC_CTA'),
+        actionHandleContinue: () => {
+          dispatch(resetErrorHandling());
+          void NavigationService.dismissAllModals();
+          dispatch(callContactCenter());
+        },
+      }),
+    );
+    dispatch(TrackingActions.trackEventAPIError({ incident }));
+    dispatch(setOverlayIsOpen());
+    void NavigationService.showErrorOverlay();
+  };
+
+/** Somebody has paid meanwhile. */
+const showPaid =
+  (pnrCode: string): AppThunk =>
+  (dispatch) => {
+    dispatch(setResevationStatusMyTrips(pnrCode, 'PAID'));
+    dispatch(setIsPaidSomeFlightOnHold(true));
+    NavigationService.switchToTab(MAIN_STACK, { tabIndex: 1 });
+  };
+
+interface HeldTrip {
+  /** The screen that the payment starts from. */
+  screen: CallingScreen;
+  pnrCode: string;
+  legCode: string;
+}
+
+const payInApp =
+  ({ screen, pnrCode, legCode }: HeldTrip, lastName: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const params = { lastName, ticketNumber: pnrCode };
+    const lookup = retrieveManagePNR(getStorefront(getState()), lookupTypes.TICKET, params);
+    const found = await dispatch(lookup);
+    if (isFailure(found) || !(found instanceof ManagePNRCollectionUIModel)) return;
+    const [reservation] = found.getAllPNR();
+    if (!reservation) {
+      dispatch(offerCall(found.warnings?.collection[0]?.code));
+      return;
+    }
+    if (isPaidPNR(reservation.reservationStatus)) {
+      dispatch(showPaid(pnrCode));
+      return;
+    }
+    dispatch(addManageCart(reservation));
+    const saved = await saveCartWithAllTravelers({ dispatch, getState }, reservation.cart);
+    if (isFailure(saved)) return;
+    const { default: flow } = await import('./mybPaymentOnHoldFlow');
+    flow.next(screen, {
+      pnrCode,
+      legCode,
+      pricePerPassengerTypeMap: reservation.pricePerPassengerTypeMap,
+      segmentsWithFareFamily: getFares(reservation),
+      flightItineraryType: reservation.flightItineraryType,
+      pnrStatus: reservation.reservationStatus,
+    });
+  };
+
+const payOnSite =
+  (pnrCode: string, lastName: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    await NavigationService.showModal({
+      screen: ScreenNames.WEB_VIEW,
+      title: TranslateManager.get('NATIVE_MENU_ITEM_MYTRIPS'),
+      passProps: {
+        uri: urlCyC(getStorefront(state), getLanguage(state), 'PAYMENT', {
+          pnr: pnrCode,
+          lastName,
+        }),
+        onClose: () => void dispatch(refreshTrip({ pnrCode })),
+      },
+    });
+  };
+
+let running: Promise<void> | undefined;
+
+/**
+ * Pays a reservation that is held: in the app when this market has sold it to the member, and else on the
+ * airline's site. It settles when the payment is on the screen, and a second press meanwhile changes nothing.
+ */
+export const payHeldTrip =
+  (trip: HeldTrip): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { store } = getTripStatus(state, trip.pnrCode);
+    const lastName = getPNRUIModelByPNRCode(state, trip.pnrCode)?.lastName ?? '';
+    const isSoldHere = store.toLowerCase() === getStorefront(state).toLowerCase();
+    running ??= dispatch(
+      isSoldHere ? payInApp(trip, lastName) : payOnSite(trip.pnrCode, lastName),
+    ).finally(() => {
+      running = undefined;
+    });
+    return running;
+  };

@@ -1,0 +1,48 @@
+import type { BookedLegUIModel } from './BookedLegUIModel';
+import { getNow, toInstant } from './dates';
+import type { LegTimeStatus } from './legTimeStatus';
+import type { SegmentUIModel } from './SegmentUIModel';
+
+/** The flight of the leg that is under way or next. */
+export const getActiveFlight = (
+  leg: BookedLegUIModel,
+  times: Pick<LegTimeStatus, 'activeSegment'> | undefined,
+): SegmentUIModel | undefined => leg.segments[times?.activeSegment ?? 0] ?? leg.segments[0];
+
+/** The airline tells the live status of a flight in the three days before it departs. */
+const HOURS_WITH_STATUS = 72;
+
+/** Whether the live status of a flight can be asked for. One that has left counts. */
+export const hasLiveStatus = (flight: SegmentUIModel | undefined): boolean => {
+  const { departureDateTime, rawOffset, dstOffset } = flight ?? {};
+  if (!departureDateTime) return false;
+  const departure = toInstant(departureDateTime, rawOffset, dstOffset);
+  return departure.diff(getNow(), 'hour', true) <= HOURS_WITH_STATUS;
+};
+
+/** A time as a card shows it: the old one too when it has changed. */
+export interface ShownTime {
+  time: string;
+  newTime?: string;
+}
+
+/** Which time of a flight to show by its status, for departures and arrivals; nothing for an unknown status. */
+export function getShownTime(
+  status: string | undefined,
+  { estimated, scheduled }: { estimated?: string; scheduled: string },
+): ShownTime | undefined {
+  switch (status) {
+    case 'ARRIVED':
+    case 'FLOWN':
+    case 'LANDED':
+      return { time: estimated || scheduled };
+    case 'ON_TIME':
+    case 'CANCELED':
+    case 'CANCELLED':
+      return { time: scheduled };
+    case 'DELAYED':
+      return { time: scheduled, newTime: estimated };
+    default:
+      return undefined;
+  }
+}

@@ -1,0 +1,66 @@
+import { setClock } from '#/platform/clock';
+
+import { makeLegIn, makeTrip } from './fixtures';
+import { getActiveFlight, getShownTime, hasLiveStatus } from './flightTimes';
+import { chooseLookup } from './lookupChoice';
+import { isOnHOLD, validationFareLock, validationOnHold } from './onHold';
+
+beforeEach(() => setClock('2026-12-22T12:00:00Z'));
+afterAll(() => setClock());
+
+// Paid, signed in, hours left, manage booking, check-in.
+test.each([
+  [true, true, null, 'OPEN', 'OPEN', 'MYB'],
+  [false, false, 5, 'OPEN', 'CLOSED', 'MYB'],
+  [false, false, 5, 'CLOSED', 'CLOSED', 'CheckIn'],
+  [false, true, 5, 'OPEN', 'CLOSED', 'Valid'],
+  [false, true, 5, 'OPEN', 'OPEN', 'CheckIn'],
+  [false, true, 0, 'OPEN', 'CLOSED', 'MYB'],
+  [false, true, 5, 'CLOSED', 'CLOSED', 'Invalid'],
+  [false, true, -2, 'OPEN', 'CLOSED', 'Invalid'],
+  [false, true, 0, 'CLOSED', 'CLOSED', 'Expired'],
+])(
+  'a booking that is paid: %s, of a member: %s, with %s hours, %s and %s is %s',
+  (isPaid, isLoggedIn, hoursToExpireOnHold, manageStatus, checkinStatus, expected) => {
+    const held = { isPaid, isLoggedIn, hoursToExpireOnHold, manageStatus, checkinStatus };
+    expect(validationOnHold(held)).toBe(expected);
+    expect(isOnHOLD(validationOnHold(held))).toBe(expected !== 'Invalid');
+  },
+);
+
+test('a fare lock has four windows', () => {
+  expect([13, 12, 1.5, 1, 0.5, null].map(validationFareLock)).toEqual([1, 2, 2, 3, 4, 4]);
+});
+
+const inWindow = (windowStatus: string, checkinStatus = 'OPEN') =>
+  makeTrip({
+    travelers: [],
+    legs: [makeLegIn(30, { windowStatus, checkinStatus: 'CLOSED', segment: { windowStatus } })],
+    passengers: [{ checkinStatusPerLegs: [{ checkinStatus }] }],
+  });
+
+test.each([
+  ['the first open leg can be managed', { checkinStatus: 'CLOSED', manageStatus: 'OPEN' }, true],
+  ['check-in is open too', { checkinStatus: 'OPEN', manageStatus: 'OPEN' }, false],
+  ['no leg is open', { checkinStatus: 'CLOSED', manageStatus: 'CLOSED' }, false],
+])('when %s, manage booking is asked: %#', (_case, statuses, isManage) => {
+  expect(chooseLookup(makeTrip({ legs: [makeLegIn(30, statuses)] })).canUseApiMYB).toBe(isManage);
+});
+
+test('a light trip tells who serves it', () => {
+  const answers = [inWindow('MYB'), inWindow('CKI'), inWindow('CKI', 'CLOSED')].map(chooseLookup);
+  expect(answers.map(({ canUseApiMYB }) => canUseApiMYB)).toEqual([true, false, true]);
+});
+
+test('the flight of a card is the active one, and shows the times that its status asks for', () => {
+  const leg = makeLegIn(71.5);
+  expect(getActiveFlight(leg, { activeSegment: 1 })).toBe(leg.segments[0]);
+  expect(
+    [leg, makeLegIn(72.5), makeLegIn(-1)].map(({ segments }) => hasLiveStatus(segments[0])),
+  ).toEqual([true, false, true]);
+  const times = { estimated: '9:10', scheduled: '8:30' };
+  expect(getShownTime('DELAYED', times)).toEqual({ time: '8:30', newTime: '9:10' });
+  expect(getShownTime('LANDED', { ...times, estimated: '' })).toEqual({ time: '8:30' });
+  expect(getShownTime('CANCELLED', times)).toEqual({ time: '8:30' });
+  expect(getShownTime('UNKNOWN', times)).toBeUndefined();
+});

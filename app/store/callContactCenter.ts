@@ -1,0 +1,10 @@
+import { openAddress } from '#/platform/open-address';
+import type { AppThunk } from '#/store/asyncActions';
+
+import { getStorefrontData } from './sessionSelectors';
+
+/** Calls the airline in the person's market, if it has a number there. */
+export const callContactCenter = (): AppThunk => (_dispatch, getState) => {
+  const number = getStorefrontData(getState())?.contactNumber;
+  if (number) void openAddress(`tel:${number}`);
+};
