@@ -1,7 +1,7 @@
 import { pageSettings } from './pageSettings';
 
 const STANDARD = {
-  /** From the store's creation until the screens are registered and the first root is shown. */
+  /** The longest that the first root waits for the control panel. */
   firstRoot: 5000,
   /** From the first root until the content refresh is set going, … */
   contentRefresh: 1000,

@@ -12,6 +12,7 @@ import {
   getTomorrowDate,
   handleFormat,
   setDateLocale,
+  toDate,
 } from '.';
 
 const march = '2024-03-07T15:05:00';
@@ -33,6 +34,12 @@ test('writes dates as each language does', () => {
   };
   expect(write('en')).toEqual(['Mar 7', 'Mar 7 2024', 'Thu. mar. 7', 'March 7, 2024']);
   expect(write('es')).toEqual(['7 mar', '7 mar. 2024', 'jue. 7 mar', '7 de marzo de 2024']);
+
+  // A trip keeps the dates that were made while another language was chosen.
+  setDateLocale('en');
+  const kept = toDate('2024-12-22');
+  setDateLocale('es');
+  expect(formatDateSmall(kept, 'es')).toBe('22 dic');
 });
 
 test.each([

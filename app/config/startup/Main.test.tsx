@@ -52,9 +52,11 @@ const start = async () => {
 const acceptPolicy = () =>
   store.dispatch(setPrivacyPolicyVersion(TranslateManager.get('NATIVE_PRIVACY_POLICY_VERSION')));
 
-test('a new installation begins with the choice of language', async () => {
+test('a new installation begins with the choice of language, as soon as the control panel has failed', async () => {
+  setDelays({ firstRoot: 60_000 });
   await start();
   expect(await screen.findByText('LANGUAGE_SELECTION')).toBeOnTheScreen();
+  setDelays({ firstRoot: 0 });
 });
 
 test.each([

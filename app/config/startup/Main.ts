@@ -53,7 +53,7 @@ export class Main {
   /** The person has just been at the welcome sign-in, so there is no session to look after. */
   private avoidSessionHandling = false;
   private isListening = false;
-  private hasFollowedFirstLink = false;
+  private hasShownTabs = false;
 
   async start(): Promise<void> {
     await Promise.all([setUpOutsideServices(), loadFonts()]);
@@ -80,21 +80,21 @@ export class Main {
     const { isFirstStart } = getState().kx.app;
     Navigation.preloadScreens([isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.HOME]);
 
-    void afterDrawing(() => completeStore(this.store!));
-    void afterDrawing(startTracking);
-    void afterDrawing(async () => {
+    const controlPanel = afterDrawing(async () => {
       const { loadControlPanel } = await import('./contentRefresh');
       await dispatch(loadControlPanel());
     });
+    void afterDrawing(() => completeStore(this.store!));
+    void afterDrawing(startTracking);
 
-    await wait(delays.firstRoot);
+    await Promise.race([controlPanel, wait(delays.firstRoot)]);
     await this.startNavigation(getState());
 
     await afterDrawing(async () => {
       const { refreshContent, refreshPromotions } = await import('./contentRefresh');
       void dispatch(refreshPromotions());
       preloadScreens();
-      await wait(delays.contentRefresh + delays.contentCheck);
+      await Promise.all([controlPanel, wait(delays.contentRefresh + delays.contentCheck)]);
       await dispatch(refreshContent());
     });
   }
@@ -120,7 +120,7 @@ export class Main {
       const { resumeSession } = await import('./session');
       await this.store!.dispatch(resumeSession(this.avoidSessionHandling));
     });
-    await this.followFirstLink();
+    await this.beginWithTabs();
   }
 
   /** Offers another try where the frame around all screens could not be drawn. */
@@ -182,10 +182,14 @@ export class Main {
     events.registerBackPressListener(() => this.handleHardBackButton());
   }
 
-  /** Acts on the link that opened the app, once there are tabs to lead to, and on later ones. */
-  private async followFirstLink(): Promise<void> {
-    if (this.hasFollowedFirstLink) return;
-    this.hasFollowedFirstLink = true;
+  /** Once there are tabs: acts on the link that opened the app and on later ones, and follows the market. */
+  private async beginWithTabs(): Promise<void> {
+    if (this.hasShownTabs) return;
+    this.hasShownTabs = true;
+    void afterDrawing(async () => {
+      const { followMarket } = await import('./marketUpkeep');
+      followMarket(this.store!);
+    });
     onLink((url) => this._handleOpenURL({ url }));
     const url = await getFirstLink();
     if (url) this._handleOpenURL({ url });

@@ -26,10 +26,13 @@ const checkForUpdate = (): AppThunk<Promise<void>> => async (dispatch, getState)
   await dispatch(retrieveUpdateVersionsAppModalInfo(language.language, storefront));
 };
 
-/** Reads the switches and versions of the content. Without them there is no look for an update either. */
+/**
+ * Reads the switches and versions of the content, and settles when they are there or could not be had.
+ * Without them there is no look for an update either.
+ */
 export const loadControlPanel = (): AppThunk<Promise<void>> => async (dispatch) => {
   const answer = await dispatch(retrieveControlPanelSettings());
-  if (!isFailure(answer)) await dispatch(checkForUpdate());
+  if (!isFailure(answer)) void dispatch(checkForUpdate());
 };
 
 /** Loads texts and promotions anew where the content service has newer ones. */

@@ -2,6 +2,7 @@ import { emit, emitButtonPress, hostEvents, isBackPressHandled } from './events'
 import {
   changeScreen,
   changeScreens,
+  changeStacks,
   depthOf,
   findStack,
   rootStackOf,
@@ -247,6 +248,16 @@ export const Navigation = {
           { ...screen, declared: getScreen(screen.name).options?.(screen.passProps) ?? {} },
           findStack(getState(), componentId)?.options,
         ),
+      ),
+    );
+  },
+
+  /** Names the tab whose stack has this id, when the words have changed. */
+  nameTab(stackId: string, text: string): void {
+    const options: ScreenOptions = { bottomTab: { text } };
+    setState(
+      changeStacks(getState(), (stack) =>
+        stack.id === stackId ? { ...stack, options: layOptions(stack.options, options) } : stack,
       ),
     );
   },

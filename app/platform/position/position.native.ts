@@ -13,6 +13,7 @@ const findPosition = async () => {
 };
 
 export const position: PositionService = {
+  knowsAddresses: true,
   checkPermission: async () => (await Location.getForegroundPermissionsAsync()).granted,
   requestPermission: async () => {
     const { granted, canAskAgain } = await Location.requestForegroundPermissionsAsync();

@@ -20,7 +20,6 @@ import {
 } from './menuItems';
 import { MenuSections } from './MenuSections';
 import { openChatAssistant, openMenuItem } from './openMenuItem';
-import { useMarketUpkeep } from './useMarketUpkeep';
 
 const SCROLL_DELAY = 100;
 
@@ -32,13 +31,12 @@ export interface MenuPageProps {
   menuItems: MenuItems;
 }
 
-/** Lists the app's other screens and pages. It also keeps airports and market up to date while it is shut. */
+/** Lists the app's other screens and pages. */
 export const MenuPage = ({ componentId, dispatch, userName, menuItems }: MenuPageProps) => {
   const { bottom } = useSafeAreaInsets();
   const [activeSection, setActiveSection] = useState<MenuSection>(menuSectionsTypes.MAIN);
   const deviceToken = useDeviceToken();
   const scroll = useRef<ScrollView>(null);
-  useMarketUpkeep(dispatch);
 
   const track = (section: string, item: string) =>
     dispatch(TrackingActions.trackEventTouchMenuOption({ section, item }));

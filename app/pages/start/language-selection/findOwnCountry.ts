@@ -6,6 +6,7 @@ import { Geocoding } from '#/services/Geocoding';
 const TIME_LIMIT = 10_000;
 
 const locate = async (): Promise<string | undefined> => {
+  if (!position.knowsAddresses) return undefined;
   if (await position.checkPermission()) return undefined;
   if ((await position.requestPermission()) !== 'granted') return undefined;
   const geocoding = new Geocoding();

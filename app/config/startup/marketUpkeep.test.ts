@@ -1,6 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { waitFor } from '@testing-library/react-native';
 
 import { showDialog } from '#/platform/dialog';
 import { connectToAirline } from '#/services/connectForTest';
@@ -15,31 +13,28 @@ const LOADING = 30_000;
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let modules: typeof import('#/store/createAppStore') &
   typeof import('#/store/languageActions') &
-  typeof import('./useMarketUpkeep');
+  typeof import('./marketUpkeep');
 
 beforeAll(async () => {
   airline = await connectToAirline();
   modules = {
     ...(await import('#/store/createAppStore')),
     ...(await import('#/store/languageActions')),
-    ...(await import('./useMarketUpkeep')),
+    ...(await import('./marketUpkeep')),
   };
 }, LOADING);
 afterAll(() => airline.close());
 
 const open = async () => {
   const store = await modules.createAppStore(true);
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store}>{children}</Provider>
-  );
-  renderHook(() => modules.useMarketUpkeep(store.dispatch), { wrapper });
+  modules.followMarket(store);
   return store;
 };
 
 const enter = (store: AppStore, storefront: string) =>
-  act(() => store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es')));
+  store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es'));
 
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+const settle = () => new Promise((resolve) => setTimeout(resolve, 300));
 
 it('offers the market of the country once, and keeps a refusal', async () => {
   const store = await open();
@@ -50,7 +45,7 @@ it('offers the market of the country once, and keeps a refusal', async () => {
   await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
   const [{ message, buttons }] = jest.mocked(showDialog).mock.lastCall!;
   expect(message).toContain('México');
-  act(() => buttons.find(({ isCancel }) => isCancel)?.onPress?.());
+  buttons.find(({ isCancel }) => isCancel)?.onPress?.();
   expect(store.getState().storefront.declinedChange).toBe('us');
 });
 
@@ -67,7 +62,7 @@ it('loads the texts of a market once on entering it, and anew with a new connect
   expect(countLoads()).toBe(before + 1);
 
   for (const isConnected of [false, true]) {
-    await act(async () => store.dispatch(connectionChange(isConnected)));
+    store.dispatch(connectionChange(isConnected));
   }
   await waitFor(() => expect(countLoads()).toBe(before + 2));
 });

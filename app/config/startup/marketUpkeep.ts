@@ -1,8 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { useSelector, useStore } from 'react-redux';
-
-import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
+import { Navigation } from '#/platform/navigation';
 import { retrieveAirports } from '#/store/api/airportActions';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
 import {
@@ -10,10 +7,13 @@ import {
   setLastUpdatedAirportsServiceVersion,
   setLastUpdatedStorefrontServiceVersion,
 } from '#/store/appActions';
-import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { type AppStore, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
 import { type Market, resolveStorefrontAndLanguage } from '#/store/storefronts';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { tabs } from '../tabs';
+import TranslateManager from '../TranslateManager';
 
 const loadAirports = (): AppThunk => (dispatch, getState) => {
   const { kx, storefront, language } = getState();
@@ -89,44 +89,65 @@ const checkMarket =
 const isOutdated = (announced?: string | null, loaded?: string | null): boolean =>
   (announced ?? null) !== (loaded ?? null);
 
+/** Loads airports and markets where they are missing or the content service has newer ones. */
+const loadWhatIsNew = (): AppThunk => (dispatch, getState) => {
+  const { airport, storefront, kx } = getState();
+  const { controlPanel: panel } = kx;
+  if (
+    !airport.requestSuccessful ||
+    isOutdated(panel.airportsServiceVersion, panel.lastAirportsServiceVersion)
+  ) {
+    dispatch(loadAirports());
+  }
+  if (
+    !storefront.requestSuccessful ||
+    isOutdated(panel.storefrontServiceVersion, panel.lastUpdatedStorefrontServiceVersion)
+  ) {
+    dispatch(loadStorefronts());
+  }
+};
+
+const nameTabs = (): void => {
+  for (const { testID, label } of tabs) {
+    Navigation.nameTab(testID, TranslateManager.get(label));
+  }
+};
+
+/** What the upkeep follows. */
+const look = ({ language, storefront, network, kx }: RootState) => ({
+  texts: language.bundles.NATIVE,
+  market: `${storefront.storefront}-${language.language}`,
+  isConnected: network.isConnected,
+  versions: `${kx.controlPanel.airportsServiceVersion} ${kx.controlPanel.storefrontServiceVersion}`,
+});
+
 /**
- * Loads airports and markets when they are missing, when the content service announces newer ones and
- * after a change of market or language, and then also checks that the market fits the country.
+ * Keeps all that hangs on market and language up to date from now on, so that no old word stays: the
+ * names of the tabs, of airports and of markets. After a change, and when the connection is back, it also
+ * looks whether the market fits the country.
  */
-export const useMarketUpkeep = (dispatch: AppDispatch): void => {
-  const store = useStore<RootState>();
-  const language = useSelector((state: RootState) => state.language.language);
-  const storefront = useSelector((state: RootState) => state.storefront.storefront);
-  const isConnected = useSelector((state: RootState) => state.network.isConnected);
-  const { airportsServiceVersion, storefrontServiceVersion } = useSelector(
-    (state: RootState) => state.kx.controlPanel,
-  );
-  const isFirst = useRef(true);
-  const checks = useRef(0);
+export const followMarket = ({ dispatch, getState, subscribe }: AppStore): void => {
+  let former = look(getState());
+  let checks = 0;
+  const check = (hasNewTexts: boolean) => {
+    checks += 1;
+    const own = checks;
+    void dispatch(checkMarket(() => own === checks, hasNewTexts));
+  };
 
-  const keepAirports = useEffectEvent(() => {
-    const { airport, kx } = store.getState();
-    const isStale = isOutdated(airportsServiceVersion, kx.controlPanel.lastAirportsServiceVersion);
-    if (!isFirst.current || !airport.requestSuccessful || isStale) dispatch(loadAirports());
+  dispatch(loadWhatIsNew());
+  subscribe(() => {
+    const before = former;
+    const now = look(getState());
+    former = now;
+    if (now.texts !== before.texts) nameTabs();
+    if (now.market !== before.market) {
+      dispatch(loadAirports());
+      dispatch(loadStorefronts());
+      if (now.isConnected) check(true);
+    } else {
+      if (now.versions !== before.versions) dispatch(loadWhatIsNew());
+      if (now.isConnected && !before.isConnected) check(false);
+    }
   });
-  const keepStorefronts = useEffectEvent(() => {
-    const { storefront: slice, kx } = store.getState();
-    const { lastUpdatedStorefrontServiceVersion } = kx.controlPanel;
-    const isStale = isOutdated(storefrontServiceVersion, lastUpdatedStorefrontServiceVersion);
-    if (!isFirst.current || !slice.requestSuccessful || isStale) dispatch(loadStorefronts());
-  });
-  const check = useEffectEvent((hasNewTexts: boolean) => {
-    if (isFirst.current || !isConnected) return;
-    checks.current += 1;
-    const own = checks.current;
-    void dispatch(checkMarket(() => own === checks.current, hasNewTexts));
-  });
-
-  useEffect(() => keepAirports(), [airportsServiceVersion, language, storefront]);
-  useEffect(() => keepStorefronts(), [storefrontServiceVersion, language, storefront]);
-  useEffect(() => check(true), [language, storefront]);
-  useEffect(() => check(false), [isConnected]);
-  useEffect(() => {
-    isFirst.current = false;
-  }, []);
 };
