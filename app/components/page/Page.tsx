@@ -46,7 +46,7 @@ export const Page = ({
       ) : (
         <View style={[styles.scroller, padded && styles.padded, style]}>{children}</View>
       )}
-      {footer && <View style={{ paddingBottom: bottom }}>{footer}</View>}
+      {footer && <View style={[styles.white, { paddingBottom: bottom }]}>{footer}</View>}
     </View>
   );
 };

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 import { Price } from './Price';
 import { useFrame } from './StepContext';
@@ -30,17 +30,13 @@ interface Props {
   children?: ReactNode;
 }
 
-const PriceRow = ({
-  priceTitle,
-  price,
-  isShort,
-}: Pick<Props, 'priceTitle' | 'price'> & { isShort?: boolean }) => {
+const PriceRow = ({ priceTitle, price }: Pick<Props, 'priceTitle' | 'price'>) => {
   const due = useDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
   return (
     <View style={styles.priceRow}>
-      <Text style={styles.priceTitle}>{priceTitle}</Text>
-      <Price {...shown} isShort={isShort} />
+      <Text tone="quiet">{priceTitle}</Text>
+      <Price {...shown} />
     </View>
   );
 };
@@ -48,11 +44,10 @@ const PriceRow = ({
 /** The bar at the lower edge of a step: what it costs, and the way on. */
 export const StepFooter = ({ button, otherButton, link, priceTitle, price, children }: Props) => {
   const { isBusy } = useFrame();
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(bottom, metrics.padding) }]}>
+    <View style={styles.bar}>
       {children}
-      {priceTitle && <PriceRow {...{ priceTitle, price }} isShort={button.isDisabled} />}
+      {priceTitle && <PriceRow {...{ priceTitle, price }} />}
       <View style={styles.buttons}>
         {otherButton && (
           <ButtonGeneral
@@ -85,12 +80,9 @@ export const StepFooter = ({ button, otherButton, link, priceTitle, price, child
 const styles = StyleSheet.create({
   bar: {
     gap: 12,
-    paddingTop: metrics.padding,
-    paddingHorizontal: metrics.padding,
+    padding: metrics.padding,
     backgroundColor: colors.WHITE,
-    borderTopLeftRadius: metrics.borderRadius,
-    borderTopRightRadius: metrics.borderRadius,
-    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.1)',
+    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.08)',
   },
   priceRow: {
     flexDirection: 'row',
@@ -98,11 +90,6 @@ const styles = StyleSheet.create({
     alignItems: 'baseline',
     justifyContent: 'space-between',
     columnGap: 12,
-  },
-  priceTitle: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
   },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },

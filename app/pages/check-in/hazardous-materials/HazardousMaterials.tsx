@@ -1,6 +1,6 @@
 import { Markdown } from '#/components/content/markdown';
 import { Step, StepFooter, useStep } from '#/components/step';
-import TranslateManager from '#/config/TranslateManager';
+import { useTexts } from '#/components/text';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import waitingListFlow from '#/flows/waitingListFlow';
 
@@ -20,6 +20,7 @@ declare module '#/config/ScreenProps' {
 /** Lets travellers declare that nobody carries dangerous goods. */
 const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS'>) => {
   const { flowObject, onAccepted, onCancel } = props;
+  const t = useTexts();
   const step = useStep(props, {
     name: 'prohibited-items',
     event: null,
@@ -31,21 +32,19 @@ const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATE
   return (
     <Step
       step={step}
-      title={isStandby ? undefined : TranslateManager.get('NATIVE_HAZARDOUS_MATERIALS_TITLE')}
+      title={isStandby ? undefined : t('NATIVE_HAZARDOUS_MATERIALS_TITLE')}
       footer={
         <StepFooter
           button={{
-            text: TranslateManager.get('NATIVE_BUTTON_ACCEPT'),
+            text: t('NATIVE_BUTTON_ACCEPT'),
             onPress: onAccepted ?? step.next,
           }}
           otherButton={{
-            text: TranslateManager.get('NATIVE_BUTTON_CANCEL'),
+            text: t('NATIVE_BUTTON_CANCEL'),
             onPress: onCancel ?? step.leave,
           }}
         >
-          <Markdown>
-            {TranslateManager.get('NATIVE_HAZARDOUS_MATERIALS_ACCEPT_DESCRIPTION')}
-          </Markdown>
+          <Markdown>{t('NATIVE_HAZARDOUS_MATERIALS_ACCEPT_DESCRIPTION')}</Markdown>
         </StepFooter>
       }
     >

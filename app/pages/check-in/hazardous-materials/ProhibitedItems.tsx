@@ -1,55 +1,59 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import type { KeyEnding } from '#/config/texts/translationKeys';
+import { type GlyphName, metrics } from '#/config/theme';
 import { openAddress } from '#/platform/open-address';
 
-import { prohibitedItems } from './prohibitedItems';
+type Item = KeyEnding<'NATIVE_HAZARDOUS_MATERIALS_ITEM_'>;
+
+const items: readonly (readonly [item: Item, icon: GlyphName, size: number])[] = [
+  ['FLAMMABLE', 'FIRE', 25],
+  ['CHEMICALS', 'CHEMICALS', 25],
+  ['CORROSIVE', 'ACID', 16],
+  ['EXPLOSIVE', 'EXPLOSIVE', 21],
+  ['GAS', 'SPRAY_CAN', 29],
+  ['INFECTIOUS', 'INFECTIOS', 19],
+  ['MAGNETIC', 'MAGNETIC', 20],
+  ['RADIOACTIVE', 'RADIOACTIVE', 20],
+  ['TOXIC', 'DEATH', 25],
+  ['BATTERY', 'BATTERY', 20],
+];
 
 /** What may not travel, and where to read more. */
-export const ProhibitedItems = () => (
-  <Card>
-    {prohibitedItems.map(({ glyph, size, text }) => (
-      <View key={text} style={styles.row}>
-        <View style={styles.icon}>
-          <Icon name={glyph} size={size} lineHeight={30} color="QV_LIGHT_BLUE" />
+export const ProhibitedItems = () => {
+  const t = useTexts();
+  return (
+    <Card style={styles.list}>
+      {items.map(([item, icon, size]) => (
+        <View key={item} style={styles.row}>
+          <View style={styles.icon}>
+            <Icon name={icon} size={size} lineHeight={30} color="QV_LIGHT_BLUE" />
+          </View>
+          <View style={styles.words}>
+            <Text>{t(`NATIVE_HAZARDOUS_MATERIALS_ITEM_${item}`)}</Text>
+            {item === 'BATTERY' && (
+              <Markdown styles={{ paragraph: { fontSize: metrics.fontXXSmall } }}>
+                {t('NATIVE_HAZARDOUS_MATERIALS_ITEM_BATTERY_DESCRIPTION')}
+              </Markdown>
+            )}
+          </View>
         </View>
-        <View style={styles.texts}>
-          <Text style={styles.text}>
-            {TranslateManager.get(`NATIVE_HAZARDOUS_MATERIALS_ITEM_${text}`)}
-          </Text>
-          {text === 'BATTERY' && (
-            <Markdown styles={{ paragraph: styles.description }}>
-              {TranslateManager.get('NATIVE_HAZARDOUS_MATERIALS_ITEM_BATTERY_DESCRIPTION')}
-            </Markdown>
-          )}
-        </View>
-      </View>
-    ))}
-    <Link
-      underline
-      onPress={() => openAddress(TranslateManager.get('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO_URL'))}
-    >
-      {TranslateManager.get('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO')}
-    </Link>
-  </Card>
-);
-
-const { scale } = metrics;
+      ))}
+      <Link underline onPress={() => openAddress(t('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO_URL'))}>
+        {t('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO')}
+      </Link>
+    </Card>
+  );
+};
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingVertical: 6 },
-  icon: { width: scale(45), alignItems: 'center' },
-  texts: { flex: 1, justifyContent: 'center', gap: 4 },
-  text: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: scale(16),
-    lineHeight: scale(21),
-  },
-  description: { fontSize: metrics.fontXXSmall },
+  list: { gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+  icon: { width: 32, alignItems: 'center' },
+  words: { flex: 1, justifyContent: 'center', gap: 4 },
 });

@@ -1,0 +1,87 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { openHost } from '#/flows/hostForTest';
+import { answerWith } from '#/services/connectForTest';
+import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
+import { showDialog } from '#/platform/dialog';
+import { Navigation } from '#/platform/navigation';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
+
+const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';
+const EXTRAS = 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS';
+
+let host: Awaited<ReturnType<typeof openHost>>;
+
+beforeAll(async () => {
+  host = await openHost();
+  const { registerComponent } = await import('#/config/startup/registerComponent');
+  registerComponent(BAGS, () => import('./stepForTest'), host.store, Provider);
+});
+beforeEach(() => host.reset());
+afterEach(() => host.airline.setFault());
+afterAll(() => host.airline.close());
+
+const start = async (name: StartedFlow) => {
+  const { startFlow } = await import('#/pages/developer/page-list/startFlow');
+  await act(() => host.store.dispatch(startFlow(name, host.caller())));
+  await host.reach(BAGS);
+};
+
+const save = () => fireEvent.press(screen.getByText('Save'));
+const countSaves = () =>
+  host.airline.sentTo('carts').filter(({ method }) => method === 'PUT').length;
+
+test('saves once however often it is asked, and goes on once', async () => {
+  const { TrackingActions } = await import('#/store/tracking/TrackingActions');
+  const reached = jest.spyOn(TrackingActions, 'trackEventCheckinStep');
+  await start('CHECKIN_BAGGAGE');
+  expect(reached.mock.calls).toEqual([[expect.objectContaining({ stepCheckin: 'baggage-cki' })]]);
+  expect(screen.getByText('3/5')).toBeOnTheScreen();
+
+  const saves = countSaves();
+  await act(async () => {
+    save();
+    save();
+  });
+  await host.reach(EXTRAS);
+  expect(countSaves()).toBe(saves + 1);
+  expect(host.store.getState().shoppingCart.cartModel.type).toBe('CHECKIN');
+});
+
+test('a refused save tells why, keeps the step and frees its button', async () => {
+  await start('CHECKIN_BAGGAGE');
+  const { cartModel } = host.store.getState().shoppingCart;
+  host.airline.setFault(({ method }) => (method === 'PUT' ? answerWith('{}', 500) : undefined));
+  await act(async () => save());
+  await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
+  expect(host.store.getState().shoppingCart.cartModel).toBe(cartModel);
+
+  host.airline.setFault();
+  await act(async () => save());
+  await host.reach(EXTRAS);
+});
+
+test('opens nothing for somebody who has left while the cart was saved', async () => {
+  await start('CHECKIN_BAGGAGE');
+  const saves = countSaves();
+  await act(async () => {
+    save();
+    Navigation.goBack();
+  });
+  await waitFor(() => expect(host.store.getState().shoppingCart.updating).toBe(false));
+  expect(countSaves()).toBe(saves + 1);
+  await host.reach('HOME');
+  expect(host.names()).not.toContain(EXTRAS);
+});
+
+test('asks before its cross closes it', async () => {
+  await start('CHECKIN_BAGGAGE');
+  Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.topId() });
+  const [{ buttons }] = jest.mocked(showDialog).mock.calls[0]!;
+  await host.reach(BAGS);
+  await act(async () => buttons.forEach(({ onPress }) => onPress?.()));
+  await host.reach('HOME');
+});
