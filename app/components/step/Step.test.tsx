@@ -80,6 +80,7 @@ test('opens nothing for somebody who has left while the cart was saved', async (
 test('asks before its cross closes it', async () => {
   await start('CHECKIN_BAGGAGE');
   Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.topId() });
+  expect(showDialog).toHaveBeenCalledTimes(1);
   const [{ buttons }] = jest.mocked(showDialog).mock.calls[0]!;
   await host.reach(BAGS);
   await act(async () => buttons.forEach(({ onPress }) => onPress?.()));
