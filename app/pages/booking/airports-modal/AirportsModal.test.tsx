@@ -1,11 +1,11 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
+import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
-import TranslateManager from '#/config/TranslateManager';
 import { createAirportsMap } from '#/reducers/airportsMap';
 import type { FlightSearch } from '#/reducers/booking';
-import { rootReducer } from '#/reducers/rootReducer';
+import { makeState } from '#/reducers/stateForTest';
 
 import AirportsModal from './AirportsModal';
 
@@ -15,8 +15,6 @@ const airportsMapModel = createAirportsMap([
   { code: 'JFK', city: 'New York', country: 'United States' },
   { code: 'LAX', city: 'Los Angeles', country: 'United States' },
 ]);
-const [, , nearest] = airportsMapModel.getAllAirports();
-const { airport } = rootReducer(undefined, { type: '' });
 
 const search: FlightSearch = {
   origin: { code: 'GDL' },
@@ -27,19 +25,20 @@ const search: FlightSearch = {
   passengers: { ADULT: 2, CHILD: 3, INFANT: 1 },
 };
 
-const open = (props: Partial<ComponentProps<typeof AirportsModal>>) => {
+const open = async (
+  props: Partial<ComponentProps<typeof AirportsModal>>,
+  nearbyAirports: string[] = [],
+) => {
   const onItemSelected = jest.fn();
-  render(
-    <AirportsModal
-      airport={{ ...airport, hasLoadedOnce: true, airportsMapModel }}
-      componentId="picker"
-      dispatch={jest.fn()}
-      nearbyAirports={[]}
-      onItemSelected={onItemSelected}
-      recentSearches={[search, { ...search, fares: { code: 'AM' } }]}
-      trackEventScreenViews={jest.fn()}
-      {...props}
-    />,
+  const state = makeState();
+  await openPage(
+    AirportsModal,
+    { onItemSelected, ...props },
+    {
+      ...state,
+      airport: { ...state.airport, hasLoadedOnce: true, airportsMapModel, nearbyAirports },
+      booking: { ...state.booking, recentSearches: [search, { ...search, fares: { code: 'AM' } }] },
+    },
   );
   return onItemSelected;
 };
@@ -50,9 +49,6 @@ const shownCities = () =>
   );
 
 beforeAll(() => {
-  TranslateManager.getInstance().setStore({
-    getState: () => ({ language: { language: 'en', bundles: {} } }),
-  });
   jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
 });
 
@@ -60,31 +56,30 @@ test.each([
   ['GDL', ['Cancún', 'New York', 'Los Angeles']],
   ['JFK', ['Cancún', 'Guadalajara']],
   ['???', ['Cancún', 'Guadalajara', 'New York', 'Los Angeles']],
-])('destinations from %s', (origin, cities) => {
-  open({ type: 'destination', origin, nearbyAirports: [nearest!] });
+])('destinations from %s', async (origin, cities) => {
+  await open({ type: 'destination', origin }, ['LAX']);
   expect(shownCities()).toEqual(cities);
-  expect(screen.queryByText('INIT_APP_NEARBY_AIRPORTS')).toBeNull();
+  expect(screen.queryByText('Near you')).toBeNull();
 });
 
-test('an airport near the device is handed over with its city and country', () => {
-  const onItemSelected = open({ nearbyAirports: [nearest!] });
-  screen.getByText('INIT_APP_NEARBY_AIRPORTS');
+test('an airport near the device is handed over with its city and country', async () => {
+  const onItemSelected = await open({}, ['LAX']);
+  screen.getByText('Near you');
   fireEvent.press(screen.getAllByLabelText(/^Los Angeles/)[0]!);
   expect(onItemSelected).toHaveBeenCalledWith({
     code: 'LAX',
     city: 'Los Angeles',
     country: 'United States',
   });
-  expect(NavigationService.dismissModal).toHaveBeenCalledWith('picker');
+  expect(NavigationService.dismissModal).toHaveBeenCalledWith('page');
 });
 
-test('only a booking offers earlier searches, each once, and gets back all of it', () => {
-  open({ originPageName: 'home' });
-  expect(screen.queryByText('NATIVE_BOOKING_RECENT_SEARCH_TITLE')).toBeNull();
+test('only a booking offers earlier searches, each once, and gets back all of it', async () => {
+  await open({ originPageName: 'home' });
+  expect(screen.queryByText('Recent searches')).toBeNull();
   screen.unmount();
 
-  const onItemSelected = open({ originPageName: 'book', type: 'destination' });
-  const type = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE';
-  fireEvent.press(screen.getByText(`2 ${type}_ADULTs / 3 ${type}_CHILDren / 1 ${type}_INFANT`));
+  const onItemSelected = await open({ originPageName: 'book', type: 'destination' });
+  fireEvent.press(screen.getByText('2 Adults / 3 Children / 1 Infant'));
   expect(onItemSelected).toHaveBeenCalledWith(search);
 });

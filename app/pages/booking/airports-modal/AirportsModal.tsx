@@ -1,14 +1,17 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+
+import { PageComponent } from '#/components/page/PageComponent';
 import { NavigationService } from '#/config/NavigationService';
-import { PageComponent } from '#/config/PageComponent';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
-import type { AirportState } from '#/reducers/airport';
 import type { FlightSearch } from '#/reducers/booking';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { getNearbyAirports } from '#/store/airportSelectors';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { AirportPicker } from './AirportPicker';
 import { AirportShapes, Band, NearbyShapes } from './listParts';
@@ -36,11 +39,50 @@ type Choice = Pick<AirportUIModel, 'code' | 'city' | 'country'> | FlightSearch;
 
 interface Props extends PropsOf<'AIRPORTS_MODAL'> {
   dispatch: AppDispatch;
-  airport: AirportState;
-  nearbyAirports: readonly AirportUIModel[];
-  recentSearches: readonly FlightSearch[];
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }
+
+const Content = (props: Props) => {
+  const { componentId, dispatch, type = 'origin', origin = '', originPageName } = props;
+  const isOrigin = type === 'origin';
+  const airport = useSelector((state: RootState) => state.airport);
+  const nearby = useSelector(getNearbyAirports);
+  const recentSearches = useSelector(({ booking }: RootState) => booking.recentSearches);
+
+  useEffect(() => {
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_BUSQUEDA }));
+  }, [dispatch]);
+  useEffect(() => {
+    const closing = new AbortController();
+    if (isOrigin) void dispatch(lookForNearbyAirports(closing.signal));
+    return () => closing.abort();
+  }, [dispatch, isOrigin]);
+
+  const choose = (choice: Choice): Promise<void> => {
+    props.onItemSelected?.(choice);
+    return NavigationService.dismissModal(componentId);
+  };
+
+  const nearbyAirports = isOrigin ? nearby : NONE;
+  const { airportsMapModel, hasLoadedOnce, loading, loadingNearbyAirports } = airport;
+  if (loading && !hasLoadedOnce) return <AirportShapes count={8} />;
+  return (
+    <AirportPicker
+      airportsMapModel={airportsMapModel}
+      nearbyAirports={nearbyAirports}
+      onChoose={({ code, city, country }) => choose({ code, city, country })}
+      origin={isOrigin ? '' : origin}
+      suggestions={
+        <>
+          <Band />
+          {originPageName === 'book' && (
+            <RecentSearches onChoose={choose} searches={recentSearches} />
+          )}
+          {isOrigin && loadingNearbyAirports && nearbyAirports.length === 0 && <NearbyShapes />}
+        </>
+      }
+    />
+  );
+};
 
 /** The screen AIRPORTS_MODAL: chooses where a trip begins or ends. */
 export default class AirportsModal extends PageComponent<Props> {
@@ -57,53 +99,9 @@ export default class AirportsModal extends PageComponent<Props> {
     },
   });
 
-  override pageName = this.props.originPageName
+  pageName = this.props.originPageName
     ? `${this.props.originPageName}-airportsModal-${this.props.type ?? 'origin'}`
     : 'airportsModal';
 
-  private readonly closing = new AbortController();
-
-  override componentDidMount(): void {
-    super.componentDidMount();
-    const { dispatch, type = 'origin' } = this.props;
-    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_BUSQUEDA }));
-    if (type === 'origin') void dispatch(lookForNearbyAirports(this.closing.signal));
-  }
-
-  override componentWillUnmount(): void {
-    this.closing.abort();
-  }
-
-  private readonly choose = (choice: Choice): Promise<void> => {
-    this.props.onItemSelected?.(choice);
-    return NavigationService.dismissModal(this.props.componentId);
-  };
-
-  private readonly chooseAirport = ({ code, city, country }: AirportUIModel): Promise<void> =>
-    this.choose({ code, city, country });
-
-  override render() {
-    const { type = 'origin', origin = '', originPageName, airport } = this.props;
-    const isOrigin = type === 'origin';
-    const nearbyAirports = isOrigin ? this.props.nearbyAirports : NONE;
-    const { airportsMapModel, hasLoadedOnce, loading, loadingNearbyAirports } = airport;
-    if (loading && !hasLoadedOnce) return <AirportShapes count={8} />;
-    return (
-      <AirportPicker
-        airportsMapModel={airportsMapModel}
-        nearbyAirports={nearbyAirports}
-        onChoose={this.chooseAirport}
-        origin={isOrigin ? '' : origin}
-        suggestions={
-          <>
-            <Band />
-            {originPageName === 'book' && (
-              <RecentSearches onChoose={this.choose} searches={this.props.recentSearches} />
-            )}
-            {isOrigin && loadingNearbyAirports && nearbyAirports.length === 0 && <NearbyShapes />}
-          </>
-        }
-      />
-    );
-  }
+  Content = Content;
 }

@@ -1,1 +1,1 @@
-export { default } from './AirportsModal.container';
+export { default } from './AirportsModal';

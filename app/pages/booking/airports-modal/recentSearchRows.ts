@@ -1,5 +1,5 @@
+import { countText } from '#/components/text';
 import { dayjs } from '#/config/dates';
-import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/booking';
@@ -15,27 +15,15 @@ export interface RecentSearchRow {
   prop: FlightSearch;
 }
 
-const count = (
-  amount: number,
-  type: KeyEnding<'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_'>,
-  plural: string,
-): string | false =>
-  amount > 0 &&
-  `${amount} ${TranslateManager.get(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_${type}`)}${
-    amount > 1 ? plural : ''
-  }`;
-
 /** "2 Adultos / 1 Niño" */
-const describePassengers = ({ ADULT, CHILD, INFANT }: FlightSearch['passengers']): string => {
-  const isEnglish = TranslateManager.getInstance().getLanguage() === 'en';
-  return [
-    count(ADULT, 'ADULT', 's'),
-    count(CHILD, 'CHILD', isEnglish ? 'ren' : 's'),
-    count(INFANT, 'INFANT', 's'),
+const describePassengers = ({ ADULT, CHILD, INFANT }: FlightSearch['passengers']): string =>
+  [
+    ADULT > 0 && countText('NATIVE_NUMBER_OF_ADULTS', ADULT),
+    CHILD > 0 && countText('NATIVE_NUMBER_OF_CHILDREN', CHILD),
+    INFANT > 0 && countText('NATIVE_NUMBER_OF_INFANTS', INFANT),
   ]
     .filter(Boolean)
     .join(' / ');
-};
 
 const describeDates = ({ departing, returning, flightType }: FlightSearch): string => {
   const from = dayjs(departing).format('DD MMM');

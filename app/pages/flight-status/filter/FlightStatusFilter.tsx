@@ -1,4 +1,4 @@
-import { PageComponent } from '#/config/PageComponent';
+import { PageComponent } from '#/components/page/PageComponent';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 
@@ -10,22 +10,18 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props {
-  componentId: string;
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
-}
+const Content = ({ componentId }: { componentId: string }) => (
+  <FlightStatusForm componentId={componentId} isModal />
+);
 
 /** The screen FLIGHT_STATUS_FILTER: a search, while the tab shows the followed flights. */
-export default class FlightStatusFilter extends PageComponent<Props> {
+export default class FlightStatusFilter extends PageComponent {
   static get navigatorOptions() {
     return { title: TranslateManager.get('NATIVE_PAGETITLE_FLIGHT_STATUS') };
   }
 
   static navigatorButtons = { rightButtons: [closeNavigationButton] };
 
-  override pageName = 'flightStatusFilter';
-
-  override render() {
-    return <FlightStatusForm componentId={this.props.componentId} isModal />;
-  }
+  pageName = 'flightStatusFilter';
+  Content = Content;
 }

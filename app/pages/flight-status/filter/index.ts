@@ -1,1 +1,1 @@
-export { default } from './FlightStatusFilter.container';
+export { default } from './FlightStatusFilter';

@@ -1,12 +1,11 @@
-import type { ComponentProps } from 'react';
+import { useSelector } from 'react-redux';
 
-import { PageComponent } from '#/config/PageComponent';
+import { PageComponent } from '#/components/page/PageComponent';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
-import type { FlightStatusState } from '#/reducers/flightStatus';
 import { retrieveFlightStatus } from '#/store/api/flightActions';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { FlightStatusResults } from '../list/FlightStatusResults';
 import { useFollowing } from '../list/useFollowing';
@@ -25,13 +24,40 @@ interface Props {
   dispatch: AppDispatch;
   storefront: string;
   language: string;
-  flightStatus: FlightStatusState;
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }
 
-const FoundFlights = (props: Omit<ComponentProps<typeof FlightStatusResults>, 'following'>) => (
-  <FlightStatusResults {...props} following={useFollowing()} />
-);
+const Content = ({ componentId, dispatch, ...market }: Props) => {
+  const { loading, searchFailure, flightStatusCollection, flightDate, lastSearch } = useSelector(
+    ({ flightStatus }: RootState) => flightStatus,
+  );
+  const following = useFollowing();
+  const flights = flightStatusCollection.segmentCollection;
+
+  const searchAgain = () => {
+    if (!lastSearch) return;
+    const { storefront, date, search } = lastSearch;
+    void dispatch(retrieveFlightStatus(storefront, date, search));
+  };
+
+  if (loading) return <Searching />;
+  if (searchFailure || flights.length === 0) {
+    return (
+      <NothingFound
+        failure={searchFailure}
+        onChangeSearch={() => Navigation.leave(componentId)}
+        onTryAgain={searchAgain}
+      />
+    );
+  }
+  return (
+    <FlightStatusResults
+      {...market}
+      flights={flights}
+      following={following}
+      header={<ResultsHeader flightDate={flightDate} flights={flights} />}
+    />
+  );
+};
 
 /** The screen FLIGHT_STATUS_RESULTS: what the last search has found. */
 export default class Results extends PageComponent<Props> {
@@ -41,38 +67,6 @@ export default class Results extends PageComponent<Props> {
 
   static navigatorButtons = { rightButtons: [closeNavigationButton] };
 
-  override pageName = 'flightStatusResults';
-
-  private readonly searchAgain = (): void => {
-    const { dispatch, flightStatus } = this.props;
-    if (!flightStatus.lastSearch) return;
-    const { storefront, date, search } = flightStatus.lastSearch;
-    void dispatch(retrieveFlightStatus(storefront, date, search));
-  };
-
-  private readonly changeSearch = (): Promise<void> => Navigation.leave(this.props.componentId);
-
-  override render() {
-    const { flightStatus, language, storefront } = this.props;
-    const { loading, searchFailure, flightStatusCollection, flightDate } = flightStatus;
-    const flights = flightStatusCollection.segmentCollection;
-    if (loading) return <Searching />;
-    if (searchFailure || flights.length === 0) {
-      return (
-        <NothingFound
-          failure={searchFailure}
-          onChangeSearch={this.changeSearch}
-          onTryAgain={this.searchAgain}
-        />
-      );
-    }
-    return (
-      <FoundFlights
-        flights={flights}
-        header={<ResultsHeader flightDate={flightDate} flights={flights} />}
-        language={language}
-        storefront={storefront}
-      />
-    );
-  }
+  pageName = 'flightStatusResults';
+  Content = Content;
 }

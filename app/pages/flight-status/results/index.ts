@@ -1,1 +1,1 @@
-export { default } from './Results.container';
+export { default } from './Results';

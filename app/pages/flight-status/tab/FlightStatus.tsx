@@ -1,7 +1,10 @@
-import { PageComponent } from '#/config/PageComponent';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+
+import { PageComponent } from '#/components/page/PageComponent';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
-import type { SavedFlightStatus } from '#/reducers/flightStatus';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { FlightStatusForm } from '../form/FlightStatusForm';
 import { useFollowing } from '../list/useFollowing';
@@ -14,27 +17,29 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface ContentProps {
+interface Props {
   componentId: string;
+  dispatch: AppDispatch;
   storefront: string;
   language: string;
-  savedFlightStatusCollection: readonly SavedFlightStatus[];
 }
 
-const Content = ({ componentId, savedFlightStatusCollection, ...market }: ContentProps) => {
+const Content = ({ componentId, language, storefront }: Props) => {
+  const flights = useSelector(
+    ({ flightStatus }: RootState) => flightStatus.savedFlightStatusCollection,
+  );
   useFreshStatuses(componentId);
   // Outlives the list: the last flight is off it before the airline has agreed.
   const following = useFollowing();
-  return savedFlightStatusCollection.length > 0 ? (
-    <SavedFlights {...market} flights={savedFlightStatusCollection} following={following} />
+  // The tab was made before this code had loaded, and does not know the title yet.
+  useEffect(() => Navigation.refreshOptions(componentId), [componentId]);
+
+  return flights.length > 0 ? (
+    <SavedFlights {...{ flights, following, language, storefront }} />
   ) : (
     <FlightStatusForm componentId={componentId} isModal={false} />
   );
 };
-
-interface Props extends ContentProps {
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
-}
 
 /** The screen FLIGHT_STATUS, a tab: the followed flights, or a search where there are none. */
 export default class FlightStatus extends PageComponent<Props> {
@@ -42,16 +47,6 @@ export default class FlightStatus extends PageComponent<Props> {
     return { title: TranslateManager.get('NATIVE_PAGETITLE_FLIGHT_STATUS') };
   }
 
-  override pageName = 'flightStatus';
-
-  override componentDidMount(): void {
-    super.componentDidMount();
-    // The tab was made before this code had loaded, and does not know the title yet.
-    Navigation.refreshOptions(this.props.componentId);
-  }
-
-  override render() {
-    const { componentId, language, storefront, savedFlightStatusCollection } = this.props;
-    return <Content {...{ componentId, language, storefront, savedFlightStatusCollection }} />;
-  }
+  pageName = 'flightStatus';
+  Content = Content;
 }

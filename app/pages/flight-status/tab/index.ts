@@ -1,1 +1,1 @@
-export { default } from './FlightStatus.container';
+export { default } from './FlightStatus';

@@ -1,7 +1,7 @@
-import { PageComponent } from '#/config/PageComponent';
+import { PageComponent } from '#/components/page/PageComponent';
 import TranslateManager from '#/config/TranslateManager';
 
-import { MenuPage, type MenuPageProps } from './MenuPage';
+import { MenuPage } from './MenuPage';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -9,19 +9,12 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props extends MenuPageProps {
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
-}
-
 /** The side menu. It lives as long as the tabs beside it. */
-export default class Menu extends PageComponent<Props> {
+export default class Menu extends PageComponent {
   static get navigatorOptions() {
     return { title: TranslateManager.get('NATIVE_PAGETITLE_MENU') };
   }
 
-  override pageName = 'menu';
-
-  override render() {
-    return <MenuPage {...this.props} />;
-  }
+  pageName = 'menu';
+  Content = MenuPage;
 }

@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
 import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
+import { createGetFullUserNameSelector } from '#/store/appSelectors';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -12,7 +14,7 @@ import { ChatBotRow } from './ChatBotRow';
 import { MenuHeader } from './MenuHeader';
 import {
   type ChatBotItem,
-  type MenuItems,
+  getMenuItems,
   type MenuSection,
   menuSectionsTypes,
   type SectionChange,
@@ -23,16 +25,18 @@ import { openChatAssistant, openMenuItem } from './openMenuItem';
 
 const SCROLL_DELAY = 100;
 
-export interface MenuPageProps {
+/** Empty for a guest. */
+const getUserName = createGetFullUserNameSelector();
+
+interface Props {
   componentId: string;
   dispatch: AppDispatch;
-  /** Empty for a guest. */
-  userName: string;
-  menuItems: MenuItems;
 }
 
 /** Lists the app's other screens and pages. */
-export const MenuPage = ({ componentId, dispatch, userName, menuItems }: MenuPageProps) => {
+export const MenuPage = ({ componentId, dispatch }: Props) => {
+  const userName = useSelector(getUserName);
+  const menuItems = useSelector(getMenuItems);
   const { bottom } = useSafeAreaInsets();
   const [activeSection, setActiveSection] = useState<MenuSection>(menuSectionsTypes.MAIN);
   const deviceToken = useDeviceToken();

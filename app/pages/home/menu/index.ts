@@ -1,1 +1,1 @@
-export { default } from './Menu.container';
+export { default } from './Menu';

@@ -1,5 +1,8 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { getMemberColor } from '#/components/account/member-color';
 import { ButtonFooter } from '#/components/controls/button-footer';
 import {
   CreditCardFormContainer,
@@ -7,23 +10,19 @@ import {
 } from '#/components/form/cards/CardForm.containers';
 import type { CardFormReport } from '#/components/form/cards/CreditCardForm';
 import { TabPages } from '#/components/form/TabPages';
+import { NavigationService } from '#/config/NavigationService';
 import TranslateManager from '#/config/TranslateManager';
 import { colors, metrics } from '#/config/theme';
 import { CardTypes } from '#/models/forms/cards';
 import type { FormValues } from '#/models/forms/valuePath';
-import type { ProfileError } from '#/reducers/profile';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
-import { type AppDispatch, isFailure } from '#/store/asyncActions';
+import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { clearLogInError } from '#/store/api/profileActions';
 import { FailureOverlay } from './FailureOverlay';
 import { saveCreditCard, saveGiftCard } from './saveCard';
 
-export interface AddCardProps {
-  /** Of the member's headers. */
-  color: string | undefined;
-  /** A card is being saved, or the member signed in again for it. */
-  isBusy: boolean;
-  error: ProfileError;
+interface Props {
+  componentId: string;
   language: string;
   dispatch: AppDispatch;
 }
@@ -46,12 +45,13 @@ const useReports = () => {
 };
 
 /** How the card of a form is saved, and with what code that has failed. */
-const useSaving = (props: AddCardProps) => {
+const useSaving = (dispatch: AppDispatch) => {
+  const { code } = useSelector(({ profile }: RootState) => profile.error);
   const [failedCode, setFailedCode] = useState<string>();
 
   const save = async (kind: string, values: FormValues) => {
     const saving = kind === CardTypes.CREDIT_CARD ? saveCreditCard : saveGiftCard;
-    const answer = await props.dispatch(saving(values));
+    const answer = await dispatch(saving(values));
     // The app itself tells of other failures: those of gift cards and of a silent sign-in.
     const { CREDIT_CARD } = CardTypes;
     if (!isFailure(answer) || answer.incident.isTold) return;
@@ -59,13 +59,12 @@ const useSaving = (props: AddCardProps) => {
       setFailedCode(String(answer.incident.code));
     }
   };
-  const { code } = props.error;
   return {
     save,
     failedCode: failedCode ?? (code === REFUSED_SESSION ? code : undefined),
     forgetFailure: () => {
       setFailedCode(undefined);
-      props.dispatch(clearLogInError());
+      dispatch(clearLogInError());
     },
   };
 };
@@ -74,11 +73,21 @@ const isOfCard = (actionType: string | undefined): boolean =>
   actionType === ActionTypes.ADD_USER_PROFILE_CREDIT_CARD.START;
 
 /** Adds a payment card or a gift card to the member's wallet, which closes this page once the card is saved. */
-export const AddCardPage = (props: AddCardProps) => {
-  const { color = colors.QV_LIGHT_BLUE, isBusy, language } = props;
+export const AddCardPage = ({ componentId, dispatch, language }: Props) => {
+  const color = useSelector(getMemberColor) ?? colors.QV_LIGHT_BLUE;
+  // A card is being saved, or the member signed in again for it.
+  const isBusy = useSelector(
+    ({ profile }: RootState) => profile.isSavingCard || profile.loadingProfile,
+  );
   const [index, setIndex] = useState(0);
   const { valuesOf, isValid, file } = useReports();
-  const { save, failedCode, forgetFailure } = useSaving(props);
+  const { save, failedCode, forgetFailure } = useSaving(dispatch);
+  useEffect(() => {
+    NavigationService.setStyle(componentId, {
+      navBarBackgroundColor: color,
+      statusBarColor: color,
+    });
+  }, [componentId, color]);
   const kind = index === 0 ? CardTypes.CREDIT_CARD : CardTypes.UATP;
 
   return (

@@ -1,1 +1,1 @@
-export { default } from './AddCard.container';
+export { default } from './AddCard';

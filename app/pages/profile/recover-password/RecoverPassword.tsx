@@ -1,7 +1,9 @@
-import { PageComponent } from '#/config/PageComponent';
+import { useSelector } from 'react-redux';
+
+import { PageComponent } from '#/components/page/PageComponent';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { RecoveryForm } from './RecoveryForm';
 import { sendPasswordMail } from './sendPasswordMail';
@@ -15,10 +17,17 @@ declare module '#/config/ScreenProps' {
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
-  /** A request for the profile is running. */
-  isLoading: boolean;
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }
+
+const Content = ({ componentId, dispatch }: Props) => {
+  const isLoading = useSelector(({ profile }: RootState) => profile.loadingProfile);
+  return (
+    <RecoveryForm
+      isLoading={isLoading}
+      onSend={(accountNumber) => dispatch(sendPasswordMail(accountNumber, componentId))}
+    />
+  );
+};
 
 /** The screen RECOVER_PASSWORD. */
 export default class RecoverPassword extends PageComponent<Props> {
@@ -28,12 +37,6 @@ export default class RecoverPassword extends PageComponent<Props> {
 
   static navigatorButtons = { rightButtons: [closeNavigationButton] };
 
-  override pageName = 'recoverPassword';
-
-  private readonly send = (accountNumber: string): Promise<void> =>
-    this.props.dispatch(sendPasswordMail(accountNumber, this.props.componentId));
-
-  override render() {
-    return <RecoveryForm isLoading={this.props.isLoading} onSend={this.send} />;
-  }
+  pageName = 'recoverPassword';
+  Content = Content;
 }

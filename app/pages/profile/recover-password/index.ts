@@ -1,1 +1,1 @@
-export { default } from './RecoverPassword.container';
+export { default } from './RecoverPassword';

@@ -1,10 +1,10 @@
-import { PageComponent } from '#/config/PageComponent';
+import type { ComponentProps } from 'react';
+
+import { PageComponent } from '#/components/page/PageComponent';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
-import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
 
-import { RegisterPage, type RegisterPageProps } from './RegisterPage';
+import { RegisterPage } from './RegisterPage';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -12,28 +12,14 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props extends RegisterPageProps {
-  componentId: string;
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
-}
-
 /** The screen REGISTER. */
-export default class Register extends PageComponent<Props> {
+export default class Register extends PageComponent<ComponentProps<typeof RegisterPage>> {
   static get navigatorOptions() {
     return { title: TranslateManager.get('NATIVE_PAGETITLE_REGISTER') };
   }
 
   static navigatorButtons = { rightButtons: [closeNavigationButton] };
 
-  override pageName = 'register';
-
-  override componentDidMount(): void {
-    super.componentDidMount();
-    const { VISTA_REGISTRO } = InteractionStudioEventNames;
-    void this.props.dispatch(retrieveISEvents({ action: VISTA_REGISTRO }));
-  }
-
-  override render() {
-    return <RegisterPage {...this.props} />;
-  }
+  pageName = 'register';
+  Content = RegisterPage;
 }

@@ -23,7 +23,7 @@ import { UnderageNotice } from './UnderageNotice';
 
 const { keys } = config;
 
-export interface RegisterFormProps {
+interface RegisterFormProps {
   countryContent: readonly CountryInfo[];
   storefront: string;
   /** The registration is under way. */

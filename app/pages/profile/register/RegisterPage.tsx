@@ -1,27 +1,34 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
 
 import { SignUpSite } from '#/components/account/sign-in/SignUpSite';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import TranslateManager from '#/config/TranslateManager';
 import type { FormValues } from '#/models/forms/valuePath';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { UrlsManager } from '#/services/website/UrlsManager';
-import type { AppDispatch } from '#/store/asyncActions';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { createAccount } from './createAccount';
-import { RegisterForm, type RegisterFormProps } from './RegisterForm';
+import { RegisterForm } from './RegisterForm';
 
-export interface RegisterPageProps extends Pick<
-  RegisterFormProps,
-  'countryContent' | 'creatingAccount' | 'storefront'
-> {
+interface Props {
+  componentId: string;
   dispatch: AppDispatch;
+  storefront: string;
 }
 
 /** Where children become members together with a parent. */
 const getMemberSite = (): string => `${UrlsManager.getInstance().getBaseUrl()}/registro`;
 
 /** The form for a new member, or the member site for whoever is too young for it. */
-export const RegisterPage = ({ dispatch, ...form }: RegisterPageProps) => {
+export const RegisterPage = ({ dispatch, storefront }: Props) => {
+  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
+  const creatingAccount = useSelector(({ profile }: RootState) => profile.creatingAccount);
+  useEffect(() => {
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.VISTA_REGISTRO }));
+  }, [dispatch]);
   const [isOnSite, setIsOnSite] = useState(false);
   const [problem, setProblem] = useState<string>();
   const failure = problem && {
@@ -33,7 +40,7 @@ export const RegisterPage = ({ dispatch, ...form }: RegisterPageProps) => {
   return (
     <>
       <RegisterForm
-        {...form}
+        {...{ countryContent, creatingAccount, storefront }}
         onRegister={async (values: FormValues) => setProblem(await dispatch(createAccount(values)))}
         onShowSite={() => setIsOnSite(true)}
       />

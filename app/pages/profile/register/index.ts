@@ -1,1 +1,1 @@
-export { default } from './Register.container';
+export { default } from './Register';

@@ -1,6 +1,10 @@
-import { PageComponent } from '#/config/PageComponent';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+
+import { PageComponent } from '#/components/page/PageComponent';
 import { ScreenNames } from '#/config/ScreenNames';
 import { Navigation } from '#/platform/navigation';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -8,26 +12,19 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props {
-  componentId: string;
-  isSignedIn: boolean;
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
-}
-
-/** The first screen of the profile tab. It gives way at once to the member's profile or to the sign-in. */
-export default class Profile extends PageComponent<Props> {
-  override pageName = 'profile';
-
-  override componentDidMount(): void {
-    super.componentDidMount();
-    const { componentId, isSignedIn } = this.props;
+const Content = ({ componentId }: { componentId: string }) => {
+  const isSignedIn = useSelector(checkIsSignedIn);
+  useEffect(() => {
     const name = isSignedIn ? ScreenNames.MY_PROFILE : ScreenNames.MY_PROFILE_LOGIN;
     void Navigation.setStackRoot(componentId, {
       component: { name, options: { animated: false } },
     });
-  }
+  }, [componentId, isSignedIn]);
+  return null;
+};
 
-  override render() {
-    return null;
-  }
+/** The first screen of the profile tab. It gives way at once to the member's profile or to the sign-in. */
+export default class Profile extends PageComponent {
+  pageName = 'profile';
+  Content = Content;
 }

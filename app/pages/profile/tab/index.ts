@@ -1,1 +1,1 @@
-export { default } from './Profile.container';
+export { default } from './Profile';

@@ -5,7 +5,7 @@ import { Markdown } from '#/components/content/markdown';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
 import { colors, fonts, metrics } from '#/config/theme';
 
-import type { Question } from './useQuestions';
+import type { Question } from './questions';
 
 interface Props {
   item: Question;

@@ -1,1 +1,1 @@
-export { default } from './AdditionalInfo.container';
+export { default } from './AdditionalInfo';

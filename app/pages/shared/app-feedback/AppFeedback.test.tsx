@@ -1,24 +1,13 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
+import { fireEvent, screen } from '@testing-library/react-native';
 
+import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
-import TranslateManager from '#/config/TranslateManager';
-import en from '#/static/texts/en/components.json';
 
 import AppFeedback from '.';
 
-test('few stars ask for words, many do not', () => {
+test('few stars ask for words, many do not', async () => {
   const close = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue(undefined);
-  const texts = Object.entries(en).map(([key, words]) => [key.replace('NATIVE_', ''), words]);
-  const language = { language: 'en', bundles: { NATIVE: Object.fromEntries(texts) } };
-  const store = legacy_createStore(() => ({ language, network: { isConnected: true } }));
-  TranslateManager.getInstance().setStore(store);
-  render(
-    <Provider store={store}>
-      <AppFeedback componentId="feedback" />
-    </Provider>,
-  );
+  await openPage(AppFeedback);
 
   fireEvent.press(screen.getByLabelText('4 of 5 stars'));
   expect(screen.getByText('Send')).toBeTruthy();
@@ -27,5 +16,5 @@ test('few stars ask for words, many do not', () => {
 
   fireEvent.changeText(screen.getByLabelText('What can we do better?'), 'More legroom');
   fireEvent.press(screen.getByText('Send feedback'));
-  expect(close).toHaveBeenCalledWith('feedback');
+  expect(close).toHaveBeenCalledWith('page');
 });

@@ -1,1 +1,1 @@
-export { default } from './AppFeedback.container';
+export { default } from './AppFeedback';

@@ -1,8 +1,12 @@
+import { useEffect } from 'react';
+
+import { PageComponent } from '#/components/page/PageComponent';
 import { NavigationService } from '#/config/NavigationService';
-import { PageComponent } from '#/config/PageComponent';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { closeNavigationButton } from '#/config/tabs';
+import type { AppDispatch } from '#/store/asyncActions';
+
 import { SelectList, type SelectListProps } from './SelectList';
 
 declare module '#/config/ScreenProps' {
@@ -17,31 +21,31 @@ declare module '#/config/ScreenProps' {
 }
 
 interface Props extends PropsOf<'SELECT_MODAL'> {
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
+  dispatch: AppDispatch;
 }
+
+const Content = ({ componentId, originPageName, title = ' ', onPress, ...list }: Props) => {
+  const isDialCode = originPageName === 'Country';
+  useEffect(() => {
+    NavigationService.setTitle(componentId, {
+      title: isDialCode ? TranslateManager.get('NATIVE_COUNTRY_CODE') : title,
+    });
+  }, [componentId, isDialCode, title]);
+
+  return (
+    <SelectList
+      {...list}
+      onPress={(value) => onPress?.(value, componentId)}
+      // The bar shows the title already, unless it tells that this is a dial code.
+      title={isDialCode ? title : undefined}
+    />
+  );
+};
 
 /** The screen SELECT_MODAL: a list to choose from, with a search where the opener wants one. */
 export default class SelectModal extends PageComponent<Props> {
   static navigatorButtons = { rightButtons: [closeNavigationButton] };
 
-  override pageName = this.props.originPageName
-    ? `selectModal-${this.props.originPageName}`
-    : 'selectModal';
-
-  override componentDidMount(): void {
-    super.componentDidMount();
-    const { componentId, originPageName, title = ' ' } = this.props;
-    NavigationService.setTitle(componentId, {
-      title: originPageName === 'Country' ? TranslateManager.get('NATIVE_COUNTRY_CODE') : title,
-    });
-  }
-
-  private readonly choose = (value: unknown): void =>
-    this.props.onPress?.(value, this.props.componentId);
-
-  override render() {
-    // The bar shows the title already, unless it tells that this is a dial code.
-    const title = this.props.originPageName === 'Country' ? this.props.title : undefined;
-    return <SelectList {...this.props} onPress={this.choose} title={title} />;
-  }
+  pageName = this.props.originPageName ? `selectModal-${this.props.originPageName}` : 'selectModal';
+  Content = Content;
 }

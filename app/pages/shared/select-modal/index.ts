@@ -1,1 +1,1 @@
-export { default } from './SelectModal.container';
+export { default } from './SelectModal';

@@ -20,7 +20,6 @@ test('somebody who has asked for a page goes there as a guest, without a stop', 
       language="es"
       onComplete={onComplete}
       storefront="mx"
-      trackEventScreenViews={jest.fn()}
     />,
   );
   expect(view.toJSON()).toBeNull();

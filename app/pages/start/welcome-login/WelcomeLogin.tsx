@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import { goToNativePageOrWebview } from '#/components/content/content-links/goToNativePageOrWebview';
 import { showConsents } from '#/components/account/sign-in/showConsents';
 import { SignInPage } from '#/components/account/sign-in/SignInPage';
@@ -6,7 +8,7 @@ import {
   type SignInValues,
   submitSignIn,
 } from '#/components/account/sign-in/submitSignIn';
-import { PageComponent } from '#/config/PageComponent';
+import { PageComponent } from '#/components/page/PageComponent';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
@@ -31,32 +33,17 @@ interface Props extends PropsOf<'WELCOME_LOGIN'> {
   language: string;
   storefront: string;
   dispatch: AppDispatch;
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
 }
 
-/** The first screen of somebody who is neither signed in nor a guest. */
-export default class WelcomeLogin extends PageComponent<Props> {
-  static navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
-
-  override pageName = 'welcomeLogin';
-
-  override componentDidMount(): void {
-    super.componentDidMount();
-    const { dispatch, goToPage } = this.props;
-    if (goToPage) this.enterAt(goToPage);
-    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.LOGIN }));
-  }
-
+const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props) => {
   /** From now on the app starts without this screen, also after a sign-out. */
-  private readonly enter = (): void => {
-    const { dispatch, onComplete } = this.props;
+  const enter = (): void => {
     dispatch(setAsGuest(true));
     onComplete();
   };
 
   /** Goes on to a page of the app as soon as Home stands beneath it. */
-  private enterAt(page: string): void {
-    const { language, storefront } = this.props;
+  const enterAt = (page: string): void => {
     const home = Navigation.events().registerComponentDidAppearListener(
       ({ componentId, componentName }) => {
         if (componentName !== ScreenNames.HOME) return;
@@ -64,20 +51,32 @@ export default class WelcomeLogin extends PageComponent<Props> {
         goToNativePageOrWebview({ str: page, componentId, language, storefront });
       },
     );
-    this.enter();
-  }
+    enter();
+  };
 
-  private readonly signIn = (values: SignInValues): Promise<unknown> =>
-    this.props.dispatch(
+  const begin = useEffectEvent(() => {
+    if (goToPage) enterAt(goToPage);
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.LOGIN }));
+  });
+  useEffect(() => begin(), []);
+
+  const signIn = (values: SignInValues): Promise<unknown> =>
+    dispatch(
       submitSignIn(values, signInPlaces.welcome, {
         onConsentsOwed: showConsents,
         // The congratulations for a new member lead to the profile.
-        onSignedIn: values.autoLogin ? () => this.enterAt('NATIVE_PROFILE') : this.enter,
+        onSignedIn: values.autoLogin ? () => enterAt('NATIVE_PROFILE') : enter,
       }),
     );
 
-  override render() {
-    if (this.props.goToPage) return null;
-    return <SignInPage onSignIn={this.signIn} onSkip={this.enter} onClose={this.enter} />;
-  }
+  if (goToPage) return null;
+  return <SignInPage onSignIn={signIn} onSkip={enter} onClose={enter} />;
+};
+
+/** The first screen of somebody who is neither signed in nor a guest. */
+export default class WelcomeLogin extends PageComponent<Props> {
+  static navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
+
+  pageName = 'welcomeLogin';
+  Content = Content;
 }

@@ -1,1 +1,1 @@
-export { default } from './WelcomeLogin.container';
+export { default } from './WelcomeLogin';

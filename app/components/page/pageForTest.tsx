@@ -1,0 +1,63 @@
+import { act, render } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+
+import { MessageFormat } from '#/config/MessageFormat';
+import { type GlobalAppState, withGlobalAppState } from '#/config/startup/withGlobalAppState';
+import TranslateManager from '#/config/TranslateManager';
+import type { PlainAction } from '#/reducers/createReducer';
+import { rootReducer, type RootState } from '#/reducers/rootReducer';
+import { makeState } from '#/reducers/stateForTest';
+import english from '#/static/texts/en';
+import type { AppStore } from '#/store/asyncActions';
+import { syncBuiltInBundles, toBundles } from '#/store/builtInBundles';
+import { createInitialState } from '#/store/createInitialState';
+import { asyncActionChainMiddleware } from '#/store/middlewares/asyncActionChainMiddleware';
+import { asyncActionMiddleware } from '#/store/middlewares/asyncActionMiddleware';
+import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMiddleware';
+import { multipleAsyncActionMiddleware } from '#/store/middlewares/multipleAsyncActionMiddleware';
+
+const createTestStore = (state: RootState, sent: PlainAction[]): AppStore => {
+  const market = { ...state.storefront, storefront: 'mx' };
+  const language = { ...state.language, language: 'en' };
+  return createStore(
+    (current: RootState | undefined, action: PlainAction) => {
+      sent.push(action);
+      return rootReducer(current, action);
+    },
+    createInitialState({ ...state, storefront: market, language }),
+    applyMiddleware(
+      deferredActionMiddleware,
+      asyncActionMiddleware,
+      multipleAsyncActionMiddleware,
+      asyncActionChainMiddleware,
+    ),
+  );
+};
+
+/**
+ * Opens a page in English, over a store with the app's own reducers and `state`. The page gets what the app hands to
+ * every screen, and `props`. `sent` holds the plain actions that have reached the store since.
+ */
+export async function openPage<Props extends object>(
+  Page: ComponentType<Props>,
+  props: Partial<Props> = {},
+  state: RootState = makeState(),
+) {
+  const sent: PlainAction[] = [];
+  const store = createTestStore(state, sent);
+  store.dispatch(syncBuiltInBundles(toBundles(english)));
+  TranslateManager.getInstance().setStore(store);
+  MessageFormat.setStore(store);
+  sent.length = 0;
+
+  const Screen = withGlobalAppState(Page as ComponentType<GlobalAppState>);
+  const view = render(
+    <Provider store={store}>
+      <Screen {...{ componentId: 'page', ...props }} />
+    </Provider>,
+  );
+  await act(async () => {});
+  return { ...view, store, sent };
+}

@@ -1,0 +1,12 @@
+import { CmsService } from '#/services/CmsService';
+
+export interface Question {
+  title: string;
+  /** The answer, in Markdown. */
+  text: string;
+}
+
+export const readQuestions = async (language: string): Promise<readonly Question[]> => {
+  const { components = [] } = await CmsService.getFaq(language);
+  return components.map(({ title = '', text = '' }) => ({ title, text }));
+};
