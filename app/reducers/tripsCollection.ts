@@ -1,10 +1,13 @@
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
-import type { BookedLegRecord } from '#/models/trips/BookedLegUIModel';
+import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
+import type { BookedLegRecord, BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { withLiveStatus } from '#/models/trips/liveLeg';
 import { mergeReservation, type ReservationSource } from '#/models/trips/mergeReservation';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { ReservationList } from '#/models/trips/ReservationList';
+import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
 import {
   PNRActionTypes,
@@ -123,6 +126,24 @@ function followMemberList(
   );
 }
 
+interface LiveStatus {
+  pnrCode: string;
+  legCode: string;
+  statuses: readonly SegmentStatusUIModel[];
+}
+
+const changeLeg = (
+  pnr: PNRUIModel,
+  legCode: string,
+  change: (leg: BookedLegUIModel) => BookedLegUIModel,
+): PNRUIModel => {
+  const legs = pnr.getAllLegs();
+  const next = legs.map((leg) => (leg.legCode === legCode ? change(leg) : leg));
+  return next.some((leg, index) => leg !== legs[index])
+    ? pnr.change({ legs: new BookedLegCollectionUIModel(next) })
+    : pnr;
+};
+
 /** Marks a reservation as in need of a refresh. */
 const clearUpdatedTime = (trips: TripsCollectionState, pnrCode?: string): TripsCollectionState =>
   changeEach(trips, (pnr) =>
@@ -151,6 +172,15 @@ export default createReducer<TripsCollectionState>()([], {
     state,
     { payload }: ActionWith<{ payload: { myTrips: MemberTrips } }>,
   ) => putMemberTrips(state, payload.myTrips),
+  [tripCollectionActionTypes.UPDATE_LIVE_STATUS]: (
+    state,
+    { payload }: ActionWith<{ payload: LiveStatus }>,
+  ) =>
+    changeEach(state, (pnr) =>
+      pnr.pnrCode === payload.pnrCode
+        ? changeLeg(pnr, payload.legCode, (leg) => withLiveStatus(leg, payload.statuses))
+        : pnr,
+    ),
   [ProfileActionTypes.SET_RESERVATION_STATUS_MY_TRIPS]: (
     state,
     { reservationCode, pnrStatus }: ActionWith<{ reservationCode: string; pnrStatus: string }>,

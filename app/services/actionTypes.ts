@@ -62,6 +62,7 @@ export const tripCollectionActionTypes = {
   REMOVE_TRIP: 'REMOVE_TRIP',
   CLEAN_OLD_PNRS: 'CLEAN_OLD_PNRS',
   RETRIEVE_USER_PROFILE_TRIPS_COLLECTION: 'RETRIEVE_USER_PROFILE_TRIPS_COLLECTION',
+  UPDATE_LIVE_STATUS: 'UPDATE_LIVE_STATUS',
 } as const;
 
 /** Actions on the raw reservation answers, kept by reservation code. */

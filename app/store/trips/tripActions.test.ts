@@ -101,6 +101,37 @@ it("puts a trip on the member's list, and takes it off everywhere", async () => 
   expect(getCodes()).not.toContain('ABIERT');
 });
 
+it('takes over the live status of a flight, and keeps what is known when there is none', async () => {
+  const { refreshLiveStatus } = await import('./refreshLiveStatus');
+  await find('TARDEE');
+  const getTrip = () => store.getState().tripsCollection[0].getPNRByIndex(0)!;
+  const [{ legCode, segments }] = getTrip().getAllLegs();
+  const booked = getTrip();
+  const refresh = () => store.dispatch(refreshLiveStatus({ pnrCode: 'TARDEE', legCode }));
+  await refresh();
+  expect(getTrip()).toBe(booked);
+
+  const answer = (changes: object) => ({
+    _collection: [
+      {
+        _collection: [{ segment: segments[0], ...changes }],
+      },
+    ],
+  });
+  const late = answer({ status: 'DELAYED', boardingGate: '99' });
+  airline.setFault(({ path }) =>
+    path.includes('flight') ? answerWith(JSON.stringify(late)) : undefined,
+  );
+  await refresh();
+  const [leg] = getTrip().getAllLegs();
+  expect(leg).toMatchObject({ boardingGate: '99', flightStatus: 'DELAYED' });
+  expect(leg.segments[0].estimatedArrivalTime).toBe(segments[0].estimatedArrivalTime);
+
+  airline.setFault(() => Promise.reject(new TypeError('offline')));
+  await refresh();
+  expect(getTrip().getAllLegs()[0]).toBe(leg);
+});
+
 it('reads lists of former versions, with several reservations in a trip or one in several trips', async () => {
   await find('ABORDA');
   await find('ABIERT');

@@ -11,6 +11,7 @@ const FIELDS = [
   'departureDateTime',
   'arrivalDateTime',
   'estimatedDepartureTime',
+  'estimatedArrivalTime',
   'rawOffset',
   'dstOffset',
   'arrivalRawOffset',

@@ -1,0 +1,47 @@
+import { hasLiveStatus } from '#/models/trips/flightTimes';
+import { getFlightNumber } from '#/models/trips/itinerary';
+import { SEGMENT_FLIGHT_STATUS } from '#/models/trips/segmentFlightStatus';
+import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+import { ApiService } from '#/services/ApiService';
+import { tripCollectionActionTypes } from '#/services/actionTypes';
+import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
+import type { AppThunk } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+/** Nobody has asked for it by a press, so nobody hears of a failure. */
+const readStatus = async (
+  storefront: string,
+  flight: SegmentUIModel,
+): Promise<readonly SegmentStatusUIModel[]> => {
+  const date = flight.departureDateTime?.format('YYYY-MM-DD') ?? '';
+  const search = { flightNumber: getFlightNumber(flight), date };
+  try {
+    const { segmentCollection } = await ApiService.getFlightStatus(storefront, date, search);
+    return segmentCollection.flatMap(({ segments }) => segments);
+  } catch {
+    return [];
+  }
+};
+
+const isAwaited = (flight: SegmentUIModel): boolean =>
+  hasLiveStatus(flight) && flight.flightStatus !== SEGMENT_FLIGHT_STATUS.ARRIVED;
+
+/**
+ * Reads how the flights of a saved leg stand, from three days before they leave. Times, gates and terminals
+ * are then those of the leg, wherever it is shown; what cannot be read stays as it is.
+ */
+export const refreshLiveStatus =
+  ({ pnrCode, legCode }: { pnrCode: string; legCode: string }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const leg = getLegUIModelByPNRCodeAndLegCode(getState(), pnrCode, legCode);
+    const storefront = getStorefront(getState());
+    const flights = (leg?.segments ?? []).filter(isAwaited);
+    const answers = await Promise.all(flights.map((flight) => readStatus(storefront, flight)));
+    const statuses = answers.flat();
+    if (statuses.length === 0) return;
+    dispatch({
+      type: tripCollectionActionTypes.UPDATE_LIVE_STATUS,
+      payload: { pnrCode, legCode, statuses },
+    });
+  };
