@@ -4,6 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colors } from '#/config/theme';
 
+import { WhileSeen } from './WhileSeen';
+
 interface PageProps {
   /** Grey lets white cards stand out; white is for plain texts, forms and lists. */
   ground?: 'white' | 'grey';
@@ -19,8 +21,7 @@ interface PageProps {
   children?: ReactNode;
 }
 
-/** What most screens stand in: their ground, and room for the content to scroll, free of the device's edges. */
-export const Page = ({
+const PageContent = ({
   ground = 'grey',
   header,
   footer,
@@ -50,6 +51,13 @@ export const Page = ({
     </View>
   );
 };
+
+/** What most screens stand in: their ground, and room for the content to scroll, free of the device's edges. */
+export const Page = (props: PageProps) => (
+  <WhileSeen>
+    <PageContent {...props} />
+  </WhileSeen>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

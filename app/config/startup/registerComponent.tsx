@@ -3,11 +3,11 @@ import type { Provider } from 'react-redux';
 import type { Store } from 'redux';
 
 import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { quietStore } from '#/config/quietStore';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation, type ScreenOptions, type PassProps } from '#/platform/navigation';
 
 import { navigationHOC, optionsOf, type Screen } from './navigationHOC';
-import { storeOfShownScreen } from './storeOfShownScreen';
 import { ScreenBoundary } from './ScreenBoundary';
 import { ScreenFailure, ScreenLoading } from './ScreenFallbacks';
 
@@ -59,7 +59,9 @@ export const registerComponent = (
 
   const LoadedScreen = (props: HostProps) => {
     const { componentId } = props;
-    const [screenStore] = useState(() => storeOfShownScreen(store, componentId));
+    const [screenStore] = useState(() =>
+      quietStore(store, () => Navigation.isInHiddenTab(componentId)),
+    );
     const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(
       loader.Wrapped ? 'loaded' : 'loading',
     );

@@ -5,6 +5,7 @@ import {
   changeStacks,
   depthOf,
   findStack,
+  isOutOfSight,
   rootStackOf,
   screensOf,
   topOf,
@@ -340,6 +341,9 @@ export const Navigation = {
       )
     );
   },
+
+  /** Whether a person can see the screen: no tab, screen or modal hides it. */
+  isSeen: (componentId: string): boolean => !isOutOfSight(getState(), componentId),
 
   /** Lets Back close something that is open inside a screen. Answers what to call when it has closed. */
   openPanel(close: () => void): () => void {

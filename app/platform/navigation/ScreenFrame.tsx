@@ -2,6 +2,7 @@ import { memo, useLayoutEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { ScreenIdContext } from './hooks';
 import type { ScreenNode } from './layout';
 import { getScreen } from './registry';
 import { markDrawn } from './store';
@@ -13,7 +14,11 @@ const useContent = ({ componentId, name, passProps }: ScreenNode) => {
   useLayoutEffect(() => markDrawn(componentId), [componentId]);
   return useMemo(() => {
     const { component: Screen } = getScreen(name);
-    return <Screen {...passProps} componentId={componentId} />;
+    return (
+      <ScreenIdContext value={componentId}>
+        <Screen {...passProps} componentId={componentId} />
+      </ScreenIdContext>
+    );
   }, [componentId, name, passProps]);
 };
 

@@ -1,7 +1,19 @@
-import { useEffect, useEffectEvent } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 import type { BackPressListener, BoundScreen } from './events';
 import { Navigation } from './Navigation';
+
+/** The id of the screen that a component belongs to. */
+export const ScreenIdContext = createContext('');
+
+export const useScreenId = (): string => useContext(ScreenIdContext);
+
+/** Whether a person can see the screen that the component belongs to. */
+export const useIsSeen = (): boolean => {
+  const screenId = useScreenId();
+  const isSeen = () => Navigation.isSeen(screenId);
+  return useSyncExternalStore(Navigation.subscribe, isSeen, isSeen);
+};
 
 /** Tells a function component what a class component learns by `bindComponent`. */
 export const useScreenEvents = (componentId: string, screen: BoundScreen): void => {

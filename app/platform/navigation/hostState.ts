@@ -95,6 +95,22 @@ export const shownScreensOf = (state: HostState): readonly ScreenNode[] => {
   ];
 };
 
+const holds = (stack: StackNode | undefined, componentId: string): boolean =>
+  stack?.screens.some((screen) => screen.componentId === componentId) ?? false;
+
+const isOpaque = ({ screens }: StackNode): boolean =>
+  (screens[0]!.options.modalPresentationStyle ?? 'fullScreen') === 'fullScreen';
+
+/** Whether a screen lies in a hidden tab, or under another screen that leaves nothing of it to be seen. */
+export const isOutOfSight = (state: HostState, componentId: string): boolean => {
+  const layers = [rootStackOf(state), ...state.modals];
+  const depth = layers.findIndex((stack) => holds(stack, componentId));
+  if (depth < 0) return stacksOf(state).some((stack) => holds(stack, componentId));
+  return (
+    topOf(layers[depth]!).componentId !== componentId || state.modals.slice(depth).some(isOpaque)
+  );
+};
+
 /** How many times Back can be pressed before it leaves the app. */
 export const depthOf = (state: HostState): number => {
   const stacked = [rootStackOf(state), ...state.modals].reduce(

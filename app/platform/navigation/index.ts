@@ -1,6 +1,6 @@
 export { Navigation } from './Navigation';
 export { NavigationRoot } from './NavigationRoot';
-export { useBackPress, useBackToClose, useScreenEvents } from './hooks';
+export { useBackPress, useBackToClose, useIsSeen, useScreenEvents, useScreenId } from './hooks';
 export { setPageLanguage } from './pageLanguage';
 export type {
   BackPressListener,
