@@ -5,7 +5,7 @@ import { PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
 import { checkoutOrEnd } from './guides/checkoutGuides';
 import { showForLeg } from './guides/forLeg';
-import { passengerDetailsOfSeats } from './guides/selectionGuides';
+import { skipPassengerDetails } from './guides/selectionGuides';
 import { fromFirstPassenger, loading, paymentConfirmation, step } from './steps';
 
 /**
@@ -15,7 +15,7 @@ import { fromFirstPassenger, loading, paymentConfirmation, step } from './steps'
 export default new Flow(FlowNames.CHECKIN_SEAT)
   .add(loading('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'))
   .add(
-    step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, passengerDetailsOfSeats, {
+    step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, skipPassengerDetails, {
       pageType: PageType.RESET_TO,
     }),
   )

@@ -165,8 +165,11 @@ test('who stands by for a seat sees the confirmation only when check-in has succ
   await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
   await host.reach(EXTRAS);
   host.airline.setFault();
+  const lookups = countRequests('checkin/pnr');
   await walk(EXTRAS);
   await host.reach(CONFIRMATION);
+  // The trip now has boarding passes.
+  await waitFor(() => expect(countRequests('checkin/pnr')).toBe(lookups + 1));
 });
 
 test('the offers of a cart serve that cart alone', async () => {

@@ -112,7 +112,7 @@ const payInApp =
       return;
     }
     dispatch(addManageCart(reservation));
-    const saved = await saveCartWithAllTravelers({ dispatch, getState }, reservation.cart);
+    const saved = await saveCartWithAllTravelers({ dispatch, getState }, reservation.cart, pnrCode);
     if (isFailure(saved)) return;
     const { default: flow } = await import('./mybPaymentOnHoldFlow');
     flow.next(screen, {

@@ -9,6 +9,7 @@ import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { SeatUIModel } from '#/models/cart/seatmaps';
+import { ManageConfirmationUIModel } from '#/models/cart/confirmations';
 import { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { setClock } from '#/platform/clock';
 
@@ -88,6 +89,18 @@ it('manage-booking carts are stamped when they differ from a held one', () => {
   expect(saved.cart.travelersCode).toBe('saved');
   expect(saved.getDestinationAirportCode()).toBe('');
   setClock();
+
+  const result = new ManageConfirmationUIModel({
+    cart: {},
+    paymentFailed: false,
+    paymentSummary: [],
+  });
+  const paid = { result, purchaseOrder: { pnrCode: 'A' } };
+  const both = reduce(first, add('B', '2'), add('A', '1'));
+  expect(stamps(reduce(both, { type: 'SUBMIT_PAYMENT_SUCCESS', ...paid }))).toEqual([
+    ['A', false],
+    ['B', true],
+  ]);
 });
 
 describe('the seat map', () => {

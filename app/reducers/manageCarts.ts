@@ -1,4 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { isPaid } from '#/models/cart/confirmations';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { now } from '#/platform/clock';
 import { ManageCartActionTypes } from '#/services/actionTypes';
@@ -49,6 +50,12 @@ function addRecord(state: ManageCartsState, added: ManageRecord): ManageCartsSta
   };
 }
 
+const keepSaved = (
+  state: ManageCartsState,
+  { pnrCode, result }: ActionWith<{ pnrCode?: string; result?: CartPNR }>,
+): ManageCartsState =>
+  result?.type === 'MANAGE' ? changeRecord(state, pnrCode, () => ({ cart: result })) : state;
+
 const keepPaidAncillaries = (cart: CartPNR): CartPNR =>
   cart.set(
     'travelerInfo',
@@ -66,10 +73,16 @@ const reset = () => initialState;
 export default createReducer<ManageCartsState>()(initialState, {
   [ManageCartActionTypes.ADD_MANAGE_CART]: (state, { pnr }: ActionWith<{ pnr: ManageRecord }>) =>
     addRecord(state, pnr),
-  [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: (
+  [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: keepSaved,
+  [ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT.SUCCESS]: keepSaved,
+  // What was paid is out of date: the next step that needs the cart reads it anew.
+  [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
     state,
-    { pnrCode, result }: ActionWith<{ pnrCode?: string; result?: CartPNR }>,
-  ) => (result?.type === 'MANAGE' ? changeRecord(state, pnrCode, () => ({ cart: result })) : state),
+    { result, purchaseOrder }: ActionWith<{ result: unknown; purchaseOrder: { pnrCode?: string } }>,
+  ) =>
+    isPaid(result)
+      ? changeRecord(state, purchaseOrder.pnrCode, () => ({ lastUpdateDateCart: undefined }))
+      : state,
   [ManageCartActionTypes.SAVE_NEW_MANAGE_CART]: (
     state,
     { pnrCode, shoppingCartCopy }: ActionWith<{ pnrCode?: string; shoppingCartCopy?: CartPNR }>,

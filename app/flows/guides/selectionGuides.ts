@@ -18,35 +18,29 @@ const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 const selectEveryone = async (
   store: StoreAccess,
   cart: CartPNR | null | undefined,
+  pnrCode: string,
   answer: GuideAnswer,
 ): Promise<GuideAnswer> => {
   if (!cart) throw new Error('The reservation has no cart for the leg');
-  const saved = await saveCartWithAllTravelers(store, cart);
+  const saved = await saveCartWithAllTravelers(store, cart, pnrCode);
   return isFailure(saved) ? saved : answer;
 };
 
-const skipPassengerDetails = (prepare: (cart: CartPNR) => CartPNR) =>
-  forLeg(async ({ state, store, pnrCode, legCode }) => {
-    const { lastName } = getReservation(state, pnrCode);
-    const params = { lastName: lastName ?? '', ticketNumber: pnrCode };
-    const found = await store.dispatch(
-      retrievePNR(state.storefront.storefront, lookupTypes.TICKET, params, OPERATION_TYPES.CHECKIN),
-    );
-    if (isFailure(found)) return found;
-    const reservation = found instanceof PNRCollectionUIModel ? found.getPNRByIndex(0) : undefined;
-    const cart = reservation?.getCartForLeg(legCode);
-    return selectEveryone(store, cart && prepare(cart), SKIP);
-  });
-
 /** Takes the place of the passenger details: reads the reservation anew and selects everybody. */
-export const passengerDetailsOfBaggage = skipPassengerDetails((cart) => cart);
-export const passengerDetailsOfSeats = skipPassengerDetails((cart) =>
-  cart.updateType(OPERATION_TYPES.CHECKIN),
-);
+export const skipPassengerDetails = forLeg(async ({ state, store, pnrCode, legCode }) => {
+  const { lastName } = getReservation(state, pnrCode);
+  const params = { lastName: lastName ?? '', ticketNumber: pnrCode };
+  const found = await store.dispatch(
+    retrievePNR(state.storefront.storefront, lookupTypes.TICKET, params, OPERATION_TYPES.CHECKIN),
+  );
+  if (isFailure(found)) return found;
+  const reservation = found instanceof PNRCollectionUIModel ? found.getPNRByIndex(0) : undefined;
+  return selectEveryone(store, reservation?.getCartForLeg(legCode), pnrCode, SKIP);
+});
 
 /** Selects everybody in the leg's check-in cart. */
 export const selectInHeldCart = forLeg(({ state, store, pnrCode, legCode }) =>
-  selectEveryone(store, getCartByPNRCodeAndLegCode(state, pnrCode, legCode), CONFIRM),
+  selectEveryone(store, getCartByPNRCodeAndLegCode(state, pnrCode, legCode), pnrCode, CONFIRM),
 );
 
 /** Reads the reservation's manage cart anew and selects everybody. */
@@ -54,5 +48,5 @@ export const selectInManageCart = forLeg(async ({ state, store, pnrCode }) => {
   const lastName = getReservation(state, pnrCode).lastName ?? '';
   const { storefront } = state.storefront;
   const cart = await retrieveManageCart({ storefront, pnrCode, lastName }, store.dispatch);
-  return selectEveryone(store, cart, CONFIRM);
+  return selectEveryone(store, cart, pnrCode, CONFIRM);
 });

@@ -1,4 +1,5 @@
 import { type CartPNR } from '#/models/cart/CartPNR';
+import { isPaid } from '#/models/cart/confirmations';
 import { type OperationType } from '#/models/cart/operationTypes';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import { ApiService } from '#/services/ApiService';
@@ -6,6 +7,7 @@ import type { CarQuery } from '#/services/api/outside';
 import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
 import { ActionTypes, type RootState, type StoreAccess } from '#/store/asyncActions';
 import { getUserToken } from '#/store/sessionSelectors';
+import { refreshTrip } from '#/store/trips/tripActions';
 
 import { retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
@@ -183,6 +185,13 @@ const describeOrder = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
   flow,
 });
 
+/** A paid trip has new seats, bags and passes: it is looked up again, behind whatever is on the screen. */
+const readPaidTrip =
+  (pnrCode = '') =>
+  ({ confirmation }: RootState, { dispatch }: StoreAccess) => {
+    if (isPaid(confirmation.confirmationModel)) void dispatch(refreshTrip({ pnrCode }));
+  };
+
 // Payments are not kept for a retry: what would repeat them holds the card.
 
 export const submitPaymentCheckIn = (
@@ -194,6 +203,7 @@ export const submitPaymentCheckIn = (
   storefront,
   language,
   purchaseOrder: describeOrder(purchaseOrder, 'WCI'),
+  onSuccess: readPaidTrip(purchaseOrder.pnrCode),
   getPromise: (state: RootState) =>
     ApiService.submitPaymentCheckIn(storefront, language, purchaseOrder, getUserToken(state)),
 });
@@ -207,6 +217,7 @@ export const submitPaymentManage = (
   storefront,
   language,
   purchaseOrder: describeOrder(purchaseOrder, 'MYB'),
+  onSuccess: readPaidTrip(purchaseOrder.pnrCode),
   getPromise: (state: RootState) =>
     ApiService.submitPaymentManage(storefront, language, purchaseOrder, getUserToken(state)),
 });

@@ -102,7 +102,7 @@ const prepareTrip =
       operation === MANAGE
         ? await retrieveManageCartDispatchingAction({ storefront, pnrCode, lastName, dispatch })
         : getCartByPNRCodeAndLegCode(getState(), pnrCode, legCode);
-    if (cart) await saveCartWithAllTravelers({ dispatch, getState }, cart);
+    if (cart) await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
     return legCode;
   };
 
