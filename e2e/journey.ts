@@ -2,7 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import type { AddressInfo } from 'node:net';
 import { createServer } from 'node:net';
 
-import { test as base, type Page } from '@playwright/test';
+import { type Locator, test as base, type Page } from '@playwright/test';
 
 import { launchBrowser, openPhone } from '../scripts/browser.mjs';
 import { serve } from '../scripts/serve.mjs';
@@ -46,6 +46,26 @@ interface Workers {
   airline: Airline;
   address: string;
 }
+
+const SEARCHES = [
+  'getByRole',
+  'getByText',
+  'getByLabel',
+  'getByPlaceholder',
+  'getByTestId',
+] as const;
+
+/**
+ * Lets a page find only what is on the screen in view. Hidden tabs and covered screens stay in the page,
+ * and a screen on its way out takes no press.
+ */
+const lookAtScreenInView = (page: Page) => {
+  const inView = page.locator(':visible:not([inert] *)');
+  for (const name of SEARCHES) {
+    const search = page[name].bind(page) as (...args: unknown[]) => Locator;
+    Object.assign(page, { [name]: (...args: unknown[]) => search(...args).and(inView) });
+  }
+};
 
 /** A journey starts with `page` on a phone that has never seen the app. */
 export const test = base.extend<Options & { page: Page }, Workers>({
@@ -97,5 +117,10 @@ export const test = base.extend<Options & { page: Page }, Workers>({
     }, `http://localhost:${airline.port}`);
     await provide(context);
     await context.close();
+  },
+
+  page: async ({ page }, provide) => {
+    lookAtScreenInView(page);
+    await provide(page);
   },
 });
