@@ -4,7 +4,9 @@ import { backNavigationButton, closeNavigationButton, fontStyle } from '#/config
 import { colors } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { Navigation } from '#/platform/navigation';
+import { Navigation, setOfflineStrip } from '#/platform/navigation';
+
+import { OfflineStrip } from './OfflineStrip';
 
 const BUTTON_LABELS: Readonly<Record<string, TranslationKey>> = {
   back: 'NATIVE_A11Y_BACK',
@@ -33,6 +35,7 @@ export const setHostDefaults = (): void => {
       borderWidth: 0.5,
     },
   });
+  setOfflineStrip(OfflineStrip);
   Navigation.setButtonLabels((buttonId) => {
     const key = BUTTON_LABELS[buttonId];
     return key && TranslateManager.get(key);

@@ -5,6 +5,7 @@ import { Layers } from './Layers';
 import type { ScreenNode, StackNode } from './layout';
 import { Navigation } from './Navigation';
 import { ScreenFrame } from './ScreenFrame';
+import { StackFrame } from './StackFrame';
 
 const leave = (componentId: string) => void Navigation.leave(componentId);
 
@@ -15,11 +16,21 @@ const toLayer = (screen: ScreenNode, isFirst: boolean): Layer => ({
   title: screen.options.topBar?.title?.text ?? '',
 });
 
+interface Props {
+  stack: StackNode;
+  isAboveTabs?: boolean;
+}
+
 /** The screens of one stack, the last one on top. */
-export const StackView = memo(({ stack: { screens } }: { stack: StackNode }) => {
+export const StackView = memo(({ stack, isAboveTabs = false }: Props) => {
+  const { id, screens } = stack;
   const layers = useMemo(
     () => screens.map((screen, index) => toLayer(screen, index === 0)),
     [screens],
   );
-  return <Layers layers={layers} onDismissed={leave} />;
+  return (
+    <StackFrame stackId={id} isAboveTabs={isAboveTabs}>
+      <Layers layers={layers} onDismissed={leave} />
+    </StackFrame>
+  );
 });

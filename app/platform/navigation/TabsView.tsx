@@ -12,7 +12,7 @@ export const TabsView = memo(({ tabs }: { tabs: TabsNode }) => {
   const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([tabs.selected]));
   if (!opened.has(tabs.selected)) setOpened(new Set([...opened, tabs.selected]));
 
-  const { bottomTabs } = topOf(tabs.tabs[tabs.selected]!).options;
+  const hasBar = topOf(tabs.tabs[tabs.selected]!).options.bottomTabs?.visible !== false;
   return (
     <View style={styles.fill}>
       <TabPanes style={styles.fill}>
@@ -20,12 +20,12 @@ export const TabsView = memo(({ tabs }: { tabs: TabsNode }) => {
           (stack, index) =>
             opened.has(index) && (
               <TabPane key={stack.id} isShown={index === tabs.selected}>
-                <StackView stack={stack} />
+                <StackView stack={stack} isAboveTabs={hasBar} />
               </TabPane>
             ),
         )}
       </TabPanes>
-      {bottomTabs?.visible !== false && <TabBar tabs={tabs} />}
+      {hasBar && <TabBar tabs={tabs} />}
     </View>
   );
 });

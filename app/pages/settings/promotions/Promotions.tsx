@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ConnectivityStatus } from '#/components/page/connectivity-status';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import Pager from '#/components/layout/pager';
 import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
@@ -112,7 +111,6 @@ const Promotions = (props: Props) => {
           <PromotionListItem key={row.key} promotion={row} onPress={() => open(row)} />
         ))}
       </ScrollView>
-      <ConnectivityStatus />
     </View>
   );
 };

@@ -1,0 +1,50 @@
+import { type ComponentType, type ReactNode, useMemo, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { isConnected, onConnectionChange } from '#/platform/network';
+
+import { rootStackOf } from './hostState';
+import { getState, subscribe } from './store';
+
+let OfflineStrip: ComponentType = () => null;
+
+/** Sets what tells below the screen in view that the device is offline. */
+export const setOfflineStrip = (strip: ComponentType): void => {
+  OfflineStrip = strip;
+};
+
+/** Tells what stands in it that something else reaches to the device's lower edge. */
+const FreeOfEdge = ({ isFree, children }: { isFree: boolean; children: ReactNode }) => {
+  const insets = useSafeAreaInsets();
+  const own = useMemo(() => (isFree ? { ...insets, bottom: 0 } : insets), [insets, isFree]);
+  return <SafeAreaInsetsContext.Provider value={own}>{children}</SafeAreaInsetsContext.Provider>;
+};
+
+const isInView = (stackId: string): boolean => {
+  const state = getState();
+  return (state.modals.at(-1) ?? rootStackOf(state))?.id === stackId;
+};
+
+interface Props {
+  stackId: string;
+  isAboveTabs: boolean;
+  children: ReactNode;
+}
+
+/** The room of one stack, with the offline strip below its screens while it is the one in view. */
+export const StackFrame = ({ stackId, isAboveTabs, children }: Props) => {
+  const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
+  const isShown = useSyncExternalStore(subscribe, () => isInView(stackId));
+  const hasStrip = !isOnline && isShown;
+  return (
+    <FreeOfEdge isFree={isAboveTabs}>
+      <FreeOfEdge isFree={hasStrip}>
+        <View style={styles.fill}>{children}</View>
+      </FreeOfEdge>
+      {hasStrip && <OfflineStrip />}
+    </FreeOfEdge>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
