@@ -1,8 +1,10 @@
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
+import { CartPNR, type CartPNRRecord } from '#/models/cart/CartPNR';
 import { now } from '#/platform/clock';
 
 import { BookedLegUIModel, type BookedLegRecord } from './BookedLegUIModel';
 import { PNRUIModel, type PNRRecord } from './PNRUIModel';
+import { SegmentStatusUIModel, type SegmentStatusRecord } from './SegmentStatusUIModel';
 import type { SegmentRecord } from './SegmentUIModel';
 
 const MEXICO_CITY_OFFSET = -6 * 3600;
@@ -92,12 +94,31 @@ export function makeTrip({
   ...record
 }: TripOptions = {}): PNRUIModel {
   const models = legs.map((leg) => (typeof leg === 'number' ? makeLegIn(leg) : leg));
-  const travelerInfo = travelers.map((traveler, index) => ({ id: String(index + 1), ...traveler }));
   return new PNRUIModel({
     pnrCode: 'ABC123',
     lastName: 'Rivera',
     legs: models,
-    carts: travelers.length > 0 ? models.map(({ legCode }) => ({ legCode, travelerInfo })) : [],
+    carts:
+      travelers.length > 0 ? models.map(({ legCode }) => makeCart(travelers, { legCode })) : [],
     ...record,
   });
 }
+
+/** The live status of a flight of a leg, for tests. */
+export const makeStatus = (
+  flight: SegmentRecord,
+  status: Omit<SegmentStatusRecord, 'segment'> = {},
+): SegmentStatusUIModel =>
+  new SegmentStatusUIModel({ status: 'ON_TIME', ...status, segment: flight });
+
+/** The cart of a leg in check-in, for tests. */
+export const makeCart = (
+  travelers: readonly BookedTravelerRecord[] = [{ firstName: 'Ana', lastName: 'Rivera' }],
+  cart: Omit<CartPNRRecord, 'travelerInfo'> = {},
+): CartPNR =>
+  CartPNR.create({
+    id: 'C1',
+    type: 'CHECKIN',
+    travelerInfo: travelers.map((traveler, index) => ({ id: String(index + 1), ...traveler })),
+    ...cart,
+  });

@@ -3,10 +3,10 @@ import { setClock } from '#/platform/clock';
 import { clockOf, makeLeg } from './fixtures';
 import {
   getCheckinStatusHome,
-  getLegTimeStatusCollection,
+  getLegTimeStatusModel,
   getShouldBeVisibleInHome,
 } from './legTimeStatus';
-import { PNRCollectionUIModel } from './PNRCollectionUIModel';
+import { PNRUIModel } from './PNRUIModel';
 
 const HOUR = 60;
 const DAY = 24 * HOUR;
@@ -49,25 +49,22 @@ test.each([
   expect(getCheckinStatusHome(makeLeg({ checkinStatus }, [flight(departure)]))).toBe(status);
 });
 
-test('sums up every leg of the saved trips', () => {
-  const legs = [makeLeg({}, [flight(-HOUR), flight(20), flight(5 * HOUR)])];
-  const trip = new PNRCollectionUIModel({ items: [{ pnrCode: 'ABC123', legs }] });
-  expect(getLegTimeStatusCollection([undefined, trip])).toEqual([
-    {
-      pnrCode: 'ABC123',
-      legCode: legs[0].legCode,
-      timeToDepartureInDays: 0,
-      timeToDepartureInHours: -1,
-      timeToCheckinInDays: 0,
-      timeToCheckinInHours: 0,
-      hasLeft: true,
-      shouldBeVisibleInHome: true,
-      shouldShowHomeSegmentStatus: true,
-      checkInStatusHome: 'FLYING',
-      activeSegment: 1,
-      promoHertzInWindow: false,
-      promoDaZaviInWindow: false,
-      promoUpgradeInWindow: false,
-    },
-  ]);
+test('sums up how a leg stands', () => {
+  const leg = makeLeg({}, [flight(-HOUR), flight(20), flight(5 * HOUR)]);
+  expect(getLegTimeStatusModel(new PNRUIModel({ pnrCode: 'ABC123', legs: [leg] }), leg)).toEqual({
+    pnrCode: 'ABC123',
+    legCode: leg.legCode,
+    timeToDepartureInDays: 0,
+    timeToDepartureInHours: -1,
+    timeToCheckinInDays: 0,
+    timeToCheckinInHours: 0,
+    hasLeft: true,
+    shouldBeVisibleInHome: true,
+    shouldShowHomeSegmentStatus: true,
+    checkInStatusHome: 'FLYING',
+    activeSegment: 1,
+    promoHertzInWindow: false,
+    promoDaZaviInWindow: false,
+    promoUpgradeInWindow: false,
+  });
 });

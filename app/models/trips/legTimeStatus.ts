@@ -10,7 +10,6 @@ import {
   hasLanded,
 } from './legProgress';
 import type { Reservation } from './Reservation';
-import type { ReservationList } from './ReservationList';
 import { TIME_CHECK_IN_STATUS, type TimeCheckInStatus } from './timeCheckInStatus';
 
 export { getActiveSegment, getIsLegFlying, getShouldBeVisibleInHome, getTimeToDepartureAsObject };
@@ -109,11 +108,3 @@ export function getLegTimeStatusModel(pnr: Reservation, leg: BookedLegUIModel): 
     promoUpgradeInWindow: checkInStatusHome === TIME_CHECK_IN_STATUS.OPEN && isAnHourAhead,
   };
 }
-
-/** One record for every leg of the saved trips. */
-export const getLegTimeStatusCollection = (
-  trips: readonly (ReservationList<Reservation> | null | undefined)[],
-): LegTimeStatus[] =>
-  trips
-    .flatMap((trip) => trip?.getAllPNR() ?? [])
-    .flatMap((pnr) => pnr.getAllLegs().map((leg) => getLegTimeStatusModel(pnr, leg)));

@@ -1,9 +1,11 @@
 import { setClock } from '#/platform/clock';
 
+import { AirportsMapUIModel } from './AirportsMapUIModel';
 import { makeLegIn, makeTrip } from './fixtures';
 import { getActiveFlight, getShownTime, hasLiveStatus } from './flightTimes';
 import { chooseLookup } from './lookupChoice';
 import { isOnHOLD, validationFareLock, validationOnHold } from './onHold';
+import { summarizeTrip } from './tripSummary';
 
 beforeEach(() => setClock('2026-12-22T12:00:00Z'));
 afterAll(() => setClock());
@@ -50,6 +52,28 @@ test.each([
 test('a light trip tells who serves it', () => {
   const answers = [inWindow('MYB'), inWindow('CKI'), inWindow('CKI', 'CLOSED')].map(chooseLookup);
   expect(answers.map(({ canUseApiMYB }) => canUseApiMYB)).toEqual([true, false, true]);
+});
+
+test('a summary tells where, when and who', () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const airports = new AirportsMapUIModel({});
+  const way = makeLegIn(30);
+  const back = makeLegIn(78, { from: 'GDL', to: 'MEX' });
+  const trip = makeTrip({
+    legs: [way, back],
+    travelers: [{ firstName: 'Ana' }, { firstName: 'Luis' }],
+  });
+  expect(summarizeTrip(trip, airports, 'en')).toMatchObject({
+    departureCity: 'MEX',
+    arrivalCity: 'GDL',
+    isRoundTrip: true,
+    departureDate: 'Wed 23 Dec',
+    returnDate: 'Fri 25 Dec',
+    travelers: 2,
+  });
+  expect(
+    summarizeTrip(makeTrip({ travelers: [], passengerNumbers: 3 }), airports, 'en'),
+  ).toMatchObject({ returnDate: '', travelers: 3 });
 });
 
 test('the flight of a card is the active one, and shows the times that its status asks for', () => {

@@ -1,10 +1,25 @@
+import { createSelector } from 'reselect';
+
 import { hasLanded } from '#/models/trips/legProgress';
 import { getNextDeparture } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { summarizeTrip } from '#/models/trips/tripSummary';
 import { getMinute } from '#/platform/clock';
+import type { RootState } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
 
 import { createTimedSelector } from './createTimedSelector';
 import { getAllPNRFromTripCollection } from './legTimes';
+
+/** Cities, dates and people of a trip, for its cards. */
+export const getTripSummary = createSelector(
+  [
+    (_state: RootState, pnr: PNRUIModel) => pnr,
+    ({ airport }: RootState) => airport.airportsMapModel,
+    getLanguage,
+  ],
+  summarizeTrip,
+);
 
 /** Whether the traveller has arrived at the end of the journey. */
 const isOver = (pnr: PNRUIModel): boolean => {
