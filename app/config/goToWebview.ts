@@ -1,10 +1,17 @@
-import { isWebPage } from '#/platform/open-address';
+import { getSite, isWebPage } from '#/platform/open-address';
 
 import { NavigationService } from './NavigationService';
 import { ScreenNames } from './ScreenNames';
 
-/** Shows a web page inside the app. Addresses come from content and links: only https ones open. */
+/**
+ * Shows a web page inside the app. Addresses come from content and links: only https ones open, and one
+ * that nobody has given a title names its site.
+ */
 export const goToWebview = async (uri: string, title = ''): Promise<void> => {
   if (!isWebPage(uri)) return;
-  await NavigationService.showModal({ screen: ScreenNames.WEB_VIEW, title, passProps: { uri } });
+  await NavigationService.showModal({
+    screen: ScreenNames.WEB_VIEW,
+    title: title || getSite(uri),
+    passProps: { uri },
+  });
 };

@@ -31,13 +31,18 @@ test('opens promotions and https pages over the app', async () => {
   expect(opened).toHaveBeenLastCalledWith({ screen: 'PROMOTIONS' });
   const uri = 'https://www.norvane.example/a/b?uri=c';
   await follow(`norvane://web_view/?uri=${uri}`);
-  expect(opened).toHaveBeenLastCalledWith({ screen: 'WEB_VIEW', title: '', passProps: { uri } });
+  expect(opened).toHaveBeenLastCalledWith({
+    screen: 'WEB_VIEW',
+    title: 'norvane.example',
+    passProps: { uri },
+  });
 });
 
 test.each([
   'javascript:alert(1)',
   'file:///etc/passwd',
   'http://www.norvane.example',
+  'http://10.evil.example',
   'data:,x',
   '',
 ])('never opens the address "%s" inside the app', async (uri) => {

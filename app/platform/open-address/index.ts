@@ -14,16 +14,22 @@ const parse = (address: string): URL | undefined => {
 const allowsPlainPages = (): boolean =>
   __DEV__ || (Platform.OS === 'web' && window.location.protocol === 'http:');
 
+/** This machine and those of its own network, by their whole address: anybody may own "10.evil.example". */
+const LOCAL_HOST =
+  /^(localhost|127(\.\d+){3}|10(\.\d+){3}|192\.168(\.\d+){2}|172\.(1[6-9]|2\d|3[01])(\.\d+){2})$/;
+
 const isLocal = ({ protocol, hostname }: URL) =>
-  protocol === 'http:' &&
-  /^(localhost$|127\.|10\.|192\.168\.|172\.)/.test(hostname) &&
-  allowsPlainPages();
+  protocol === 'http:' && LOCAL_HOST.test(hostname) && allowsPlainPages();
 
 /** Whether a text is the address of a web page that the app may show: https, and http of the local airline. */
 export const isWebPage = (address: string): boolean => {
   const url = parse(address);
   return url !== undefined && (url.protocol === 'https:' || isLocal(url));
 };
+
+/** The site of a web page, as a person knows it: "norvane.example". */
+export const getSite = (address: string): string =>
+  parse(address)?.host.replace(/^www\./, '') ?? '';
 
 /**
  * Opens an address in the browser, the phone or the mail app. Addresses come from content and
