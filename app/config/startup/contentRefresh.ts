@@ -19,11 +19,13 @@ const checkForUpdate = (): AppThunk<Promise<void>> => async (dispatch, getState)
   const versions = await getVersions();
   if (versions.versionStore) dispatch(newVersionApp(versions.versionStore));
   const verdict = compareVersions(versions);
-  dispatch(showModal(verdict.showModal));
+  if (verdict.showModal) {
+    const { language, storefront } = getState();
+    await dispatch(retrieveUpdateVersionsAppModalInfo(language.language, storefront));
+  }
+  // The words are there when a screen sees the offer.
   dispatch(isRequired(verdict.isRequired));
-  if (!verdict.showModal) return;
-  const { language, storefront } = getState();
-  await dispatch(retrieveUpdateVersionsAppModalInfo(language.language, storefront));
+  dispatch(showModal(verdict.showModal));
 };
 
 /**

@@ -39,7 +39,6 @@ interface Props extends AcceptanceProps {
 
 /** A newer version of the app is offered over the notice, or asked for. */
 const showForceModal = ({ user, updateVersionsApp }: Props) => {
-  if (!user.showModal) return;
   void NavigationService.showModal({
     screen: ScreenNames.FORCE_UPDATE,
     topBarVisible: false,
@@ -66,14 +65,16 @@ const PrivacyPolicy = (props: Props) => {
   const accept = useAcceptance(props);
   useVisitReport({ screenName: 'privacyPolicy', componentId, dispatch });
 
-  const open = useEffectEvent(() => {
-    showForceModal(props);
-    dispatch(openPrivacyPolicy(true));
-  });
   useEffect(() => {
-    open();
+    dispatch(openPrivacyPolicy(true));
     return () => void dispatch(openPrivacyPolicy(false));
   }, [dispatch]);
+
+  const offerUpdate = useEffectEvent(() => showForceModal(props));
+  const { showModal: hasUpdate } = props.user;
+  useEffect(() => {
+    if (hasUpdate) offerUpdate();
+  }, [hasUpdate]);
 
   const { get } = TranslateManager;
   return (
