@@ -26,6 +26,8 @@ export type FoundReservations = ActionWith<{
   params?: LookupParams;
   silently?: boolean;
   fromMyTrips?: boolean;
+  /** Only a saved trip was to be read anew, so one that was removed meanwhile stays away. */
+  isRefresh?: boolean;
 }>;
 
 /** Turns the answer of a manage-booking look-up into the form in which trips are kept. */

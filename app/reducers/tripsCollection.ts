@@ -45,6 +45,9 @@ const changeEach = (
   return next.some((trip, index) => trip !== trips[index]) ? next : trips;
 };
 
+const isHeld = (trips: TripsCollectionState, pnrCode: string): boolean =>
+  trips.some((trip) => hasReservation(trip, pnrCode));
+
 /** Merges a reservation into the stored one with its code, or adds a trip of its own for it. */
 export function putReservation(
   trips: TripsCollectionState,
@@ -53,7 +56,7 @@ export function putReservation(
   warnings?: readonly WarningRecord[],
 ): TripsCollectionState {
   if (!fresh.pnrCode) return trips;
-  return trips.some((trip) => hasReservation(trip, fresh.pnrCode))
+  return isHeld(trips, fresh.pnrCode)
     ? changeEach(trips, (held) =>
         held.pnrCode === fresh.pnrCode ? mergeReservation(held, fresh, source) : held,
       )
@@ -117,9 +120,7 @@ function followMemberList(
   const codes = memberTrips.map(({ pnrCode }) => pnrCode);
   const hasLeft = ({ pnrCode }: PNRUIModel) =>
     listedPnrCodes.includes(pnrCode) && !codes.includes(pnrCode);
-  const held = memberTrips.filter(({ pnrCode }) =>
-    trips.some((trip) => hasReservation(trip, pnrCode)),
-  );
+  const held = memberTrips.filter(({ pnrCode }) => isHeld(trips, pnrCode));
   return putMemberTrips(
     keepOnly(trips, (trip) => !trip.getAllPNR().every(hasLeft)),
     held,
@@ -204,7 +205,9 @@ export default createReducer<TripsCollectionState>()([], {
     result && !result.hasError ? putReservation(state, readLight(result.data), 'light') : state,
   [ActionTypes.RETRIEVE_PNR.SUCCESS]: (state, action: FoundReservations) => {
     const { reservations, source, warnings } = readFound(action);
-    return reservations.reduce((trips, pnr) => putReservation(trips, pnr, source, warnings), state);
+    return reservations
+      .filter(({ pnrCode }) => !action.isRefresh || isHeld(state, pnrCode))
+      .reduce((trips, pnr) => putReservation(trips, pnr, source, warnings), state);
   },
 
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (

@@ -55,6 +55,14 @@ it('finds and saves a trip, refreshes it, and answers a failure without showing 
   expect(store.getState().tripsCollection[0].getPNRByIndex(0)?.updatedTime).toBeUndefined();
 });
 
+it('leaves a trip away that is removed while it is read anew', async () => {
+  await find('ABIERT');
+  const refresh = store.dispatch(actions.refreshTrip({ pnrCode: 'ABIERT' }));
+  store.dispatch(actions.forgetTrip({ pnrCode: 'ABIERT' }));
+  expect(await refresh).toBeNull();
+  expect(getCodes()).toEqual([]);
+});
+
 it.each([
   ['is cut off', '{"reservationCode":"ABIERT'],
   ["is the sign-in page of a hotel's network", '<html>Welcome</html>'],

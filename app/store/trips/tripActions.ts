@@ -63,22 +63,23 @@ const findLight =
   };
 
 const findWhole =
-  (search: TripSearch, silently = false): AppThunk<Promise<string[] | Failure>> =>
+  (search: TripSearch, isRefresh = false): AppThunk<Promise<string[] | Failure>> =>
   async (dispatch, getState) => {
     const { lastName } = search;
     const isByCode = 'code' in search;
     const params: LookupParams = isByCode ? { lastName, ticketNumber: search.code } : search;
-    const answer = await dispatch(
-      retrievePNRSilent(
+    const answer = await dispatch({
+      ...retrievePNRSilent(
         getStorefront(getState()),
         isByCode ? lookupTypes.TICKET : lookupTypes.FREQUENT_FLYER,
         params,
         OPERATION_TYPES.CHECKIN,
         false,
-        silently,
+        isRefresh,
         dispatch,
       ),
-    );
+      isRefresh,
+    });
     if (isFailure(answer)) return answer;
     const found = answer instanceof ReservationList ? answer.getAllPNR() : [];
     return found.map(({ pnrCode }) => pnrCode);
