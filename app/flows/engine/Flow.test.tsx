@@ -79,9 +79,12 @@ test('a page receives its defaults, what came before it, and what the caller giv
   await act(() => Navigation.popToRoot(host.topId()));
   await advance(flow, FIRST, { legToSelect: 2 });
   expect(received[SECOND]).toMatchObject(carried);
+
+  const stranger = { componentId: host.topId(), pageName: 'PROFILE', flowObject: flow };
+  expect(() => flow.next({ props: stranger })).toThrow('PROFILE is no page of the flow UPGRADE');
 });
 
-test('skipUpgrade pages leave nothing behind, and a page after a closed modal opens in a new one', async () => {
+test('skipped pages leave nothing behind, and a page after a closed modal opens in a new one', async () => {
   const skip = () => 'SKIP' as const;
   const flow = createFlow(
     new engine.Page(FIRST, { pageType: 'MODAL', willSelfClose: true }),

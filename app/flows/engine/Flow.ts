@@ -35,10 +35,14 @@ export class Flow {
   }
 
   /**
-   * Goes on from a screen: to the page after its own, or to the first one when the screen is no page of
+   * Goes on from a screen: to the page after its own, or to the first one when the screen stands outside
    * this flow. While a screen is on its way, a second call from it changes nothing.
    */
   next(screen: CallingScreen, passProps: FlowPassProps = {}): Page | undefined {
+    const { flowObject, pageName } = screen.props;
+    if (flowObject === this && !this.getCurrentPageFlowByPath(pageName)) {
+      throw new Error(`${pageName} is no page of the flow ${this.name}`);
+    }
     void advanceOnce(screen.props.componentId, () => this.advance(screen, passProps));
     return this.getNextPageFlowByReactPage(screen);
   }

@@ -19,7 +19,13 @@ export const PageFlowValidationGuideType = keyMirror('CONFIRM', 'SKIP', 'POP_TO_
 
 /** A screen, or `{ props }` of a function component. */
 export interface CallingScreen {
-  readonly props: Readonly<{ componentId: string; pageName: string; isModal?: boolean }>;
+  readonly props: Readonly<{
+    componentId: string;
+    pageName: string;
+    isModal?: boolean;
+    /** The flow that opened the screen. */
+    flowObject?: Flow;
+  }>;
 }
 
 export interface GuideInput {

@@ -18,6 +18,9 @@ interface Props {
   dispatch: AppDispatch;
   pageName: string;
   onComplete?: () => void;
+  onAccept?: (...answer: unknown[]) => void;
+  /** Given to the one question that asks for some of them. */
+  travelers?: unknown;
   flowObject?: Flow;
 }
 
@@ -31,16 +34,18 @@ const settleStart = (pageName: string, dispatch: AppDispatch) => {
 
 /** Stands in for a screen that is not built yet, with its name and a way on, so that every road can be walked. */
 const Placeholder = (props: Props) => {
-  const { componentId, dispatch, pageName, onComplete, flowObject } = props;
+  const { componentId, dispatch, pageName, onComplete, onAccept, flowObject } = props;
   const isFlowLoading = useIsFlowLoading(componentId);
-  const hasNextStep = flowObject?.getNextPageFlowByPath(pageName) !== undefined;
+  const ownPage = flowObject?.getCurrentPageFlowByPath(pageName);
+  const hasNextStep = ownPage && flowObject?.getNextPageFlowByPageFlow(ownPage) !== undefined;
   const goOn = () => {
     settleStart(pageName, dispatch);
     if (onComplete) onComplete();
+    else if (onAccept) onAccept(...(props.travelers ? [[], componentId] : [componentId]));
     else if (hasNextStep) flowObject.next({ props });
     else void Navigation.leave(componentId);
   };
-  const isOnTheWay = onComplete !== undefined || hasNextStep;
+  const isOnTheWay = onComplete || onAccept || hasNextStep;
   const hasWayOn = isOnTheWay || Navigation.canLeave(componentId);
   return (
     <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
