@@ -3,7 +3,6 @@ import type {
   UserProfileSignInResponse,
   UserProfileSignUpResponse,
 } from '#/models/profile/profileResponses';
-import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { now } from '#/platform/clock';
@@ -74,9 +73,6 @@ export interface ProfileState {
   favoriteCreditCardID: string | number | null;
   /** Type and tier of the co-brand card whose colour the profile has. */
   selectedTierCard: string | null;
-  selectedCardForPayment: UserProfileCreditCardUIModel | null;
-  /** In memory only. */
-  cvcForPayment: string | null;
 
   isSavingTraveler: boolean;
   isTravelerSaved: boolean;
@@ -111,8 +107,6 @@ const initialState: ProfileState = {
   favoriteCardID: null,
   favoriteCreditCardID: null,
   selectedTierCard: null,
-  selectedCardForPayment: null,
-  cvcForPayment: null,
   isSavingTraveler: false,
   isTravelerSaved: false,
   isTravelerRemoved: false,
@@ -304,8 +298,6 @@ export default createReducer<ProfileState>()(initialState, {
   [Types.SET_FAVORITE_CARD_ID]: take('favoriteCardID', 'cardID'),
   [Types.SET_FAVORITE_CREDIT_CARD_ID]: take('favoriteCreditCardID', 'cardID'),
   [Types.SET_SELECTED_TIER_CARD]: take('selectedTierCard', 'tierCard'),
-  [Types.SELECT_CARD_FOR_PAYMENT]: take('selectedCardForPayment', 'creditCard'),
-  [Types.SELECT_CVC_FOR_PAYMENT]: take('cvcForPayment', 'cvc'),
 
   [Types.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY]: take('shouldShowSyncTripsIfNecessary', 'value'),
   [Types.SET_PAID_SOME_FLIGHT_ON_HOLD]: take('isPaidSomeFlightOnHold'),

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
@@ -16,6 +17,7 @@ import type {
   UserProfileCreditCardUIModel,
   UserProfileGiftCardUIModel,
 } from '#/models/profile/savedCards';
+import type { RootState } from '#/store/asyncActions';
 
 import type { PaymentEntry } from './paymentEntry';
 import { PaymentCardsImagesEnum } from './paymentMethods';
@@ -93,6 +95,14 @@ const CodeInput = ({ cardType, code, onChange }: CodeProps) => {
   );
 };
 
+/** The card that a member most likely pays with: then only its code is left to type. */
+const findUsualCard = (cards: readonly SavedCard[], favorite: unknown): number | undefined => {
+  const index = cards.findIndex(
+    (card) => isCreditCard(card) && (cards.length === 1 || String(card.id) === String(favorite)),
+  );
+  return index < 0 ? undefined : index;
+};
+
 export interface SavedCardsProps {
   cards: readonly SavedCard[];
   /** After each failed payment the code has to be typed anew. */
@@ -102,7 +112,8 @@ export interface SavedCardsProps {
 
 /** The member's cards. The chosen one asks for its security code, a gift card for nothing. */
 export const SavedCards = ({ cards, failures, onEntry }: SavedCardsProps) => {
-  const [chosen, setChosen] = useState<number>();
+  const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
+  const [chosen, setChosen] = useState(() => findUsualCard(cards, favorite));
   const [code, setCode] = useState('');
   const forget = useStableCallback(() => {
     if (failures === 0 || chosen === undefined) return;

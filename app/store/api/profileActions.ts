@@ -1,7 +1,6 @@
 import type { SignInFailure } from '#/reducers/profile';
 import type { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { BookingFlowActionTypes } from '#/reducers/bookingActionTypes';
-import { hideField } from '#/reducers/hideField';
 import {
   ModifiedUserProfileActionTypes,
   ProfileActionTypes,
@@ -24,12 +23,6 @@ export const setHasFinishedWalletOnboarding = plain(ProfileActionTypes.FINISH_WA
 /** The member is signed out on this device; trips and forms stay. */
 export const sessionEnded = plain(ProfileActionTypes.SESSION_ENDED);
 export const silentAuthenticationFailed = plain(ProfileActionTypes.SILENT_AUTHENTICATION_FAILED);
-
-export const selectCardForPayment = <Card>(creditCard: Card) =>
-  hideField({ type: ProfileActionTypes.SELECT_CARD_FOR_PAYMENT, creditCard }, 'creditCard');
-
-export const selectCvcForPayment = (cvc: string) =>
-  hideField({ type: ProfileActionTypes.SELECT_CVC_FOR_PAYMENT, cvc }, 'cvc');
 
 export const setFavoriteCardID = (cardID: string) =>
   ({ type: ProfileActionTypes.SET_FAVORITE_CARD_ID, cardID }) as const;

@@ -8,7 +8,6 @@ const SECRET_FIELDS = new Set([
   'cardNumber',
   'securityCode',
   'cvc',
-  'cvcForPayment',
 ]);
 
 const isSecret = (name: string): boolean => SECRET_FIELDS.has(name) || name.startsWith('cvc_');
