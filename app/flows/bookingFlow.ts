@@ -4,7 +4,7 @@ import { Flow } from './engine/Flow';
 import { Page, PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
 
-const { MODAL } = PageType;
+const { MODAL, RESET_TO } = PageType;
 
 /**
  * Books a flight. The results of each further leg are opened by the results before them, so a screen
@@ -21,4 +21,5 @@ export default new Flow(FlowNames.BOOKING)
   .add(new Page(ScreenNames.BOOKING_SEAT_SELECTION))
   .add(new Page(ScreenNames.BOOKING_ANCILLARIES))
   .add(new Page(ScreenNames.BOOKING_PAYMENT))
-  .add(new Page(ScreenNames.BOOKING_CONFIRMATION, { pageType: MODAL }));
+  // Takes the place of the steps before it, so that nobody comes back to what is paid.
+  .add(new Page(ScreenNames.BOOKING_CONFIRMATION, { pageType: RESET_TO }));

@@ -14,4 +14,5 @@ export default new Flow(FlowNames.UPGRADE)
     }),
   )
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, showForLeg))
-  .add(step(ScreenNames.UPGRADE_PAYMENT_CONFIRMATION, showForLeg));
+  // As after every payment, nobody comes back to the checkout.
+  .add(step(ScreenNames.UPGRADE_PAYMENT_CONFIRMATION, showForLeg, { pageType: PageType.RESET_TO }));

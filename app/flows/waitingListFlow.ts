@@ -1,6 +1,7 @@
 import { ScreenNames } from '#/config/ScreenNames';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
+import { isConnected } from '#/platform/network';
 import { submitPaymentCheckIn } from '#/store/api/cartActions';
 import { isFailure } from '#/store/asyncActions';
 import { initSeatModel } from '#/store/seatmapActions';
@@ -32,6 +33,8 @@ const checkoutIfPaid = forLeg(({ state }) =>
 const submitUnpaidCheckin = forLeg(async ({ state, store, pnrCode }) => {
   const { cartModel } = state.shoppingCart;
   if (cartModel.isRequiringPayment) return CONFIRM;
+  // An order waits for a lost connection; nobody has to wait with it.
+  if (!isConnected()) throw new Error('The device is offline');
   const order = new PurchaseOrderUIModel({
     shoppingCartModel: cartModel,
     operation: OPERATION_TYPES.CHECKIN,

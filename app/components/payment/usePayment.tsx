@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { showNoInternetMessage } from '#/components/controls/button-general/showNoInternetMessage';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isPaid, type PaymentConfirmation } from '#/models/cart/confirmations';
 import { isConnected } from '#/platform/network';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { showNoInternetMessage } from '#/components/controls/button-general/showNoInternetMessage';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { useIsFlowLoading } from '#/flows/engine/advances';

@@ -1,6 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { showDialog } from '#/platform/dialog';
 import { Navigation, type PassProps } from '#/platform/navigation';
+import { isConnected, onConnectionChange } from '#/platform/network';
 
 import { openHost } from '../hostForTest';
 import { useIsFlowLoading } from './advances';
@@ -9,6 +11,11 @@ import type { FlowPassProps } from './FlowPassProps';
 import type { GuideAnswer, Page } from './Page';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
+jest.mock('#/platform/network', () => ({
+  isConnected: jest.fn(() => true),
+  onConnectionChange: jest.fn(() => () => undefined),
+}));
 
 // Three names that no flow uses; each page shows what it received.
 const FIRST = 'MY_PROFILE';
@@ -118,6 +125,23 @@ test.each<[string, () => GuideAnswer | Promise<GuideAnswer>, string, boolean]>([
   expect(host.store.getState().errorHandling.isErrorBarOpen).toBe(hasError);
 });
 
+test('offline, a step that has to load says so at once', async () => {
+  const { createAsyncActionType } = await import('#/store/asyncActions');
+  const request = {
+    type: createAsyncActionType('RETRIEVE_PNR'),
+    getPromise: () => Promise.reject<boolean>(new Error('offline')),
+  };
+  const flow = createFlow(
+    new engine.Page(FIRST).setValidationGuide(({ store }) => store.dispatch(request)),
+  );
+  jest.mocked(onConnectionChange).mockClear();
+  jest.mocked(isConnected).mockReturnValue(false);
+  await advance(flow, 'HOME');
+  await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
+  jest.mocked(isConnected).mockReturnValue(true);
+  expect(onConnectionChange).not.toHaveBeenCalled();
+});
+
 test('a long wait can be shown, and nothing opens for a person who leaves meanwhile', async () => {
   let decide = (_answer: GuideAnswer) => {};
   const guide = () => new Promise<GuideAnswer>((resolve) => (decide = resolve));
@@ -135,4 +159,10 @@ test('a long wait can be shown, and nothing opens for a person who leaves meanwh
   expect(result.current).toBe(false);
   expect(received[SECOND]).toBeUndefined();
   await host.reach('HOME');
+
+  // The same for a flow that starts from a screen which stays open below another one.
+  await advance(createFlow(new engine.Page(SECOND).setValidationGuide(guide)), 'HOME');
+  await act(() => Navigation.push(host.topId(), { component: { name: THIRD } }));
+  await act(async () => decide(true));
+  expect(received[SECOND]).toBeUndefined();
 });

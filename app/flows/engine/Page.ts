@@ -2,9 +2,10 @@ import { NavigationService } from '#/config/NavigationService';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { NoProps, ScreenProps } from '#/config/ScreenProps';
 import { keyMirror } from '#/models/base/keyMirror';
-import { Navigation } from '#/platform/navigation';
 import { type Failure, isFailure, type RootState, type StoreAccess } from '#/store/asyncActions';
+import { shownByScreen } from '#/store/shownByScreen';
 
+import { closeOnTheWay, hasGoneElsewhere } from './advances';
 import type { Flow } from './Flow';
 import type { FlowPassProps, StepProps } from './FlowPassProps';
 import { flowStore } from './flowStore';
@@ -36,8 +37,8 @@ export interface GuideInput {
 
 /**
  * SKIP goes on to the page after, POP_TO_ROOT ends the flow, another flow takes over from here, and a
- * failed request, which has been reported already, stops the person where they are. So does a guide
- * that throws. Any other answer shows the page.
+ * failed request stops the person where they are and is told. So does a guide that throws. Any other
+ * answer shows the page.
  */
 export type GuideAnswer =
   keyof typeof PageFlowValidationGuideType | boolean | undefined | Flow | Failure;
@@ -119,10 +120,13 @@ export class Page<Name extends ScreenName = ScreenName> {
       ...passProps,
       isModal: screen.props.isModal ?? false,
     };
-    const store = await flowStore;
+    const { dispatch, getState } = await flowStore;
+    // The flow itself tells why it cannot go on.
+    const store = { dispatch: shownByScreen(dispatch), getState };
     const stop = (reason: unknown) => this.stop(screen, flow, reason, current);
     try {
-      const answer = await this.guide({ state: store.getState(), store, passProps: merged });
+      const answer = await this.guide({ state: getState(), store, passProps: merged });
+      if (hasGoneElsewhere(screen.props.componentId)) return;
       if (isFailure(answer)) {
         await stop(answer);
       } else if (answer === PageFlowValidationGuideType.SKIP) {
@@ -165,8 +169,7 @@ export class Page<Name extends ScreenName = ScreenName> {
 
   /** The flow cannot go on. The person stays where they are, unless that is a mere loading screen. */
   private async stop(screen: CallingScreen, flow: Flow, reason: unknown, current?: Page) {
-    const hasLeft = current && !Navigation.isOpen(screen.props.componentId);
-    if (hasLeft) return;
+    if (hasGoneElsewhere(screen.props.componentId)) return;
     if (current?.path === ScreenNames.LOADING_PAGE) await leaveFlow(screen);
     reportStop(await flowStore, `${flow.name} stopped before ${this.path}`, reason);
   }
@@ -176,5 +179,6 @@ const leaveFlow = ({ props: { componentId, isModal } }: CallingScreen): Promise<
   isModal ? NavigationService.dismissModal(componentId) : NavigationService.popToRoot(componentId);
 
 const closeIfDone = async ({ props }: CallingScreen, current?: Page): Promise<void> => {
-  if (current?.willSelfClose) await NavigationService.dismissModal(props.componentId);
+  if (!current?.willSelfClose) return;
+  await closeOnTheWay(props.componentId, () => NavigationService.dismissModal(props.componentId));
 };

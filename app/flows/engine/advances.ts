@@ -1,11 +1,14 @@
 import { useSyncExternalStore } from 'react';
 
+import { Navigation } from '#/platform/navigation';
+
 // Which screens are going on with a flow. The guide of the next page may have to load or save first.
 
 /** A wait longer than this, in milliseconds, is shown. */
 const SHORT_WAIT = 300;
 
-const advancing = new Set<string>();
+/** Which screens are going on, each with the one that the person looks at meanwhile. */
+const advancing = new Map<string, string | undefined>();
 const waiting = new Set<string>();
 const observers = new Set<() => void>();
 
@@ -13,13 +16,25 @@ const tellObservers = () => {
   for (const observer of [...observers]) observer();
 };
 
+const stay = (componentId: string) => advancing.set(componentId, Navigation.getTopScreenId());
+
+/** Closes something on the way, after which the person is still there. */
+export const closeOnTheWay = async (componentId: string, close: () => Promise<void>) => {
+  await close();
+  stay(componentId);
+};
+
+/** Whether the person has gone elsewhere since the screen began to go on. */
+export const hasGoneElsewhere = (componentId: string): boolean =>
+  advancing.get(componentId) !== Navigation.getTopScreenId();
+
 /** Runs `advance`, unless the screen is on its way already. */
 export const advanceOnce = async (
   componentId: string,
   advance: () => Promise<void>,
 ): Promise<void> => {
   if (advancing.has(componentId)) return;
-  advancing.add(componentId);
+  stay(componentId);
   const timer = setTimeout(() => {
     waiting.add(componentId);
     tellObservers();

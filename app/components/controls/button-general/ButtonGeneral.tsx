@@ -15,7 +15,7 @@ import { Icon } from '../icon';
 import { Touchable } from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
 import { type ButtonLook, getButtonColors } from './getButtonColors';
-import { showNoInternetMessage } from './showNoInternetMessage';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 
 type ButtonSize = 'big' | 'medium' | 'small';
 

@@ -1,3 +1,3 @@
 export { default, default as ButtonGeneral } from './ButtonGeneral.container';
 export { default as BareButtonGeneral, type ButtonGeneralProps } from './ButtonGeneral';
-export { showNoInternetMessage } from './showNoInternetMessage';
+export { showNoInternetMessage } from '#/config/showNoInternetMessage';

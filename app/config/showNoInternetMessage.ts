@@ -1,5 +1,6 @@
-import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
+
+import TranslateManager from './TranslateManager';
 
 /** Tells that the device is offline. Settles when the person has taken note. */
 export const showNoInternetMessage = (): Promise<void> =>
