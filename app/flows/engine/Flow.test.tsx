@@ -132,7 +132,10 @@ test('offline, a step that has to load says so at once', async () => {
     getPromise: () => Promise.reject<boolean>(new Error('offline')),
   };
   const flow = createFlow(
-    new engine.Page(FIRST).setValidationGuide(({ store }) => store.dispatch(request)),
+    new engine.Page(FIRST).setValidationGuide(async ({ store }) => {
+      const answer = await store.dispatch(request);
+      return answer;
+    }),
   );
   jest.mocked(onConnectionChange).mockClear();
   jest.mocked(isConnected).mockReturnValue(false);
