@@ -128,7 +128,7 @@ test.each<[string, () => GuideAnswer | Promise<GuideAnswer>, string, boolean]>([
 test('offline, a step that has to load says so at once', async () => {
   const { createAsyncActionType } = await import('#/store/asyncActions');
   const request = {
-    type: createAsyncActionType('RETRIEVE_PNR'),
+    type: createAsyncActionType('READ_NOTHING'),
     getPromise: () => Promise.reject<boolean>(new Error('offline')),
   };
   const flow = createFlow(
