@@ -2,7 +2,7 @@ import { PageComponent } from '#/components/page/PageComponent';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 
-import { FlightStatusForm } from '../form/FlightStatusForm';
+import { FlightStatusForm } from '../shared/form/FlightStatusForm';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

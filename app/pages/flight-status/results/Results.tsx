@@ -7,8 +7,8 @@ import { Navigation } from '#/platform/navigation';
 import { retrieveFlightStatus } from '#/store/api/flightActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import { FlightStatusResults } from '../list/FlightStatusResults';
-import { useFollowing } from '../list/useFollowing';
+import { FlightStatusResults } from '../shared/list/FlightStatusResults';
+import { useFollowing } from '../shared/list/useFollowing';
 import { NothingFound } from './NothingFound';
 import { ResultsHeader } from './ResultsHeader';
 import { Searching } from './Searching';

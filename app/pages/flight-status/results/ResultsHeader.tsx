@@ -7,8 +7,8 @@ import TranslateManager from '#/config/TranslateManager';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import type { RootState } from '#/store/asyncActions';
 
-import { describeRoute } from '../list/describeRoute';
-import { useToday } from '../useToday';
+import { describeRoute } from '../shared/list/describeRoute';
+import { useToday } from '../shared/useToday';
 
 const dayKeys = ['NATIVE_FLIGHT_STATUS_TODAY', 'NATIVE_FLIGHT_STATUS_TOMORROW'] as const;
 

@@ -6,8 +6,8 @@ import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import { FlightStatusForm } from '../form/FlightStatusForm';
-import { useFollowing } from '../list/useFollowing';
+import { FlightStatusForm } from '../shared/form/FlightStatusForm';
+import { useFollowing } from '../shared/list/useFollowing';
 import { SavedFlights } from './SavedFlights';
 import { useFreshStatuses } from './useFreshStatuses';
 

@@ -10,10 +10,10 @@ import TranslateManager from '#/config/TranslateManager';
 import type { SavedFlightStatus } from '#/reducers/flightStatus';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import { FlightStatusResults } from '../list/FlightStatusResults';
-import type { Following } from '../list/useFollowing';
-import { PageFooter } from '../PageFooter';
-import { updateTripCentralAndFlightStatus } from '../updateTripCentralAndFlightStatus';
+import { FlightStatusResults } from '../shared/list/FlightStatusResults';
+import type { Following } from '../shared/list/useFollowing';
+import { PageFooter } from '../shared/PageFooter';
+import { updateTripCentralAndFlightStatus } from '../shared/updateTripCentralAndFlightStatus';
 
 interface Props {
   flights: readonly SavedFlightStatus[];

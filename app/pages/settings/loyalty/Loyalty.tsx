@@ -7,7 +7,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import { NoPromotions } from '#/pages/settings/promotions/NoPromotions';
+import { NoPromotions } from '../shared/NoPromotions';
 import type { Promotion } from '#/reducers/promotions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

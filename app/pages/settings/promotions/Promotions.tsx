@@ -20,7 +20,7 @@ import {
   type ListPromotion,
   type SliderPromotion,
 } from './formatPromotions';
-import { NoPromotions } from './NoPromotions';
+import { NoPromotions } from '../shared/NoPromotions';
 import { openPromotion } from './openPromotion';
 import { PromotionListItem } from './PromotionListItem';
 import { PromotionSlide } from './PromotionSlide';
