@@ -1,15 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
 import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
-import { isCheckinFlow } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
-import { getMember } from '#/store/sessionSelectors';
 
 import { Price } from './Price';
 import { useFrame } from './StepContext';
@@ -25,23 +22,15 @@ interface Props {
 
 /** The bar of a purchase step: its route, what is to be paid so far, and the way to the summary. */
 export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
-  const { props, trip } = useFrame();
+  const { trip } = useFrame();
+  const t = useTexts();
   const due = useDue(isSelectingSeats);
-  const points = useSelector(
-    (state: Parameters<typeof getMember>[0]) => getMember(state)?.account.balance,
-  );
   if (!trip) return null;
 
   const openSummary = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.SHOPPING_CART,
-      passProps: {
-        userAvailablePoints: points,
-        legCode: props.legCode,
-        isSelectingSeats,
-        shoppingCartModel: trip.cart,
-        isCheckinFlow: isCheckinFlow(props.flowObject),
-      },
+      passProps: { shoppingCartModel: trip.cart, isSelectingSeats },
     });
 
   return (
@@ -55,10 +44,11 @@ export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
         arrowSize={8}
         style={styles.route}
       />
+      <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}: `}</Text>
       <Price {...due} />
       <Touchable
         onPress={openSummary}
-        accessibilityLabel={TranslateManager.get('NATIVE_A11Y_CART')}
+        accessibilityLabel={t('NATIVE_A11Y_CART')}
         style={styles.cart}
       >
         <View style={styles.round}>

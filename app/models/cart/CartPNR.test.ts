@@ -17,6 +17,15 @@ import { CartPNR } from './CartPNR';
 const LEG = segmentCodeOf(0);
 
 describe('CartPNR', () => {
+  it('costs what the airline reckons, and what has been chosen since', () => {
+    // The tags of the choices add up to 2,630.75; a benefit has made them cheaper.
+    const cart = readCart(cartRecord([travelerRecord(0, [0])]), { currencyTotal: { total: 2000 } });
+    expect(cart.getAmountDue()).toBe(2000);
+    const withoutSeat = cart.removeSegmentChoices(LEG, undefined, 0);
+    expect(withoutSeat.getAmountDue()).toBe(1689.9);
+    expect(CartPNR.create(withoutSeat.toJS()).getAmountDue()).toBe(1689.9);
+  });
+
   it('reckons nine travellers on four legs to the cent', () => {
     const cart = createLargeCart();
     // 9 travellers × 4 legs × (bag + insurance + upgrade), and their seats.

@@ -23,15 +23,18 @@ export interface OverlayWarningProps {
   haveSeat?: boolean;
   /** The second button also shows as a link above the main one. */
   isShowWhite?: boolean;
+  /** In place of the picture that goes with `isShowWhite`. */
+  picture?: 'SEAT_PROMPT_WITH_COST' | 'SEAT_PROMPT_WITHOUT_SEAT';
 }
 
-const PictureBody = ({ title, description, isShowWhite }: OverlayWarningProps) => (
+const PictureBody = ({
+  title,
+  description,
+  isShowWhite,
+  picture = isShowWhite ? 'SEAT_PROMPT_WITH_COST' : 'SEAT_PROMPT_WITHOUT_SEAT',
+}: OverlayWarningProps) => (
   <View style={main.containerImage}>
-    <Image
-      source={isShowWhite ? images.SEAT_PROMPT_WITH_COST : images.SEAT_PROMPT_WITHOUT_SEAT}
-      resizeMode="contain"
-      style={styles.picture}
-    />
+    <Image source={images[picture]} resizeMode="contain" style={styles.picture} />
     {title ? (
       <Text role="heading" aria-level={2} style={main.textTitle}>
         {title}
