@@ -11,6 +11,7 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForT
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
 const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';
+const PASSENGERS = 'BOOKING_PASSENGER_SELECTION';
 const EXTRAS = 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS';
 
 let host: Awaited<ReturnType<typeof openHost>>;
@@ -19,15 +20,19 @@ beforeAll(async () => {
   host = await openHost();
   const { registerComponent } = await import('#/config/startup/registerComponent');
   registerComponent(BAGS, () => import('./stepForTest'), host.store, Provider);
+  const loadBookingStep = async () => ({
+    default: (await import('./stepForTest')).BookingStepForTest,
+  });
+  registerComponent(PASSENGERS, loadBookingStep, host.store, Provider);
 });
 beforeEach(() => host.reset());
 afterEach(() => host.airline.setFault());
 afterAll(() => host.airline.close());
 
-const start = async (name: StartedFlow) => {
+const start = async (name: StartedFlow, first = BAGS) => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   await act(() => host.store.dispatch(startFlow(name, host.caller())));
-  await host.reach(BAGS);
+  await host.reach(first);
 };
 
 const save = () => fireEvent.press(screen.getByText('Save'));
@@ -85,4 +90,18 @@ test('asks before its cross closes it', async () => {
   await host.reach(BAGS);
   await act(async () => buttons.forEach(({ onPress }) => onPress?.()));
   await host.reach('HOME');
+});
+
+test('a booking knows how many screens of each step are open', async () => {
+  const read = () => host.store.getState().booking;
+  await start('BOOKING', 'BOOKING_FLIGHT_SEARCH_RESULT');
+  await host.goOn();
+  await host.reach(PASSENGERS);
+  expect(read()).toMatchObject({ currentBookingFlowIndex: 3, flowController: { 3: 1 } });
+  await act(async () => void fireEvent.press(screen.getByText('Go on')));
+  await host.reach('BOOKING_SEAT_SELECTION');
+  await host.goBack();
+  await host.goBack();
+  await host.reach('BOOKING_FLIGHT_SEARCH_RESULT');
+  expect(read().flowController).toEqual({ 3: 0 });
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BookingExpirationHandling } from '#/components/booking/BookingExpirationHandling';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Loaded } from '#/components/page/Loaded';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
@@ -8,13 +9,12 @@ import { Page } from '#/components/page/Page';
 import type { Load } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
 
-import { StepContext } from './StepContext';
+import { type AnyStepControl, StepContext } from './StepContext';
 import { StepProgress } from './StepProgress';
-import type { StepControl } from './useStep';
 
 interface Props<Data> {
-  /** Of `useStep`. */
-  step: StepControl;
+  /** Of `useStep` or `useBookingStep`. */
+  step: AnyStepControl;
   /** Which step of check-in this is, from 1. It opens the way back to the others. */
   progress?: number;
   /** Stands still above the content, such as `<StepTotals />`. */
@@ -73,6 +73,13 @@ export const Step = <Data,>(props: Props<Data>) => {
         buttonRed={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA')}
         actionRedButton={step.forgetLostSeat}
       />
+      {'place' in step && (
+        <BookingExpirationHandling
+          componentId={step.props.componentId}
+          bookingFlowIndex={step.place}
+          abort={step.leave}
+        />
+      )}
     </StepContext>
   );
 };

@@ -1,11 +1,15 @@
 import { createContext, useContext } from 'react';
 
+import type { BookingStepControl } from './useBookingStep';
 import type { StepControl } from './useStep';
 
-export const StepContext = createContext<StepControl | null>(null);
+/** The frame holds every kind of step; what only some have can be missing. */
+export type AnyStepControl = StepControl | (BookingStepControl & { trip?: undefined });
+
+export const StepContext = createContext<AnyStepControl | null>(null);
 
 /** The step that a part of the frame stands in. */
-export const useFrame = (): StepControl => {
+export const useFrame = (): AnyStepControl => {
   const step = useContext(StepContext);
   if (!step) throw new Error('This stands in a `Step` only');
   return step;

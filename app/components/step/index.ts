@@ -1,5 +1,7 @@
+export { CheckInBase } from './CheckInBase';
 export { Price } from './Price';
 export { Step } from './Step';
 export { StepFooter } from './StepFooter';
 export { StepTotals } from './StepTotals';
+export { type BookingStepControl, useBookingStep } from './useBookingStep';
 export { type StepControl, type StepTrip, useStep } from './useStep';

@@ -1,4 +1,4 @@
-import { Step, StepFooter, StepTotals, useStep } from '.';
+import { Step, StepFooter, StepTotals, useBookingStep, useStep } from '.';
 
 /** A step as simple as can be. */
 const StepForTest = (props: Parameters<typeof useStep>[0]) => {
@@ -21,3 +21,10 @@ const StepForTest = (props: Parameters<typeof useStep>[0]) => {
 };
 
 export default StepForTest;
+
+export const BookingStepForTest = (props: Parameters<typeof useBookingStep>[0]) => {
+  const step = useBookingStep(props, { name: 'bookPassengers', place: 3 });
+  return (
+    <Step step={step} footer={<StepFooter button={{ text: 'Go on', onPress: step.next }} />} />
+  );
+};

@@ -10,7 +10,7 @@ import { showDialog } from '#/platform/dialog';
 import { useSelector } from 'react-redux';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import type { FramedProps } from './useStep';
+import type { FramedProps } from './useCartSaving';
 
 export interface StepBar {
   /** In place of the title that goes with the screen's name. */

@@ -11,7 +11,8 @@ import { isRoundTrip } from '#/models/trips/itinerary';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import type { FramedProps, StepOptions, StepTrip } from './useStep';
+import type { FramedProps } from './useCartSaving';
+import type { StepOptions, StepTrip } from './useStep';
 
 /** Tells analytics that a step was reached, and how long it was in view. */
 export const useStepReport = (
