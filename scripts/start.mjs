@@ -1,5 +1,6 @@
 // npm start               the app in the browser, with the local airline behind it
-// npm start -- --phone    the same for a phone or a simulator, and with live changes to the code
+// npm start -- --live     the same with live changes to the code, and a list of all screens
+// npm start -- --phone    the same for a phone or a simulator
 import { networkInterfaces } from 'node:os';
 
 import { buildPage, installPackages, start } from './setup.mjs';
@@ -8,6 +9,7 @@ const AIRLINE_PORT = '4010';
 /** What people do at the local airline is still there at the next start. */
 const AIRLINE = { PORT: AIRLINE_PORT, AIRLINE_FILE: 'dist/airline.json' };
 const isForPhones = process.argv.includes('--phone');
+const isLive = process.argv.includes('--live');
 
 installPackages();
 
@@ -36,6 +38,11 @@ if (isForPhones) {
 `);
   keep(start('tsx', ['backend/index.ts'], { env: { ...AIRLINE, HOST: '0.0.0.0' } }));
   keep(start('expo', ['start', '--lan'], { env: { EXPO_OFFLINE: '1' } }));
+} else if (isLive) {
+  keep(
+    start('tsx', ['backend/index.ts'], { env: AIRLINE, stdio: ['ignore', 'ignore', 'inherit'] }),
+  );
+  keep(start('expo', ['start', '--web', '--localhost'], { env: { EXPO_OFFLINE: '1' } }));
 } else {
   const page = buildPage();
   keep(
@@ -55,7 +62,7 @@ if (isForPhones) {
   console.log(`
   Norvane is at http://localhost:${port}
   Demo travellers and codes: http://localhost:${AIRLINE_PORT}
-  On a phone, or to change the code live: npm start -- --phone
+  To change the code live: npm start -- --live, on a phone: npm start -- --phone
   Ctrl-C ends it.
 `);
 }

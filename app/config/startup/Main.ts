@@ -20,7 +20,7 @@ import { goToWebview } from '../goToWebview';
 import { showMainRoot } from '../mainRoot';
 import { NavigationService } from '../NavigationService';
 import { recordNonFatalError } from '../recordNonFatalError';
-import { type ScreenName, ScreenNames } from '../ScreenNames';
+import { type ScreenName, ScreenNames, SideScreenNames } from '../ScreenNames';
 import { MAIN_STACK, tabs } from '../tabs';
 import { loadFonts } from '../theme/loadFonts';
 import TranslateManager from '../TranslateManager';
@@ -89,6 +89,10 @@ export class Main {
 
     await Promise.race([controlPanel, wait(delays.firstRoot)]);
     await this.startNavigation(getState());
+    // `npm start -- --live`: it leads to any screen, and after a change to the one opened last.
+    if (__DEV__ && Platform.OS === 'web') {
+      void NavigationService.showModal({ screen: SideScreenNames.PAGE_LIST });
+    }
 
     await afterDrawing(async () => {
       const { refreshContent, refreshPromotions } = await import('./contentRefresh');
