@@ -1,7 +1,9 @@
 import { isManageBooking } from '#/config/flowTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { saveNewCart } from '#/reducers/shoppingCart';
 import { saveShoppingCart } from '#/store/api/cartActions';
+import { saveNewManageCart } from '#/store/api/manageCartActions';
 import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -41,19 +43,34 @@ interface Save extends StepOfLeg {
   selectsPassengers?: boolean;
 }
 
-/** Saves the cart of a step, and answers it as the airline holds it then. */
+/** Shows a changed cart before, or instead of, saving it. */
+export const keepStepCart = ({
+  flowObject,
+  pnrCode = '',
+  cart,
+}: StepOfLeg & { cart: CartPNR }): AppThunk => {
+  const isManage = isManageBooking(flowObject);
+  return (dispatch) =>
+    void dispatch(isManage ? saveNewManageCart(pnrCode, cart) : saveNewCart(cart));
+};
+
+/**
+ * Saves the cart of a step, and answers it as the airline holds it then. A refused one stays as the
+ * person has changed it.
+ */
 export const saveStepCart =
-  ({ flowObject, pnrCode, cart, selectsPassengers }: Save): AppThunk<Promise<CartPNR | Failure>> =>
+  ({ cart, selectsPassengers, ...step }: Save): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {
     const state = getState();
-    const typed = cart.updateType(typeOf(flowObject));
+    const typed = cart.updateType(typeOf(step.flowObject));
+    dispatch(keepStepCart({ ...step, cart: typed }));
     return dispatch(
       saveShoppingCart(
         getLanguage(state),
         getStorefront(state),
         typed,
         null,
-        pnrCode,
+        step.pnrCode,
         selectsPassengers && cart.seamlessCheckin,
       ),
     );

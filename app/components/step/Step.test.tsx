@@ -56,13 +56,12 @@ test('saves once however often it is asked, and goes on once', async () => {
   expect(host.store.getState().shoppingCart.cartModel.type).toBe('CHECKIN');
 });
 
-test('a refused save tells why, keeps the step and frees its button', async () => {
+test('a refused save tells why, keeps what was changed and frees the button', async () => {
   await start('CHECKIN_BAGGAGE');
-  const { cartModel } = host.store.getState().shoppingCart;
   host.airline.setFault(({ method }) => (method === 'PUT' ? answerWith('{}', 500) : undefined));
   await act(async () => save());
   await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
-  expect(host.store.getState().shoppingCart.cartModel).toBe(cartModel);
+  expect(host.store.getState().shoppingCart.cartModel.userLQNumber).toBe('100200302');
 
   host.airline.setFault();
   await act(async () => save());

@@ -13,7 +13,10 @@ const StepForTest = (props: Parameters<typeof useStep>[0]) => {
       footer={
         <StepFooter
           priceTitle="To pay"
-          button={{ text: 'Save', onPress: () => cart && step.saveAndGoOn(cart) }}
+          button={{
+            text: 'Save',
+            onPress: () => cart && step.saveAndGoOn(cart.set('userLQNumber', '100200302')),
+          }}
         />
       }
     />

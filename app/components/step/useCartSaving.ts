@@ -23,7 +23,7 @@ export interface CartSaving<Cart> {
   next: (passProps?: FlowPassProps) => void;
   /**
    * Saves the cart, and answers it as the airline holds it then. Answers nothing when it was refused:
-   * then the person has been told why, and everything is as before. A second press does nothing.
+   * then the person has been told why, and what was changed stays. A second press does nothing.
    */
   save: (cart: Cart) => Promise<Cart | undefined>;
   /** Saves the cart and goes on, if the person is still there. */

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import type { ReachedStep, StepName } from '#/flows/flowTracking';
-import { getStepCart, saveStepCart } from '#/flows/stepCart';
+import { getStepCart, keepStepCart, saveStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -39,6 +39,8 @@ export interface StepControl extends CartSaving<CartPNR> {
   /** Missing until the store holds the reservation, the leg and the cart. */
   trip?: StepTrip;
   isManageBooking: boolean;
+  /** Shows a changed cart before it is saved. */
+  keep: (cart: CartPNR) => void;
   /** Leaves the flow without a question. */
   leave: () => void;
 }
@@ -65,6 +67,7 @@ export const useStep = (props: FramedProps, options: StepOptions): StepControl =
     props,
     trip,
     isManageBooking: isManageBooking(flowObject),
+    keep: (changed) => dispatch(keepStepCart({ ...props, cart: changed })),
     leave: () =>
       void (isModal
         ? NavigationService.dismissModal(componentId)

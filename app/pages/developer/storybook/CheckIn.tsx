@@ -35,6 +35,7 @@ const getSample = (componentId: string): StepControl => ({
   save: () => Promise.resolve(undefined),
   saveAndGoOn: () => Promise.resolve(),
   next: ignore,
+  keep: ignore,
   leave: ignore,
 });
 
