@@ -1,11 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { showDialog } from '#/platform/dialog';
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
-jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
 /** Time for the code to load on a busy machine. */
 const LOADING = 30_000;
@@ -35,19 +33,6 @@ const enter = (store: AppStore, storefront: string) =>
   store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es'));
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 300));
-
-it('offers the market of the country once, and keeps a refusal', async () => {
-  const store = await open();
-  await settle();
-  expect(showDialog).not.toHaveBeenCalled();
-
-  await enter(store, 'us');
-  await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
-  const [{ message, buttons }] = jest.mocked(showDialog).mock.lastCall!;
-  expect(message).toContain('México');
-  buttons.find(({ isCancel }) => isCancel)?.onPress?.();
-  expect(store.getState().storefront.declinedChange).toBe('us');
-});
 
 it('loads the texts of a market once on entering it, and anew with a new connection', async () => {
   const { connectionChange } = await import('#/reducers/network');

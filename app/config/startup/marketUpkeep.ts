@@ -1,16 +1,12 @@
-import { showDialog } from '#/platform/dialog';
 import { Navigation } from '#/platform/navigation';
 import { retrieveAirports } from '#/store/api/airportActions';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
 import {
-  openPrivacyPolicy,
   setLastUpdatedAirportsServiceVersion,
   setLastUpdatedStorefrontServiceVersion,
 } from '#/store/appActions';
-import { type AppStore, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
-import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
-import { type Market, resolveStorefrontAndLanguage } from '#/store/storefronts';
-import { TrackingActions } from '#/store/tracking/TrackingActions';
+import type { AppStore, AppThunk, RootState } from '#/store/asyncActions';
+import { reloadTexts } from '#/store/languageActions';
 
 import { tabs } from '../tabs';
 import TranslateManager from '../TranslateManager';
@@ -26,64 +22,6 @@ const loadStorefronts = (): AppThunk => (dispatch, getState) => {
   dispatch(setLastUpdatedStorefrontServiceVersion(storefrontServiceVersion));
   void dispatch(retrieveStorefrontConfig());
 };
-
-const enterMarket =
-  ({ storefront, language }: Market, hasTexts = false): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (!hasTexts) await dispatch(setStorefrontAndLanguage(storefront, language));
-    dispatch(openPrivacyPolicy(false));
-    dispatch(
-      TrackingActions.trackEventAppStartUserData({
-        rivididazoID: 'rivididazoID',
-        userType: 'No FF',
-        PNR: getState().pnr.pnrCollection.getAllPNR()[0]?.pnrCode ?? '',
-        windowType: 'App',
-        countrySelected: storefront,
-        languageSelected: language,
-      }),
-    );
-  };
-
-/**
- * Offers the market of the country where the person is, unless that was declined before. Otherwise the
- * texts are loaded anew, but not those that a change of market has just brought.
- */
-const checkMarket =
-  (isLatest: () => boolean, hasNewTexts: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { storefront, declinedChange } = getState().storefront;
-    const hasDeclined = declinedChange !== '' && declinedChange === storefront;
-    const answer = await dispatch(retrieveStorefrontConfig(hasDeclined ? storefront : undefined));
-    if (isFailure(answer) || !isLatest()) return;
-
-    const { language } = getState().language;
-    const country = answer.geoInfo?.country?.toLowerCase();
-    const market = resolveStorefrontAndLanguage(answer.storefronts, country, language);
-    if (market.storefront !== country) {
-      await dispatch(enterMarket({ storefront, language }, hasNewTexts));
-      return;
-    }
-    if (country === storefront) {
-      await dispatch(enterMarket(market, hasNewTexts && market.language === language));
-      return;
-    }
-    const name = answer.storefronts[market.storefront]?.[market.language]?.name ?? country;
-    showDialog({
-      title: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_TITLE'),
-      message: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_MSG', { country: name }),
-      buttons: [
-        {
-          text: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_CONFIRM'),
-          onPress: () => void dispatch(enterMarket(market)),
-        },
-        {
-          text: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_CANCEL'),
-          isCancel: true,
-          onPress: () => void dispatch(setUserDeclinedStorefrontChange(storefront)),
-        },
-      ],
-    });
-  };
 
 /** Versions that were never told count as equal. */
 const isOutdated = (announced?: string | null, loaded?: string | null): boolean =>
@@ -123,31 +61,22 @@ const look = ({ language, storefront, network, kx }: RootState) => ({
 
 /**
  * Keeps all that hangs on market and language up to date from now on, so that no old word stays: the
- * names of the tabs, of airports and of markets. After a change, and when the connection is back, it also
- * looks whether the market fits the country.
+ * names of the tabs, of airports and of markets, and with a new connection every text.
  */
 export const followMarket = ({ dispatch, getState, subscribe }: AppStore): void => {
   let former = look(getState());
-  let checks = 0;
-  const check = (hasNewTexts: boolean) => {
-    checks += 1;
-    const own = checks;
-    void dispatch(checkMarket(() => own === checks, hasNewTexts));
-  };
-
   dispatch(loadWhatIsNew());
   subscribe(() => {
     const before = former;
     const now = look(getState());
     former = now;
     if (now.texts !== before.texts) nameTabs();
+    if (now.isConnected && !before.isConnected) void dispatch(reloadTexts());
     if (now.market !== before.market) {
       dispatch(loadAirports());
       dispatch(loadStorefronts());
-      if (now.isConnected) check(true);
-    } else {
-      if (now.versions !== before.versions) dispatch(loadWhatIsNew());
-      if (now.isConnected && !before.isConnected) check(false);
+    } else if (now.versions !== before.versions) {
+      dispatch(loadWhatIsNew());
     }
   });
 };

@@ -22,6 +22,7 @@ import {
 } from './menuItems';
 import { MenuSections } from './MenuSections';
 import { openChatAssistant, openMenuItem } from './openMenuItem';
+import { useMarketCheck } from './useMarketCheck';
 
 const SCROLL_DELAY = 100;
 
@@ -41,6 +42,7 @@ export const MenuPage = ({ componentId, dispatch }: Props) => {
   const [activeSection, setActiveSection] = useState<MenuSection>(menuSectionsTypes.MAIN);
   const deviceToken = useDeviceToken();
   const scroll = useRef<ScrollView>(null);
+  useMarketCheck(dispatch);
 
   const track = (section: string, item: string) =>
     dispatch(TrackingActions.trackEventTouchMenuOption({ section, item }));

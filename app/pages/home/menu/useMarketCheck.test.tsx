@@ -1,0 +1,55 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { showDialog } from '#/platform/dialog';
+import { connectToAirline } from '#/services/connectForTest';
+import type { AppStore } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
+
+/** Time for the code to load on a busy machine. */
+const LOADING = 30_000;
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let modules: typeof import('#/store/createAppStore') &
+  typeof import('#/store/languageActions') &
+  typeof import('./useMarketCheck');
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  modules = {
+    ...(await import('#/store/createAppStore')),
+    ...(await import('#/store/languageActions')),
+    ...(await import('./useMarketCheck')),
+  };
+}, LOADING);
+afterAll(() => airline.close());
+
+const open = async () => {
+  const store = await modules.createAppStore(true);
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  renderHook(() => modules.useMarketCheck(store.dispatch), { wrapper });
+  return store;
+};
+
+const enter = (store: AppStore, storefront: string) =>
+  act(() => store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es')));
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+
+it('offers the market of the country once, and keeps a refusal', async () => {
+  const store = await open();
+  await settle();
+  expect(showDialog).not.toHaveBeenCalled();
+
+  await enter(store, 'us');
+  await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
+  const [{ message, buttons }] = jest.mocked(showDialog).mock.lastCall!;
+  expect(message).toContain('México');
+  act(() => buttons.find(({ isCancel }) => isCancel)?.onPress?.());
+  expect(store.getState().storefront.declinedChange).toBe('us');
+});

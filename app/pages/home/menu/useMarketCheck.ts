@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useSelector } from 'react-redux';
+
+import TranslateManager from '#/config/TranslateManager';
+import { showDialog } from '#/platform/dialog';
+import { retrieveStorefrontConfig } from '#/store/api/contentActions';
+import { openPrivacyPolicy } from '#/store/appActions';
+import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { type Market, resolveStorefrontAndLanguage } from '#/store/storefronts';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+const enterMarket =
+  ({ storefront, language }: Market): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const held = getState();
+    if (getStorefront(held) !== storefront || getLanguage(held) !== language) {
+      await dispatch(setStorefrontAndLanguage(storefront, language));
+    }
+    dispatch(openPrivacyPolicy(false));
+    dispatch(
+      TrackingActions.trackEventAppStartUserData({
+        rivididazoID: 'rivididazoID',
+        userType: 'No FF',
+        PNR: getState().pnr.pnrCollection.getAllPNR()[0]?.pnrCode ?? '',
+        windowType: 'App',
+        countrySelected: storefront,
+        languageSelected: language,
+      }),
+    );
+  };
+
+/** Offers the market of the country where the person is, unless that was declined before. */
+const checkMarket =
+  (isLatest: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { storefront, declinedChange } = getState().storefront;
+    const hasDeclined = declinedChange !== '' && declinedChange === storefront;
+    const answer = await dispatch(retrieveStorefrontConfig(hasDeclined ? storefront : undefined));
+    if (isFailure(answer) || !isLatest()) return;
+
+    const { language } = getState().language;
+    const country = answer.geoInfo?.country?.toLowerCase();
+    const market = resolveStorefrontAndLanguage(answer.storefronts, country, language);
+    if (market.storefront !== country) {
+      await dispatch(enterMarket({ storefront, language }));
+      return;
+    }
+    if (country === storefront) {
+      await dispatch(enterMarket(market));
+      return;
+    }
+    const name = answer.storefronts[market.storefront]?.[market.language]?.name ?? country;
+    showDialog({
+      title: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_TITLE'),
+      message: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_MSG', { country: name }),
+      buttons: [
+        {
+          text: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_CONFIRM'),
+          onPress: () => void dispatch(enterMarket(market)),
+        },
+        {
+          text: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_CANCEL'),
+          isCancel: true,
+          onPress: () => void dispatch(setUserDeclinedStorefrontChange(storefront)),
+        },
+      ],
+    });
+  };
+
+/** Looks after a change of market or language, and with a new connection, whether the market fits the country. */
+export const useMarketCheck = (dispatch: AppDispatch): void => {
+  const language = useSelector(getLanguage);
+  const storefront = useSelector(getStorefront);
+  const isConnected = useSelector(({ network }: RootState) => network.isConnected);
+  const isFirst = useRef(true);
+  const checks = useRef(0);
+
+  const check = useEffectEvent(() => {
+    if (isFirst.current || !isConnected) return;
+    checks.current += 1;
+    const own = checks.current;
+    void dispatch(checkMarket(() => own === checks.current));
+  });
+  useEffect(() => check(), [language, storefront, isConnected]);
+  useEffect(() => {
+    isFirst.current = false;
+  }, []);
+};
