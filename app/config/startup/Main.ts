@@ -11,7 +11,7 @@ import { setStore as setPushStore } from '#/store/securePush';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { whenIdle } from '#/platform/idle';
 import { getFirstLink, onLink } from '#/platform/links';
-import { Navigation, type PassProps } from '#/platform/navigation';
+import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 
 import { STORE_CREATION_FAILED } from '../appConfig';
@@ -20,7 +20,8 @@ import { goToWebview } from '../goToWebview';
 import { showMainRoot } from '../mainRoot';
 import { NavigationService } from '../NavigationService';
 import { recordNonFatalError } from '../recordNonFatalError';
-import { type ScreenName, ScreenNames, SideScreenNames } from '../ScreenNames';
+import { ScreenNames, SideScreenNames } from '../ScreenNames';
+import type { ScreenToOpen } from '../ScreenProps';
 import { MAIN_STACK, tabs } from '../tabs';
 import { loadFonts } from '../theme/loadFonts';
 import TranslateManager from '../TranslateManager';
@@ -32,6 +33,8 @@ import { checkIsGuestOrLoggedIn } from './signIn';
 import { showStartFailure } from './StartFailure';
 
 type AppStore = Awaited<ReturnType<typeof createAppStore>>;
+
+type FirstScreen = 'LANGUAGE_SELECTION' | 'PRIVACY_POLICY' | 'WELCOME_LOGIN';
 
 interface RootChoice {
   hasNewPrivacyPolicy: boolean;
@@ -116,7 +119,10 @@ export class Main {
     const name = this.setRootPageNameStack({ hasNewPrivacyPolicy, isGuestOrLoggedIn, state });
     if (name) {
       const onComplete = (page = '') => void this.startNavigation(this.getState(), page);
-      await this.showNamedRoot(name, { hasNewPrivacyPolicy, goToPage, onComplete });
+      await this.showFirst({
+        screen: name,
+        passProps: { hasNewPrivacyPolicy, goToPage, onComplete },
+      });
       return;
     }
     await showMainRoot();
@@ -138,7 +144,7 @@ export class Main {
     hasNewPrivacyPolicy,
     isGuestOrLoggedIn,
     state,
-  }: RootChoice): ScreenName | false {
+  }: RootChoice): FirstScreen | false {
     if (hasNewPrivacyPolicy) {
       return state.kx.app.isFirstStart
         ? ScreenNames.LANGUAGE_SELECTION
@@ -161,7 +167,7 @@ export class Main {
     return this.store!.getState();
   }
 
-  private showNamedRoot(name: ScreenName, passProps: PassProps) {
+  private showFirst({ screen: name, passProps }: ScreenToOpen<FirstScreen>) {
     const options = { topBar: { visible: false } };
     return Navigation.setRoot({
       root: { stack: { children: [{ component: { name, passProps, options } }] } },
