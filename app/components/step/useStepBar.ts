@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
 
 import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { type ButtonPress, useScreenEvents } from '#/platform/navigation';
 import { showDialog } from '#/platform/dialog';
-import { useSelector } from 'react-redux';
+import { type ButtonPress, useScreenEvents } from '#/platform/navigation';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import type { FramedProps } from './useCartSaving';
