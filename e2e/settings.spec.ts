@@ -71,7 +71,9 @@ test('without a connection the market stays, without the airline the built-in te
   await context.setOffline(true);
   await pause(page);
   await page.getByRole('radio', { name: markets.en }).click();
-  await expect(page.getByText(say.NATIVE_ALERT_NO_INTERNET_TITLE)).toBeVisible();
+  await expect(
+    page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
+  ).toBeVisible();
   await page.getByRole('button', { name: say.NATIVE_ALERT_NO_INTERNET_CONFIRM }).click();
   await expect(page.getByRole('radio', { name: markets.es })).toBeChecked();
 

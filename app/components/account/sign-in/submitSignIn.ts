@@ -22,7 +22,7 @@ export interface SignInValues {
   accountNumber: string;
   password: string;
   remember: boolean;
-  /** The member has just registered and asks for no form. */
+  /** The member has just registered: the store still knows the password, and no form asks for it. */
   autoLogin?: boolean;
 }
 
@@ -101,12 +101,12 @@ const reportSignIn =
 /** Signs a member in. A failure also stands in the profile slice, from where the sign-in screens show it. */
 export const submitSignIn =
   (
-    { accountNumber, password, remember }: SignInValues,
+    { accountNumber, password, remember, autoLogin }: SignInValues,
     place: SignInPlace,
     { onConsentsOwed, onSignedIn }: Steps = {},
   ): AppThunk<Promise<Failure | undefined>> =>
   async (dispatch, getState) => {
-    const { language, storefront } = getState();
+    const { language, storefront, profile } = getState();
     const identity = await identifyDevice();
     const answer = await dispatch(
       signInUserProfileErrorHandle({
@@ -114,7 +114,7 @@ export const submitSignIn =
         storefront: storefront.storefront,
         language: language.language,
         riviDidazoNumber: accountNumber,
-        password,
+        password: autoLogin ? (profile.savedLogInData.password ?? '') : password,
         remember,
         saveError: true,
         pos: place.pos,

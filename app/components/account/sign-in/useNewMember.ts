@@ -21,9 +21,9 @@ export const useNewMember = (
   const formerNumber = useRef(savedLogInData.accountNumber);
 
   const congratulate = useEffectEvent(() => {
-    const { accountNumber, password, userName } = savedLogInData;
+    const { accountNumber, userName } = savedLogInData;
     if (!accountNumber || accountNumber === formerNumber.current) return;
-    const values = { accountNumber, password: password ?? '', remember: false, autoLogin: true };
+    const values = { accountNumber, password: '', remember: false, autoLogin: true };
     void NavigationService.showModal({
       screen: ScreenNames.SUCCESS_ALTIVA_SUBSCRIPTION,
       topBarVisible: false,
