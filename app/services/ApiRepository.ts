@@ -1,4 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
+import { toDate } from '#/config/dates/dateLibrary';
 import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 
 import { clientSettings } from './clientSettings';
@@ -16,6 +17,7 @@ import { promiseCallDebounce } from './promiseCallDebounce';
 import { readReservation } from './reservation';
 import {
   OAuthTokenManager,
+  OAuthTokenManagerMYB,
   OAuthTokenManagerV1,
   TOKEN_REFUSED,
   type TokenManager,
@@ -197,6 +199,44 @@ const acceptTermsAndConsitions = (
     ),
   );
 
+/** A member's number, and the reservation that it is for. */
+export interface FFNAssociation {
+  pnr: string;
+  frequentFlyerNumber: string;
+  frequentFlyerProgram: string;
+  lastName: string;
+}
+
+/** Adds the number to the reservation. Rejects with what the server says against it. */
+async function putFFNAssociation(data: FFNAssociation, userToken: string): Promise<unknown> {
+  const { randomUUID } = await import('expo-crypto');
+  const answer = await sendAuthorized(
+    `${baseUrl}/api/v1/app/ffn-association`,
+    {
+      method: 'PUT',
+      headers: {
+        'user-token': userToken,
+        pos: 'Mobile',
+        flow: 'profile',
+        client: 'ecommerce',
+        'x-clientkey': clientSettings.clientKeys.lightLookup,
+      },
+      body: {
+        messageType: 'REQUEST_MESSAGE',
+        transactionID: randomUUID(),
+        componentID: '',
+        timestamp: toDate().format('HH:mm:ss'),
+        endpoint: '/ffn-association',
+        data,
+      },
+    },
+    OAuthTokenManagerMYB,
+  );
+  const document = readJson(answer);
+  if (!answer.ok) throw { code: answer.status, ...(document as object) };
+  return document;
+}
+
 /** The airport region of a route. Any failure, also an error answer, comes back as a value with `code`. */
 async function getSubRegionIS(iata: string): Promise<unknown> {
   const address = `${baseUrl}/api/v1/airportsregion/byIata/${iata.split(',').map(encodeURIComponent).join(',')}`;
@@ -249,6 +289,7 @@ export const ApiRepository = {
   post: send('POST'),
   put: send('PUT'),
   putFFN,
+  putFFNAssociation,
   putShoppingCart: putCart,
   acceptTermsAndConsitions,
   getSubRegionIS,

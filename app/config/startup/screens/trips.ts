@@ -1,3 +1,5 @@
 import type { ScreenTable } from './ScreenTable';
 
-export const tripsScreens = {} satisfies ScreenTable;
+export const tripsScreens = {
+  ADD_PNR: () => import('#/pages/trips/add'),
+} satisfies ScreenTable;

@@ -1,0 +1,2 @@
+export { RestrictedSSRModal } from './RestrictedSSRModal';
+export { RestrictedServiceIcon } from './RestrictedServiceIcon';

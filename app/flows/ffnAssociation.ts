@@ -1,0 +1,65 @@
+import { logFirebaseEvent } from '#/analytics/logFirebaseEvent';
+import { ApiRepository, type FFNAssociation } from '#/services/ApiRepository';
+import type { AppThunk } from '#/store/asyncActions';
+import { getUserToken } from '#/store/sessionSelectors';
+
+const EVENT = 'FFN_asociacion_automatica';
+const OWN_PROGRAM = { code: 'QV', name: 'Norvane Club Altiva' };
+
+interface Outcome {
+  ffNumber: string;
+  ffProgram?: string;
+  pnr: string;
+}
+
+const log = (
+  actionType: string,
+  { ffProgram = OWN_PROGRAM.name, ffNumber, pnr }: Outcome,
+  failure?: { errorMsg: string; errorType: string },
+): void =>
+  void logFirebaseEvent(EVENT, { event: EVENT, ffProgram, actionType, ffNumber, pnr, ...failure });
+
+export const logSuccessFFNAssociation = (outcome: Outcome): void =>
+  log('Asociacion exitosa', outcome);
+
+export const logFailFFNAssociation = ({
+  errorMsg,
+  errorType,
+  ...outcome
+}: Outcome & { errorMsg: string; errorType: string }): void =>
+  log('Asociacion fallida', outcome, { errorMsg, errorType });
+
+interface Association extends Omit<FFNAssociation, 'pnr' | 'frequentFlyerProgram'> {
+  pnrCode: string;
+  frequentFlyerProgram?: string;
+}
+
+const isTaken = (answer: unknown): boolean =>
+  (answer as { messageType?: string } | undefined)?.messageType === 'RESPONSE_MESSAGE';
+
+/** Adds a frequent-flyer number to a reservation, and answers whether the airline has taken it. */
+export const setFFNAssociation =
+  ({
+    pnrCode,
+    frequentFlyerProgram = OWN_PROGRAM.code,
+    ...data
+  }: Association): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    const outcome = { ffNumber: data.frequentFlyerNumber, pnr: pnrCode };
+    try {
+      const answer = await ApiRepository.putFFNAssociation(
+        { pnr: pnrCode, frequentFlyerProgram, ...data },
+        getUserToken(getState()),
+      );
+      if (isTaken(answer)) logSuccessFFNAssociation(outcome);
+      return isTaken(answer);
+    } catch (error) {
+      const { errorCode, code, message, msg } = error as Record<string, string | undefined>;
+      logFailFFNAssociation({
+        ...outcome,
+        errorMsg: msg ?? message ?? '',
+        errorType: String(errorCode ?? code ?? 'n/a'),
+      });
+      return false;
+    }
+  };

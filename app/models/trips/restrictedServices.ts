@@ -1,0 +1,126 @@
+import { AppConfig, URLNames } from '#/config/appConfig';
+import type { KeyEnding } from '#/config/texts/translationKeys';
+
+import type { PNRUIModel } from './PNRUIModel';
+
+type Words = KeyEnding<'NATIVE_CKI_APP_MSG_TITLE_'>;
+type Page = readonly [spanish: string, english: string];
+
+/** Why somebody has to check in at the counter. */
+export interface RestrictedService {
+  ssrCode: string;
+  title: `NATIVE_CKI_APP_MSG_TITLE_${Words}`;
+  description: `NATIVE_CKI_APP_MSG_SUBTITLE_${KeyEnding<'NATIVE_CKI_APP_MSG_SUBTITLE_'>}`;
+  /** The path of the page that explains it, on the airline's site. */
+  page?: Page;
+  /** Who asked for it; nobody where it is the whole group. */
+  id?: string;
+}
+
+const services: Page = [
+  '/es-mx/informacion-de-vuelos/servicios-especiales',
+  '/en-us/travel-information/special-services',
+];
+const animals: Page = [
+  '/es-mx/informacion-de-vuelos/mascotas-de-servicio-y-apoyo-emocional',
+  '/en-us/travel-information/service-and-emotional-support-animals',
+];
+const pets: Page = [
+  '/es-mx/informacion-de-vuelos/documenta-tu-mascota',
+  '/en-us/travel-information/checking-your-pet',
+];
+const cabinPets: Page = [
+  '/es-mx/informacion-de-vuelos/mascotas-en-cabina',
+  '/en-us/travel-information/pets-in-cabin',
+];
+const weapons: Page = [
+  '/es-mx/informacion-de-vuelos/equipaje/equipaje-prohibido-restringido',
+  '/en-us/travel-information/baggage/forbidden-restricted-bagggage',
+];
+const minors: Page = [
+  '/es-mx/informacion-de-vuelos/pasajeros/menores-sin-acompañar',
+  '/en-us/travel-information/passengers/unaccompanied-minors',
+];
+
+const LARGEST_GROUP = 7;
+const GROUP = 'OVER7';
+
+const define = (
+  ssrCode: string,
+  words: Words,
+  page?: Page,
+  description: KeyEnding<'NATIVE_CKI_APP_MSG_SUBTITLE_'> = words as 'PET',
+): [string, RestrictedService] => [
+  ssrCode,
+  {
+    ssrCode,
+    title: `NATIVE_CKI_APP_MSG_TITLE_${words}`,
+    description: `NATIVE_CKI_APP_MSG_SUBTITLE_${description}`,
+    page,
+  },
+];
+
+const wheelchair = (ssrCode: string) => define(ssrCode, 'WHCR', services, 'WHCR_INF');
+
+/** The special services with which the app cannot check anybody in, by the code in a traveller's remarks. */
+export const ssrRestrictedCodes: ReadonlyMap<string, RestrictedService> = new Map([
+  define('AVIH', 'PET', pets),
+  define('BLND', 'GD', services),
+  define('ESAN', 'PET_ES', animals),
+  define('SVAN', 'PET_SRV', animals),
+  define('PETC', 'PET_IC', cabinPets),
+  define('ARPL', 'WPN', weapons),
+  define('DEAF', 'SS', services),
+  define('DPNA', 'SS', services),
+  define('DEPA', 'ILS'),
+  define('DEPU', 'ILS'),
+  define('ESCT', 'ILS'),
+  define('GARD', 'ILS'),
+  define('OXGN', 'OXGN', services),
+  define('STCR', 'US', services),
+  ...['WCBD', 'WCBW', 'WCHR', 'WCHS', 'WCLB'].map(wheelchair),
+  define('UMNR', 'CKI_INFANT', minors),
+  define('TWOV', 'NO_VISA'),
+  define(GROUP, 'GROUP'),
+]);
+
+/** The address of the page that explains a service, if there is one. */
+export const getServicePage = ({ page }: RestrictedService, language: string): string | undefined =>
+  page && AppConfig.getURL(URLNames.BASE_URL) + encodeURI(page[language === 'en' ? 1 : 0]);
+
+const getFirstCart = (pnr: PNRUIModel | null | undefined) => pnr?.carts.getAllCarts()[0];
+
+/** Everybody whom the app cannot check in, each with the first reason; or the group as a whole. */
+export const getSsrRestrictedTravelers = (
+  pnr: PNRUIModel | null | undefined,
+): RestrictedService[] => {
+  const cart = getFirstCart(pnr);
+  if (!cart) return [];
+  if (cart.numTravelers > LARGEST_GROUP) return [ssrRestrictedCodes.get(GROUP)!];
+  return [...cart.unselectedTravelers, ...cart.travelerInfo].flatMap(({ id, ssrRemarks }) => {
+    const code = ssrRemarks?.ssrCodes?.find((each) => ssrRestrictedCodes.has(each));
+    return code ? [{ ...ssrRestrictedCodes.get(code)!, id }] : [];
+  });
+};
+
+const getRemarks = (pnr: PNRUIModel | null | undefined): (readonly string[])[] =>
+  getFirstCart(pnr)
+    ?.travelerInfo.toArray()
+    .map(({ ssrRemarks }) => ssrRemarks?.ssrCodes ?? []) ?? [];
+
+/** Whether everybody's papers for the United States are verified; nothing where nobody has to know. */
+export const shouldShowSsrAdocMessage = (
+  pnr: PNRUIModel | null | undefined,
+  ssrAdocFlag: boolean,
+): boolean | undefined => {
+  const remarks = getRemarks(pnr);
+  if (!ssrAdocFlag || !getFirstCart(pnr)?.isContactTracingUSA || remarks.length === 0)
+    return undefined;
+  return remarks.every((codes) => codes.includes('ADOC'));
+};
+
+/** Whether somebody's pass has to be printed at the airport. */
+export const shouldShowSsrPTBBMessage = (
+  pnr: PNRUIModel | null | undefined,
+  ssrPtbbFlag: boolean,
+): boolean => ssrPtbbFlag && getRemarks(pnr).some((codes) => codes.includes('PTBB'));

@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { TabPages } from '#/components/form/TabPages';
+import { useStableCallback } from '#/components/form/useStableCallback';
+import { PageComponent } from '#/components/page/PageComponent';
+import { useTexts } from '#/components/text';
+import { RestrictedSSRModal } from '#/components/trip/restricted-service';
+import { NavigationService } from '#/config/NavigationService';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import {
+  getSsrRestrictedTravelers,
+  type RestrictedService,
+} from '#/models/trips/restrictedServices';
+import type { StorefrontData } from '#/reducers/storefront';
+import type { Incident } from '#/services/incidents';
+import { lookupTypes } from '#/services/lookupTypes';
+import { type AppDispatch, isFailure } from '#/store/asyncActions';
+
+import { addTrips } from './addTrips';
+import { CodeForm } from './CodeForm';
+import { LookupFailure } from './LookupFailure';
+import { toTripSearch } from './lookupForm';
+import { MemberForm } from './MemberForm';
+import type { LookupState } from './useLookupForm';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    ADD_PNR: NoProps;
+  }
+}
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  language: string;
+  storefrontData?: StorefrontData;
+}
+
+const KINDS = [lookupTypes.TICKET, lookupTypes.FREQUENT_FLYER] as const;
+
+const Content = ({ componentId, dispatch, language, storefrontData }: Props) => {
+  const t = useTexts();
+  const [index, setIndex] = useState(0);
+  const [forms, setForms] = useState<Partial<Record<string, LookupState>>>({});
+  const [isLoading, setLoading] = useState(false);
+  const [refused, setRefused] = useState<{ failure?: Incident }>();
+  const [restricted, setRestricted] = useState<RestrictedService>();
+  const form = forms[KINDS[index]!];
+
+  const close = () => NavigationService.dismissModal(componentId);
+  const onChange = useStableCallback((state: LookupState) => {
+    setForms((known) => ({ ...known, [String(state.values.lookupType)]: state }));
+    setRefused(undefined);
+  });
+  const add = async () => {
+    if (!form) return;
+    setRefused(undefined);
+    setLoading(true);
+    const found = await dispatch(addTrips(toTripSearch(form.values)));
+    setLoading(false);
+    if (isFailure(found)) {
+      setRefused({ failure: found.incident });
+      return;
+    }
+    if (found.length === 0) {
+      setRefused({});
+      return;
+    }
+    const [reason] = getSsrRestrictedTravelers(found[0]);
+    if (reason) setRestricted(reason);
+    else await close();
+  };
+
+  const codeForm = <CodeForm onChange={onChange} />;
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={metrics.nativeHeaderHeight}
+      style={styles.page}
+    >
+      {storefrontData?.addByFfnumber === 'true' ? (
+        <TabPages
+          color={colors.QV_LIGHT_BLUE}
+          index={index}
+          onIndexChange={(next) => {
+            setIndex(next);
+            setRefused(undefined);
+          }}
+          pages={[
+            {
+              key: 'code',
+              title: t('NATIVE_COMP_FLIGHTSEARCHFORM_RESERVATION_CODE'),
+              page: codeForm,
+            },
+            {
+              key: 'member',
+              title: t('NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_ALTIVA'),
+              page: <MemberForm onChange={onChange} />,
+            },
+          ]}
+        />
+      ) : (
+        codeForm
+      )}
+      <View style={styles.footer}>
+        {refused && <LookupFailure failure={refused.failure} language={language} />}
+        <ButtonGeneral
+          disabled={!form?.isValid || isLoading}
+          isLoading={isLoading}
+          onPress={add}
+          requireInternet
+          size="big"
+        >
+          {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
+        </ButtonGeneral>
+      </View>
+      <RestrictedSSRModal
+        data={restricted}
+        isVisible={restricted !== undefined}
+        language={language}
+        onRequestClose={close}
+      />
+    </KeyboardAvoidingView>
+  );
+};
+
+/** The screen ADD_PNR: finds a trip and adds it to My trips. */
+export default class AddTrip extends PageComponent<Props> {
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_MY_TRIPS_ADD_TRIP_TITLE') };
+  }
+
+  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+  pageName = 'addPnr';
+  Content = Content;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  footer: {
+    gap: 12,
+    padding: 16,
+    backgroundColor: colors.WHITE,
+    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.08)',
+  },
+});

@@ -1,0 +1,26 @@
+import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
+import { lookupTypes } from '#/services/lookupTypes';
+
+import { FormPage } from './FormPage';
+import { toReservationCode, withSingleBlanks } from './lookupForm';
+import { type LookupFormProps, useLookupForm } from './useLookupForm';
+
+/** Finds a trip by the code of its reservation, or by the number of a ticket. */
+export const CodeForm = (props: LookupFormProps) => {
+  const { inputs } = useLookupForm(lookupTypes.TICKET, props);
+  return (
+    <FormPage>
+      <FormikUIInputText
+        {...inputs.getInputTextProps('ticketNumber', { autoCapitalize: 'characters' })}
+        autoCorrect={false}
+        normalizeText={toReservationCode}
+        onSubmitEditing={inputs.handleSubmitEditing('lastName')}
+      />
+      <FormikUIInputText
+        {...inputs.getInputTextProps('lastName', { autoCapitalize: 'words' })}
+        autoCorrect={false}
+        normalizeText={withSingleBlanks}
+      />
+    </FormPage>
+  );
+};

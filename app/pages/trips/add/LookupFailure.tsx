@@ -1,0 +1,19 @@
+import { useErrorText } from '#/components/overlays/error-box/useErrorText';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/components/text';
+import type { Incident } from '#/services/incidents';
+
+interface Props {
+  /** None when the airline has answered with an empty list. */
+  failure?: Incident;
+  language: string;
+}
+
+/** Says why no trip was found. What was typed stays as it is. */
+export const LookupFailure = ({ failure, language }: Props) => {
+  const t = useTexts();
+  const fallback = t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
+  const text = useErrorText(failure?.code, language, fallback);
+  if (!failure) return <Notice kind="failure">{t('NATIVE_MY_TRIPS_ADD_TRIP_NOTHING')}</Notice>;
+  return text ? <Notice kind="failure">{text}</Notice> : null;
+};

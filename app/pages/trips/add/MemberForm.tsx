@@ -1,0 +1,52 @@
+import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { openPicker } from '#/components/form/openPicker';
+import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
+import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
+import { lookupTypes } from '#/services/lookupTypes';
+
+import { FormPage } from './FormPage';
+import { type LookupFormProps, useLookupForm } from './useLookupForm';
+
+const NONE = 'none';
+
+/** Finds trips by a traveller's number in a frequent-flyer programme. */
+export const MemberForm = (props: LookupFormProps) => {
+  const { form, inputs } = useLookupForm(lookupTypes.FREQUENT_FLYER, props);
+  const program = inputs.getInputTextProps('frequentFlyerProgram', {
+    editable: false,
+    icon: 'ARROW_DOWN',
+  });
+  const chosen = form.values.frequentFlyerProgram as { key: string; value: string };
+
+  const choose = () => {
+    const list = getFFPOptionList().map(({ label, ...option }) => ({ ...option, text: label }));
+    const picker = { title: program.label, selected: chosen.key, originPageName: 'FFP', list };
+    openPicker({ ...picker, showSearch: true }, (code) => {
+      const option = list.find(({ value }) => value === code && code !== NONE);
+      program.input.onBlur(false);
+      program.input.onChange({ key: option?.key ?? '', value: option?.text ?? '' });
+    });
+  };
+
+  return (
+    <FormPage>
+      <FormikUIInputText
+        {...program}
+        clearButton={false}
+        input={{ ...program.input, value: chosen.value }}
+        onPress={choose}
+        showValidationIcon={false}
+      />
+      <FormikUIInputText
+        {...inputs.getInputTextProps('frequentFlyerNumber')}
+        autoCorrect={false}
+        keyboardType={KeyboardTypes.NUMERIC}
+        onSubmitEditing={inputs.handleSubmitEditing('lastName')}
+      />
+      <FormikUIInputText
+        {...inputs.getInputTextProps('lastName', { autoCapitalize: 'words' })}
+        autoCorrect={false}
+      />
+    </FormPage>
+  );
+};

@@ -1,0 +1,83 @@
+import type { FormConfig } from '#/components/form/useFormik';
+import { asText } from '#/components/form/validation/fieldValidator';
+import { validationTests } from '#/components/form/validation/validationTests';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import type { FormValues } from '#/models/forms/valuePath';
+import { lookupTypes } from '#/services/lookupTypes';
+import type { TripSearch } from '#/store/trips/tripActions';
+
+export type FieldId =
+  'lookupType' | 'ticketNumber' | 'lastName' | 'frequentFlyerProgram' | 'frequentFlyerNumber';
+
+const names: Record<FieldId, string> = {
+  lookupType: 'lookupType',
+  ticketNumber: 'ticketNumber',
+  lastName: 'lastName',
+  frequentFlyerProgram: 'frequentFlyerProgram',
+  frequentFlyerNumber: 'frequentFlyerNumber',
+};
+
+const text = (key: TranslationKey) => () => TranslateManager.get(key);
+
+/** Both ways to find a trip share these tables; each field is judged by the way that needs it. */
+export const formConfig = {
+  keys: names,
+  names,
+  labels: {
+    ticketNumber: text('NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE'),
+    lastName: text('NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME'),
+    frequentFlyerProgram: text('NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM'),
+    frequentFlyerNumber: text('NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER'),
+  },
+  placeholders: {
+    ticketNumber: text('NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE_PLACEHOLDER'),
+    lastName: text('NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME_PLACEHOLDER'),
+    frequentFlyerProgram: text('NATIVE_FFPAGE_PROGRAM_PLACEHOLDER'),
+    frequentFlyerNumber: text('NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER_PLACEHOLDER'),
+  },
+  max: { frequentFlyerNumber: 9 },
+  disabledKeys: {},
+  defaultValues: {
+    lookupType: lookupTypes.TICKET,
+    ticketNumber: '',
+    lastName: '',
+    frequentFlyerProgram: {
+      key: FrequentFlyerProgramCodes.NORVANE as string,
+      value: 'Norvane Club Altiva',
+    },
+    frequentFlyerNumber: '',
+  },
+  validationSchema: {
+    ticketNumber: validationTests.yupTicketNumberTest(names.ticketNumber),
+    lastName: validationTests.yupLastNamePNRTest(names.lastName),
+    frequentFlyerProgram: validationTests.yupFrequentFlyerProgramTest(names.frequentFlyerProgram),
+    frequentFlyerNumber: validationTests.yupFrequentFlyerNumberTest(names.frequentFlyerNumber),
+  },
+} satisfies FormConfig<FieldId>;
+
+const CODE_LENGTH = 6;
+const TICKET_LENGTH = 13;
+
+/** "ab-12 cd9" becomes AB12CD. What begins with a digit may be a ticket number. */
+export const toReservationCode = (typed: string): string => {
+  const kept = typed.replace(/[^a-z0-9]/gi, '').toUpperCase();
+  return kept.slice(0, /^\d/.test(kept) ? TICKET_LENGTH : CODE_LENGTH);
+};
+
+export const withSingleBlanks = (typed: string): string => typed.replace(/(\s)\s+/g, '$1');
+
+/** What to look for, from the values of either form. */
+export const toTripSearch = (values: FormValues): TripSearch => {
+  const lastName = asText(values.lastName);
+  if (values.lookupType === lookupTypes.TICKET) {
+    return { lastName, code: asText(values.ticketNumber) };
+  }
+  const program = values.frequentFlyerProgram as { key?: string } | undefined;
+  return {
+    lastName,
+    frequentFlyerNumber: asText(values.frequentFlyerNumber),
+    frequentFlyerProgram: program?.key ?? '',
+  };
+};

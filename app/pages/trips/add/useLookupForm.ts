@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+
+import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
+import { useFormik } from '#/components/form/useFormik';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { LookupType } from '#/services/lookupTypes';
+
+import { formConfig } from './lookupForm';
+
+export interface LookupState {
+  values: FormValues;
+  isValid: boolean;
+}
+
+export interface LookupFormProps {
+  onChange: (state: LookupState) => void;
+}
+
+/** The form behind one way to find a trip. It tells its owner of every change; untouched it is not valid. */
+export const useLookupForm = (lookupType: LookupType, { onChange }: LookupFormProps) => {
+  const form = useSchemaForm({
+    initialValues: { ...formConfig.defaultValues, lookupType },
+    validationSchema: formConfig.validationSchema,
+  });
+  const { values, isValid } = form;
+  useEffect(() => onChange({ values, isValid }), [onChange, values, isValid]);
+  return { form, inputs: useFormik(form, formConfig) };
+};
