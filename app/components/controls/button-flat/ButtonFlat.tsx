@@ -89,7 +89,7 @@ const ButtonFlat = ({
           </View>
         )}
         {isLoading ? (
-          <ActivityIndicator size="small" color={colors[textColor]} />
+          <ActivityIndicator aria-hidden size="small" color={colors[textColor]} />
         ) : (
           <Text style={[mainStyles.text, { color: colors[textColor] }, textStyle, styleQVRText]}>
             {children}

@@ -135,6 +135,7 @@ const ButtonGeneral = ({
           {icon && <View style={iconStyle}>{renderIcon(icon)}</View>}
           {isLoading ? (
             <ActivityIndicator
+              aria-hidden
               color={colors[activityIndicatorColor]}
               style={{ height: lineHeight }}
             />

@@ -1,12 +1,16 @@
 import { ActivityIndicator } from 'react-native';
 
 import { type ColorKey, colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
 
 import { Moving } from '#/components/page/motion/Moving';
 
 /** The activity indicator that stands where a glyph will be. */
 export const Spinner = ({ color }: { color: ColorKey }) => (
   <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={300}>
-    <ActivityIndicator color={colors[color]} />
+    <ActivityIndicator
+      accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
+      color={colors[color]}
+    />
   </Moving>
 );

@@ -63,7 +63,11 @@ const Box = ({
         </Text>
         <ScrollView style={styles.scroller} contentContainerStyle={styles.message}>
           {isLoading ? (
-            <ActivityIndicator size="large" color={colors.QV_BRAND_BLUE} />
+            <ActivityIndicator
+              accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
+              size="large"
+              color={colors.QV_BRAND_BLUE}
+            />
           ) : (
             <Text style={styles.text}>{message}</Text>
           )}

@@ -46,7 +46,7 @@ export const Flights = ({ words }: { words: Words }) => {
         value={isFollowed}
         onValueChange={setFollowed}
       />
-      <View style={styles.blue}>
+      <View role="tablist" style={styles.blue}>
         <ButtonDestinationType
           title={words.oneWay}
           active={!isReturn}

@@ -52,7 +52,9 @@ const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => 
           {TranslateManager.get(look.text)}
         </Text>
       )}
-      {loading && <ActivityIndicator color={colors.GREY} size="small" style={styles.spinner} />}
+      {loading && (
+        <ActivityIndicator aria-hidden color={colors.GREY} size="small" style={styles.spinner} />
+      )}
     </View>
   </View>
 );

@@ -1,0 +1,13 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+
+import { expect } from './journey';
+
+/** Checks the screen in view for what keeps a person from using it by keyboard or screen reader. */
+export const expectNoSeriousFindings = async (page: Page): Promise<void> => {
+  const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
+  const findings = violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));
+  expect(findings).toEqual([]);
+};
