@@ -31,3 +31,56 @@ export const SalonAltivaBannerContentEnum = {
   NORVANE_REWARDS_CARD_PLATINUM: 'NATIVE_SALON_ALTIVA_BANNER_CONTENT_PLATINUM',
   NORVANE_REWARDS_CARD_DUVERAZI: 'NATIVE_SALON_ALTIVA_BANNER_CONTENT_DUVERAZI',
 } as const satisfies Partial<Record<CobrandCard, string>>;
+
+/** A card that a bank issues with the airline. */
+export interface BankCard {
+  code: CobrandCard;
+  cardType: keyof typeof CardTypesEnum;
+  cardTier: string;
+  /** As analytics know it. */
+  trackingName: string;
+}
+
+/** The cards of the banks by their codes. */
+export const cardTypeTierList: Readonly<Record<string, BankCard | undefined>> = {
+  SEIFNT: {
+    code: 'SEIFNT',
+    cardType: 'VISA',
+    cardTier: 'INFINITE',
+    trackingName: 'Santander Infinite',
+  },
+  SEPLAT: {
+    code: 'SEPLAT',
+    cardType: 'VISA',
+    cardTier: 'PLATINUM',
+    trackingName: 'Santander Platinum',
+  },
+  SECLAS: {
+    code: 'SECLAS',
+    cardType: 'VISA',
+    cardTier: 'CLASSIC',
+    trackingName: 'Santander White',
+  },
+  AMXGLD: {
+    code: 'AMXGLD',
+    cardType: 'AMEX',
+    cardTier: 'GOLD',
+    trackingName: 'American Express Gold',
+  },
+  AMXGRN: {
+    code: 'AMXGRN',
+    cardType: 'AMEX',
+    cardTier: 'GREEN',
+    trackingName: 'American Express Green',
+  },
+  AMXPLT: {
+    code: 'AMXPLT',
+    cardType: 'AMEX',
+    cardTier: 'PLATINUM',
+    trackingName: 'American Express Platinum',
+  },
+};
+
+/** The bank cards among those of a member, in the member's order. */
+export const getCobrandedCardsList = (cards: readonly { code?: string }[]): BankCard[] =>
+  cards.flatMap(({ code }) => cardTypeTierList[code ?? ''] ?? []);

@@ -53,6 +53,7 @@ const BarButton = ({ button, color, onPress }: ButtonProps) => {
       style={({ pressed }) => [styles.button, (pressed || button.isDisabled) && styles.faded]}
     >
       {button.icon && <HostIcon icon={button.icon} size={20} color={button.color ?? color} />}
+      {button.markColor && <View style={[styles.mark, { backgroundColor: button.markColor }]} />}
       {button.text && (
         <Text style={[styles.buttonText, { color: button.color ?? color }]}>{button.text}</Text>
       )}
@@ -152,5 +153,13 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   buttonText: { fontSize: 16 },
+  mark: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+  },
   faded: { opacity: 0.5 },
 });

@@ -20,6 +20,8 @@ export interface TopBarButton {
   accessibilityLabel?: string;
   testID?: string;
   isDisabled?: boolean;
+  /** Of a dot at its corner, where something new waits behind it. */
+  markColor?: string;
 }
 
 export interface TitleOptions {

@@ -5,7 +5,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { colors, fonts, metrics } from '#/config/theme';
 
-import type { ListPromotion } from './formatPromotions';
+import type { ListPromotion } from '#/components/content/promotions/formatPromotions';
 
 interface Props {
   promotion: ListPromotion;

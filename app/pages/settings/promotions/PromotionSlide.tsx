@@ -6,7 +6,7 @@ import { colors, fonts, metrics } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 import TranslateManager from '#/config/TranslateManager';
 
-import type { SliderPromotion } from './formatPromotions';
+import type { SliderPromotion } from '#/components/content/promotions/formatPromotions';
 
 const Price = ({ price, currency }: { price: number; currency: string }) => (
   <View style={styles.price}>

@@ -19,7 +19,7 @@ import {
   formatSliderPromotion,
   type ListPromotion,
   type SliderPromotion,
-} from './formatPromotions';
+} from '#/components/content/promotions/formatPromotions';
 import { NoPromotions } from '../shared/NoPromotions';
 import { openPromotion } from './openPromotion';
 import { PromotionListItem } from './PromotionListItem';

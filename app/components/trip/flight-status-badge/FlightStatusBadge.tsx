@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text, type TextTone, useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { type ColorKey, colors } from '#/config/theme';
+import type { SegmentFlightStatus } from '#/models/trips/segmentFlightStatus';
+
+interface Look {
+  text: TranslationKey;
+  tone: TextTone;
+  ground: ColorKey;
+}
+
+const onTime: Look = { text: 'NATIVE_HOME_ON_TIME', tone: 'good', ground: 'QV_LIGHT_GREEN' };
+
+const looks: Readonly<Record<string, Look | undefined>> = {
+  ON_TIME: onTime,
+  DELAYED: { text: 'TRANSACT_FS_DELAYED', tone: 'late', ground: 'QV_CREAM' },
+  CANCELLED: { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' },
+  FLOWN: { text: 'NATIVE_FLIGHT_STATUS_IN_THE_AIR', tone: 'link', ground: 'QV_LIGHT_BLUE_ULTRA' },
+  ARRIVED: { text: 'TRANSACT_FS_ARRIVED', tone: 'good', ground: 'QV_LIGHT_GREEN' },
+} satisfies Record<SegmentFlightStatus, Look>;
+
+/** How a flight stands. One of which nothing is known is on time. */
+export const FlightStatusBadge = ({ status = '' }: { status?: string }) => {
+  const t = useTexts();
+  const { text, tone, ground } = looks[status] ?? onTime;
+  return (
+    <View style={[styles.badge, { backgroundColor: colors[ground] }]}>
+      <Text variant="strong" tone={tone}>
+        {t(text)}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  badge: { alignSelf: 'flex-start', paddingVertical: 3, paddingHorizontal: 12, borderRadius: 16 },
+});

@@ -1,0 +1,1 @@
+export { FlightStatusBadge } from './FlightStatusBadge';

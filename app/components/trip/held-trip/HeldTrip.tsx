@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { MAIN_STACK } from '#/config/tabs';
+import type { CallingScreen } from '#/flows/engine/Page';
+import { payHeldTrip } from '#/flows/payHeldTrip';
+import { validationOnHold } from '#/models/trips/onHold';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { callContactCenter } from '#/store/callContactCenter';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
+import { getTripStatus } from '#/store/trips/tripStatus';
+
+import { describeHold } from './describeHold';
+
+const BOOKING_TAB = 2;
+
+interface Props {
+  screen: CallingScreen;
+  pnrCode: string;
+  legCode: string;
+}
+
+/** Of a booking that is not paid: how long it is held, and what to do now. */
+export const HeldTrip = ({ screen, pnrCode, legCode }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const isMember = useSelector(checkIsSignedIn);
+  const status = useSelector((state: RootState) => getTripStatus(state, pnrCode), shallowEqual);
+  const { hoursToExpire } = status;
+  const onHoldCase = validationOnHold({ ...status, hoursToExpireOnHold: hoursToExpire });
+  const { title, text, button, action } = describeHold({ ...status, onHoldCase, isMember });
+  const values = { varOneText: hoursToExpire ?? '' };
+
+  const actions = {
+    pay: () => dispatch(payHeldTrip({ screen, pnrCode, legCode })),
+    call: () => dispatch(callContactCenter()),
+    book: () => NavigationService.switchToTab(MAIN_STACK, { tabIndex: BOOKING_TAB }),
+  };
+
+  return (
+    <View style={styles.offer}>
+      <View style={styles.row}>
+        <Icon name="CLOCK" color="QV_ORANGE" size={24} lineHeight={26} />
+        <View style={styles.words}>
+          <Text variant="title" level={3}>
+            {t(title, values)}
+          </Text>
+          <Text tone="quiet">{t(text, values)}</Text>
+        </View>
+      </View>
+      <ButtonGeneral size="big" requireInternet={action === 'pay'} onPress={actions[action]}>
+        {t(button)}
+      </ButtonGeneral>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  offer: { gap: 16 },
+  row: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1, gap: 4 },
+});

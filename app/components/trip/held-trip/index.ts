@@ -1,0 +1,1 @@
+export { HeldTrip } from './HeldTrip';

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text, type TextTone, useTexts } from '#/components/text';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { formatBoardingFlightGate, getBoardingTime } from '#/models/trips/boardingTexts';
+import { getActiveFlight } from '#/models/trips/flightTimes';
+import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+import { describeDay, describeSeats, type Market } from './describeLeg';
+
+interface FactProps {
+  label: string;
+  value: string;
+  tone?: TextTone;
+}
+
+const Fact = ({ label, value, tone }: FactProps) => (
+  <View style={styles.fact}>
+    <Text variant="caption" tone="quiet">
+      {label}
+    </Text>
+    <Text variant="figure" tone={tone}>
+      {value}
+    </Text>
+  </View>
+);
+
+interface Props extends Market {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  times: LegTimeStatus;
+}
+
+/** What a traveller looks up on the way: first the day, and from five hours before also when and where to board. */
+export const LegFacts = ({ pnr, leg, times, storefront, language }: Props) => {
+  const t = useTexts();
+  const flight = getActiveFlight(leg, times);
+  if (!flight) return null;
+  const isNear = times.shouldShowHomeSegmentStatus;
+  const seats = describeSeats(pnr, leg.legCode, flight.segmentCode);
+  const terminal = flight.boardingTerminal || '';
+  const place = leg.segments.indexOf(flight) + 1;
+  return (
+    <View style={styles.facts}>
+      {isNear && leg.segments.length > 1 && (
+        <Text variant="strong" style={styles.flight}>
+          {`${place}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
+        </Text>
+      )}
+      {isNear ? (
+        <Fact label={t('NATIVE_HOME_CARD_BOARDING')} value={getBoardingTime(flight, storefront)} />
+      ) : (
+        <Fact label={t('NATIVE_HOME_CARD_DATE')} value={describeDay(leg, language)} />
+      )}
+      {(isNear || terminal !== '') && (
+        <Fact label={t('NATIVE_HOME_CARD_TERMINAL')} value={terminal || '-'} />
+      )}
+      {isNear && (
+        <Fact
+          label={t('NATIVE_HOME_CARD_GATE')}
+          value={formatBoardingFlightGate(flight.boardingGate)}
+        />
+      )}
+      {seats !== '' && <Fact label={t('NATIVE_HOME_CARD_SEATS')} value={seats} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
+  fact: { flexShrink: 1 },
+  flight: { width: '100%' },
+});

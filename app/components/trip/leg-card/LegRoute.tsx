@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Text } from '#/components/text';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { ShownTime } from '#/models/trips/flightTimes';
+import type { RootState } from '#/store/asyncActions';
+
+import { describeStops, describeTimes, type Market } from './describeLeg';
+import { FlightArc } from './FlightArc';
+
+interface EndProps {
+  code: string;
+  time: ShownTime;
+  plusDays?: number;
+  isArrival?: boolean;
+}
+
+const End = ({ code, time: { time, newTime }, plusDays = 0, isArrival = false }: EndProps) => {
+  const city = useSelector(({ airport }: RootState) =>
+    airport.airportsMapModel.getAirportCityByCode(code),
+  );
+  return (
+    <View style={[styles.end, isArrival && styles.arrival]}>
+      <Text variant="display">{code}</Text>
+      <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
+        {city || code}
+      </Text>
+      <Text variant="heading" tone={newTime ? 'late' : 'ink'} style={styles.time}>
+        {newTime ?? time}
+        {plusDays > 0 && <Text variant="caption" tone="quiet">{` +${plusDays}`}</Text>}
+      </Text>
+      {newTime && (
+        <Text variant="caption" tone="quiet" style={styles.former}>
+          {time}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+interface Props extends Market {
+  leg: BookedLegUIModel;
+}
+
+/** From where to where a leg goes and when, readable at arm's length. */
+export const LegRoute = ({ leg, ...market }: Props) => {
+  const { departure, arrival, plusDays } = describeTimes(leg, market);
+  const stops = describeStops(leg);
+  return (
+    <View style={styles.route}>
+      <End code={leg.departureAirportCode} time={departure} />
+      <View style={styles.way}>
+        <FlightArc />
+        {stops !== '' && (
+          <Text variant="caption" tone="quiet" center>
+            {stops}
+          </Text>
+        )}
+      </View>
+      <End code={leg.arrivalAirportCode} time={arrival} plusDays={plusDays} isArrival />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  route: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  end: { flexShrink: 1, minWidth: 76 },
+  arrival: { alignItems: 'flex-end' },
+  right: { textAlign: 'right' },
+  time: { marginTop: 4 },
+  former: { textDecorationLine: 'line-through' },
+  way: { flex: 1, minWidth: 60, paddingTop: 8 },
+});

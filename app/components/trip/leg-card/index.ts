@@ -1,0 +1,2 @@
+export { LegFacts } from './LegFacts';
+export { LegRoute } from './LegRoute';

@@ -1,0 +1,154 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { Notice } from '#/components/page/Notice';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { useIsFlowLoading } from '#/flows/engine/advances';
+import type { CallingScreen } from '#/flows/engine/Page';
+import { openBoardingPasses, openStandByList, startCheckIn } from '#/flows/legActions';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getNextStep } from '#/models/trips/nextStep';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+
+import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
+
+interface Props {
+  screen: CallingScreen;
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  /** Tell analytics from which card the passes and the stand-by list were opened. */
+  onPasses?: () => void;
+  onStandByList?: () => void;
+}
+
+type ButtonProps = Omit<Props, 'leg'> & { legCode: string };
+
+const CheckInButton = ({ screen, pnr: { pnrCode }, legCode }: ButtonProps) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const isLoading = useIsFlowLoading(screen.props.componentId);
+  return (
+    <ButtonGeneral
+      isLoading={isLoading}
+      onPress={() => dispatch(startCheckIn({ screen, pnrCode, legCode }))}
+      requireInternet
+      size="big"
+    >
+      {t('NATIVE_HOME_CHECKIN_NOW')}
+    </ButtonGeneral>
+  );
+};
+
+const PassesButton = ({ pnr: { pnrCode }, legCode, onPasses }: ButtonProps) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const [isLoading, setIsLoading] = useState(false);
+  const open = async () => {
+    onPasses?.();
+    setIsLoading(true);
+    await dispatch(openBoardingPasses({ pnrCode, legCode }));
+    setIsLoading(false);
+  };
+  return (
+    <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isLoading} onPress={open} size="big">
+      {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
+    </ButtonGeneral>
+  );
+};
+
+/** The one thing to do now for a paid leg, or what to wait for. */
+export const NextStep = ({ leg, ...others }: Props) => {
+  const t = useTexts();
+  const { pnr, onStandByList } = others;
+  const { pnrCode } = pnr;
+  const { legCode } = leg;
+  const hasStoredPasses = useSelector(({ boardingPasses }: RootState) =>
+    getPNRHasBoardingPasses(boardingPasses, pnrCode, legCode),
+  );
+  const language = useSelector(getLanguage);
+  const storefront = useSelector(getStorefront);
+  const step = getNextStep(pnr, leg, hasStoredPasses);
+  const button = { ...others, legCode };
+
+  const showStandByList = () => {
+    onStandByList?.();
+    return openStandByList({ pnrCode, legCode });
+  };
+  const standByLink = (
+    <Link onPress={showStandByList} style={styles.link}>
+      {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
+    </Link>
+  );
+
+  switch (step.kind) {
+    case 'checkIn':
+      return <CheckInButton {...button} />;
+    case 'wait':
+      return step.countdown ? <Waiting>{step.countdown}</Waiting> : null;
+    case 'passes':
+      return (
+        <View style={styles.column}>
+          {!step.isComplete && <CheckInButton {...button} />}
+          <PassesButton {...button} />
+          {step.isStandBy && standByLink}
+        </View>
+      );
+    case 'standByList':
+      return (
+        <View style={styles.column}>
+          <Text center>{t('NATIVE_CHECKIN_STANDBY_LIST_CONFIRMATION_MESSAGE')}</Text>
+          {standByLink}
+        </View>
+      );
+    case 'held':
+      return (
+        <Notice title={t('NATIVE_CHECKIN_HELD_STATUS_BANNER_TITLE').trim()}>
+          {t('NATIVE_CHECKIN_HELD_STATUS_BANNER_CONTENT')}
+        </Notice>
+      );
+    case 'counter':
+      return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
+    case 'cancelled':
+      return <Notice kind="failure" title={t('NATIVE_HOME_CANCELED')} />;
+    case 'partner': {
+      const notice = getPartnerNotice(leg, { storefront, language, pnrCode });
+      return (
+        <View style={styles.column}>
+          {step.countdown !== '' && <Waiting>{step.countdown}</Waiting>}
+          {step.canCheckIn && <CheckInButton {...button} />}
+          {notice && <PartnerCheckIn {...notice} />}
+        </View>
+      );
+    }
+    default:
+      return null;
+  }
+};
+
+/** Check-in is not open yet. */
+const Waiting = ({ children }: { children: string }) => (
+  <View style={styles.waiting}>
+    <Text variant="strong" tone="quiet" center>
+      {children}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { gap: 12 },
+  link: { alignSelf: 'center', justifyContent: 'center', minHeight: 32 },
+  waiting: {
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: 16,
+    borderRadius: 24,
+    backgroundColor: colors.GREY_BACKGROUND_10,
+  },
+});

@@ -1,0 +1,2 @@
+export { PartnerCheckIn } from './PartnerCheckIn';
+export { getPartnerNotice } from './partnerNotice';

@@ -1,0 +1,81 @@
+import { AppConfig, URLNames } from '#/config/appConfig';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import {
+  EXTERNAL_CARRIER_REROUTES,
+  findGroundHandler,
+} from '#/models/trips/groundHandlingReroutes';
+import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
+import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
+import { getRerouteLink } from '#/models/trips/rerouteLink';
+
+/** What is said of the check-in of each partner, by its carrier code. */
+const CHECK_IN_OPERATED_BY_KEYS: Readonly<Record<string, TranslationKey | undefined>> = {
+  Q7: 'TRANSACT_CHECK_IN_OPERATED_BY_BREVANTA',
+  AF: 'TRANSACT_CHECK_IN_OPERATED_BY_AIRFRANCE',
+  AR: 'TRANSACT_CHECK_IN_OPERATED_BY_AEROLINEAS',
+  AS: 'TRANSACT_CHECK_IN_OPERATED_BY_ALASKA',
+  AZ: 'TRANSACT_CHECK_IN_OPERATED_BY_ALITALIA',
+  CM: 'TRANSACT_CHECK_IN_OPERATED_BY_COPA',
+  DL: 'TRANSACT_CHECK_IN_OPERATED_BY_DELTA',
+  G3: 'TRANSACT_CHECK_IN_OPERATED_BY_GOL',
+  GA: 'TRANSACT_CHECK_IN_OPERATED_BY_GARUDA',
+  KE: 'TRANSACT_CHECK_IN_OPERATED_BY_KOREAN',
+  KL: 'TRANSACT_CHECK_IN_OPERATED_BY_KLM',
+  O6: 'TRANSACT_CHECK_IN_OPERATED_BY_AVIANCA_BRASIL',
+  OK: 'TRANSACT_CHECK_IN_OPERATED_BY_CZECH',
+  SU: 'TRANSACT_CHECK_IN_OPERATED_BY_AEROFLOT',
+  UX: 'TRANSACT_CHECK_IN_OPERATED_BY_AIREUROPA',
+  VW: 'TRANSACT_CHECK_IN_OPERATED_BY_AEROMAR',
+  WS: 'TRANSACT_CHECK_IN_OPERATED_BY_WESTJET',
+  LY: 'TRANSACT_CHECK_IN_OPERATED_BY_ISRAEL_AIRLINES',
+};
+
+const OWN_CODE = 'QV';
+const OWN_NAME = 'Norvane';
+
+export interface PartnerNotice {
+  /** In Markdown. */
+  text: string;
+  /** The partner's web check-in. */
+  link: string;
+}
+
+interface Place {
+  storefront: string;
+  language: string;
+  pnrCode: string;
+}
+
+const { get } = TranslateManager;
+
+/** Who checks the travellers of a leg in, and where; nothing for who waits for a seat. */
+export function getPartnerNotice(leg: BookedLegUIModel, place: Place): PartnerNotice | undefined {
+  const carrier = leg.segments[0]?.operatingCarrier ?? '';
+  const { airline = '', rerouteName = '' } = findGroundHandler(leg.checkinStatus) ?? {};
+  const link = getRerouteLink({ leg, ...place, isExternalOperator: true });
+
+  if (leg.isStandByReservation()) {
+    const isClosed = !leg.isOnStandByList() && leg.isClosedForEarlyChk();
+    if (!isClosed) return undefined;
+    const key = 'NATIVE_COMP_CARDTRIPINFO_NOT_BY_QV_CLOSED_CHECKIN';
+    return { text: get(key, { airline, rerouteName }), link };
+  }
+  const say = (names: { airline: string; rerouteName: string }) =>
+    get('NATIVE_COMP_CARDTRIPINFO_NOT_BY_QV', names);
+  if (leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV) {
+    const handler = String(leg.checkinStatus).split('_').at(-1)!;
+    const own = carrier === OWN_CODE && EXTERNAL_CARRIER_REROUTES[handler]?.rerouteLink;
+    return { text: say({ airline, rerouteName }), link: own || link };
+  }
+  if (carrier === OWN_CODE) {
+    const text = say({ airline: OWN_NAME, rerouteName: OWN_NAME });
+    return { text, link: AppConfig.getURL(URLNames.BASE_URL) };
+  }
+  const key = CHECK_IN_OPERATED_BY_KEYS[carrier];
+  const partner = EXTERNAL_CARRIER_REROUTES[carrier];
+  const name = partner?.airline ?? OperatingCarrierNames[carrier] ?? carrier;
+  const names = { airline: name, rerouteName: partner?.rerouteName ?? name };
+  return { text: key ? get(key, names) : say(names), link: partner?.rerouteLink ?? link };
+}

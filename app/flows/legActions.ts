@@ -1,0 +1,81 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
+import { showDialog } from '#/platform/dialog';
+import { isConnected } from '#/platform/network';
+import { withTimeLimit } from '#/platform/time-limit';
+import { retrieveBoardingPassesSilent } from '#/store/api/boardingPassActions';
+import {
+  getLegUIModelByPNRCodeAndLegCode,
+  getPNRUIModelByPNRCode,
+} from '#/store/api/reservationSelectors';
+import type { AppThunk } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+
+import type { CallingScreen } from './engine/Page';
+
+// What the cards of a trip do with one of its legs.
+
+interface Leg {
+  pnrCode: string;
+  legCode: string;
+}
+
+interface LegOfScreen extends Leg {
+  /** The screen with the card. */
+  screen: CallingScreen;
+}
+
+/** Begins the check-in of a leg: the airline's own, or that of its alliance. */
+export const startCheckIn =
+  ({ screen, ...codes }: LegOfScreen): AppThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const leg = getLegUIModelByPNRCodeAndLegCode(getState(), codes.pnrCode, codes.legCode);
+    const { default: flow } = leg?.isSkyTeamCheckin
+      ? await import('./skyTeamCheckinFlow')
+      : await import('./checkinFlow');
+    flow.next(screen, codes);
+  };
+
+/** How long somebody at a gate waits for news of a pass that the device holds, in milliseconds. */
+const PATIENCE_AT_GATE = 3000;
+
+/** Passes that must be fetched at the counter, as the airport has to see the travellers. */
+const tellOfCounter = () =>
+  showDialog({
+    title: TranslateManager.get('NATIVE_TSAREQUIRE_TITLE'),
+    message: TranslateManager.get('NATIVE_TSAREQUIRE_TEXT'),
+    buttons: [{ text: TranslateManager.get('NATIVE_ALERT_NO_INTERNET_CONFIRM') }],
+  });
+
+/**
+ * Shows the boarding passes of a leg, as new as can be had: those on the device open without a connection too.
+ * The screen of the passes tells why there are none.
+ */
+export const openBoardingPasses =
+  ({ pnrCode, legCode }: Leg): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    if (getPNRUIModelByPNRCode(state, pnrCode)?.tsaRequired) {
+      tellOfCounter();
+      return;
+    }
+    const isHeld = getPNRHasBoardingPasses(state.boardingPasses, pnrCode, legCode);
+    if (!isHeld || isConnected()) {
+      const request = dispatch(
+        retrieveBoardingPassesSilent(getStorefront(state), pnrCode, legCode, getLanguage(state)),
+      );
+      await (isHeld ? withTimeLimit(request, PATIENCE_AT_GATE).catch(() => undefined) : request);
+    }
+    await NavigationService.showModal({
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
+      passProps: { pnrCode, legCode },
+    });
+  };
+
+export const openStandByList = ({ pnrCode, legCode }: Leg): Promise<string> =>
+  NavigationService.showModal({
+    screen: ScreenNames.MY_TRIPS_WAITING_LIST,
+    passProps: { pnrCode, legCode },
+  });

@@ -1,0 +1,48 @@
+import { handleFormat } from '#/config/dates';
+
+import { toWallClock, type WallClock } from './dates';
+import type { SegmentUIModel } from './SegmentUIModel';
+
+const NOT_KNOWN = '-';
+const PLACEHOLDERS: readonly string[] = ['', 'GATE', 'TBD'];
+
+/** A gate as a card shows it; one that is still to be told is "-". */
+export const formatBoardingFlightGate = (gate?: string | null): string => {
+  const text = gate?.trim() ?? '';
+  return PLACEHOLDERS.includes(text) ? NOT_KNOWN : text;
+};
+
+const CLOCK = /^(\d{1,2}):(\d{2})\s*([ap]m)?$/i;
+
+const toHour = (hour: number, half?: string): number => {
+  if (!half) return hour;
+  return (hour % 12) + (half.toLowerCase() === 'pm' ? 12 : 0);
+};
+
+/**
+ * A boarding time such as "6:45PM" or "18:45", as the market writes times. What is no time of day is
+ * shown as it came.
+ */
+export const formatBoardingFlightTime = (time?: string | null, storefront = 'mx'): string => {
+  const [, hour, minutes, half] = CLOCK.exec(time?.trim() ?? '') ?? [];
+  if (!hour || !minutes) return time ?? '';
+  const clock = `${String(toHour(Number(hour), half)).padStart(2, '0')}:${minutes}`;
+  if (storefront !== 'us') return clock;
+  return handleFormat({ date: `2000-01-01T${clock}:00`, storefront, language: 'en' });
+};
+
+const MINUTES_OF_BOARDING = 30;
+
+/** When a flight leaves by what is known now. */
+export const getExpectedDeparture = (flight: SegmentUIModel): WallClock | undefined => {
+  const estimated = toWallClock(flight.estimatedDepartureTime);
+  return estimated?.isValid() ? estimated : flight.departureDateTime;
+};
+
+/** When the travellers of a flight board: as told, or half an hour before it leaves. */
+export const getBoardingTime = (flight: SegmentUIModel, storefront?: string): string =>
+  formatBoardingFlightTime(
+    flight.boardingTime ||
+      getExpectedDeparture(flight)?.subtract(MINUTES_OF_BOARDING, 'minute').format('HH:mm'),
+    storefront,
+  );

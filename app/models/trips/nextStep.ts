@@ -1,0 +1,73 @@
+import type { BookedLegUIModel } from './BookedLegUIModel';
+import { getExpectedDeparture } from './boardingTexts';
+import { getLegCheckinCountDown, isExternalLeg } from './checkinTiming';
+import { getNow, toInstant } from './dates';
+import { getLegFlighStatus, hasLanded, isBoarding } from './legProgress';
+import type { PNRUIModel } from './PNRUIModel';
+import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
+import {
+  getAreUsersNotCheckedIn,
+  getIsLegCheckinAvailableWithoutTravelers,
+  getUserHasCheckedIn,
+  willLegCheckinBeAvailable,
+} from './travelerCheckin';
+
+/** What comes next for the travellers of a leg, as its card offers it. */
+export type NextStep =
+  /** `countdown` is empty once check-in should be open. */
+  | { kind: 'wait'; countdown: string }
+  | { kind: 'checkIn' }
+  /** Some may still have to check in, and others stand by for a seat. */
+  | { kind: 'passes'; isComplete: boolean; isStandBy: boolean }
+  /** The travellers are on the stand-by list. */
+  | { kind: 'standByList' }
+  /** The airline has yet to confirm a flight. */
+  | { kind: 'held' }
+  /** The passes are handed out at the airport. */
+  | { kind: 'counter' }
+  /** Another airline checks the travellers in; those who stand by for a seat begin here. */
+  | { kind: 'partner'; countdown: string; canCheckIn: boolean }
+  | { kind: 'cancelled' }
+  | { kind: 'none' };
+
+/** Whether the last flight of the leg has left. Until then a pass is needed, on the way too. */
+const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
+  const flight = leg.segments.at(-1);
+  if (!flight?.departureDateTime || hasLanded(leg)) return true;
+  if (flight.flightStatus === SEGMENT_FLIGHT_STATUS.FLOWN) return true;
+  const departure = getExpectedDeparture(flight) ?? flight.departureDateTime;
+  return toInstant(departure, flight.rawOffset, flight.dstOffset).isBefore(getNow());
+};
+
+const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
+  const countdown = getLegCheckinCountDown(leg);
+  const isOpen = countdown === '' && !leg.isCheckinTimePassed();
+  return { kind: 'partner', countdown, canCheckIn: isOpen && leg.isStandByReservation() };
+};
+
+/** The one step of a paid leg that is most urgent now. `hasStoredPasses` tells of passes on the device. */
+export function getNextStep(
+  pnr: PNRUIModel,
+  leg: BookedLegUIModel,
+  hasStoredPasses: boolean,
+): NextStep {
+  if (getLegFlighStatus(leg) === SEGMENT_FLIGHT_STATUS.CANCELLED) return { kind: 'cancelled' };
+  if (isExternalLeg(leg)) return getPartnerStep(leg);
+  if (hasLastFlightLeft(leg)) return { kind: 'none' };
+
+  const hasPasses = hasStoredPasses || getUserHasCheckedIn(pnr, leg.legCode);
+  const isStandBy = leg.isStandByReservation();
+  if (hasPasses && pnr.tsaRequired) return { kind: 'counter' };
+  if (leg.hasSegmentWithStatusHeld() && !isBoarding(leg)) return { kind: 'held' };
+  if (hasPasses) {
+    const isOpen = getIsLegCheckinAvailableWithoutTravelers(pnr, leg);
+    const isComplete = !isOpen || isStandBy || !getAreUsersNotCheckedIn(pnr, leg.legCode);
+    return { kind: 'passes', isComplete, isStandBy };
+  }
+  if (getIsLegCheckinAvailableWithoutTravelers(pnr, leg)) {
+    return { kind: isStandBy && leg.isOnStandByList() ? 'standByList' : 'checkIn' };
+  }
+  return willLegCheckinBeAvailable(pnr, leg)
+    ? { kind: 'wait', countdown: getLegCheckinCountDown(leg) }
+    : { kind: 'none' };
+}

@@ -1,0 +1,87 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import Pager from '#/components/layout/pager';
+import { WhileSeen } from '#/components/page/WhileSeen';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import type { CallingScreen } from '#/flows/engine/Page';
+import { getAirportImageUrl } from '#/services/content/pictureAddresses';
+
+import { Backdrop } from './Backdrop';
+import { HomeHeader } from './HomeHeader';
+import type { HomePage } from './pages';
+import { PageTabs } from './PageTabs';
+import { PromotionsPage } from './promotions/PromotionsPage';
+import { TripPage } from './trip/TripPage';
+import { useDestinationPictures } from './useDestinationPictures';
+import { useHomePages } from './useHomePages';
+import { useMenuButton } from './useMenuButton';
+import { useShownPage } from './useShownPage';
+
+interface Props {
+  componentId: string;
+}
+
+/** Pages further away than this are drawn when they come closer. */
+const REACH = 1;
+
+const Content = ({ componentId }: Props) => {
+  const screen = useMemo<CallingScreen>(
+    () => ({ props: { componentId, pageName: ScreenNames.HOME } }),
+    [componentId],
+  );
+  const pages = useHomePages();
+  const { pager, index, show, onPage, stay } = useShownPage(componentId, pages.length);
+  const destinations = useDestinationPictures(
+    pages.flatMap((each) => (each.kind === 'trip' ? each.leg.arrivalAirportCode : [])),
+  );
+  useMenuButton(componentId);
+  const [promotionPicture, setPromotionPicture] = useState('');
+
+  const page = pages[index]!;
+  const picture =
+    page.kind === 'trip'
+      ? getAirportImageUrl(destinations, page.leg.arrivalAirportCode)
+      : promotionPicture;
+
+  const drawPage = (drawn: HomePage, isCurrent: boolean) => {
+    if (drawn.kind === 'trip') {
+      return <TripPage trip={drawn} isCurrent={isCurrent} screen={screen} onLeave={stay} />;
+    }
+    if (drawn.kind === 'promotions') {
+      return (
+        <PromotionsPage
+          componentId={componentId}
+          isCurrent={isCurrent}
+          onPicture={setPromotionPicture}
+        />
+      );
+    }
+    return null;
+  };
+
+  return (
+    <View style={styles.ground}>
+      <Backdrop uri={picture} isLow={page.kind === 'trip'} />
+      <HomeHeader nextLeg={pages[0]?.kind === 'trip' ? pages[0].leg : undefined} />
+      {pages.length > 1 && <PageTabs pages={pages} index={index} onPress={show} />}
+      <Pager ref={pager} onPage={onPage}>
+        {pages.map((each, place) =>
+          Math.abs(place - index) <= REACH ? drawPage(each, place === index) : null,
+        )}
+      </Pager>
+    </View>
+  );
+};
+
+/** Nothing is drawn anew while another screen covers Home. */
+export const HomePages = (props: Props) => (
+  <WhileSeen>
+    <Content {...props} />
+  </WhileSeen>
+);
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
+});

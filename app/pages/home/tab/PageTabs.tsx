@@ -1,0 +1,80 @@
+import { useEffect, useRef } from 'react';
+import { type LayoutRectangle, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+
+import type { HomePage } from './pages';
+
+interface Props {
+  pages: readonly HomePage[];
+  index: number;
+  onPress: (index: number) => void;
+}
+
+/** Names the pages and leads to them. The one in view is kept in sight. */
+export const PageTabs = ({ pages, index, onPress }: Props) => {
+  const t = useTexts();
+  const strip = useRef<ScrollView>(null);
+  const places = useRef<(LayoutRectangle | undefined)[]>([]);
+  useEffect(() => {
+    const x = (places.current[index]?.x ?? 0) - LEAD;
+    strip.current?.scrollTo({ x: Math.max(x, 0), animated: true });
+  }, [index]);
+
+  const nameOf = (page: HomePage): string => {
+    if (page.kind === 'trip') {
+      return `${page.leg.departureAirportCode} → ${page.leg.arrivalAirportCode}`;
+    }
+    return page.kind === 'promotions' ? t('NATIVE_APP_BKN_FOR_YOU') : page.card.trackingName;
+  };
+  return (
+    <View>
+      <ScrollView
+        ref={strip}
+        contentContainerStyle={styles.tabs}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+      >
+        {pages.map((page, place) => {
+          const isShown = place === index;
+          return (
+            <View
+              key={page.key}
+              onLayout={({ nativeEvent }) => {
+                places.current[place] = nativeEvent.layout;
+              }}
+            >
+              <Touchable
+                aria-current={isShown}
+                onPress={() => onPress(place)}
+                hitSlop={{ top: 5, bottom: 5 }}
+                style={[styles.tab, isShown && styles.shown]}
+              >
+                <Text variant="strong" tone={isShown ? 'ink' : 'light'}>
+                  {nameOf(page)}
+                </Text>
+              </Touchable>
+            </View>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+};
+
+/** How much of the tab before stays in sight. */
+const LEAD = 48;
+
+const styles = StyleSheet.create({
+  tabs: { gap: 8, paddingHorizontal: 16, paddingVertical: 5 },
+  tab: {
+    justifyContent: 'center',
+    minHeight: 34,
+    paddingHorizontal: 16,
+    borderRadius: 17,
+    backgroundColor: colors.WHITE_10_ALPHA,
+  },
+  shown: { backgroundColor: colors.WHITE },
+});

@@ -1,0 +1,114 @@
+import { Children, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { motionTime } from '#/components/page/motion';
+import { colors } from '#/config/theme';
+import { useIsSeen } from '#/platform/navigation';
+
+interface Props {
+  /** One slide each, stacked from top to bottom. */
+  children: ReactNode;
+  index: number;
+  /** The slide that has come to rest. */
+  onSlide: (index: number) => void;
+  /** Milliseconds after which the next slide comes by itself. */
+  interval: number;
+  /** Whether the page with the slides is in view. */
+  isCurrent: boolean;
+}
+
+/** A browser does not tell when a swipe is over. */
+const REST_TIME = 100;
+
+/** Goes on by itself until somebody touches it; then the slides wait for the person. */
+const useAdvance = (next: () => void, interval: number, isCurrent: boolean) => {
+  const [isTouched, setIsTouched] = useState(false);
+  const isRunning = useIsSeen() && isCurrent && !isTouched;
+  const onTime = useEffectEvent(next);
+  useEffect(() => {
+    // Where the device asks for less motion, nothing moves by itself.
+    if (!isRunning || motionTime(1) === 0) return undefined;
+    const timer = setInterval(() => onTime(), interval);
+    return () => clearInterval(timer);
+  }, [isRunning, interval]);
+  return () => setIsTouched(true);
+};
+
+/** Slides of the page's own height that snap into place. */
+export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Props) => {
+  const slides = Children.toArray(children);
+  const [height, setHeight] = useState(0);
+  const scroller = useRef<ScrollView>(null);
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(resting.current), []);
+
+  const show = (next: number) => scroller.current?.scrollTo({ y: next * height, animated: true });
+  const stop = useAdvance(() => show((index + 1) % slides.length), interval, isCurrent);
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const next = Math.round(nativeEvent.contentOffset.y / height);
+    clearTimeout(resting.current);
+    resting.current = setTimeout(() => onSlide(next), REST_TIME);
+  };
+
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onTouchStart={stop}
+      style={styles.fill}
+    >
+      <ScrollView
+        ref={scroller}
+        onScroll={follow}
+        pagingEnabled
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+      >
+        {height > 0 &&
+          slides.map((slide, place) => (
+            <View key={place} style={{ height }}>
+              {slide}
+            </View>
+          ))}
+      </ScrollView>
+      {slides.length > 1 && (
+        <View style={styles.dots}>
+          {slides.map((_slide, place) => (
+            <Touchable
+              key={place}
+              aria-current={place === index}
+              aria-label={`${place + 1}/${slides.length}`}
+              onPress={() => {
+                stop();
+                show(place);
+              }}
+              style={styles.dotArea}
+            >
+              <View style={[styles.dot, place === index && styles.shownDot]} />
+            </Touchable>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  dots: { position: 'absolute', top: 0, right: 0, bottom: 0, justifyContent: 'center' },
+  dotArea: { alignItems: 'center', justifyContent: 'center', width: 32, height: 24 },
+  dot: {
+    width: 8,
+    height: 8,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: colors.WHITE,
+  },
+  shownDot: { backgroundColor: colors.WHITE },
+});

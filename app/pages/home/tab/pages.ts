@@ -1,0 +1,28 @@
+import type { BankCard } from '#/models/profile/cobrandCards';
+import { toLegKey, type TimedLeg } from '#/store/trips/legTimes';
+
+/** The pages of Home, side by side. Tabs, pictures and what is refreshed all follow from this list. */
+export type HomePage =
+  | ({ kind: 'trip'; key: string } & TimedLeg)
+  | { kind: 'promotions'; key: string }
+  | { kind: 'benefits'; key: string; card: BankCard };
+
+interface Content {
+  legs: readonly TimedLeg[];
+  hasPromotions: boolean;
+  cards: readonly BankCard[];
+}
+
+/** The next leg comes first, then the later ones, the promotions and the benefits of the member's cards. */
+export const listPages = ({ legs, hasPromotions, cards }: Content): HomePage[] => {
+  const trips = legs.map((timed): HomePage => {
+    const key = toLegKey(timed.pnr.pnrCode, timed.leg.legCode);
+    return { kind: 'trip', key, ...timed };
+  });
+  const benefits = cards.map((card): HomePage => ({ kind: 'benefits', key: card.code, card }));
+  // Home is never empty: the promotions page has the search too.
+  const isAlone = trips.length + benefits.length === 0;
+  const promotions: HomePage[] =
+    hasPromotions || isAlone ? [{ kind: 'promotions', key: 'promotions' }] : [];
+  return [...trips, ...promotions, ...benefits];
+};

@@ -1,0 +1,109 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { colors, getCDNFullWidthImage } from '#/config/theme';
+import type { PromotionCard } from '#/services/content/campaignPromotions';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
+import { slideStyles } from './slideStyles';
+import { step } from './slides';
+
+const priceOf = ({ price, currency = '' }: PromotionCard): string =>
+  price
+    ? `${MessageFormat.getCurrencySymbol()}${MessageFormat.formatNumber(Number(price))} ${currency}`
+    : '';
+
+interface TileProps {
+  promotion: PromotionCard;
+  onPress: () => void;
+}
+
+const Tile = ({ promotion, onPress }: TileProps) => (
+  <Touchable onPress={onPress} style={styles.tile}>
+    <Image
+      accessible={false}
+      source={{ uri: getCDNFullWidthImage(promotion.Image.src ?? '') }}
+      style={[StyleSheet.absoluteFill, styles.picture]}
+    />
+    <Text variant="strong" tone="light" numberOfLines={2}>
+      {promotion.Title}
+    </Text>
+    <Text variant="caption" tone="light">
+      {priceOf(promotion)}
+    </Text>
+  </Touchable>
+);
+
+interface Props {
+  promotions: readonly PromotionCard[];
+  position: number;
+  onPosition: (position: number) => void;
+  componentId: string;
+  firstName: string;
+}
+
+/** The promotions chosen for this person: one large, and its neighbours to go on to. */
+export const PersonalSlide = (props: Props) => {
+  const { promotions, position, onPosition, componentId, firstName } = props;
+  const dispatch = useDispatch<AppDispatch>();
+  const promotion = promotions[position] ?? promotions[0]!;
+  const neighbours = [
+    ...new Set([step(position, -1, promotions.length), step(position, 1, promotions.length)]),
+  ].filter((place) => place !== position);
+  return (
+    <View style={slideStyles.slide}>
+      <Text variant="heading" tone="light" level={2}>
+        {[firstName, promotion.Title].filter(Boolean).join(', ')}
+      </Text>
+      <Text variant="display" tone="light">
+        {priceOf(promotion)}
+      </Text>
+      <View style={slideStyles.actions}>
+        <ButtonGeneral
+          onPress={() => dispatch(openPersonalPromotion(promotion, componentId))}
+          size="big"
+          styleButton={slideStyles.button}
+        >
+          {promotion.CTA ?? ''}
+        </ButtonGeneral>
+      </View>
+      <View style={styles.tiles}>
+        {neighbours.map((place) => (
+          <Tile key={place} promotion={promotions[place]!} onPress={() => onPosition(place)} />
+        ))}
+      </View>
+      {promotion.terms && (
+        <Touchable
+          disabled={!promotion.link}
+          onPress={() => dispatch(openPersonalTerms(promotion, componentId))}
+          style={slideStyles.legal}
+        >
+          <Text variant="caption" tone="light" numberOfLines={2} style={slideStyles.underlined}>
+            {promotion.terms}
+          </Text>
+        </Touchable>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  tile: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    height: 96,
+    padding: 10,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: colors.WHITE,
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
+  picture: { opacity: 0.6 },
+});

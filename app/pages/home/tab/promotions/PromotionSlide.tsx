@@ -1,0 +1,82 @@
+import { Image, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { goToNativePageOrWebview } from '#/components/content/content-links/goToNativePageOrWebview';
+import { formatSliderPromotion } from '#/components/content/promotions/formatPromotions';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { Promotion } from '#/reducers/promotions';
+import { PROMOTIONS_TYPES } from '#/services/promotionTables';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { slideStyles as styles } from './slideStyles';
+
+const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
+
+interface Props {
+  promotion: Promotion;
+  componentId: string;
+}
+
+/** A promotion over the picture of Home. */
+export const PromotionSlide = ({ promotion, componentId }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const shown = formatSliderPromotion(promotion, 0);
+  const { title, subtitle, price, currency, buttonText, secondaryImage, type, url } = shown;
+  const hasPrice = type === PROMOTIONS_TYPES.A1_LARGE_GLOBAL_WITH_PRICE;
+  const legal = textOf(promotion.Legal_Primary);
+
+  const open = () => {
+    dispatch(TrackingActions.trackEventViewPromotion({ key: '0', title, type }));
+    return goToNativePageOrWebview({ str: url, componentId });
+  };
+  const showTerms = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.ADDITIONAL_INFO,
+      title: t('NATIVE_PAGETITLE_SUBMENU_TERMS_CONDITIONS'),
+      passProps: { text: textOf(promotion.Terminos_y_condiciones) },
+    });
+
+  return (
+    <View style={styles.slide}>
+      <Text tone="light">{textOf(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
+      <Text variant="display" tone="light" level={2}>
+        {hasPrice ? textOf(promotion.Destination) : title}
+      </Text>
+      <Text tone="light">{subtitle}</Text>
+      {hasPrice && price !== null && (
+        <Text variant="heading" tone="light">
+          {`${t('NATIVE_UPGRADE_FROM')} ${MessageFormat.getCurrencySymbol()}${MessageFormat.formatNumber(price)} ${currency}`}
+        </Text>
+      )}
+      <View style={styles.actions}>
+        {buttonText !== '' && (
+          <ButtonGeneral onPress={open} size="big" styleButton={styles.button}>
+            {buttonText}
+          </ButtonGeneral>
+        )}
+        {secondaryImage && (
+          <Image
+            accessible={false}
+            resizeMode="contain"
+            source={{ uri: secondaryImage }}
+            style={styles.mark}
+          />
+        )}
+      </View>
+      {legal !== '' && (
+        <Touchable onPress={showTerms} style={styles.legal}>
+          <Text variant="caption" tone="light" style={styles.underlined}>
+            {legal}
+          </Text>
+        </Touchable>
+      )}
+    </View>
+  );
+};

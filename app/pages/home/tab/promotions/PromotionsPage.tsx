@@ -1,0 +1,80 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { createGetUserNameSelector } from '#/store/appSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import { SlideShow } from '../SlideShow';
+import { PersonalSlide } from './PersonalSlide';
+import { tellImpression } from './personalPromotions';
+import { PromotionSlide } from './PromotionSlide';
+import { SearchBox } from './SearchBox';
+import { getPicture, listSlides } from './slides';
+
+const SLIDE_TIME = 8000;
+const getFirstName = createGetUserNameSelector();
+
+interface Props {
+  componentId: string;
+  isCurrent: boolean;
+  /** Gets the picture of the slide in view. */
+  onPicture: (uri: string) => void;
+}
+
+/** Where to next: the search for a destination, and ideas for it. */
+export const PromotionsPage = ({ componentId, isCurrent, onPicture }: Props) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const firstName = useSelector(getFirstName);
+  const { homePromotions, indexInteractStudioPromotions } = useSelector(
+    ({ promotions }: RootState) => promotions,
+  );
+  const personal = useSelector(
+    ({ interactStudioPromotions }: RootState) => interactStudioPromotions.promotions,
+  );
+  const slides = useMemo(
+    () =>
+      listSlides({
+        promotions: homePromotions,
+        personal,
+        personalIndex: indexInteractStudioPromotions,
+      }),
+    [homePromotions, personal, indexInteractStudioPromotions],
+  );
+  const [shown, setShown] = useState(0);
+  const [chosen, setChosen] = useState(0);
+  // A shorter list may have arrived.
+  const index = Math.min(shown, Math.max(slides.length - 1, 0));
+  const position = chosen < personal.length ? chosen : 0;
+
+  const picture = getPicture(slides[index], position);
+  useEffect(() => onPicture(picture), [onPicture, picture]);
+  const hasPersonal = slides.some((slide) => 'personal' in slide);
+  useEffect(() => {
+    if (hasPersonal) dispatch(tellImpression());
+  }, [hasPersonal, dispatch]);
+
+  return (
+    <View style={styles.page}>
+      <SearchBox />
+      <SlideShow index={index} interval={SLIDE_TIME} isCurrent={isCurrent} onSlide={setShown}>
+        {slides.map((slide, place) =>
+          'personal' in slide ? (
+            <PersonalSlide
+              key={place}
+              componentId={componentId}
+              firstName={firstName}
+              onPosition={setChosen}
+              position={position}
+              promotions={slide.personal}
+            />
+          ) : (
+            <PromotionSlide key={place} componentId={componentId} promotion={slide.promotion} />
+          ),
+        )}
+      </SlideShow>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1, paddingTop: 8 } });

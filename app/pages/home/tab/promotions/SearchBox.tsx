@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { MAIN_STACK } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
+
+const BOOKING_TAB = 2;
+
+/** Looks like a field and asks for the destination; the search goes on in the booking tab. */
+export const SearchBox = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const destination = useSelector(({ booking }: RootState) => booking.destinationAirport);
+  const choose = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.AIRPORTS_MODAL,
+      passProps: {
+        type: 'destination',
+        originPageName: 'home',
+        onItemSelected: (choice) => {
+          // Earlier searches, which are no airports, are offered in the booking tab alone.
+          const airport = choice as { code: string };
+          dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, 'destination', airport));
+          NavigationService.switchToTab(MAIN_STACK, { tabIndex: BOOKING_TAB });
+        },
+      },
+    });
+  return (
+    <Touchable onPress={choose} style={styles.box}>
+      <View style={styles.words}>
+        <Text variant="title">{destination?.city ?? t('NATIVE_ONBOARDING_SLIDE2_TITLE')}</Text>
+      </View>
+      <Icon name="SEARCH" color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    marginHorizontal: 16,
+    paddingHorizontal: 20,
+    borderRadius: 28,
+    backgroundColor: colors.WHITE,
+  },
+  words: { flex: 1 },
+});

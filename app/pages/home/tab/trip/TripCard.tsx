@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Card } from '#/components/layout/card';
+import { Text } from '#/components/text';
+import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
+import { HeldTrip } from '#/components/trip/held-trip';
+import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { NextStep } from '#/components/trip/next-step';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import type { CallingScreen } from '#/flows/engine/Page';
+import { getActiveFlight } from '#/models/trips/flightTimes';
+import { getLegFlighStatus } from '#/models/trips/legProgress';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import type { TimedLeg } from '#/store/trips/legTimes';
+import { getTripStatus } from '#/store/trips/tripStatus';
+
+interface Props {
+  trip: TimedLeg;
+  screen: CallingScreen;
+  onLeave: () => void;
+}
+
+/** What is next, when and where, and the one thing to do about it. */
+export const TripCard = ({ trip, screen, onLeave }: Props) => {
+  const { pnr, leg, times } = trip;
+  const { pnrCode } = pnr;
+  const { legCode } = leg;
+  const dispatch = useDispatch<AppDispatch>();
+  const storefront = useSelector(getStorefront);
+  const language = useSelector(getLanguage);
+  const isPaid = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
+  const market = { storefront, language };
+  const flight = getActiveFlight(leg, times);
+  const status = getLegFlighStatus(leg, times.activeSegment);
+  const hasDetail = isPaid && status !== 'CANCELLED';
+
+  const openDetail = () => {
+    onLeave();
+    return NavigationService.push(screen.props.componentId, {
+      screen: ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
+      passProps: { pnrCode, legCode, isCheckIn: leg.shouldCallApiCKI },
+    });
+  };
+
+  return (
+    <Card style={styles.card}>
+      <Touchable onPress={hasDetail ? openDetail : undefined} style={styles.column}>
+        <View style={styles.head}>
+          <FlightStatusBadge status={status} />
+          <Text variant="caption" tone="quiet" style={styles.codes}>
+            {`${flight?.getOperatingFlightNumber() ?? ''} · ${pnrCode}`}
+          </Text>
+          {hasDetail && <Icon name="CHEVRON_RIGHT" size={12} lineHeight={17} color="GREY" />}
+        </View>
+        <LegRoute leg={leg} {...market} />
+      </Touchable>
+      <View style={styles.rule} />
+      <LegFacts {...trip} {...market} />
+      {isPaid ? (
+        <NextStep
+          leg={leg}
+          pnr={pnr}
+          screen={screen}
+          onPasses={() => {
+            onLeave();
+            dispatch(TrackingActions.trackEventWLBoardingPassHome());
+          }}
+          onStandByList={() => dispatch(TrackingActions.trackEventWLViewListHome())}
+        />
+      ) : (
+        <HeldTrip screen={screen} pnrCode={pnrCode} legCode={legCode} />
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 16 },
+  column: { gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  codes: { flex: 1, textAlign: 'right' },
+  rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
+});

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { Platform, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Text, useTexts } from '#/components/text';
+import { Touchable } from '#/components/controls/touchable';
+import { colors } from '#/config/theme';
+import type { CallingScreen } from '#/flows/engine/Page';
+import { getLastUpdatedString } from '#/models/trips/nextLeg';
+import type { AppDispatch } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
+import type { TimedLeg } from '#/store/trips/legTimes';
+
+import { refreshHome } from '../refreshHome';
+import { TripCard } from './TripCard';
+import { useFreshStatus } from './useFreshStatus';
+
+interface Props {
+  trip: TimedLeg;
+  isCurrent: boolean;
+  screen: CallingScreen;
+  /** Called when something opens after which the traveller comes back to this card. */
+  onLeave: () => void;
+}
+
+/** A leg of a coming trip, with all that helps on the way. */
+export const TripPage = ({ trip, isCurrent, screen, onLeave }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const language = useSelector(getLanguage);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const refreshStatus = useFreshStatus(trip, isCurrent);
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await Promise.all([dispatch(refreshHome()), refreshStatus()]);
+    setIsRefreshing(false);
+  };
+  const refreshed = t('NATIVE_HOME_REFRESHED', {
+    time: getLastUpdatedString(trip.pnr.updatedTime ?? undefined, language),
+  });
+
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      refreshControl={
+        <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={colors.WHITE} />
+      }
+    >
+      <TripCard trip={trip} screen={screen} onLeave={onLeave} />
+      <View style={styles.foot}>
+        <Text variant="caption" tone="light">
+          {refreshed}
+        </Text>
+        {/* A browser's page cannot be pulled down. */}
+        {Platform.OS === 'web' && (
+          <Touchable disabled={isRefreshing} onPress={refresh} style={styles.refresh}>
+            <Text variant="caption" tone="light" style={styles.underlined}>
+              {t('NATIVE_FLIGHT_STATUS_REFRESH')}
+            </Text>
+          </Touchable>
+        )}
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 16, paddingTop: 8 },
+  foot: {
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 32,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    backgroundColor: colors.QV_BRAND_DARK_BLUE_ALPHA_70,
+  },
+  refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6, paddingLeft: 8 },
+  underlined: { textDecorationLine: 'underline' },
+});
