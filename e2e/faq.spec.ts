@@ -1,0 +1,20 @@
+import { pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+const say = words.es;
+
+test('a question has its answer, and somebody to ask more', async ({ page }) => {
+  await startAsGuest(page, 'es');
+  await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+  await pressAgain(page, say.NATIVE_MENU_ITEM_HELP);
+  await pressAgain(page, say.NATIVE_MENU_ITEM_FAQ);
+
+  const questions = page.getByRole('dialog').filter({ visible: true });
+  const question = questions.getByRole('button', { expanded: false }).first();
+  await question.click();
+  await expect(questions.getByRole('button', { expanded: true })).toHaveCount(1);
+
+  await questions.getByRole('link', { name: say.NATIVE_FAQ_PAGE_MORE_INFO_LINK }).click();
+  await expect(page.getByRole('link', { name: /^México, / }).first()).toBeVisible();
+});
