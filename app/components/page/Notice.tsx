@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Text, type TextTone } from '#/components/text';
@@ -26,10 +27,12 @@ interface NoticeProps {
   children?: ReactNode;
   /** One thing to do about it. */
   action?: { label: string; onPress: () => unknown };
+  /** With it, a cross takes the notice away. */
+  onClose?: () => void;
 }
 
 /** Something to know, within a page. Screen readers say a warning or a failure as soon as it appears. */
-export const Notice = ({ kind = 'info', title, children, action }: NoticeProps) => {
+export const Notice = ({ kind = 'info', title, children, action, onClose }: NoticeProps) => {
   const { icon, color, ground, tone }: Kind = kinds[kind];
   const isUrgent = kind === 'warning' || kind === 'failure';
   return (
@@ -47,6 +50,15 @@ export const Notice = ({ kind = 'info', title, children, action }: NoticeProps) 
         {typeof children === 'string' ? <Text>{children}</Text> : children}
         {action && <Link onPress={action.onPress}>{action.label}</Link>}
       </View>
+      {onClose && (
+        <ButtonIcon
+          icon="CLOSE"
+          color="QV_BRAND_BLUE"
+          fontSize={16}
+          lineHeight={16}
+          onPress={onClose}
+        />
+      )}
     </View>
   );
 };

@@ -25,6 +25,8 @@ const variants = StyleSheet.create({
   },
   heading: type(22, 28, fonts.NEUEHAASUNICAPRO_LIGHT),
   title: type(16, 22, fonts.NEUEHAASUNICAPRO_MEDIUM),
+  /** What opens a page, and the name of a row that can be pressed. */
+  lead: type(16, 22, fonts.NEUEHAASUNICAPRO_REGULAR),
   body: type(14, 20, fonts.NEUEHAASUNICAPRO_REGULAR),
   /** What counts within a text, and the name of a row. */
   strong: type(14, 20, fonts.NEUEHAASUNICAPRO_MEDIUM),
@@ -56,6 +58,8 @@ type Placement = Omit<TextStyle, Looks> & { [Name in Looks]?: undefined };
 export interface TextProps extends Omit<NativeTextProps, 'style'> {
   variant?: TextVariant;
   tone?: TextTone;
+  /** A colour that comes with the data, such as that of a fare or a banner, in place of a tone. */
+  color?: string;
   /** Makes the text a heading of this level for those who jump from one to the next. */
   level?: 1 | 2 | 3;
   center?: boolean;
@@ -67,6 +71,7 @@ export interface TextProps extends Omit<NativeTextProps, 'style'> {
 export const Text = ({
   variant = 'body',
   tone = 'ink',
+  color,
   level,
   center = false,
   style,
@@ -75,7 +80,7 @@ export const Text = ({
   <NativeText
     {...(level && { role: 'heading', 'aria-level': level })}
     {...others}
-    style={[variants[variant], tones[tone], center && styles.center, style]}
+    style={[variants[variant], tones[tone], color && { color }, center && styles.center, style]}
   />
 );
 

@@ -1,2 +1,3 @@
+export { Strong, TextLink } from './pieces';
 export { Text, type TextProps, type TextTone, type TextVariant } from './Text';
 export { countText, useTexts } from './useTexts';

@@ -8,8 +8,8 @@ import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import Link from '#/components/controls/link';
+import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import type { ProfileError } from '#/reducers/profile';
 
 import * as config from './loginFormConfig';
@@ -35,6 +35,7 @@ interface Props {
 
 /** Account, password and whether to remember them. It keeps what was typed when the sign-in fails. */
 const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props) => {
+  const t = useTexts();
   const form = useSchemaForm({
     initialValues: config.defaultValues,
     validationSchema: config.validationSchema,
@@ -42,7 +43,7 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
   const inputs = useFormik(form, { ...config, names: config.keys });
   const account = inputs.getInputTextProps('accountNumber', { editable: !loadingProfile });
   const unverified = isEmailUnverified(error) && {
-    error: TranslateManager.get('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED'),
+    error: t('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED'),
     touched: true,
   };
   const { accountNumber, password, remember } = form.values;
@@ -82,7 +83,7 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
             textAlign="right"
             containerStyles={styles.link}
           >
-            {TranslateManager.get('NATIVE_WELCOMELOGIN_FORGOT_LINK')}
+            {t('NATIVE_WELCOMELOGIN_FORGOT_LINK')}
           </Link>
         )}
       </View>
@@ -94,7 +95,7 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
         requireInternet
         size="big"
       >
-        {TranslateManager.get('NATIVE_WELCOMELOGIN_LOGIN').toUpperCase()}
+        {t('NATIVE_WELCOMELOGIN_LOGIN').toUpperCase()}
       </ButtonGeneral>
     </View>
   );

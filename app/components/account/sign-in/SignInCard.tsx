@@ -1,12 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import Card from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { mainStyles } from '#/components/form/signIn.styles';
 import { errorText } from '#/components/form/validation/signInErrorText';
 import Link from '#/components/controls/link';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text, useTexts } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import type { ProfileError } from '#/reducers/profile';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
@@ -51,6 +50,7 @@ export const SignInCard = ({
   onBecomeMember,
   onSkip,
 }: SignInCardProps) => {
+  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { loadingProfile, error } = useSelector(({ profile }: RootState) => profile);
   const clearError = () => dispatch(clearLogInError());
@@ -63,11 +63,11 @@ export const SignInCard = ({
   return (
     <View style={styles.cards}>
       <Card style={softShadow}>
-        <Text role="heading" style={mainStyles.headerTitle}>
-          {TranslateManager.get('NATIVE_WELCOMELOGIN_TITLE')}
+        <Text variant="heading" level={2}>
+          {t('NATIVE_WELCOMELOGIN_TITLE')}
         </Text>
-        <Text style={styles.subtitle}>
-          {TranslateManager.get('NATIVE_WELCOMELOGIN_SUBTITLE_QV_REWARDS')}
+        <Text tone="quiet" style={styles.subtitle}>
+          {t('NATIVE_WELCOMELOGIN_SUBTITLE_QV_REWARDS')}
         </Text>
         <LoginForm
           error={error}
@@ -77,16 +77,14 @@ export const SignInCard = ({
         />
       </Card>
       <Card style={[softShadow, styles.invitation]}>
-        <Text style={styles.question}>
-          {TranslateManager.get('NATIVE_WELCOMELOGIN_NOT_MEMBER_QV_REWARDS')}
-        </Text>
+        <Text center>{t('NATIVE_WELCOMELOGIN_NOT_MEMBER_QV_REWARDS')}</Text>
         <Link onPress={becomeMember} style={styles.link}>
-          {TranslateManager.get('NATIVE_REGISTER_BECOME_MEMBER')}
+          {t('NATIVE_REGISTER_BECOME_MEMBER')}
         </Link>
       </Card>
       {onSkip && (
         <Link onPress={onSkip} style={styles.link} containerStyles={styles.skip}>
-          {TranslateManager.get('NATIVE_WELCOMELOGIN_CONTINUE')}
+          {t('NATIVE_WELCOMELOGIN_CONTINUE')}
         </Link>
       )}
       {isEmailUnverified(error) && <VerifyEmailNotice onClose={clearError} />}
@@ -97,13 +95,7 @@ export const SignInCard = ({
 
 const styles = StyleSheet.create({
   cards: { gap: 12 },
-  subtitle: {
-    marginTop: 4,
-    marginBottom: 20,
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
+  subtitle: { marginTop: 4, marginBottom: 20 },
   invitation: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -111,12 +103,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     columnGap: 8,
     rowGap: 4,
-  },
-  question: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    textAlign: 'center',
   },
   link: { textDecorationLine: 'underline' },
   skip: { alignSelf: 'center' },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { WebPage } from '#/platform/web-page';
@@ -20,16 +21,19 @@ interface Props {
 }
 
 /** A registration on the web, and the way back from it. */
-export const SignUpSite = ({ uri, onBack }: Props) => (
-  <SafeAreaView style={styles.screen}>
-    <WebPage uri={uri} />
-    <View style={styles.bar}>
-      <ButtonGeneral color="QV_MEDIUM_BLUE" onPress={onBack}>
-        {TranslateManager.get('NATIVE_WAITINGLIST_GOBACK')}
-      </ButtonGeneral>
-    </View>
-  </SafeAreaView>
-);
+export const SignUpSite = ({ uri, onBack }: Props) => {
+  const t = useTexts();
+  return (
+    <SafeAreaView style={styles.screen}>
+      <WebPage uri={uri} />
+      <View style={styles.bar}>
+        <ButtonGeneral color="QV_MEDIUM_BLUE" onPress={onBack}>
+          {t('NATIVE_WAITINGLIST_GOBACK')}
+        </ButtonGeneral>
+      </View>
+    </SafeAreaView>
+  );
+};
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.WHITE },

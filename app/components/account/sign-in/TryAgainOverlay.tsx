@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { overlayStyles } from '#/components/form/signIn.styles';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 
 interface Failure {
   title: string;
@@ -19,6 +19,7 @@ interface Props {
 
 /** Tells what went wrong and leads back to the form, where everything typed still stands. */
 export const TryAgainOverlay = ({ failure, onClose }: Props) => {
+  const t = useTexts();
   // The words stay while the overlay fades out.
   const [told, setTold] = useState(failure);
   if (failure && (failure.title !== told?.title || failure.text !== told.text)) setTold(failure);
@@ -32,14 +33,24 @@ export const TryAgainOverlay = ({ failure, onClose }: Props) => {
       title={told?.title}
       visible={failure !== undefined}
     >
-      <View style={overlayStyles.overlayContainer}>
-        <Text style={overlayStyles.overlayGrayText}>{told?.text}</Text>
-        <View style={overlayStyles.overlayButtonWrapper}>
-          <ButtonGeneral onPress={onClose}>
-            {TranslateManager.get('NATIVE_LOGIN_TRY_AGAIN')}
-          </ButtonGeneral>
+      <View style={styles.content}>
+        <Text variant="lead" tone="quiet" style={styles.text}>
+          {told?.text}
+        </Text>
+        <View style={styles.button}>
+          <ButtonGeneral onPress={onClose}>{t('NATIVE_LOGIN_TRY_AGAIN')}</ButtonGeneral>
         </View>
       </View>
     </OverlayModalWrapper>
   );
 };
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 8 },
+  text: { marginHorizontal: 27, marginBottom: 27 },
+  button: {
+    padding: 20,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.GREY_LIGHT,
+  },
+});

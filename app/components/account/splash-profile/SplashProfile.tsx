@@ -1,7 +1,9 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { colors, fonts, IconGlyphs, metrics } from '#/config/theme';
+import { Icon } from '#/components/controls/icon';
+import { Strong, Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 import { getGreeting } from './greeting';
 
@@ -15,11 +17,9 @@ interface Props {
 /** The airline's mark and a greeting for the time of day. */
 const SplashProfile = ({ name = '', withLine = false, style }: Props) => (
   <View style={[styles.header, style]}>
-    <Text aria-hidden style={styles.logo}>
-      {IconGlyphs.LOGO}
-    </Text>
-    <Text style={styles.greeting}>
-      {getGreeting()} {name !== '' && <Text style={styles.name}>{name}</Text>}
+    <Icon name="LOGO" color="WHITE" size={LOGO_SIZE} lineHeight={LOGO_SIZE} />
+    <Text variant="lead" tone="light" style={styles.greeting}>
+      {getGreeting()} {name !== '' && <Strong>{name}</Strong>}
     </Text>
     {withLine && <View style={styles.line} />}
   </View>
@@ -28,21 +28,11 @@ const SplashProfile = ({ name = '', withLine = false, style }: Props) => (
 export default memo(SplashProfile);
 
 const { scaleCoefficient, width } = metrics;
+const LOGO_SIZE = Math.max(24, 24 * scaleCoefficient);
 
 const styles = StyleSheet.create({
   header: { width: '100%' },
-  logo: {
-    color: colors.WHITE,
-    fontFamily: fonts.NORV_ICON,
-    fontSize: Math.max(24, 24 * scaleCoefficient),
-  },
-  greeting: {
-    marginTop: 8,
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: 18 * scaleCoefficient,
-  },
-  name: { fontFamily: fonts.NEUEHAASUNICAPRO_BOLD },
+  greeting: { marginTop: 8 },
   line: {
     width: Math.round(width - 30 * scaleCoefficient),
     height: 1,

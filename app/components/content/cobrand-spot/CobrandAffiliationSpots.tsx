@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { Strong, Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { colors, fonts, metrics } from '#/config/theme';
 import { type CobrandBanner, CmsService } from '#/services/CmsService';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage, getMember } from '#/store/sessionSelectors';
@@ -29,12 +29,10 @@ const toSpot = (banner?: CobrandBanner): Spot | undefined => {
 
 /** A text whose parts between "span" tags are to stand out. */
 const Description = ({ text }: { text: string }) => (
-  <Text style={styles.text}>
-    {text.split(/<span>(.*?)<\/span>/i).map((part, index) => (
-      <Text key={index} style={index % 2 === 1 && styles.strong}>
-        {part}
-      </Text>
-    ))}
+  <Text tone="quiet">
+    {text
+      .split(/<span>(.*?)<\/span>/i)
+      .map((part, index) => (index % 2 === 1 ? <Strong key={index}>{part}</Strong> : part))}
   </Text>
 );
 
@@ -75,7 +73,7 @@ export const CobrandAffiliationSpots = ({ componentId, flow }: CobrandAffiliatio
         {spot.picture && (
           <Image source={{ uri: spot.picture }} resizeMode="contain" style={styles.picture} />
         )}
-        <Text role="heading" aria-level={2} style={styles.title}>
+        <Text level={2} variant="title" style={styles.title}>
           {spot.title}
         </Text>
       </View>
@@ -91,16 +89,5 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 72, height: 46 },
-  title: {
-    flex: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
-  strong: { color: colors.QV_GREEN, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  title: { flex: 1 },
 });

@@ -1,9 +1,9 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
+import { useTexts } from '#/components/text';
 import { colors, fonts, type ImageKey, images, metrics } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import TranslateManager from '#/config/TranslateManager';
 
 interface Props {
   /** Texts and pictures from top to bottom. */
@@ -11,25 +11,28 @@ interface Props {
 }
 
 /** Explains with pictures where something stands on a travel document. */
-const DocumentHelp = ({ content }: Props) => (
-  <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-    {content.map((piece) =>
-      'text' in piece ? (
-        <Markdown key={piece.text} styles={{ paragraph: styles.text, heading: styles.title }}>
-          {TranslateManager.get(piece.text)}
-        </Markdown>
-      ) : (
-        <Image
-          key={piece.picture}
-          accessible={false}
-          source={images[piece.picture]}
-          resizeMode="contain"
-          style={styles.picture}
-        />
-      ),
-    )}
-  </ScrollView>
-);
+const DocumentHelp = ({ content }: Props) => {
+  const t = useTexts();
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {content.map((piece) =>
+        'text' in piece ? (
+          <Markdown key={piece.text} styles={{ paragraph: styles.text, heading: styles.title }}>
+            {t(piece.text)}
+          </Markdown>
+        ) : (
+          <Image
+            key={piece.picture}
+            accessible={false}
+            source={images[piece.picture]}
+            resizeMode="contain"
+            style={styles.picture}
+          />
+        ),
+      )}
+    </ScrollView>
+  );
+};
 
 export default DocumentHelp;
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { isWebPage } from '#/platform/open-address';
 import { canBeRefused, WebPage } from '#/platform/web-page';
 
@@ -15,6 +15,7 @@ interface Props {
 
 /** A page of the web that fills a screen below its bar. */
 const SitePage = ({ address }: Props) => {
+  const t = useTexts();
   const [loaded, setLoaded] = useState('');
   if (!isWebPage(address)) return <View style={styles.page} />;
   return (
@@ -25,7 +26,7 @@ const SitePage = ({ address }: Props) => {
           <ActivityIndicator
             size="large"
             color={colors.QV_LIGHT_BLUE}
-            accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
+            accessibilityLabel={t('NATIVE_A11Y_LOADING')}
           />
         </View>
       )}

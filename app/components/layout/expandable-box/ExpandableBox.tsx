@@ -60,10 +60,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 8 },
   title: { flex: 1, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, color: colors.QV_DARK_BLUE },
   price: {
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: 14,
-    color: colors.QV_DARK_BLUE,
     marginLeft: 8,
+    fontSize: 14,
+    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+    color: colors.QV_DARK_BLUE,
   },
   arrow: { width: 25, height: 20, alignItems: 'center', justifyContent: 'center' },
   arrowUp: { transform: [{ rotate: '180deg' }] },

@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Animated, StyleSheet, Text } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 export interface SectionListHeaderStickyProps {
   title?: string;
@@ -20,7 +21,7 @@ const SectionListHeaderSticky = ({ title = '', animated }: SectionListHeaderStic
   });
   return (
     <Animated.View style={[styles.bar, { transform: [{ translateY }] }]}>
-      {title !== '' && <Text style={styles.title}>{title}</Text>}
+      {title !== '' && <Text tone="light">{title}</Text>}
     </Animated.View>
   );
 };
@@ -36,11 +37,6 @@ const styles = StyleSheet.create({
     height: HEIGHT,
     paddingHorizontal: metrics.scale(20),
     backgroundColor: colors.BLUE_SECONDARY,
-  },
-  title: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.scale(14),
   },
 });
 

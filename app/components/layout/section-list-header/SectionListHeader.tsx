@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { colors, fonts, type GlyphName, metrics } from '#/config/theme';
+import { colors, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '#/components/controls/icon';
+import { Text } from '#/components/text';
 
 export interface SectionListHeaderProps {
   title?: string;
@@ -21,7 +22,7 @@ const SectionListHeader = ({ title = '', icon, iconSize }: SectionListHeaderProp
           <Icon name={icon} size={iconSize} lineHeight={iconSize} />
         </View>
       )}
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <Text level={2} tone="quiet">
         {title}
       </Text>
     </View>
@@ -42,12 +43,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.GREY_BACKGROUND,
   },
   iconBox: { justifyContent: 'center', width: scaled(21), height: scaled(18) },
-  title: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: scaled(14),
-    lineHeight: scaled(18),
-  },
 });
 
 export default memo(SectionListHeader);

@@ -1,11 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
 
 /** Stands in place of a list that holds nothing, with words on what to do. */
 const EmptyPage = ({ text }: { text: string }) => (
   <View style={styles.page}>
-    <Text style={styles.text}>{text}</Text>
+    <Text variant="heading" center>
+      {text}
+    </Text>
   </View>
 );
 
@@ -18,11 +21,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 24,
     backgroundColor: colors.WHITE,
-  },
-  text: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.fontXLarge,
-    textAlign: 'center',
   },
 });

@@ -1,19 +1,20 @@
 import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import TranslateManager from '#/config/TranslateManager';
+import { useTexts } from '#/components/text';
 import { images } from '#/config/theme';
 
 import { useBeat } from '../motion/useBeat';
 
 /** Stands in place of a screen's content while its data load. */
 const LoadingIndicator = () => {
+  const t = useTexts();
   const opacity = useBeat();
   return (
     <View
       role="progressbar"
       accessible
-      accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
+      accessibilityLabel={t('NATIVE_A11Y_LOADING')}
       style={styles.place}
     >
       <Animated.Image

@@ -1,11 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { colors, fonts, type GlyphName, metrics } from '#/config/theme';
+import { type GlyphName, metrics } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import TranslateManager from '#/config/TranslateManager';
 
 import { Icon } from '#/components/controls/icon';
 import { Toggle } from '#/components/controls/toggle';
+import { Text, useTexts } from '#/components/text';
 
 export interface NotificationSectionProps {
   /** Keys of the texts. */
@@ -26,13 +26,18 @@ const NotificationSection = ({
   onValueChange,
   switchDisabled = false,
 }: NotificationSectionProps) => {
-  const label = TranslateManager.get(title);
+  const t = useTexts();
+  const label = t(title);
   return (
     <View style={styles.row}>
       <Icon name={iconName} size={scaled(20)} lineHeight={scaled(22)} color="QV_LIGHT_BLUE" />
       <View style={styles.texts}>
-        <Text style={styles.title}>{label}</Text>
-        {desc && <Text style={styles.description}>{TranslateManager.get(desc)}</Text>}
+        <Text variant="strong">{label}</Text>
+        {desc && (
+          <Text variant="caption" tone="quiet">
+            {t(desc)}
+          </Text>
+        )}
       </View>
       <Toggle
         accessibilityLabel={label}
@@ -49,16 +54,6 @@ const scaled = metrics.getScaledRoundedValue;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: scaled(12), minHeight: 44 },
   texts: { flex: 1 },
-  title: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-  },
-  description: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
 });
 
 export default NotificationSection;

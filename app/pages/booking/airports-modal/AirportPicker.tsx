@@ -7,6 +7,7 @@ import {
   type SectionListHeaderProps,
 } from '#/components/layout/section-list-header';
 import { SectionListHeaderSticky } from '#/components/layout/section-list-header-sticky';
+import { useTexts } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import { filterSameAirport, filterSameCountryAirports } from '#/models/booking/airportFilters';
 import type { AirportsMapUIModel, AirportUIModel } from '#/models/trips/AirportsMapUIModel';
@@ -111,6 +112,7 @@ export const AirportPicker = ({
   suggestions,
   onChoose,
 }: Props) => {
+  const t = useTexts();
   const airports = useMemo(
     () => getReachableAirports(airportsMapModel.getAllAirports(), origin),
     [airportsMapModel, origin],
@@ -129,7 +131,7 @@ export const AirportPicker = ({
     <View style={mainStyles.page}>
       <Animated.View style={[searchInput.wrapper, { transform: [{ scale }] }]}>
         <SearchField
-          label={TranslateManager.get('NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER')}
+          label={t('NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER')}
           onSearch={setTyped}
           search={typed}
         />

@@ -53,12 +53,7 @@ export const airportsList = StyleSheet.create({
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: scaled(14),
   },
-  nothing: {
-    padding: scaled(20),
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: scaled(16),
-  },
+  nothing: { padding: scaled(20) },
   shape: {
     gap: 8,
     paddingLeft: 40 + scaled(8),
@@ -85,14 +80,4 @@ export const recentSearchStyle = StyleSheet.create({
     backgroundColor: colors.QV_MEDIUM_BLUE_ALT,
   },
   route: { flexDirection: 'row', alignItems: 'center', gap: scaled(8) },
-  code: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
-  detail: {
-    color: colors.WHITE_80_ALPHA,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
 });

@@ -1,10 +1,10 @@
 import { memo, useMemo } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { SectionListHeader } from '#/components/layout/section-list-header';
 import { Touchable } from '#/components/controls/touchable';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/booking';
 
@@ -25,7 +25,9 @@ const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
       style={styles.card}
     >
       <View style={styles.route}>
-        <Text style={styles.code}>{item.from}</Text>
+        <Text variant="title" tone="light">
+          {item.from}
+        </Text>
         <Icon
           color="WHITE"
           flip={isOneWay}
@@ -33,10 +35,16 @@ const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
           name={isOneWay ? 'TRANSIT_ONE_WAY' : 'TRANSIT_RETURN'}
           size={isOneWay ? 5 : 10}
         />
-        <Text style={styles.code}>{item.to}</Text>
+        <Text variant="title" tone="light">
+          {item.to}
+        </Text>
       </View>
-      <Text style={styles.detail}>{item.passengers}</Text>
-      <Text style={styles.detail}>{item.date}</Text>
+      <Text variant="caption" tone="light">
+        {item.passengers}
+      </Text>
+      <Text variant="caption" tone="light">
+        {item.date}
+      </Text>
     </Touchable>
   );
 });
@@ -48,6 +56,7 @@ interface Props {
 
 /** Earlier searches side by side; each brings back all that was filled in. */
 export const RecentSearches = ({ searches, onChoose }: Props) => {
+  const t = useTexts();
   const rows = useMemo(() => getRecentSearchRows(searches), [searches]);
   if (rows.length === 0) return null;
   return (
@@ -55,7 +64,7 @@ export const RecentSearches = ({ searches, onChoose }: Props) => {
       <SectionListHeader
         icon="CLOCK"
         iconSize={11}
-        title={TranslateManager.get('NATIVE_BOOKING_RECENT_SEARCH_TITLE')}
+        title={t('NATIVE_BOOKING_RECENT_SEARCH_TITLE')}
       />
       <ScrollView
         contentContainerStyle={styles.cards}

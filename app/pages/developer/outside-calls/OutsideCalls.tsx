@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
+import { Text } from '#/components/text';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import { type RecordedCall, recordedCalls } from '#/platform/outside';
 
 declare module '#/config/ScreenProps' {
@@ -13,8 +14,8 @@ declare module '#/config/ScreenProps' {
 
 const Call = ({ call }: { call: RecordedCall }) => (
   <View style={styles.call}>
-    <Text style={styles.name}>{`${call.service}.${call.operation}`}</Text>
-    <Text style={styles.details}>
+    <Text variant="strong">{`${call.service}.${call.operation}`}</Text>
+    <Text variant="caption" tone="quiet">
       {call.arguments.map((one) => JSON.stringify(one)).join('\n')}
     </Text>
   </View>
@@ -45,15 +46,5 @@ const styles = StyleSheet.create({
     padding: metrics.padding,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colors.GREY_LIGHT_EXTRA,
-  },
-  name: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-  },
-  details: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
   },
 });

@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
-import { FlatList, StyleSheet, Text } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { pageList } from '#/config/pageList';
 import { type ScreenName, SideScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import type { ListedPage } from '#/store/pageActions';
 import { securePush } from '#/store/securePush';
 
@@ -32,7 +33,9 @@ interface Props {
 
 const Row = ({ title, onPress }: { title: string; onPress: () => unknown }) => (
   <Touchable onPress={onPress} style={styles.row}>
-    <Text style={styles.title}>{title}</Text>
+    <Text variant="lead" tone="link">
+      {title}
+    </Text>
   </Touchable>
 );
 
@@ -92,10 +95,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colors.GREY_LIGHT_EXTRA,
-  },
-  title: {
-    color: colors.QV_LIGHT_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontMedium,
   },
 });

@@ -1,17 +1,9 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
-import {
-  Animated,
-  Easing,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Line } from 'react-native-svg';
 
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
 
 import { formatNumber } from './formatNumber';
 
@@ -51,6 +43,7 @@ const Layer = ({ rotate, children }: LayerProps) => (
 
 /** A ring that shows how much of an amount has been reached. */
 const ProgressCircle = ({ ref, color, number, total, style }: Props) => {
+  const t = useTexts();
   const [progress] = useState(() => new Animated.Value(0));
   useImperativeHandle(ref, () => ({
     animate: () =>
@@ -97,10 +90,9 @@ const ProgressCircle = ({ ref, color, number, total, style }: Props) => {
           fill="none"
         />
       </Layer>
-      <Text style={styles.number}>{formatNumber(number)}</Text>
-      <Text style={styles.total}>
-        {TranslateManager.get('NATIVE_MY_LOYALTY_POINTS_OF')} {formatNumber(total)}{' '}
-        {TranslateManager.get('NATIVE_MY_LOYALTY_POINTS')}
+      <Text variant="heading">{formatNumber(number)}</Text>
+      <Text tone="quiet">
+        {t('NATIVE_MY_LOYALTY_POINTS_OF')} {formatNumber(total)} {t('NATIVE_MY_LOYALTY_POINTS')}
       </Text>
     </View>
   );
@@ -114,15 +106,5 @@ const styles = StyleSheet.create({
     height: applyMetric(SIZE),
     alignItems: 'center',
     justifyContent: 'center',
-  },
-  number: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.fontLarge,
-  },
-  total: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
   },
 });

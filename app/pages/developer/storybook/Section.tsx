@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
 
 /** A titled card of the gallery. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
-    <Text role="heading" aria-level={2} style={styles.title}>
+    <Text level={2} variant="heading" style={styles.title}>
       {title}
     </Text>
     <Card padding={16} style={styles.card}>
@@ -19,19 +20,18 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
 /** Samples side by side, with the name of what they show. */
 export const Row = ({ name, children }: { name?: string; children: ReactNode }) => (
   <View style={styles.rowWithName}>
-    {name ? <Text style={styles.name}>{name}</Text> : null}
+    {name ? (
+      <Text variant="caption" tone="quiet">
+        {name}
+      </Text>
+    ) : null}
     <View style={styles.row}>{children}</View>
   </View>
 );
 
 const styles = StyleSheet.create({
   section: { paddingHorizontal: 16, paddingTop: 24 },
-  title: {
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.fontXLarge,
-    color: colors.QV_BRAND_BLUE,
-    marginBottom: 12,
-  },
+  title: { marginBottom: 12 },
   card: {
     gap: 16,
     shadowColor: colors.QV_BRAND_BLUE,
@@ -41,10 +41,5 @@ const styles = StyleSheet.create({
     elevation: 2,
   },
   rowWithName: { gap: 8 },
-  name: {
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-    color: colors.GREY,
-  },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
 });

@@ -1,9 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 import type { Incident } from '#/services/incidents';
 
 const UNKNOWN_FLIGHT = 404;
@@ -17,6 +17,7 @@ interface Props {
 
 /** Tells why there are no flights to show, and leads on. */
 export const NothingFound = ({ failure, onChangeSearch, onTryAgain }: Props) => {
+  const t = useTexts();
   const hasFailed = failure !== undefined && failure.status !== UNKNOWN_FLIGHT;
   return (
     <View style={styles.page}>
@@ -29,20 +30,18 @@ export const NothingFound = ({ failure, onChangeSearch, onTryAgain }: Props) => 
         />
       </View>
       <View aria-live="polite">
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {TranslateManager.get(
-            hasFailed ? 'NATIVE_FLIGHT_STATUS_FAILED' : 'NATIVE_FLIGHT_STATUS_NOT_FOUND',
-          )}
+        <Text level={2} variant="heading" center>
+          {t(hasFailed ? 'NATIVE_FLIGHT_STATUS_FAILED' : 'NATIVE_FLIGHT_STATUS_NOT_FOUND')}
         </Text>
-        <Text style={styles.text}>
-          {TranslateManager.get(
+        <Text tone="quiet" center style={styles.text}>
+          {t(
             hasFailed ? 'NATIVE_FLIGHT_STATUS_FAILED_TEXT' : 'NATIVE_FLIGHT_STATUS_NOT_FOUND_TEXT',
           )}
         </Text>
       </View>
       {hasFailed && (
         <ButtonGeneral onPress={onTryAgain} requireInternet size="big" style={styles.button}>
-          {TranslateManager.get('NATIVE_A11Y_TRY_AGAIN')}
+          {t('NATIVE_A11Y_TRY_AGAIN')}
         </ButtonGeneral>
       )}
       <ButtonGeneral
@@ -52,7 +51,7 @@ export const NothingFound = ({ failure, onChangeSearch, onTryAgain }: Props) => 
         style={styles.button}
         type={hasFailed ? 'outline' : 'solid'}
       >
-        {TranslateManager.get('NATIVE_FLIGHT_STATUS_CHANGE_SEARCH')}
+        {t('NATIVE_FLIGHT_STATUS_CHANGE_SEARCH')}
       </ButtonGeneral>
     </View>
   );
@@ -75,18 +74,6 @@ const styles = StyleSheet.create({
     borderRadius: 32,
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
-  title: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.getScaledRoundedValue(22),
-    textAlign: 'center',
-  },
-  text: {
-    marginTop: 8,
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    textAlign: 'center',
-  },
+  text: { marginTop: 8 },
   button: { alignSelf: 'stretch' },
 });

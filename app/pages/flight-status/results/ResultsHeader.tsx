@@ -1,9 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Text, useTexts } from '#/components/text';
 import { calculateDifferentDays } from '#/config/dates';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import type { RootState } from '#/store/asyncActions';
 
@@ -20,6 +19,7 @@ interface Props {
 
 /** Says how many flights there are, between which cities and on which day. */
 export const ResultsHeader = ({ flights, flightDate }: Props) => {
+  const t = useTexts();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const dayKey =
     dayKeys[calculateDifferentDays(useToday(), flightDate)] ?? 'NATIVE_FLIGHT_STATUS_YESTERDAY';
@@ -27,16 +27,16 @@ export const ResultsHeader = ({ flights, flightDate }: Props) => {
   return (
     <View style={styles.header}>
       {!isSingle && (
-        <Text role="heading" aria-level={2} style={styles.route}>
+        <Text level={2} variant="heading">
           {describeRoute(flights[0]!, airports)}
         </Text>
       )}
-      <Text style={styles.count}>
-        {TranslateManager.get(
+      <Text tone="quiet">
+        {t(
           isSingle
             ? 'NATIVE_FLIGHT_STATUS_RESULT_SINGLE_COUNT'
             : 'NATIVE_FLIGHT_STATUS_RESULT_COUNT',
-          { flightNumber: flights.length, date: TranslateManager.get(dayKey) },
+          { flightNumber: flights.length, date: t(dayKey) },
         )}
       </Text>
     </View>
@@ -45,14 +45,4 @@ export const ResultsHeader = ({ flights, flightDate }: Props) => {
 
 const styles = StyleSheet.create({
   header: { marginBottom: 16 },
-  route: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.getScaledRoundedValue(22),
-  },
-  count: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
 });

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Skeleton } from '#/components/page/skeleton';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 const LONG_WAIT = 5000;
 
@@ -30,21 +30,18 @@ const FlightShape = () => (
 
 /** The shape of the flights that are being looked for. */
 export const Searching = () => {
+  const t = useTexts();
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), LONG_WAIT);
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View
-      accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
-      role="progressbar"
-      style={styles.page}
-    >
+    <View accessibilityLabel={t('NATIVE_A11Y_LOADING')} role="progressbar" style={styles.page}>
       <View style={styles.header}>
         {isLong ? (
-          <Text aria-live="polite" style={styles.text}>
-            {TranslateManager.get('NATIVE_FLIGHT_STATUS_LONG_WAIT')}
+          <Text aria-live="polite" tone="quiet">
+            {t('NATIVE_FLIGHT_STATUS_LONG_WAIT')}
           </Text>
         ) : (
           <>
@@ -68,11 +65,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.GREY_BACKGROUND,
   },
   header: { gap: 8, minHeight: 48, marginBottom: 12 },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
   card: { ...softShadow, gap: 14 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -1,12 +1,12 @@
-import { Platform, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { Platform, RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
+import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { colors } from '#/config/theme';
 import type { SavedFlightStatus } from '#/reducers/flightStatus';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -27,6 +27,7 @@ const handleFindNewFlights = () =>
 
 /** The flights that this device follows. */
 export const SavedFlights = (props: Props) => {
+  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const isRefreshing = useSelector(
     ({ flightStatus }: RootState) => flightStatus.refreshingTripCentralFlightStatus,
@@ -39,12 +40,12 @@ export const SavedFlights = (props: Props) => {
         {...props}
         header={
           <View style={styles.header}>
-            <Text role="heading" aria-level={2} style={styles.title}>
-              {TranslateManager.get('NATIVE_FLIGHT_STATUS_SAVED_FLIGHTS')}
+            <Text level={2} variant="heading">
+              {t('NATIVE_FLIGHT_STATUS_SAVED_FLIGHTS')}
             </Text>
             {/* A browser's list cannot be pulled down. */}
             {Platform.OS === 'web' && (
-              <Link onPress={refresh}>{TranslateManager.get('NATIVE_FLIGHT_STATUS_REFRESH')}</Link>
+              <Link onPress={refresh}>{t('NATIVE_FLIGHT_STATUS_REFRESH')}</Link>
             )}
           </View>
         }
@@ -60,7 +61,7 @@ export const SavedFlights = (props: Props) => {
       />
       <PageFooter>
         <ButtonGeneral onPress={handleFindNewFlights} size="big">
-          {TranslateManager.get('NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT').toUpperCase()}
+          {t('NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT').toUpperCase()}
         </ButtonGeneral>
       </PageFooter>
     </>
@@ -74,10 +75,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: 44,
     marginBottom: 4,
-  },
-  title: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.getScaledRoundedValue(22),
   },
 });

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 import type { ChatBotItem } from './menuItems';
 
@@ -20,7 +21,11 @@ export const ChatBotRow = ({ item, onPress }: Props) => {
       <Icon name={icon} size={iconSize} lineHeight={iconSize + 2} color="QV_LIGHT_BLUE" />
       <View style={styles.words}>
         {text.map((line, index) => (
-          <Text key={line} style={[styles.line, index === 1 && styles.mainLine]}>
+          <Text
+            key={line}
+            variant={index === 1 ? 'strong' : 'caption'}
+            tone={index === 1 ? 'ink' : 'quiet'}
+          >
             {line}
           </Text>
         ))}
@@ -43,14 +48,4 @@ const styles = StyleSheet.create({
     ...softShadow,
   },
   words: { flex: 1 },
-  line: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
-  mainLine: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-  },
 });

@@ -1,11 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { getGreeting } from '#/components/account/splash-profile/greeting';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 interface Props {
   userName: string;
@@ -14,12 +14,13 @@ interface Props {
 
 /** Greets the person, by name when it is a member. */
 export const MenuHeader = ({ userName, onClose }: Props) => {
+  const t = useTexts();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: top + 4 }]}>
       <View style={styles.titleRow}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {TranslateManager.get('NATIVE_MENU_ITEM_MAIN_MENU')}
+        <Text level={2} variant="title" tone="light" style={styles.title}>
+          {t('NATIVE_MENU_ITEM_MAIN_MENU')}
         </Text>
         <ButtonIcon icon="CROSS" fontSize={17} lineHeight={17} onPress={onClose} />
       </View>
@@ -33,12 +34,16 @@ export const MenuHeader = ({ userName, onClose }: Props) => {
             <>
               <View style={styles.greetingRow}>
                 <Icon name="SUN" color="QV_YELLOW" size={14} lineHeight={16} />
-                <Text style={styles.greeting}>{getGreeting()}</Text>
+                <Text tone="light">{getGreeting()}</Text>
               </View>
-              <Text style={styles.name}>{userName}</Text>
+              <Text variant="heading" tone="light">
+                {userName}
+              </Text>
             </>
           ) : (
-            <Text style={styles.name}>{getGreeting()}</Text>
+            <Text variant="heading" tone="light">
+              {getGreeting()}
+            </Text>
           )}
         </View>
       </View>
@@ -52,12 +57,7 @@ const LOGO_SIZE = scaled(45);
 const styles = StyleSheet.create({
   header: { paddingBottom: 16, paddingHorizontal: 16, backgroundColor: colors.QV_BRAND_BLUE },
   titleRow: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  title: {
-    flex: 1,
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
+  title: { flex: 1 },
   separator: { height: StyleSheet.hairlineWidth, backgroundColor: colors.WHITE_50_ALPHA },
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 16 },
   logo: {
@@ -70,14 +70,4 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: 2 },
   greetingRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  greeting: {
-    color: colors.WHITE_90_ALPHA,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-  },
-  name: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.fontLarge,
-  },
 });

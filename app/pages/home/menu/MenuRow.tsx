@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
 
 import { type MenuItem, menuItemsTypes, type SectionChange, type SectionItem } from './menuItems';
 
@@ -35,7 +36,9 @@ const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown
     )}
     {item.icon === 'NOTIFICATIONS' && !isDeviceKnown && (
       <View style={styles.badge}>
-        <Text style={styles.badgeSign}>!</Text>
+        <Text variant="caption" tone="light">
+          !
+        </Text>
       </View>
     )}
   </View>
@@ -45,7 +48,7 @@ const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown
 export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: Props) => {
   if (item.type === menuItemsTypes.GROUP_TITLE) {
     return (
-      <Text role="heading" aria-level={3} style={styles.groupTitle}>
+      <Text level={3} variant="caption" tone="quiet" style={styles.groupTitle}>
         {item.title}
       </Text>
     );
@@ -54,10 +57,12 @@ export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: P
     return (
       <Touchable background={ripple} onPress={() => onPressItem(item)} style={styles.row}>
         <ItemPicture item={item} isDeviceKnown={isDeviceKnown} />
-        <Text style={styles.title}>
-          {item.title}
-          {item.subtitle && <Text style={styles.subtitle}>{`   ${item.subtitle}`}</Text>}
-        </Text>
+        <Text style={styles.title}>{item.title}</Text>
+        {item.subtitle && (
+          <Text variant="caption" tone="quiet">
+            {item.subtitle}
+          </Text>
+        )}
       </Touchable>
     );
   }
@@ -77,7 +82,9 @@ export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: P
       style={[styles.row, isHeader && styles.headerRow]}
     >
       {isHeader && glyph}
-      <Text style={[styles.title, isHeader && styles.headerTitle]}>{item.title}</Text>
+      <Text variant={isHeader ? 'strong' : 'body'} style={styles.title}>
+        {item.title}
+      </Text>
       {!isHeader && glyph}
     </Touchable>
   );
@@ -90,10 +97,6 @@ const styles = StyleSheet.create({
     paddingTop: 20,
     paddingBottom: 8,
     paddingHorizontal: 16,
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontXXSmall,
-    letterSpacing: 1,
     textTransform: 'uppercase',
   },
   row: {
@@ -110,14 +113,7 @@ const styles = StyleSheet.create({
   picture: { width: 32, alignItems: 'center' },
   // The wing stands at the left edge of its box.
   logo: { paddingLeft: 10 },
-  title: {
-    flex: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
-  headerTitle: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
-  subtitle: { color: colors.GREY, fontSize: metrics.fontXXSmall },
+  title: { flex: 1 },
   badge: {
     position: 'absolute',
     top: -7,
@@ -129,5 +125,4 @@ const styles = StyleSheet.create({
     borderRadius: BADGE / 2,
     backgroundColor: colors.QV_RED,
   },
-  badgeSign: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_BOLD, fontSize: 12 },
 });

@@ -1,22 +1,16 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Text } from '#/components/text';
 import { AppConfig } from '#/config/appConfig';
-import { colors, fonts, metrics } from '#/config/theme';
 import { device } from '#/platform/device';
 
 /** Version, build and environment, for whoever is asked about them. */
 export const VersionLine = () => (
-  <Text style={styles.line}>
+  <Text variant="caption" tone="quiet" center style={styles.line}>
     {device.appVersion} ({device.buildNumber}-{AppConfig.getEnvironment().charAt(0)})
   </Text>
 );
 
 const styles = StyleSheet.create({
-  line: {
-    paddingVertical: 16,
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-    textAlign: 'center',
-  },
+  line: { paddingVertical: 16 },
 });

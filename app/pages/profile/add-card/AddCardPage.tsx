@@ -10,8 +10,8 @@ import {
 } from '#/components/form/cards/CardForm.containers';
 import type { CardFormReport } from '#/components/form/cards/CreditCardForm';
 import { TabPages } from '#/components/form/TabPages';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import TranslateManager from '#/config/TranslateManager';
 import { colors, metrics } from '#/config/theme';
 import { CardTypes } from '#/models/forms/cards';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -74,6 +74,7 @@ const isOfCard = (actionType: string | undefined): boolean =>
 
 /** Adds a payment card or a gift card to the member's wallet, which closes this page once the card is saved. */
 export const AddCardPage = ({ componentId, dispatch, language }: Props) => {
+  const t = useTexts();
   const color = useSelector(getMemberColor) ?? colors.QV_LIGHT_BLUE;
   // A card is being saved, or the member signed in again for it.
   const isBusy = useSelector(
@@ -102,12 +103,12 @@ export const AddCardPage = ({ componentId, dispatch, language }: Props) => {
         pages={[
           {
             key: 'first',
-            title: TranslateManager.get('NATIVE_ADD_CARD_CREDIT_CARD'),
+            title: t('NATIVE_ADD_CARD_CREDIT_CARD'),
             page: <CreditCardFormContainer isAddCard setFormValues={file} />,
           },
           {
             key: 'second',
-            title: TranslateManager.get('NATIVE_ADD_CARD_GIFT_CARDS'),
+            title: t('NATIVE_ADD_CARD_GIFT_CARDS'),
             page: <GiftCardFormContainer setFormValues={file} />,
           },
         ]}
@@ -116,7 +117,7 @@ export const AddCardPage = ({ componentId, dispatch, language }: Props) => {
         buttonDisabled={!isValid[kind] || isBusy}
         isLoading={isBusy}
         onButtonPress={() => save(kind, valuesOf.current[kind])}
-        text={TranslateManager.get('NATIVE_MY_PAYMENT_METHODS_ADD_CARD').toUpperCase()}
+        text={t('NATIVE_MY_PAYMENT_METHODS_ADD_CARD').toUpperCase()}
       />
       <FailureOverlay code={failedCode} language={language} onClose={forgetFailure} />
     </View>

@@ -1,7 +1,7 @@
 import { useErrorText } from '#/components/overlays/error-box/useErrorText';
 import { errorText } from '#/components/form/validation/signInErrorText';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
-import TranslateManager from '#/config/TranslateManager';
+import { useTexts } from '#/components/text';
 
 interface Props {
   /** Of the failure; nothing while there is none. */
@@ -12,9 +12,10 @@ interface Props {
 
 /** Tells that the card was not saved. */
 export const FailureOverlay = ({ code, language, onClose }: Props) => {
+  const t = useTexts();
   const words = errorText(code);
-  const title = TranslateManager.get(words.title);
-  const text = useErrorText(code, language, TranslateManager.get(words.message));
+  const title = t(words.title);
+  const text = useErrorText(code, language, t(words.message));
   return (
     <TryAgainOverlay failure={text === undefined ? text : { title, text }} onClose={onClose} />
   );

@@ -10,10 +10,10 @@ import {
   type SignInValues,
   submitSignIn,
 } from '#/components/account/sign-in/submitSignIn';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { clearLogInError } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
@@ -37,6 +37,7 @@ interface Props extends PropsOf<'LOGIN_OVERLAY'> {
 
 /** Lets a member sign in without leaving a purchase. */
 const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props) => {
+  const t = useTexts();
   const loadingProfile = useSelector(({ profile }: RootState) => profile.loadingProfile);
   const error = useSelector(({ profile }: RootState) => profile.error);
   const isSignedIn = useSelector(checkIsSignedIn);
@@ -69,7 +70,7 @@ const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props
       return;
     }
     if (attempts.current < LAST_ATTEMPT) {
-      setWarning(TranslateManager.get(errorText(String(failure.incident.code)).message));
+      setWarning(t(errorText(String(failure.incident.code)).message));
       return;
     }
     await close();
@@ -79,9 +80,9 @@ const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props
   return (
     <OverlayBigHeaderModalWrapper
       visible
-      title={TranslateManager.get('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}
+      title={t('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}
       showCancel
-      cancelLabel={TranslateManager.get('NATIVE_BOOKING_LOGIN_MODAL_CANCEL')}
+      cancelLabel={t('NATIVE_BOOKING_LOGIN_MODAL_CANCEL')}
       onCancelPress={close}
       onPress={() => void close()}
     >

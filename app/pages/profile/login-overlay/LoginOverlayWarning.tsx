@@ -1,15 +1,18 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Moving } from '#/components/page/motion/Moving';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 /** Why the sign-in failed, above its form. */
 export const LoginOverlayWarning = ({ message }: { message: string }) => (
   <View role="alert">
     <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={250} style={styles.row}>
       <Icon name="WARNING" color="QV_BRAND_BLUE" size={26} lineHeight={26} style={styles.icon} />
-      <Text style={styles.message}>{message}</Text>
+      <Text variant="caption" style={styles.message}>
+        {message}
+      </Text>
     </Moving>
   </View>
 );
@@ -27,10 +30,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_YELLOW,
   },
   icon: { marginRight: scaled(15) },
-  message: {
-    flex: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
+  message: { flex: 1 },
 });

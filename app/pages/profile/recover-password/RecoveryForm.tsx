@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
@@ -9,7 +9,8 @@ import { asText } from '#/components/form/validation/fieldValidator';
 import { personValidators } from '#/components/form/validation/personValidators';
 import { testOf } from '#/components/form/validation/schema';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 const names = { accountNumber: 'accountNumber' };
@@ -36,12 +37,15 @@ interface Props {
 
 /** Asks for the member number whose password is forgotten. */
 export const RecoveryForm = ({ isLoading, onSend }: Props) => {
+  const t = useTexts();
   const form = useSchemaForm({ initialValues: { accountNumber: '' }, validationSchema });
   const inputs = useFormik(form, tables);
   return (
     <FormScrollView style={styles.page}>
       <View style={styles.block}>
-        <Text style={styles.title}>{TranslateManager.get('NATIVE_RECOVERPASSWORD_TITLE')}</Text>
+        <Text variant="lead" center>
+          {t('NATIVE_RECOVERPASSWORD_TITLE')}
+        </Text>
         <View style={styles.separator} />
         <FormikUIInputText
           {...inputs.getInputTextProps('accountNumber', { editable: !isLoading })}
@@ -54,7 +58,7 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
           requireInternet
           size="big"
         >
-          {TranslateManager.get('NATIVE_RECOVERPASSWORD_SENDMAIL')}
+          {t('NATIVE_RECOVERPASSWORD_SENDMAIL')}
         </ButtonGeneral>
       </View>
     </FormScrollView>
@@ -64,12 +68,5 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
   block: { padding: metrics.padding, backgroundColor: colors.WHITE },
-  title: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontMedium,
-    lineHeight: metrics.getScaledRoundedValue(24),
-    textAlign: 'center',
-  },
   separator: { height: 1, marginVertical: 16, backgroundColor: colors.GREY_LIGHT_EXTRA },
 });

@@ -13,6 +13,7 @@ import { asText } from '#/components/form/validation/fieldValidator';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { Markdown } from '#/components/content/markdown';
 import { FullQVRewardsBlue } from '#/components/controls/svg-icons';
+import { useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { CountryInfo } from '#/models/forms/countries';
@@ -96,6 +97,7 @@ const useUnderage = ({ errors }: SchemaForm): boolean => {
 
 /** Everything that the programme wants to know of a new member. */
 export const RegisterForm = (props: RegisterFormProps) => {
+  const t = useTexts();
   const { countryContent, storefront, creatingAccount } = props;
   const { bottom } = useSafeAreaInsets();
   const form = useSchemaForm({
@@ -110,7 +112,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
     <View style={styles.page}>
       <FormScrollView bounces={false} contentContainerStyle={styles.content}>
         <FullQVRewardsBlue width={250} height={40} />
-        <Markdown>{TranslateManager.get('NATIVE_REGISTER_NORVANE')}</Markdown>
+        <Markdown>{t('NATIVE_REGISTER_NORVANE')}</Markdown>
         <View>
           <NameFields inputs={inputs} editable={editable} />
           <SelectableGroup
@@ -136,7 +138,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
           <PasswordFields inputs={inputs} editable={editable} />
         </View>
         <Markdown styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}>
-          {TranslateManager.get('NATIVE_REGISTER_DISCLAIMER')}
+          {t('NATIVE_REGISTER_DISCLAIMER')}
         </Markdown>
       </FormScrollView>
       <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
@@ -147,7 +149,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
           requireInternet
           size="big"
         >
-          {TranslateManager.get('NATIVE_REGISTER_CREATE_ACCOUNT')}
+          {t('NATIVE_REGISTER_CREATE_ACCOUNT')}
         </ButtonGeneral>
       </View>
     </View>

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { SignUpSite } from '#/components/account/sign-in/SignUpSite';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
-import TranslateManager from '#/config/TranslateManager';
+import { useTexts } from '#/components/text';
 import type { FormValues } from '#/models/forms/valuePath';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -24,6 +24,7 @@ const getMemberSite = (): string => `${UrlsManager.getInstance().getBaseUrl()}/r
 
 /** The form for a new member, or the member site for whoever is too young for it. */
 export const RegisterPage = ({ dispatch, storefront }: Props) => {
+  const t = useTexts();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const creatingAccount = useSelector(({ profile }: RootState) => profile.creatingAccount);
   useEffect(() => {
@@ -32,7 +33,7 @@ export const RegisterPage = ({ dispatch, storefront }: Props) => {
   const [isOnSite, setIsOnSite] = useState(false);
   const [problem, setProblem] = useState<string>();
   const failure = problem && {
-    title: TranslateManager.get('NATIVE_REGISTER_REFUSED'),
+    title: t('NATIVE_REGISTER_REFUSED'),
     text: problem,
   };
 

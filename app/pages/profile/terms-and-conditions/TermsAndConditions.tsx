@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
@@ -8,9 +8,9 @@ import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { IconRiviDidazo } from '#/components/controls/svg-icons';
 import { TextCombineStrong } from '#/components/layout/text-combine-strong';
+import { Text, useTexts } from '#/components/text';
 import { showMainRoot } from '#/config/mainRoot';
 import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { Navigation, useBackPress } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { signOut } from '#/store/signOut';
@@ -36,6 +36,7 @@ interface Props {
 }
 
 const useEnding = ({ componentId, dispatch }: Props) => {
+  const t = useTexts();
   const [hasFailed, setHasFailed] = useState(false);
 
   /** Nobody stays signed in who has not agreed to the terms. */
@@ -65,8 +66,8 @@ const useEnding = ({ componentId, dispatch }: Props) => {
     close: () => leaveSignedOut(PROFILE_TAB),
     failure: hasFailed
       ? {
-          title: TranslateManager.get('NATIVE_LOGIN_ERROR_TITLE'),
-          text: TranslateManager.get('NATIVE_LOGIN_ERROR_MESSAGE'),
+          title: t('NATIVE_LOGIN_ERROR_TITLE'),
+          text: t('NATIVE_LOGIN_ERROR_MESSAGE'),
         }
       : undefined,
     forgetFailure: () => setHasFailed(false),
@@ -75,6 +76,7 @@ const useEnding = ({ componentId, dispatch }: Props) => {
 
 /** Asks a member to agree to new terms and to the privacy notice, before anything else. */
 const TermsAndConditions = (props: Props) => {
+  const t = useTexts();
   const insets = useSafeAreaInsets();
   const firstName = useSelector(
     ({ profile }: RootState) => profile.profileData.userProfile?.passengerData.firstName ?? '',
@@ -108,8 +110,8 @@ const TermsAndConditions = (props: Props) => {
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
-          {TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_TITLE')}
+        <Text level={2} variant="title" style={styles.title}>
+          {t('NATIVE_PROFILE_UPDATE_TYC_TITLE')}
         </Text>
         <ButtonIcon
           icon="CROSS"
@@ -122,20 +124,20 @@ const TermsAndConditions = (props: Props) => {
       <ScrollView contentContainerStyle={styles.content}>
         <IconRiviDidazo />
         <TextCombineStrong
-          keyCopy={TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_SUBTITLE', {
+          keyCopy={t('NATIVE_PROFILE_UPDATE_TYC_SUBTITLE', {
             varOneText: firstName,
           })}
           styleTextSubTitle={styles.subtitle}
         />
-        <TextCombineStrong keyCopy={TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_TEXT')} />
+        <TextCombineStrong keyCopy={t('NATIVE_PROFILE_UPDATE_TYC_TEXT')} />
         <View>
           <ConsentBox
-            text={TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_OPTION')}
+            text={t('NATIVE_PROFILE_UPDATE_TYC_OPTION')}
             isGiven={hasTerms}
             onChange={setHasTerms}
           />
           <ConsentBox
-            text={TranslateManager.get('NATIVE_PROFILE_UPDATE_ADP_OPTION')}
+            text={t('NATIVE_PROFILE_UPDATE_ADP_OPTION')}
             isGiven={hasPrivacy}
             onChange={setHasPrivacy}
           />
@@ -149,7 +151,7 @@ const TermsAndConditions = (props: Props) => {
           requireInternet
           onPress={whileBusy(agree)}
         >
-          {TranslateManager.get('NATIVE_PROFILE_UPDATE_TYC_ACCEPT')}
+          {t('NATIVE_PROFILE_UPDATE_TYC_ACCEPT')}
         </ButtonGeneral>
       </View>
       <TryAgainOverlay failure={failure} onClose={forgetFailure} />
@@ -171,12 +173,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
-  title: {
-    flex: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
+  title: { flex: 1 },
   content: { padding: 16, gap: 16 },
   subtitle: {
     fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,

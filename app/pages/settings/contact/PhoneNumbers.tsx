@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 import { readPhoneRows } from './readPhoneRows';
 
@@ -15,7 +16,7 @@ interface Props {
 /** The numbers of one department by country. */
 export const PhoneNumbers = ({ title, phoneNumbers, onPress }: Props) => (
   <View style={styles.block}>
-    <Text role="heading" aria-level={2} style={styles.title}>
+    <Text level={2} variant="heading" style={styles.title}>
       {title}
     </Text>
     {readPhoneRows(phoneNumbers).map(({ country, numbers }) => (
@@ -41,12 +42,7 @@ export const PhoneNumbers = ({ title, phoneNumbers, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   block: { paddingTop: 20, paddingHorizontal: 16 },
-  title: {
-    paddingBottom: 8,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontLarge,
-  },
+  title: { paddingBottom: 8 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -54,11 +50,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT,
   },
-  country: {
-    flex: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
+  country: { flex: 1 },
   number: { minHeight: 48, justifyContent: 'flex-end' },
 });

@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useContentPage } from '#/components/content/content-page/useContentPage';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Text } from '#/components/text';
 import { ScreenFailure } from '#/config/startup/ScreenFallbacks';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { ContentRecord } from '#/reducers/contentRecord';
 import type { StorefrontData } from '#/reducers/storefront';
@@ -67,7 +68,7 @@ const Legal = (props: Props) => {
       <LegalTabs labels={texts.map(({ title }) => title)} selected={selected} onSelect={select} />
       {shown && (
         <ScrollView ref={scroll} contentContainerStyle={styles.content}>
-          <Text role="heading" aria-level={2} style={styles.title}>
+          <Text level={2} variant="heading">
             {shown.title}
           </Text>
           <LegalText>{shown.text}</LegalText>
@@ -89,9 +90,4 @@ export default Legal;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   content: { gap: 12, paddingTop: 20, paddingBottom: 40, paddingHorizontal: metrics.scale(20) },
-  title: {
-    color: colors.QV_DARK_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.getScaledRoundedValue(22),
-  },
 });

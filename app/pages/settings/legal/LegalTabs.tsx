@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
 
 interface Props {
   labels: readonly string[];
@@ -20,7 +21,9 @@ export const LegalTabs = ({ labels, selected, onSelect }: Props) => (
         onPress={() => onSelect(index)}
         style={[styles.tab, index === selected && styles.selectedTab]}
       >
-        <Text style={[styles.label, index === selected && styles.selectedLabel]}>{label}</Text>
+        <Text variant="strong" tone={index === selected ? 'link' : 'ink'} center>
+          {label}
+        </Text>
       </Touchable>
     ))}
   </View>
@@ -43,11 +46,4 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.TRANSPARENT,
   },
   selectedTab: { borderBottomColor: colors.QV_LIGHT_BLUE },
-  label: {
-    color: colors.QV_DARK_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontXSmall,
-    textAlign: 'center',
-  },
-  selectedLabel: { color: colors.QV_LIGHT_BLUE },
 });

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Markdown, type MarkdownPiece } from '#/components/content/markdown';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 /** Markdown between `[CHECKLIST]` and `[/CHECKLIST]`, each on a line of its own: its lists have checks. */
 const BLOCK = /^\[(CHECKLIST|TEXTLIST)\]\n([^]*?)\n\[\/\1\]$/m;
@@ -12,9 +13,11 @@ const ListItem = ({ children, number, isChecked }: MarkdownPiece & { isChecked: 
     {isChecked ? (
       <Icon name="CHECK" size={8} lineHeight={LINE} />
     ) : (
-      <Text style={styles.text}>{number ?? '·'}</Text>
+      <Text tone="quiet">{number ?? '·'}</Text>
     )}
-    <Text style={[styles.text, styles.item]}>{children}</Text>
+    <Text tone="quiet" style={styles.item}>
+      {children}
+    </Text>
   </View>
 );
 
@@ -48,16 +51,11 @@ export const LegalText = ({ children }: Props) => {
   );
 };
 
-const LINE = metrics.getScaledRoundedValue(22);
+const LINE = metrics.getScaledRoundedValue(20);
 
 const styles = StyleSheet.create({
   parts: { gap: 15 },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.getScaledRoundedValue(15),
-    lineHeight: LINE,
-  },
+  text: { color: colors.GREY },
   heading: { paddingTop: 10, fontSize: metrics.fontMedium },
   row: { flexDirection: 'row', gap: 10 },
   item: { flex: 1 },

@@ -1,9 +1,9 @@
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
 
 interface Props {
   picture: string;
@@ -14,71 +14,58 @@ interface Props {
 }
 
 /** One payment card of the programme, with what it gives. */
-export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => (
-  <ScrollView contentContainerStyle={styles.card}>
-    <Image
-      accessible={false}
-      source={{ uri: picture }}
-      resizeMode="contain"
-      style={styles.picture}
-    />
-    <Text role="heading" aria-level={2} style={styles.title}>
-      {title}
-    </Text>
-    <View style={styles.features}>
-      {features
-        .split(', ')
-        .filter(Boolean)
-        .map((feature) => (
-          <View key={feature} style={styles.feature}>
-            <Icon name="CHECK_FAT" color="QV_GREEN" size={10} lineHeight={LINE} />
-            <Text style={styles.text}>{feature}</Text>
-          </View>
-        ))}
-    </View>
-    <ButtonGeneral
-      color="QV_LIGHT_BLUE"
-      size="big"
-      iconRight="EXTERNAL"
-      iconColor="WHITE"
-      iconSize={16}
-      iconLineHeight={16}
-      onPress={onPress}
-      style={styles.button}
-    >
-      {TranslateManager.get('NATIVE_LOYALTY_GET_CARD').toUpperCase()}
-    </ButtonGeneral>
-    <Text style={styles.terms}>
-      {TranslateManager.get('NATIVE_SETTINGS_LOYALTY_CONSULT_TERMS_CONDITIONS')}
-    </Text>
-  </ScrollView>
-);
+export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => {
+  const t = useTexts();
+  return (
+    <ScrollView contentContainerStyle={styles.card}>
+      <Image
+        accessible={false}
+        source={{ uri: picture }}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      <Text level={2} variant="heading" center>
+        {title}
+      </Text>
+      <View style={styles.features}>
+        {features
+          .split(', ')
+          .filter(Boolean)
+          .map((feature) => (
+            <View key={feature} style={styles.feature}>
+              <Icon name="CHECK_FAT" color="QV_GREEN" size={10} lineHeight={LINE} />
+              <Text variant="lead" style={styles.text}>
+                {feature}
+              </Text>
+            </View>
+          ))}
+      </View>
+      <ButtonGeneral
+        color="QV_LIGHT_BLUE"
+        size="big"
+        iconRight="EXTERNAL"
+        iconColor="WHITE"
+        iconSize={16}
+        iconLineHeight={16}
+        onPress={onPress}
+        style={styles.button}
+      >
+        {t('NATIVE_LOYALTY_GET_CARD').toUpperCase()}
+      </ButtonGeneral>
+      <Text tone="quiet" center>
+        {t('NATIVE_SETTINGS_LOYALTY_CONSULT_TERMS_CONDITIONS')}
+      </Text>
+    </ScrollView>
+  );
+};
 
 const LINE = metrics.getScaledRoundedValue(22);
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 20, padding: 24 },
   picture: { width: '100%', height: metrics.width * 0.45 },
-  title: {
-    color: colors.QV_DARK_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontXLarge,
-    textAlign: 'center',
-  },
   features: { gap: 8 },
   feature: { flexDirection: 'row', gap: 12 },
-  text: {
-    flexShrink: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontMedium,
-    lineHeight: LINE,
-  },
+  text: { flexShrink: 1 },
   button: { alignSelf: 'stretch' },
-  terms: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    textAlign: 'center',
-  },
 });

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, type GlyphName, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, type GlyphName, metrics } from '#/config/theme';
 
 interface Props {
   title: string;
@@ -13,7 +14,9 @@ interface Props {
 /** Leads to one of the settings. */
 export const SettingRow = ({ title, icon, onPress }: Props) => (
   <Touchable background={Touchable.Ripple('GREY_LIGHT_EXTRA')} onPress={onPress} style={styles.row}>
-    <Text style={styles.title}>{title}</Text>
+    <Text variant="lead" style={styles.title}>
+      {title}
+    </Text>
     <View style={styles.icon}>
       <Icon name={icon} color="QV_BRAND_BLUE" size={20} lineHeight={22} />
     </View>
@@ -29,11 +32,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT,
   },
-  title: {
-    flex: 1,
-    color: colors.QV_DARK_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontMedium,
-  },
+  title: { flex: 1 },
   icon: { width: 44, alignItems: 'center' },
 });

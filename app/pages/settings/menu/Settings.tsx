@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SelfContainedScreen } from '#/config/ScreenProps';
@@ -63,6 +64,7 @@ const rows: readonly Row[] = [
 
 /** Lists the settings. */
 const Settings = ({ componentId, dispatch, isUserLogin }: Props) => {
+  const t = useTexts();
   const marketingCloudDeviceToken = useDeviceToken();
   useVisitReport({ screenName: 'settings', componentId, dispatch });
 
@@ -81,12 +83,7 @@ const Settings = ({ componentId, dispatch, isUserLogin }: Props) => {
       {rows
         .filter(({ isForGuests }) => !isForGuests || !isUserLogin)
         .map(({ screen, title, icon }) => (
-          <SettingRow
-            key={screen}
-            title={TranslateManager.get(title)}
-            icon={icon}
-            onPress={() => goTo(screen)}
-          />
+          <SettingRow key={screen} title={t(title)} icon={icon} onPress={() => goTo(screen)} />
         ))}
       <VersionLine onLongPress={copyDiagnosis} />
     </ScrollView>

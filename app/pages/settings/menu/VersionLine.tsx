@@ -1,14 +1,14 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
 import { AppConfig } from '#/config/appConfig';
-import { colors, fonts, metrics } from '#/config/theme';
 import { device } from '#/platform/device';
 
 /** Version, build and environment. A long press does what its screen wants with them. */
 export const VersionLine = ({ onLongPress }: { onLongPress: () => void }) => (
   <Touchable onLongPress={onLongPress} style={styles.footer}>
-    <Text style={styles.text}>
+    <Text variant="caption" tone="quiet">
       {`${device.appVersion} (${device.buildNumber}) ${AppConfig.getEnvironment().charAt(0)}`}
     </Text>
   </Touchable>
@@ -16,9 +16,4 @@ export const VersionLine = ({ onLongPress }: { onLongPress: () => void }) => (
 
 const styles = StyleSheet.create({
   footer: { height: 50, alignItems: 'center', justifyContent: 'center' },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
 import { copyText } from '#/platform/clipboard';
 
 interface Props {
@@ -12,8 +13,10 @@ interface Props {
 /** What the notification service knows the device by. A tap copies it, for whoever helps. */
 export const DeviceValue = ({ title, value }: Props) => (
   <Touchable onPress={() => copyText(value)} onPressOpacity={0.6} style={styles.box}>
-    <Text style={styles.title}>{title}</Text>
-    <Text style={styles.value}>{value}</Text>
+    <Text variant="caption">{title}</Text>
+    <Text variant="caption" tone="quiet">
+      {value}
+    </Text>
   </Touchable>
 );
 
@@ -25,15 +28,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 12,
     borderColor: colors.GREY_LIGHT_EXTRA,
-  },
-  title: {
-    color: colors.QV_DARK_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontXXSmall,
-  },
-  value: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontXXSmall,
   },
 });

@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Toggle } from '#/components/controls/toggle';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
 
 interface Props {
   name: string;
@@ -14,8 +14,8 @@ interface Props {
 export const InputCheckRow = ({ name, description, value, onValueChange }: Props) => (
   <View style={styles.row}>
     <View style={styles.texts}>
-      <Text style={styles.name}>{name}</Text>
-      <Text style={styles.description}>{description}</Text>
+      <Text variant="lead">{name}</Text>
+      <Text tone="quiet">{description}</Text>
     </View>
     <Toggle accessibilityLabel={name} value={value} onValueChange={onValueChange} />
   </View>
@@ -24,14 +24,4 @@ export const InputCheckRow = ({ name, description, value, onValueChange }: Props
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 4 },
-  name: {
-    color: colors.QV_DARK_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.getScaledRoundedValue(18),
-  },
-  description: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-  },
 });

@@ -1,22 +1,25 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
-import { colors, fonts, images, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { colors, images } from '#/config/theme';
 
 /** Tells why the switch stays off; more urgently once somebody has tried it. */
-export const ReinstallNotice = ({ isUrgent }: { isUrgent: boolean }) => (
-  <View aria-live="polite" style={[styles.box, isUrgent && styles.urgent]}>
-    <Image accessible={false} source={images.CLOUD_UPDATE_TOKEN} style={styles.picture} />
-    <View style={styles.texts}>
-      <Text style={styles.title}>
-        {TranslateManager.get('NATIVE_NOTIFICATIONS_NO_TOKEN_TITLE')}
-      </Text>
-      <Text style={styles.text}>
-        {TranslateManager.get('NATIVE_NOTIFICATIONS_NO_TOKEN_DESCRIPTION')}
-      </Text>
+export const ReinstallNotice = ({ isUrgent }: { isUrgent: boolean }) => {
+  const t = useTexts();
+  return (
+    <View aria-live="polite" style={[styles.box, isUrgent && styles.urgent]}>
+      <Image accessible={false} source={images.CLOUD_UPDATE_TOKEN} style={styles.picture} />
+      <View style={styles.texts}>
+        <Text variant="strong" tone="urgent">
+          {t('NATIVE_NOTIFICATIONS_NO_TOKEN_TITLE')}
+        </Text>
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_NOTIFICATIONS_NO_TOKEN_DESCRIPTION')}
+        </Text>
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   box: {
@@ -32,14 +35,4 @@ const styles = StyleSheet.create({
   urgent: { borderColor: colors.QV_RED },
   picture: { width: 32, height: 32 },
   texts: { flex: 1, gap: 2 },
-  title: {
-    color: colors.QV_RED,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-  },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
 });

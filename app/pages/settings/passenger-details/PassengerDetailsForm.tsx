@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
+import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
 
@@ -45,6 +45,7 @@ const Form = ({
   dispatch,
   handleSubmit,
 }: Props & InjectedFormProps) => {
+  const t = useTexts();
   const shared = { dispatch, countryContent, storefront };
   return (
     <View style={styles.form}>
@@ -56,7 +57,7 @@ const Form = ({
       </FormScrollView>
       <View style={styles.footer}>
         <ButtonGeneral size="big" onPress={() => void handleSubmit()}>
-          {TranslateManager.get('NATIVE_BUTTON_SAVE')}
+          {t('NATIVE_BUTTON_SAVE')}
         </ButtonGeneral>
       </View>
     </View>

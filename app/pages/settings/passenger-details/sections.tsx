@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { countryNameTransformer, countryOptionList } from '#/components/form/countryPicker';
 import { type FieldReference, focusNextField } from '#/components/form/focusNextField';
@@ -15,7 +15,7 @@ import {
 } from '#/components/form/renderFields';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { Link } from '#/components/controls/link';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
@@ -35,7 +35,7 @@ const labelOf = (field: LabelKey) => get(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIEL
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
-    <Text role="heading" aria-level={2} style={styles.heading}>
+    <Text level={2} variant="heading" style={styles.heading}>
       {title}
     </Text>
     {children}
@@ -160,10 +160,5 @@ export const EmergencySection = ({ dispatch, countryContent, storefront }: Secti
 
 const styles = StyleSheet.create({
   section: { gap: 8 },
-  heading: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontLarge,
-    paddingBottom: 8,
-  },
+  heading: { paddingBottom: 8 },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Text } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 declare module '#/config/ScreenProps' {
@@ -20,7 +21,7 @@ const pageOf = (titleKey: TranslationKey, ...lines: string[]) => {
   const PlainPage = () => (
     <View style={styles.page}>
       {lines.map((line) => (
-        <Text key={line} style={styles.line}>
+        <Text key={line} variant="lead">
           {line}
         </Text>
       ))}
@@ -59,9 +60,4 @@ export const FfBenefits = pageOf(
 
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 8, padding: 16, backgroundColor: colors.WHITE },
-  line: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontMedium,
-  },
 });

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Text } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import type { AppDispatch } from '#/store/asyncActions';
 
 declare module '#/config/ScreenProps' {
@@ -34,10 +35,5 @@ export default PromotionLegals;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
-  text: {
-    margin: 20,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
+  text: { margin: 20 },
 });

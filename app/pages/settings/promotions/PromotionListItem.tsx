@@ -1,9 +1,10 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { ImageRound } from '#/components/form/ImageRound';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 import type { ListPromotion } from '#/components/content/promotions/formatPromotions';
 
@@ -29,8 +30,8 @@ export const PromotionListItem = ({ promotion, onPress }: Props) => {
         )}
       </View>
       <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
-        <Text style={styles.subtitle}>{subtitle}</Text>
+        <Text variant="title">{title}</Text>
+        <Text tone="quiet">{subtitle}</Text>
       </View>
       <Icon name="PLUS" color="QV_LIGHT_BLUE" size={18} lineHeight={20} />
     </Touchable>
@@ -51,14 +52,4 @@ const styles = StyleSheet.create({
   },
   mark: { position: 'absolute', top: 0, right: 0, width: 20, height: 20, borderRadius: 10 },
   texts: { flex: 1, gap: 4 },
-  title: {
-    color: colors.QV_DARK_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
-  subtitle: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-  },
 });

@@ -1,23 +1,34 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text, useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
-import TranslateManager from '#/config/TranslateManager';
 
 import type { SliderPromotion } from '#/components/content/promotions/formatPromotions';
 
-const Price = ({ price, currency }: { price: number; currency: string }) => (
-  <View style={styles.price}>
-    <Text style={styles.code}>{MessageFormat.getCurrencySymbol()}</Text>
-    <Text style={styles.amount}>{MessageFormat.formatNumber(price)}</Text>
-    <View>
-      <Text style={styles.from}>{TranslateManager.get('NATIVE_UPGRADE_FROM')}</Text>
-      <Text style={styles.code}>{currency}</Text>
+const Price = ({ price, currency }: { price: number; currency: string }) => {
+  const t = useTexts();
+  return (
+    <View style={styles.price}>
+      <Text variant="lead" tone="light">
+        {MessageFormat.getCurrencySymbol()}
+      </Text>
+      <Text variant="display" tone="light">
+        {MessageFormat.formatNumber(price)}
+      </Text>
+      <View>
+        <Text variant="caption" tone="light">
+          {t('NATIVE_UPGRADE_FROM')}
+        </Text>
+        <Text variant="lead" tone="light">
+          {currency}
+        </Text>
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 interface Props {
   promotion: SliderPromotion;
@@ -41,10 +52,14 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
           style={styles.mark}
         />
       )}
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <Text variant="display" tone="light" level={2}>
         {title}
       </Text>
-      {subtitle !== '' && <Text style={styles.subtitle}>{subtitle}</Text>}
+      {subtitle !== '' && (
+        <Text variant="lead" tone="light">
+          {subtitle}
+        </Text>
+      )}
       {price !== null && currency !== '' && <Price price={price} currency={currency} />}
       {buttonText !== '' && (
         <ButtonGeneral wrapText onPress={onPress} style={styles.button}>
@@ -60,8 +75,6 @@ const SHADE = ['rgba(8, 23, 48, 0.1)', 'rgba(8, 23, 48, 0.85)'] as const;
 
 const { scale } = metrics;
 
-const white = { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR };
-
 const styles = StyleSheet.create({
   slide: {
     flex: 1,
@@ -71,11 +84,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   mark: { position: 'absolute', top: 16, right: 16, width: 60, height: 60 },
-  title: { ...white, fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT, fontSize: scale(30) },
-  subtitle: { ...white, marginTop: 4, fontSize: scale(16) },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 8 },
-  amount: { ...white, fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT, fontSize: scale(32) },
-  code: { ...white, fontSize: scale(18) },
-  from: { ...white, fontSize: scale(12) },
   button: { alignSelf: 'flex-start', marginTop: 8 },
 });

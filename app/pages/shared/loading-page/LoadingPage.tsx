@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { useScreenEvents } from '#/platform/navigation';
 
@@ -22,6 +22,7 @@ declare module '#/config/ScreenProps' {
 
 /** Stands in a flow while the step after it gets ready. */
 const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
+  const t = useTexts();
   const { componentId, title, nextPage } = props;
   const hasGoneOn = useRef(false);
 
@@ -34,7 +35,7 @@ const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
       }
       hasGoneOn.current = true;
       nextPage({ props });
-      NavigationService.setTitle(componentId, { title: TranslateManager.get(title) });
+      NavigationService.setTitle(componentId, { title: t(title) });
     },
   });
 

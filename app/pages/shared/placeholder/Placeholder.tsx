@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { Flow } from '#/flows/engine/Flow';
@@ -34,6 +35,7 @@ const settleStart = (pageName: string, dispatch: AppDispatch) => {
 
 /** Stands in for a screen that is not built yet, with its name and a way on, so that every road can be walked. */
 const Placeholder = (props: Props) => {
+  const t = useTexts();
   const { componentId, dispatch, pageName, onComplete, onAccept, flowObject } = props;
   const isFlowLoading = useIsFlowLoading(componentId);
   const ownPage = flowObject?.getCurrentPageFlowByPath(pageName);
@@ -50,24 +52,24 @@ const Placeholder = (props: Props) => {
   return (
     <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
       <View style={styles.card}>
-        <Text style={styles.name} role="heading" testID="PLACEHOLDER_NAME">
+        <Text variant="title" center level={2} testID="PLACEHOLDER_NAME">
           {pageName}
         </Text>
-        <Text style={styles.text}>{TranslateManager.get('NATIVE_SCREEN_NOT_BUILT')}</Text>
+        <Text tone="quiet" center>
+          {t('NATIVE_SCREEN_NOT_BUILT')}
+        </Text>
         {pageName === ScreenNames.HOME && (
           <ButtonGeneral
             color="QV_LIGHT_BLUE"
             onPress={() => NavigationService.openDrawer({ componentId })}
           >
-            {TranslateManager.get('NATIVE_SCREEN_MENU')}
+            {t('NATIVE_SCREEN_MENU')}
           </ButtonGeneral>
         )}
         {pageName === ScreenNames.MY_PROFILE && <SignOutButton componentId={componentId} />}
         {hasWayOn && (
           <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isFlowLoading} onPress={goOn}>
-            {TranslateManager.get(
-              isOnTheWay ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_A11Y_BACK',
-            )}
+            {t(isOnTheWay ? 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE' : 'NATIVE_A11Y_BACK')}
           </ButtonGeneral>
         )}
       </View>
@@ -86,17 +88,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.WHITE,
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',
-  },
-  name: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-    textAlign: 'center',
-  },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    textAlign: 'center',
   },
 });

@@ -2,15 +2,16 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
 import type { AppDispatch } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { signOut } from '#/store/signOut';
 
 /** The way out of an account. The sign-in takes the place of its page once nobody is signed in. */
 export const SignOutButton = ({ componentId }: { componentId: string }) => {
+  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const isSignedIn = useSelector(checkIsSignedIn);
   useEffect(() => {
@@ -18,7 +19,7 @@ export const SignOutButton = ({ componentId }: { componentId: string }) => {
   }, [isSignedIn, componentId]);
   return (
     <ButtonGeneral color="QV_LIGHT_BLUE" requireInternet onPress={() => void dispatch(signOut())}>
-      {TranslateManager.get('NATIVE_MY_PROFILE_SIGN_OUT')}
+      {t('NATIVE_MY_PROFILE_SIGN_OUT')}
     </ButtonGeneral>
   );
 };

@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
-import { Animated, FlatList, StyleSheet, Text, View } from 'react-native';
+import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { PickerOption } from '#/components/form/openPicker';
 import { SearchField, useSearchFieldScale } from '#/components/form/search-field';
-import TranslateManager from '#/config/TranslateManager';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 import { convertDiacriticsCharsToNormalChars } from './foldLetters';
 import { FuzzySearch } from './FuzzySearch';
 import { SelectModalItem } from './SelectModalItem';
@@ -35,7 +35,7 @@ const ListHead = ({ title, hasSearch }: { title: string; hasSearch: boolean }) =
   <View>
     <View style={[styles.band, hasSearch && styles.bandUnderSearch]} />
     {title.trim() !== '' && (
-      <Text role="heading" style={styles.title}>
+      <Text level={2} variant="strong" tone="quiet" style={styles.title}>
         {title}
       </Text>
     )}
@@ -51,6 +51,7 @@ export const SelectList = ({
   isPassportItem = false,
   onPress,
 }: SelectListProps) => {
+  const t = useTexts();
   const [search, setSearch] = useState('');
   const found = useFoundEntries(list, search);
   const { scale, onScroll } = useSearchFieldScale();
@@ -60,7 +61,7 @@ export const SelectList = ({
       {showSearch && (
         <Animated.View style={[styles.search, { transform: [{ scale }] }]}>
           <SearchField
-            label={TranslateManager.get('NATIVE_SELECT_MODAL_SEARCH')}
+            label={t('NATIVE_SELECT_MODAL_SEARCH')}
             onSearch={(text) => setSearch(convertDiacriticsCharsToNormalChars(text))}
             search={search}
           />
@@ -69,8 +70,8 @@ export const SelectList = ({
       <FlatList
         role="radiogroup"
         ListEmptyComponent={
-          <Text aria-live="polite" style={styles.nothing}>
-            {TranslateManager.get('NATIVE_SELECT_MODAL_NO_RESULTS')}
+          <Text aria-live="polite" variant="lead" style={styles.nothing}>
+            {t('NATIVE_SELECT_MODAL_NO_RESULTS')}
           </Text>
         }
         ListHeaderComponent={<ListHead hasSearch={showSearch} title={title} />}
@@ -112,16 +113,8 @@ const styles = StyleSheet.create({
   title: {
     paddingHorizontal: scaled(20),
     paddingVertical: scaled(12),
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
     backgroundColor: colors.GREY_BACKGROUND,
   },
-  nothing: {
-    padding: scaled(20),
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: scaled(16),
-  },
+  nothing: { padding: scaled(20) },
   search: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });

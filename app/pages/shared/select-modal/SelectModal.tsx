@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
 import { PageComponent } from '#/components/page/PageComponent';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
-import TranslateManager from '#/config/TranslateManager';
 import { closeNavigationButton } from '#/config/tabs';
 import type { AppDispatch } from '#/store/asyncActions';
 
@@ -25,12 +25,13 @@ interface Props extends PropsOf<'SELECT_MODAL'> {
 }
 
 const Content = ({ componentId, originPageName, title = ' ', onPress, ...list }: Props) => {
+  const t = useTexts();
   const isDialCode = originPageName === 'Country';
   useEffect(() => {
     NavigationService.setTitle(componentId, {
-      title: isDialCode ? TranslateManager.get('NATIVE_COUNTRY_CODE') : title,
+      title: isDialCode ? t('NATIVE_COUNTRY_CODE') : title,
     });
-  }, [componentId, isDialCode, title]);
+  }, [componentId, isDialCode, title, t]);
 
   return (
     <SelectList

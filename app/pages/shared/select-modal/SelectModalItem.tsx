@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ImageRound } from '#/components/form/ImageRound';
 import type { PickerOption } from '#/components/form/openPicker';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { colors, findImage, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, findImage, metrics } from '#/config/theme';
 
 interface Props {
   item: PickerOption;
@@ -27,11 +28,13 @@ const SelectModalItemView = ({ item, isSelected, onPress, isPassportItem, showFl
       {flag && (showFlags || isPassportItem) && (
         <ImageRound height={30} image={flag} style={styles.flag} width={30} />
       )}
-      <Text style={[styles.text, isPassportItem && styles.smallText]}>{item.text}</Text>
+      <Text variant="lead" style={styles.text}>
+        {item.text}
+      </Text>
       {isSelected && <Icon color="QV_LIGHT_BLUE" lineHeight={20} name="CHECK" size={16} />}
       {isPassportItem && (
         <View style={styles.number}>
-          <Text style={styles.smallText}>{item.id}</Text>
+          <Text variant="lead">{item.id}</Text>
         </View>
       )}
     </Touchable>
@@ -54,16 +57,6 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: colors.QV_LIGHTER_BLUE },
   flag: { marginRight: 10 },
-  text: {
-    flex: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: scaled(21),
-  },
-  smallText: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: scaled(16),
-  },
+  text: { flex: 1 },
   number: { marginRight: '7%' },
 });

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, Image, Pressable, StyleSheet, View } from 'react-native';
 
 import Icon from '#/components/controls/icon';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors, fonts, images, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { colors, images, metrics } from '#/config/theme';
 import { useBackPress } from '#/platform/navigation';
 
 declare module '#/config/ScreenProps' {
@@ -39,6 +39,7 @@ const TooltipOverlay = ({
   showArrow = false,
   arrowXOffset = 0,
 }: PropsOf<'TOOLTIP_OVERLAY'>) => {
+  const t = useTexts();
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.timing(progress, {
@@ -77,10 +78,12 @@ const TooltipOverlay = ({
             resizeMode="stretch"
             style={styles.picture}
           />
-          <Text style={styles.text}>{text}</Text>
+          <Text tone="light" style={styles.text}>
+            {text}
+          </Text>
           <Pressable
             role="button"
-            aria-label={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
+            aria-label={t('NATIVE_BUTTON_CLOSE')}
             style={styles.cross}
             hitSlop={4}
             onPress={close}
@@ -115,14 +118,7 @@ const styles = StyleSheet.create({
     height: '100%',
     transform: [{ rotate: '180deg' }],
   },
-  text: {
-    padding: scaled(20),
-    paddingRight: scaled(40),
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-    lineHeight: metrics.fontXSmall * 1.4,
-  },
+  text: { padding: scaled(20), paddingRight: scaled(40) },
   cross: {
     position: 'absolute',
     top: scaled(5),

@@ -1,12 +1,13 @@
 import Icon from '#/components/controls/icon';
+import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 
 import { builtInFeatures, type Feature } from './features';
 import { NoticeRow } from './UpdateNotice';
 
-export const FeatureList = ({ list = builtInFeatures }: { list?: readonly Feature[] }) =>
-  list.map(({ icon, size, lineHeight, title, description }) => (
+export const FeatureList = ({ list = builtInFeatures }: { list?: readonly Feature[] }) => {
+  const t = useTexts();
+  return list.map(({ icon, size, lineHeight, title, description }) => (
     <NoticeRow
       key={title}
       icon={
@@ -17,7 +18,8 @@ export const FeatureList = ({ list = builtInFeatures }: { list?: readonly Featur
           lineHeight={lineHeight}
         />
       }
-      title={TranslateManager.get(title)}
-      description={TranslateManager.get(description)}
+      title={t(title)}
+      description={t(description)}
     />
   ));
+};

@@ -1,12 +1,12 @@
 import { type ReactNode } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BareButtonGeneral } from '#/components/controls/button-general';
 import ButtonIcon from '#/components/controls/button-icon';
+import { Text, useTexts } from '#/components/text';
 import { getOwnStorePage } from '#/config/ownVersion';
-import { colors, fonts, images, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { colors, images, metrics } from '#/config/theme';
 import { openAddress } from '#/platform/open-address';
 
 const openStore = () => {
@@ -40,6 +40,7 @@ export const UpdateNotice = ({
   onClose,
   later,
 }: Props) => {
+  const t = useTexts();
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>
@@ -50,7 +51,7 @@ export const UpdateNotice = ({
             color="QV_BRAND_BLUE"
             fontSize={20}
             touchablePadding={12}
-            accessibilityLabel={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
+            accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
             onPress={onClose}
           />
         )}
@@ -64,11 +65,15 @@ export const UpdateNotice = ({
             style={styles.logo}
           />
         )}
-        <Text style={styles.version}>V{version}</Text>
-        <Text role="heading" style={styles.title}>
+        <Text variant="strong" tone="quiet" style={styles.version}>
+          V{version}
+        </Text>
+        <Text level={2} variant="heading" center style={styles.title}>
           {` ${title} `}
         </Text>
-        <Text style={styles.subtitle}>{subtitle}</Text>
+        <Text variant="lead" tone="quiet" center style={styles.subtitle}>
+          {subtitle}
+        </Text>
         <View style={styles.list}>{children}</View>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
@@ -77,7 +82,9 @@ export const UpdateNotice = ({
         </BareButtonGeneral>
         {later && (
           <Pressable role="button" style={styles.later} onPress={later.onPress}>
-            <Text style={styles.laterText}>{later.text}</Text>
+            <Text tone="link" style={styles.laterText}>
+              {later.text}
+            </Text>
           </Pressable>
         )}
       </View>
@@ -95,8 +102,8 @@ export const NoticeRow = ({ icon, title, description }: RowProps) => (
   <View style={styles.row}>
     <View style={styles.icon}>{icon}</View>
     <View style={styles.words}>
-      <Text style={styles.rowTitle}>{title}</Text>
-      <Text style={styles.description}>{description}</Text>
+      <Text variant="title">{title}</Text>
+      <Text tone="quiet">{description}</Text>
     </View>
   </View>
 );
@@ -114,41 +121,13 @@ const styles = StyleSheet.create({
     paddingBottom: 24,
   },
   logo: { width: getScaledRoundedValue(200), height: getScaledRoundedValue(80) },
-  version: {
-    marginTop: 8,
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-  },
-  title: {
-    marginTop: 8,
-    textAlign: 'center',
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.fontXLarge,
-  },
-  subtitle: {
-    marginTop: 8,
-    textAlign: 'center',
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontMedium,
-  },
+  version: { marginTop: 8 },
+  title: { marginTop: 8 },
+  subtitle: { marginTop: 8 },
   list: { alignSelf: 'stretch', marginTop: 24, gap: 20 },
   row: { flexDirection: 'row', gap: 16 },
   icon: { width: 40, alignItems: 'center' },
   words: { flex: 1, gap: 4 },
-  rowTitle: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
-  description: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    lineHeight: metrics.fontSmall * 1.4,
-  },
   footer: {
     alignItems: 'center',
     paddingTop: 16,
@@ -157,10 +136,5 @@ const styles = StyleSheet.create({
   },
   button: { width: getScaledRoundedValue(245) },
   later: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
-  laterText: {
-    color: colors.QV_LIGHT_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    textDecorationLine: 'underline',
-  },
+  laterText: { textDecorationLine: 'underline' },
 });

@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/button-general';
 import InputSelectRow from '#/components/form/input-select-row';
 import { motionTime } from '#/components/page/motion';
 import SplashProfile from '#/components/account/splash-profile';
+import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { colors, metrics } from '#/config/theme';
 import { whenIdle } from '#/platform/idle';
 import { useScreenEvents } from '#/platform/navigation';
 import { setStartsForFirstTime } from '#/store/appActions';
@@ -93,6 +93,7 @@ const useFirstRows = <Row,>(rows: readonly Row[]): readonly Row[] => {
 
 /** The first screen of a new installation: in which market and language the app speaks. */
 const LanguageSelection = (props: Props) => {
+  const t = useTexts();
   const { availableLanguages, isConnected, dispatch } = props;
   const insets = useSafeAreaInsets();
   const { isLeaving, leave } = useLeaving(props);
@@ -127,8 +128,8 @@ const LanguageSelection = (props: Props) => {
         comesFrom={24}
         leavesTo={-24}
       >
-        <Text role="heading" style={styles.title}>
-          {TranslateManager.get('NATIVE_SELECT_YOUR_LANGUAGE')}
+        <Text level={2} variant="heading" tone="light" style={styles.title}>
+          {t('NATIVE_SELECT_YOUR_LANGUAGE')}
         </Text>
       </Appearing>
       <Appearing
@@ -163,7 +164,7 @@ const LanguageSelection = (props: Props) => {
         style={styles.button}
       >
         <ButtonGeneral color="WHITE" textColor="QV_BRAND_BLUE" size="big" onPress={leave}>
-          {TranslateManager.get('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE')}
+          {t('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE')}
         </ButtonGeneral>
       </Appearing>
       {isBusy && isShown && (
@@ -179,7 +180,7 @@ const LanguageSelection = (props: Props) => {
           <ActivityIndicator
             size="large"
             color={colors.WHITE}
-            accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
+            accessibilityLabel={t('NATIVE_A11Y_LOADING')}
           />
         </Appearing>
       )}
@@ -196,14 +197,7 @@ export default LanguageSelection;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: 16, backgroundColor: colors.QV_BRAND_BLUE },
-  title: {
-    marginTop: 24,
-    marginBottom: 16,
-    opacity: 0.8,
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.getScaledRoundedValue(20),
-  },
+  title: { marginTop: 24, marginBottom: 16, opacity: 0.8 },
   card: { flexShrink: 1, marginBottom: 'auto', borderRadius: 16, overflow: 'hidden' },
   list: { backgroundColor: colors.WHITE },
   button: { marginTop: 16 },

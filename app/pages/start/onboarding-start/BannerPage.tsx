@@ -1,6 +1,6 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
-import { colors, fonts } from '#/config/theme';
+import { Text } from '#/components/text';
 
 import AnimatedPicture from './AnimatedPicture';
 import { type Banner, sourceOf } from './banners';
@@ -20,17 +20,28 @@ const BannerPage = ({ banner, index, currentIndex }: Props) => {
       <View style={styles.texts}>
         {pretitle ? (
           <View style={styles.pretitleBox}>
-            <Text style={styles.pretitle} numberOfLines={2} adjustsFontSizeToFit>
+            <Text variant="lead" tone="light" center numberOfLines={2} adjustsFontSizeToFit>
               {pretitle}
             </Text>
           </View>
         ) : null}
         {title ? (
-          <Text role="heading" style={styles.title} numberOfLines={2} adjustsFontSizeToFit>
+          <Text
+            level={2}
+            variant="heading"
+            tone="light"
+            center
+            numberOfLines={2}
+            adjustsFontSizeToFit
+          >
             {title}
           </Text>
         ) : null}
-        {description ? <Text style={styles.description}>{description}</Text> : null}
+        {description ? (
+          <Text variant="lead" tone="light" center>
+            {description}
+          </Text>
+        ) : null}
       </View>
       <View style={styles.pictures}>
         {banner.onboardingimages ? (
@@ -66,24 +77,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 16,
     backgroundColor: 'rgba(255, 255, 255, 0.1)',
-  },
-  pretitle: {
-    textAlign: 'center',
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: 16,
-  },
-  title: {
-    textAlign: 'center',
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: 30,
-  },
-  description: {
-    textAlign: 'center',
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: 18,
   },
   pictures: { flex: 6, minHeight: 0 },
   picture: { width: '100%', height: '100%' },

@@ -1,14 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { colors, metrics } from '#/config/theme';
 import { isWebPage } from '#/platform/open-address';
 
 import BannerPage from './BannerPage';
@@ -40,7 +40,7 @@ interface ActionProps {
 const Action = ({ label, isSolid, fill = colors.WHITE, labelColor, onPress }: ActionProps) =>
   label ? (
     <Touchable onPress={onPress} style={[styles.action, isSolid && { backgroundColor: fill }]}>
-      <Text style={[styles.actionLabel, { color: isSolid ? labelColor : colors.WHITE }]}>
+      <Text variant="title" color={isSolid ? labelColor : colors.WHITE} center>
         {label}
       </Text>
     </Touchable>
@@ -65,6 +65,7 @@ const useGround = (banners: readonly Banner[]) => {
 
 /** The welcome that the content service keeps for each market: one page a banner. */
 const OnboardingStart = ({ banners, onComplete }: Props) => {
+  const t = useTexts();
   const insets = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
   const [currentIndex, setCurrentIndex] = useState(0);
@@ -75,8 +76,7 @@ const OnboardingStart = ({ banners, onComplete }: Props) => {
   const isLast = currentIndex >= banners.length - 1;
   // Whatever the content service leaves out, there is a way on.
   const secondLabel =
-    banner.calltoaction2 ||
-    (isLast ? TranslateManager.get('NATIVE_ONBOARDING_BUTTON_CONTINUE') : '');
+    banner.calltoaction2 || (isLast ? t('NATIVE_ONBOARDING_BUTTON_CONTINUE') : '');
 
   const pressFirst = () => {
     const target = banner.cat1_url ?? '';
@@ -165,10 +165,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 20,
     borderRadius: 22,
-  },
-  actionLabel: {
-    textAlign: 'center',
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
   },
 });

@@ -1,8 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
 
 interface Props {
   text: string;
@@ -20,16 +20,13 @@ export const ConsentRow = ({ text, isGiven, onPress }: Props) => (
     style={styles.row}
   >
     <VisualChecked checked={isGiven} />
-    <Text style={styles.text}>{text}</Text>
+    <Text variant="lead" style={styles.text}>
+      {text}
+    </Text>
   </Touchable>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  text: {
-    flex: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.getScaledRoundedValue(15),
-  },
+  text: { flex: 1 },
 });

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Markdown, type MarkdownPiece } from '#/components/content/markdown';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { colors, metrics } from '#/config/theme';
 import type { KxUserState } from '#/reducers/kx/user';
 import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
 import { openPrivacyPolicy } from '#/store/appActions';
@@ -51,7 +51,11 @@ const showForceModal = ({ user, updateVersionsApp }: Props) => {
 };
 
 const Heading = ({ depth = 1, children }: MarkdownPiece) => (
-  <Text role="heading" aria-level={depth + 1} style={[styles.heading, headingSizes[depth - 1]]}>
+  <Text
+    variant={depth === 1 ? 'heading' : 'title'}
+    level={depth === 1 ? 2 : 3}
+    style={styles.heading}
+  >
     {children}
   </Text>
 );
@@ -59,6 +63,7 @@ const Heading = ({ depth = 1, children }: MarkdownPiece) => (
 /** The privacy notice of the market. Whoever accepts it, and the terms, goes on. */
 const PrivacyPolicy = (props: Props) => {
   const { componentId, dispatch, storefront } = props;
+  const t = useTexts();
   const insets = useSafeAreaInsets();
   const [hasPrivacy, setHasPrivacy] = useState(false);
   const [hasTerms, setHasTerms] = useState(false);
@@ -76,12 +81,11 @@ const PrivacyPolicy = (props: Props) => {
     if (hasUpdate) offerUpdate();
   }, [hasUpdate]);
 
-  const { get } = TranslateManager;
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
-          {get('NATIVE_PRIVACY_POLICY_TITLE')}
+        <Text level={2} variant="heading">
+          {t('NATIVE_PRIVACY_POLICY_TITLE')}
         </Text>
       </View>
       <ScrollView contentContainerStyle={styles.notice}>
@@ -89,7 +93,7 @@ const PrivacyPolicy = (props: Props) => {
           styles={{ paragraph: styles.text, listItem: styles.text }}
           rules={{ heading: Heading }}
         >
-          {get(
+          {t(
             storefront === 'us'
               ? 'NATIVE_PRIVACY_POLICY_DESCRIPTION_USA'
               : 'NATIVE_PRIVACY_POLICY_DESCRIPTION_MEX_EUR',
@@ -98,12 +102,12 @@ const PrivacyPolicy = (props: Props) => {
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
         <ConsentRow
-          text={get('NATIVE_PRIVACY_POLICY_ACCEPT_TITLE')}
+          text={t('NATIVE_PRIVACY_POLICY_ACCEPT_TITLE')}
           isGiven={hasPrivacy}
           onPress={() => setHasPrivacy(!hasPrivacy)}
         />
         <ConsentRow
-          text={get('NATIVE_TERMS_AND_CONDITIONS_ACCEPT_TITLE')}
+          text={t('NATIVE_TERMS_AND_CONDITIONS_ACCEPT_TITLE')}
           isGiven={hasTerms}
           onPress={() => setHasTerms(!hasTerms)}
         />
@@ -113,7 +117,7 @@ const PrivacyPolicy = (props: Props) => {
           onPress={accept}
           style={styles.button}
         >
-          {get('NATIVE_BUTTON_ACCEPT').toUpperCase()}
+          {t('NATIVE_BUTTON_ACCEPT').toUpperCase()}
         </ButtonGeneral>
       </View>
     </View>
@@ -127,10 +131,6 @@ PrivacyPolicy.options = {
 
 export default PrivacyPolicy;
 
-const scaled = metrics.getScaledRoundedValue;
-
-const headingSizes = [30, 16, 15, 13, 12, 12].map((size) => ({ fontSize: scaled(size) }));
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   header: {
@@ -140,17 +140,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT,
   },
-  title: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.fontXLarge,
-  },
   notice: { paddingVertical: 20, paddingHorizontal: 16 },
-  heading: {
-    paddingTop: 10,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-  },
+  heading: { paddingTop: 10 },
   text: { color: colors.GREY },
   footer: {
     paddingTop: 8,

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import Icon from '#/components/controls/icon';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
 
 interface Props {
   /** It fades away on the last slide, which has its own way on. */
@@ -15,6 +14,7 @@ interface Props {
 }
 
 const SkipButton = ({ isFaded, top, onPress }: Props) => {
+  const t = useTexts();
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     Animated.timing(opacity, {
@@ -29,7 +29,9 @@ const SkipButton = ({ isFaded, top, onPress }: Props) => {
     <Animated.View style={[styles.place, { top, opacity }]}>
       <Touchable onPress={onPress}>
         <View style={styles.button}>
-          <Text style={styles.label}>{TranslateManager.get('NATIVE_ONBOARDING_BUTTON_SKIP')}</Text>
+          <Text variant="title" tone="light">
+            {t('NATIVE_ONBOARDING_BUTTON_SKIP')}
+          </Text>
           <Icon name="ARROW_LEFT_1" color="WHITE" size={16} lineHeight={16} flip />
         </View>
       </Touchable>
@@ -47,10 +49,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 12,
-  },
-  label: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
   },
 });

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CustomHeaderImage } from '#/components/layout/custom-header-image';
 import Pager from '#/components/layout/pager';
 import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
 
 import type { TutorialPage } from './tutorialPages';
 
@@ -22,6 +22,7 @@ const PICTURE = { width: metrics.width, height: (metrics.width * 680) / 900 };
 
 /** The slides of the tutorial. Only the one in view moves. */
 const Slides = ({ pages, currentIndex, onPage, ending }: Props) => {
+  const t = useTexts();
   const { top } = useSafeAreaInsets();
   return (
     <>
@@ -43,10 +44,12 @@ const Slides = ({ pages, currentIndex, onPage, ending }: Props) => {
               )}
             </View>
             <View style={styles.words}>
-              <Text role="heading" style={styles.title}>
-                {TranslateManager.get(title)}
+              <Text level={2} variant="display" tone="light" center>
+                {t(title)}
               </Text>
-              <Text style={styles.description}>{TranslateManager.get(description)}</Text>
+              <Text variant="lead" tone="light" center>
+                {t(description)}
+              </Text>
             </View>
             {index === pages.length - 1 && ending}
           </View>
@@ -71,18 +74,5 @@ const styles = StyleSheet.create({
     gap: 8,
     borderRadius: 16,
     backgroundColor: 'rgba(8, 23, 48, 0.35)',
-  },
-  title: {
-    textAlign: 'center',
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: 28,
-  },
-  description: {
-    textAlign: 'center',
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontMedium,
-    lineHeight: metrics.fontMedium * 1.4,
   },
 });

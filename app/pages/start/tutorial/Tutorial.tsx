@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import ButtonIcon from '#/components/controls/button-icon';
+import { useTexts } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
@@ -35,6 +36,7 @@ const Tutorial = ({
   tutorialPaused,
   trackEventStartTour,
 }: Props) => {
+  const t = useTexts();
   const { top } = useSafeAreaInsets();
   const [currentIndex, setCurrentIndex] = useState(0);
   const [isVideoHidden, setIsVideoHidden] = useState(false);
@@ -54,7 +56,7 @@ const Tutorial = ({
         icon="CROSS"
         fontSize={20}
         touchablePadding={12}
-        accessibilityLabel={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
+        accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
         style={[styles.cross, { top: 8 + top }]}
         onPress={() => NavigationService.dismissModal(componentId)}
       />

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { useTexts } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { formatVisit } from '#/config/visitTime';
 import { now } from '#/platform/clock';
 
@@ -45,6 +45,7 @@ const TutorialStart = ({
   trackEventSkipTour,
   trackEventScreenViews,
 }: Props) => {
+  const t = useTexts();
   const { top } = useSafeAreaInsets();
   const [enteredAt] = useState(() => now().getTime());
   const [currentIndex, setCurrentIndex] = useState(0);
@@ -89,7 +90,7 @@ const TutorialStart = ({
             style={styles.end}
             onPress={finish}
           >
-            {TranslateManager.get('NATIVE_ONBOARDING_BUTTON_CONTINUE')}
+            {t('NATIVE_ONBOARDING_BUTTON_CONTINUE')}
           </ButtonGeneral>
         }
       />

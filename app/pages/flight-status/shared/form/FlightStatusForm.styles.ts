@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 
 export const Styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
@@ -26,11 +26,5 @@ export const Styles = StyleSheet.create({
     borderRadius: 17,
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
     transform: [{ rotate: '90deg' }],
-  },
-  copy: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-    textAlign: 'center',
   },
 });

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Text, View } from 'react-native';
+import { KeyboardAvoidingView, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { TabPages } from '#/components/form/TabPages';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -32,6 +32,7 @@ interface Props {
 
 /** Finds flights by route or by number, and opens the page with what was found. */
 export const FlightStatusForm = ({ componentId, isModal }: Props) => {
+  const t = useTexts();
   useNextScreens(NEXT_SCREENS);
   const dispatch = useDispatch<AppDispatch>();
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
@@ -70,20 +71,22 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
         pages={[
           {
             key: 'first',
-            title: TranslateManager.get('NATIVE_FLIGHT_STATUS_ROUTE'),
+            title: t('NATIVE_FLIGHT_STATUS_ROUTE'),
             page: <StatusByAirportsForm {...subForm} />,
           },
           {
             key: 'second',
-            title: TranslateManager.get('NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER'),
+            title: t('NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER'),
             page: <StatusByNumberForm {...subForm} />,
           },
         ]}
       />
       <PageFooter>
-        <Text style={Styles.copy}>{TranslateManager.get('NATIVE_FLIGHT_STATUS_BOTTOM_COPY')}</Text>
+        <Text tone="quiet" center>
+          {t('NATIVE_FLIGHT_STATUS_BOTTOM_COPY')}
+        </Text>
         <ButtonGeneral disabled={!form?.isValid || !isConnected} onPress={search} size="big">
-          {TranslateManager.get('NATIVE_FLIGHTSTATUS_SEARCH')}
+          {t('NATIVE_FLIGHTSTATUS_SEARCH')}
         </ButtonGeneral>
       </PageFooter>
     </KeyboardAvoidingView>

@@ -7,6 +7,7 @@ import {
 import { FormikUIInputSegmented } from '#/components/form/segmented/FormInputSegmented';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { useTexts } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import { daysTypes } from '#/models/forms/searchDays';
 
@@ -29,6 +30,7 @@ const dayOptions = () =>
 
 /** Finds flights between two airports. */
 export const StatusByAirportsForm = (props: SearchFormProps) => {
+  const t = useTexts();
   const { form, values, inputs } = useSearchForm(props, ['origin', 'destination']);
   const { origin, destination } = values;
   const { setFieldValue, setFieldTouched } = form;
@@ -59,11 +61,7 @@ export const StatusByAirportsForm = (props: SearchFormProps) => {
           originPageName={PAGE_NAME}
         />
         {origin && destination && (
-          <Touchable
-            aria-label={TranslateManager.get('NATIVE_FLIGHT_STATUS_SWAP')}
-            onPress={swap}
-            style={Styles.swap}
-          >
+          <Touchable aria-label={t('NATIVE_FLIGHT_STATUS_SWAP')} onPress={swap} style={Styles.swap}>
             <View style={Styles.swapCircle}>
               <Icon color="ANCILLARY_LIGHT_BLUE" lineHeight={18} name="TRANSIT_RETURN" size={18} />
             </View>
@@ -72,7 +70,7 @@ export const StatusByAirportsForm = (props: SearchFormProps) => {
       </View>
       <FormikUIInputSegmented
         {...inputs.getInputSegmentedProps('dayOfSearch')}
-        label={TranslateManager.get('NATIVE_CHOOSE_A_DATE')}
+        label={t('NATIVE_CHOOSE_A_DATE')}
         options={dayOptions()}
       />
     </FormPage>

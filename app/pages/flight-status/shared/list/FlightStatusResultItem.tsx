@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { NotificationSection } from '#/components/page/notification-section';
+import { Text } from '#/components/text';
 import { FlightStatusTypes } from '#/components/trip/visual-flight-info';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 
@@ -39,7 +40,7 @@ const FlightStatusResultItem = ({
   return (
     <Card marginBottom={12} paddingVertical={0} style={softShadow}>
       {isSavedList && (
-        <Text role="heading" aria-level={2} style={styles.route}>
+        <Text level={2} variant="title" style={styles.route}>
           {describeRoute(flightStatusItem, airportsMapModel)}
         </Text>
       )}
@@ -74,12 +75,7 @@ const FlightStatusResultItem = ({
 };
 
 const styles = StyleSheet.create({
-  route: {
-    paddingTop: 16,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_BOLD,
-    fontSize: metrics.fontMedium,
-  },
+  route: { paddingTop: 16 },
   notification: {
     paddingVertical: 12,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -1,12 +1,12 @@
 import { memo } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { VerticalDivider } from '#/components/layout/vertical-divider';
+import { Text, useTexts } from '#/components/text';
 import { FlightStatusTypes, VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { handleFormat } from '#/config/dates';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 import { getLegDaysDifference } from '#/models/trips/legProgress';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
@@ -31,33 +31,37 @@ interface HeaderProps {
   loading: boolean;
 }
 
-const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => (
-  <View style={styles.header}>
-    {legCount > 1 && (
-      <>
-        <Icon name="PLANE" size={14} lineHeight={18} />
-        <Text style={styles.counter}>{`${legIndex}/${legCount}`}</Text>
-        <VerticalDivider height={10} />
-      </>
-    )}
-    <Text
-      style={styles.flight}
-    >{`${segment.marketingCarrier} ${segment.marketingFlightCode}`}</Text>
-    <View style={[styles.status, { backgroundColor: colors[look.ground] }]}>
-      <View
-        style={[styles.dot, { backgroundColor: colors[look.color] }, loading && styles.unseen]}
-      />
-      {look.text && (
-        <Text style={[styles.statusText, { color: colors[look.color] }, loading && styles.unseen]}>
-          {TranslateManager.get(look.text)}
-        </Text>
+const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => {
+  const t = useTexts();
+  return (
+    <View style={styles.header}>
+      {legCount > 1 && (
+        <>
+          <Icon name="PLANE" size={14} lineHeight={18} />
+          <Text tone="quiet">{`${legIndex}/${legCount}`}</Text>
+          <VerticalDivider height={10} />
+        </>
       )}
-      {loading && (
-        <ActivityIndicator aria-hidden color={colors.GREY} size="small" style={styles.spinner} />
-      )}
+      <Text
+        variant="strong"
+        style={styles.flight}
+      >{`${segment.marketingCarrier} ${segment.marketingFlightCode}`}</Text>
+      <View style={[styles.status, { backgroundColor: colors[look.ground] }]}>
+        <View
+          style={[styles.dot, { backgroundColor: colors[look.color] }, loading && styles.unseen]}
+        />
+        {look.text && (
+          <Text variant="strong" color={colors[look.color]} style={loading && styles.unseen}>
+            {t(look.text)}
+          </Text>
+        )}
+        {loading && (
+          <ActivityIndicator aria-hidden color={colors.GREY} size="small" style={styles.spinner} />
+        )}
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const FlightTimes = ({
   segment,
@@ -90,19 +94,26 @@ const NewTimes = ({
   leg,
   color,
   ...market
-}: Market & { leg: SegmentStatusUIModel; color: string }) => (
-  <View style={styles.columns}>
-    {[leg.estimatedDepartureTime, leg.estimatedArrivalTime].map((date, index) => (
-      <Text key={index} style={[styles.newTime, { color }, index === 1 && styles.atEnd]}>
-        {TranslateManager.get('NATIVE_FLIGHT_STATUS_ESTIMATED')}
-        {'\n'}
-        <Text style={styles.newHour}>{date ? handleFormat({ date, ...market }) : '-'}</Text>
-      </Text>
-    ))}
-  </View>
-);
+}: Market & { leg: SegmentStatusUIModel; color: string }) => {
+  const t = useTexts();
+  return (
+    <View style={styles.columns}>
+      {[leg.estimatedDepartureTime, leg.estimatedArrivalTime].map((date, index) => (
+        <View key={index} style={index === 1 && styles.atEnd}>
+          <Text variant="caption" color={color}>
+            {t('NATIVE_FLIGHT_STATUS_ESTIMATED')}
+          </Text>
+          <Text variant="figure" color={color}>
+            {date ? handleFormat({ date, ...market }) : '-'}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+};
 
 const Places = ({ leg }: { leg: SegmentStatusUIModel }) => {
+  const t = useTexts();
   const places = [
     { terminal: leg.boardingTerminal, gate: leg.boardingGate },
     { terminal: leg.arrivalTerminal, gate: leg.arrivalGate },
@@ -110,23 +121,25 @@ const Places = ({ leg }: { leg: SegmentStatusUIModel }) => {
   return (
     <View style={styles.columns}>
       {places.map(({ terminal, gate }, index) => (
-        <Text key={index} style={[styles.place, index === 1 && styles.atEnd]}>
-          {TranslateManager.get('NATIVE_FLIGHT_STATUS_TERMINAL', { terminal: showPlace(terminal) })}
-          {'\n'}
-          {TranslateManager.get('NATIVE_FLIGHT_STATUS_GATE', { gate: showPlace(gate) })}
-        </Text>
+        <View key={index} style={index === 1 && styles.atEnd}>
+          <Text>{t('NATIVE_FLIGHT_STATUS_TERMINAL', { terminal: showPlace(terminal) })}</Text>
+          <Text>{t('NATIVE_FLIGHT_STATUS_GATE', { gate: showPlace(gate) })}</Text>
+        </View>
       ))}
     </View>
   );
 };
 
-const Operator = ({ carrier }: { carrier: string }) => (
-  <Text style={styles.operator}>
-    {TranslateManager.get('NATIVE_FLIGHT_STATUS_OPERATED_BY_CARRIER', {
-      carrier: OperatingCarrierNames[carrier] ?? carrier,
-    })}
-  </Text>
-);
+const Operator = ({ carrier }: { carrier: string }) => {
+  const t = useTexts();
+  return (
+    <Text variant="caption" tone="quiet" style={styles.operator}>
+      {t('NATIVE_FLIGHT_STATUS_OPERATED_BY_CARRIER', {
+        carrier: OperatingCarrierNames[carrier] ?? carrier,
+      })}
+    </Text>
+  );
+};
 
 interface Props extends Market {
   leg: SegmentStatusUIModel;

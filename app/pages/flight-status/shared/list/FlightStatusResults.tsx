@@ -3,8 +3,8 @@ import { FlatList, type RefreshControlProps, StyleSheet, View } from 'react-nati
 import { useSelector } from 'react-redux';
 
 import { BottomMessage, BottomMessagePositions } from '#/components/overlays/bottom-message';
+import { useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import type { RootState } from '#/store/asyncActions';
 
@@ -33,6 +33,7 @@ export const FlightStatusResults = ({
   storefront,
   language,
 }: Props) => {
+  const t = useTexts();
   const { updatingTripCentralFlightStatus, tripCentralFlightStatusFailed, errorListFlights } =
     useSelector(({ flightStatus }: RootState) => flightStatus);
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
@@ -69,7 +70,7 @@ export const FlightStatusResults = ({
         )}
       />
       <BottomMessage
-        message={failure ? TranslateManager.get(failure) : ''}
+        message={failure ? t(failure) : ''}
         position={
           isSavedList
             ? BottomMessagePositions.ABSOLUTE_BOTTOM_WITH_NAV_BAR

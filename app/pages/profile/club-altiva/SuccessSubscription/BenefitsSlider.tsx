@@ -4,12 +4,12 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
-  Text,
   View,
 } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
@@ -30,8 +30,10 @@ const BenefitCard = ({ id, icon }: (typeof BENEFITS)[number]) => (
   <View style={styles.card}>
     <Icon name={icon} color="WHITE" size={36} lineHeight={40} />
     <View style={styles.words}>
-      <Text style={styles.title}>{say(`LINK_CONFIRMATION_BENEFITS_${id}_TITLE`)}</Text>
-      <Text style={styles.text}>{say(`LINK_CONFIRMATION_BENEFITS_${id}_DESCRIPTION`)}</Text>
+      <Text variant="strong" tone="light">
+        {say(`LINK_CONFIRMATION_BENEFITS_${id}_TITLE`)}
+      </Text>
+      <Text tone="light">{say(`LINK_CONFIRMATION_BENEFITS_${id}_DESCRIPTION`)}</Text>
     </View>
   </View>
 );
@@ -46,7 +48,7 @@ export const BenefitsSlider = () => {
   };
   return (
     <View style={styles.slider}>
-      <Text role="heading" aria-level={2} style={styles.heading}>
+      <Text level={2} variant="strong" tone="light" center>
         {say('TITLE_CONFIRMATION_PAGE_BENEFITS')}
       </Text>
       <ScrollView
@@ -73,12 +75,6 @@ export const BenefitsSlider = () => {
 
 const styles = StyleSheet.create({
   slider: { alignSelf: 'stretch', gap: 16 },
-  heading: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-    textAlign: 'center',
-  },
   cards: { gap: GAP, paddingHorizontal: (metrics.width - CARD) / 2 },
   card: {
     flexDirection: 'row',
@@ -92,16 +88,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_BRAND_BLUE_ALPHA_30,
   },
   words: { flex: 1, gap: 4 },
-  title: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-  },
-  text: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-  },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.QV_BRAND_BLUE_ALPHA_50 },
   currentDot: { backgroundColor: colors.WHITE },

@@ -1,19 +1,22 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { Moving } from '#/components/page/motion/Moving';
+import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 
 /** Lies over the page while the new member is signed in. */
-export const LoadingVeil = () => (
-  <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={200} style={styles.veil}>
-    <ActivityIndicator
-      size="large"
-      color={colors.WHITE}
-      accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
-    />
-  </Moving>
-);
+export const LoadingVeil = () => {
+  const t = useTexts();
+  return (
+    <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={200} style={styles.veil}>
+      <ActivityIndicator
+        size="large"
+        color={colors.WHITE}
+        accessibilityLabel={t('NATIVE_A11Y_LOADING')}
+      />
+    </Moving>
+  );
+};
 
 const styles = StyleSheet.create({
   veil: {

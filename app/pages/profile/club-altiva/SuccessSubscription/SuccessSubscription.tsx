@@ -1,15 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import AnimatedCachedImage from '#/components/layout/animated-cached-image';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import Link from '#/components/controls/link';
+import { Strong, Text, useTexts } from '#/components/text';
 import { AppConfig, URLNames } from '#/config/appConfig';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
-import TranslateManager from '#/config/TranslateManager';
 import { useBackPress } from '#/platform/navigation';
 import { HEADER_X_QV_APP } from '#/services/headers';
 import type { RootState } from '#/store/asyncActions';
@@ -37,8 +37,8 @@ interface DetailProps {
 const Detail = ({ text, value }: DetailProps) => {
   const [label, ownValue = ''] = text.split(':').map((part) => part.trim());
   return (
-    <Text style={styles.detail}>
-      {label}: <Text style={styles.value}>{value ?? ownValue}</Text>
+    <Text tone="light" center>
+      {label}: <Strong>{value ?? ownValue}</Strong>
     </Text>
   );
 };
@@ -54,6 +54,7 @@ interface Props {
 
 /** Welcomes somebody who has just become a member. */
 const SuccessSubscription = (props: Props) => {
+  const t = useTexts();
   const { top, bottom } = useSafeAreaInsets();
   // Behind this page stands the form that has just been sent.
   useBackPress(() => {
@@ -62,7 +63,7 @@ const SuccessSubscription = (props: Props) => {
   });
   const isLoading = useSelector(({ profile }: RootState) => profile.loadingProfile);
   const say = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>) =>
-    TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
+    t(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
   return (
     <LinearGradient
       colors={[colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_LIGHT_BLUE]}
@@ -72,7 +73,7 @@ const SuccessSubscription = (props: Props) => {
         <ButtonIcon icon="CROSS" fontSize={18} lineHeight={18} onPress={props.onPressClose} />
       </View>
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
-        <Text role="heading" style={styles.title}>
+        <Text level={2} variant="heading" tone="light" center style={styles.title}>
           {props.customerName}
           {say('TITLE_CONFIRMATION_PAGE')}
         </Text>
@@ -106,21 +107,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { alignItems: 'flex-end', padding: 14 },
   content: { flexGrow: 1, alignItems: 'center', gap: 24 },
-  title: {
-    width: '90%',
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: metrics.fontXLarge,
-    lineHeight: metrics.getScaledRoundedValue(32),
-    textAlign: 'center',
-  },
+  title: { width: '90%' },
   card: { width: 219, height: 139, borderRadius: 12 },
   details: { gap: 8, marginBottom: 'auto' },
-  detail: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    textAlign: 'center',
-  },
-  value: { fontFamily: fonts.NEUEHAASUNICAPRO_BOLD, fontVariant: ['tabular-nums'] },
 });

@@ -1,10 +1,10 @@
 import { Picker } from '@react-native-picker/picker';
 import { useState } from 'react';
-import { Modal, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Modal, Platform, Pressable, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 import type { DayPickerProps } from '.';
 
@@ -24,19 +24,24 @@ const Days = ({ label, options, value, onPick, isUnseen }: ListProps & { isUnsee
   </Picker>
 );
 
-const Sheet = ({ onClose, ...list }: ListProps & { onClose: () => void }) => (
-  <Modal animationType="slide" onRequestClose={onClose} transparent visible>
-    <Pressable aria-hidden onPress={onClose} style={styles.backdrop} />
-    <View style={styles.panel}>
-      <View style={styles.bar}>
-        <Touchable onPress={onClose} style={styles.done}>
-          <Text style={styles.doneText}>{TranslateManager.get('NATIVE_FLIGHTSTATUS_DONE')}</Text>
-        </Touchable>
+const Sheet = ({ onClose, ...list }: ListProps & { onClose: () => void }) => {
+  const t = useTexts();
+  return (
+    <Modal animationType="slide" onRequestClose={onClose} transparent visible>
+      <Pressable aria-hidden onPress={onClose} style={styles.backdrop} />
+      <View style={styles.panel}>
+        <View style={styles.bar}>
+          <Touchable onPress={onClose} style={styles.done}>
+            <Text variant="title" tone="link">
+              {t('NATIVE_FLIGHTSTATUS_DONE')}
+            </Text>
+          </Touchable>
+        </View>
+        <Days {...list} />
       </View>
-      <Days {...list} />
-    </View>
-  </Modal>
-);
+    </Modal>
+  );
+};
 
 /** A wheel in a sheet on iOS; on Android the system's own dialog, which opens from over the field. */
 export const DayPicker = ({ children, ...list }: DayPickerProps) => {
@@ -70,9 +75,4 @@ const styles = StyleSheet.create({
   panel: { height: metrics.scale(250), backgroundColor: colors.GREY_LIGHT_EXTRA },
   bar: { alignItems: 'flex-end', backgroundColor: colors.WHITE },
   done: { justifyContent: 'center', minHeight: 44, paddingHorizontal: metrics.padding },
-  doneText: {
-    color: colors.QV_LIGHT_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
 });

@@ -1,0 +1,27 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+
+import { usePressableText } from '#/components/controls/touchable/usePressableText';
+import { colors, fonts } from '#/config/theme';
+
+/** Words that stand out within a `Text`. */
+export const Strong = ({ children }: { children: ReactNode }) => (
+  <Text style={styles.strong}>{children}</Text>
+);
+
+interface TextLinkProps {
+  onPress: () => unknown;
+  children: ReactNode;
+}
+
+/** Words within a `Text` that lead somewhere. */
+export const TextLink = ({ onPress, children }: TextLinkProps) => (
+  <Text {...usePressableText(onPress)} role="link" style={styles.link}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  link: { color: colors.QV_LIGHT_BLUE, textDecorationLine: 'underline' },
+});
