@@ -43,17 +43,31 @@ const getWithValidation = (result: ValidationResult, values?: TextValues): strin
     ? (find(result, values) ?? result)
     : get(result.copyID, { data: result.data });
 
-/** All words at hand. They are another object after each change. */
-const getWords = () => store?.getState().language.bundles;
+let words: LanguageState['bundles'] | undefined;
+const listeners = new Set<() => void>();
 
-const follow = (onChange: () => void): (() => void) =>
-  store?.subscribe?.(onChange) ?? (() => undefined);
+const readWords = (): void => {
+  const current = store?.getState().language.bundles;
+  if (current === words) return;
+  words = current;
+  listeners.forEach((listener) => listener());
+};
+
+/** All words at hand. They are another object after each change. */
+const getWords = () => words;
+
+const follow = (onChange: () => void): (() => void) => {
+  listeners.add(onChange);
+  return () => listeners.delete(onChange);
+};
 
 const instance = {
   get,
   getLanguage: (): string => store?.getState().language.language ?? 'es',
   setStore: (next: LanguageStore): void => {
     store = next;
+    readWords();
+    next.subscribe?.(readWords);
   },
 };
 

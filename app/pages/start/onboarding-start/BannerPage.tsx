@@ -28,7 +28,7 @@ const BannerPage = ({ banner, index, currentIndex }: Props) => {
         {title ? (
           <Text
             level={2}
-            variant="heading"
+            variant="display"
             tone="light"
             center
             numberOfLines={2}

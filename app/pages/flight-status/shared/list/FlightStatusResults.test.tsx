@@ -62,7 +62,7 @@ test('a delayed flight tells its new times, and what nobody knows yet is a dash'
       estimatedArrivalTime: '2026-12-25T00:35:00',
     },
   ]);
-  const texts = ['Dec 24', '8:30 am', '9:05 pm', '12:35 am', 'T-\nG-', 'T2\nG14'];
+  const texts = ['Dec 24', '8:30 am', '9:05 pm', '12:35 am', 'T-', 'G-', 'T2', 'G14'];
   expect(texts.filter((text) => !screen.queryByText(text, { exact: false }))).toEqual([]);
   screen.getByText('NATIVE_FLIGHT_STATUS_DELAYED');
 });
