@@ -193,7 +193,23 @@ const getFaq = (language: string) =>
     FRESH,
   );
 
-export type MigrationDoc = Record<string, unknown>;
+/** What a country asks of those who arrive. Switches are the texts "true" and "false". */
+export interface MigrationDoc {
+  countryName?: string;
+  countryOff?: string;
+  /** "true": general words stand in place of the country's own. */
+  useDefault?: string;
+  countryFlag?: { src?: string; alt?: string };
+  /** Markdown. */
+  countryContent?: string;
+  /** Names of documents with commas between them. */
+  countrylistRequirements?: string;
+  useBoardingprocess?: string;
+  countryprocessTitle?: string;
+  countryprocessImg?: string;
+  /** Markdown. */
+  countryprocessInfo?: string;
+}
 
 const getMigrationDocs = (language: string, country: string) =>
   readContent<MigrationDoc[]>('/checkin-migration-docs', { language, country });

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CmsUrlIcon } from '#/components/content/cms-url-icon';
+import { Icon } from '#/components/controls/icon';
+import { Text, useTexts } from '#/components/text';
+import type { MigrationDoc } from '#/services/CmsService';
+import { UrlsManager } from '#/services/website/UrlsManager';
+import { useConfig } from '#/store/storeHooks';
+
+import { Section } from './Section';
+
+/** Which papers the country of arrival asks for, as far as the airline knows them. */
+export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
+  const t = useTexts();
+  const { language, storefront } = useConfig();
+  if (own?.countryOff === 'true') return null;
+  if (!own) {
+    const link =
+      UrlsManager.getInstance().resolveCountriesMigrationDocsUrl(language, storefront) ?? '';
+    return (
+      <Section
+        icon={<Icon name="TRAVEL_REQUIREMENTS" size={34} lineHeight={34} color="QV_LIGHT_BLUE" />}
+        title={t('NATIVE_MIGRATION_DOCS_COUNTRY_TITLE_DEFAULT')}
+        text={t('NATIVE_MIGRATION_DOCS_COUNTRY_CONTENT_DEFAULT', { link })}
+      />
+    );
+  }
+  const { countryFlag, countryName = '', countryContent = '', countrylistRequirements } = own;
+  const papers = countrylistRequirements?.split(',').map((paper) => paper.trim()) ?? [];
+  return (
+    <Section
+      icon={countryFlag?.src && <CmsUrlIcon url={countryFlag.src} size={34} />}
+      title={t('NATIVE_MIGRATION_DOCS_COUNTRY_TITLE', { countryName })}
+      text={countryContent}
+    >
+      {papers.filter(Boolean).map((paper) => (
+        <View key={paper} style={styles.paper}>
+          <Icon name="CHECK_FAT" size={13} lineHeight={20} color="QV_LIGHT_BLUE" />
+          <Text variant="strong">{paper}</Text>
+        </View>
+      ))}
+    </Section>
+  );
+};
+
+const styles = StyleSheet.create({ paper: { flexDirection: 'row', gap: 8 } });

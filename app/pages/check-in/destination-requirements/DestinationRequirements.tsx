@@ -1,0 +1,63 @@
+import { IconRecoveryInformation } from '#/components/controls/svg-icons';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import type { PropsOf } from '#/config/ScreenProps';
+import type { MigrationDoc } from '#/services/CmsService';
+
+import { Answers } from '../shared/Answers';
+import { AtTheAirport } from './AtTheAirport';
+import { DestinationDocuments } from './DestinationDocuments';
+import { Section } from './Section';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS: {
+      /** One for each country of arrival. */
+      documents: readonly MigrationDoc[];
+      /** False once everybody is checked in. */
+      shouldShowBoardingProcessInfo: boolean;
+      /** Both get this screen's id: whoever opened it closes it. */
+      onAccept: (componentId: string) => unknown;
+      onCancel: (componentId: string) => unknown;
+    };
+  }
+}
+
+/** What travellers have to bring along, read before they check in. */
+const DestinationRequirements = (
+  props: PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS'>,
+) => {
+  const { componentId, documents, shouldShowBoardingProcessInfo, onAccept, onCancel } = props;
+  const t = useTexts();
+  // Words of one country do not hold for a leg that arrives in several.
+  const own =
+    documents.length === 1 && documents[0]?.useDefault !== 'true' ? documents[0] : undefined;
+  return (
+    <Page
+      footer={
+        <Answers
+          accept={{ onPress: () => onAccept(componentId) }}
+          onCancel={() => onCancel(componentId)}
+        >
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_MIGRATION_DOCS_BOTTOM_TERMS')}
+          </Text>
+        </Answers>
+      }
+    >
+      <Text tone="quiet">{t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}</Text>
+      <Text variant="display" level={1}>
+        {t('NATIVE_MIGRATION_DOCS_HEADER_TITLE')}
+      </Text>
+      <DestinationDocuments own={own} />
+      {shouldShowBoardingProcessInfo && <AtTheAirport own={own} />}
+      <Section
+        icon={<IconRecoveryInformation width={34} height={34} />}
+        title={t('NATIVE_CKI_APP_PNR_LU_BN_TITLE')}
+        text={t('NATIVE_CKI_APP_PNR_LU_BN_CONT')}
+      />
+    </Page>
+  );
+};
+
+export default DestinationRequirements;

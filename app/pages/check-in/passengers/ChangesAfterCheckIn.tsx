@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import type { StepControl } from '#/components/step';
+import { useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
+import checkinBaggageFlow from '#/flows/checkinBaggageFlow';
+import checkinSeatFlow from '#/flows/checkinSeatFlow';
+import type { Flow } from '#/flows/engine/Flow';
+import { FlowNames } from '#/flows/FlowNames';
+
+/** What those who are checked in can still change. */
+export const ChangesAfterCheckIn = ({ step }: { step: StepControl }) => {
+  const t = useTexts();
+  const { trip, props } = step;
+  const { pnrCode, legCode, flowObject } = props;
+  if (!trip || trip.cart.seamlessCheckin || flowObject.name === FlowNames.WAITING_LIST) return null;
+
+  const saveAndStart = async (flow: Flow) => {
+    if (await step.save(trip.cart)) flow.next({ props }, { pnrCode, legCode });
+  };
+  const button = (text: string, flow: Flow) => (
+    <ButtonGeneral
+      type="outline"
+      color="QV_LIGHT_BLUE"
+      disabled={step.isBusy}
+      style={styles.button}
+      onPress={() => saveAndStart(flow)}
+    >
+      {text}
+    </ButtonGeneral>
+  );
+  return (
+    <View style={styles.bar}>
+      {button(t('NATIVE_CHECKIN_ADD_BAGS'), checkinBaggageFlow)}
+      {button(t('NATIVE_CHECKIN_CHANGE_SEATS'), checkinSeatFlow)}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', gap: 12, padding: metrics.padding },
+  button: { flex: 1 },
+});

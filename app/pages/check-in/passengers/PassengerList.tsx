@@ -1,0 +1,72 @@
+import { StyleSheet } from 'react-native';
+
+import { Card } from '#/components/layout/card';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+import type { Selection } from './openSelection';
+import { PassengerRow } from './PassengerRow';
+
+interface Props {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  cart: CartPNR;
+  restricted: Selection['restricted'];
+  isManageBooking: boolean;
+  componentId: string;
+  onSelect: (traveler: BookedTraveler, isSelected: boolean) => void;
+}
+
+/** Everybody on the leg, and how far each one's check-in is. */
+export const PassengerList = (props: Props) => {
+  const { pnr, leg, cart, restricted, isManageBooking, componentId, onSelect } = props;
+  const t = useTexts();
+  const travelers = cart.getAllTravelers().toArray();
+
+  const openBoardingPass = () => {
+    const first = pnr.carts.getAllCarts()[0]?.travelerInfo.first();
+    const choice = first?.segmentChoices.items.first();
+    const seat = choice && 'seat' in choice ? choice.seat : undefined;
+    return NavigationService.push(componentId, {
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
+      passProps: {
+        legCode: leg.legCode,
+        pnrCode: pnr.pnrCode,
+        seat: {
+          blocked: (seat && 'blocked' in seat && seat.blocked) || '',
+          frequentFlyerNumber: first?.frequentFlyerNumber ?? '',
+        },
+      },
+    });
+  };
+
+  return (
+    <>
+      <Card padding={0} style={styles.list}>
+        {travelers.map((traveler) => (
+          <PassengerRow
+            key={traveler.id}
+            traveler={traveler}
+            restriction={restricted.get(traveler.id ?? '')}
+            isAlwaysSelected={isManageBooking}
+            areChosenTogether={Boolean(pnr.osiStaffPs2Sa2)}
+            owesTravelData={Boolean(pnr.tsaRequired)}
+            onSelect={onSelect}
+            onBoardingPass={openBoardingPass}
+          />
+        ))}
+      </Card>
+      {pnr.osiStaffPs2Sa2 && travelers.some(({ checkinStatus }) => !checkinStatus) && (
+        <Notice>{t('NATIVE_CKI_APP_MANDATORY_CKI_TWOPAXS_EMPLOYEE_BENEFIT')}</Notice>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ list: { overflow: 'hidden' } });

@@ -1,0 +1,126 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { getNamesWithInfant } from '#/models/cart/travelerNames';
+import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
+import { openAddress } from '#/platform/open-address';
+import { getLanguage } from '#/store/sessionSelectors';
+
+interface Props {
+  traveler: BookedTraveler;
+  /** Why this traveller has to check in at the counter. */
+  restriction?: RestrictedService;
+  /** A managed booking is always that of everybody. */
+  isAlwaysSelected: boolean;
+  /** Nobody of this booking can check in alone. */
+  areChosenTogether: boolean;
+  /** Who is checked in still has to tell more, and gets no pass before. */
+  owesTravelData: boolean;
+  onSelect: (traveler: BookedTraveler, isSelected: boolean) => void;
+  onBoardingPass: () => unknown;
+}
+
+const Done = ({ isCheckedIn }: { isCheckedIn: boolean }) => {
+  const t = useTexts();
+  return (
+    <View style={styles.status}>
+      <Icon name="CHECK_FAT" size={10} lineHeight={20} color="QV_GREEN" />
+      <Text tone="good">
+        {t(
+          isCheckedIn
+            ? 'NATIVE_PASSENGER_DETAILS_CHECKED_IN'
+            : 'NATIVE_PASSENGER_DETAILS_ON_STANDBY_LIST',
+        )}
+      </Text>
+    </View>
+  );
+};
+
+const Restricted = ({ name, restriction }: { name: string; restriction: RestrictedService }) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const page = getServicePage(restriction, language);
+  return (
+    <View style={styles.row}>
+      <Icon name="WARNING" size={24} lineHeight={24} color="QV_ORANGE" />
+      <View style={styles.words}>
+        <Text variant="title">{name}</Text>
+        <Text>{t(restriction.description)}</Text>
+        {page && (
+          <Link underline onPress={() => openAddress(page)}>
+            {t('NATIVE_CKI_APP_MSG_MORE_INFO_LINK')}
+          </Link>
+        )}
+      </View>
+    </View>
+  );
+};
+
+/** One traveller of the leg, who can be chosen as long as there is something to check in. */
+export const PassengerRow = (props: Props) => {
+  const { traveler, restriction, isAlwaysSelected, onSelect } = props;
+  const t = useTexts();
+  const name = getNamesWithInfant(traveler);
+  if (restriction) return <Restricted {...{ name, restriction }} />;
+
+  const { isSelectedToCheckin, isEligibleToCheckin, onStandByList } = traveler;
+  const isCheckedIn = Boolean(traveler.checkinStatus);
+  const hasPass = (isCheckedIn && !props.owesTravelData) || onStandByList;
+  const isLocked = hasPass || !isEligibleToCheckin || props.areChosenTogether || isAlwaysSelected;
+  const isSelected = (isSelectedToCheckin || isAlwaysSelected) && !onStandByList;
+
+  return (
+    <View style={[styles.row, isSelected && styles.selected]}>
+      <Touchable
+        role="checkbox"
+        aria-checked={isSelected}
+        accessibilityLabel={name}
+        disabled={isLocked}
+        onPress={() => onSelect(traveler, !isSelectedToCheckin)}
+        style={styles.choice}
+      >
+        <VisualChecked checked={isSelected} disabled={isLocked} />
+        <View style={styles.words}>
+          <Text variant="title">{name}</Text>
+          {(isCheckedIn || onStandByList) && <Done isCheckedIn={isCheckedIn} />}
+          {!isEligibleToCheckin && (
+            <Text tone="quiet">{t('NATIVE_PASSENGER_DETAILS_INELEGIBLE_CHECK_IN')}</Text>
+          )}
+        </View>
+      </Touchable>
+      {hasPass && (
+        <ButtonIcon
+          icon="PRIORITY_WORLD"
+          text={t('NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS')}
+          color="QV_LIGHT_BLUE"
+          onPress={props.onBoardingPass}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 72,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+  },
+  selected: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  words: { flex: 1, alignItems: 'flex-start', gap: 2 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+});

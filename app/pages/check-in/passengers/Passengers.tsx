@@ -1,0 +1,76 @@
+import { useState } from 'react';
+
+import { useLoad } from '#/components/page/useLoad';
+import { Step, StepFooter, useStep } from '#/components/step';
+import { useTexts } from '#/components/text';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+
+import { Agreements } from './Agreements';
+import { ChangesAfterCheckIn } from './ChangesAfterCheckIn';
+import { FlightSummary } from './FlightSummary';
+import { openSelection } from './openSelection';
+import { PassengerList } from './PassengerList';
+import { getProgress } from './progressOfTravelers';
+import { useCheckIn } from './useCheckIn';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_PASSENGER_DETAILS: StepProps & {
+      /** The address of a picture of the destination. */
+      image?: string;
+    };
+  }
+}
+
+/** Lets travellers say who checks in, or shows whose booking is being changed. */
+const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) => {
+  const { pnrCode = '', legCode = '', image } = props;
+  const t = useTexts();
+  const step = useStep(props, { name: 'passengers', selectsPassengers: true });
+  const selection = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openSelection(props)));
+  const { select, checkIn } = useCheckIn(step, selection.data);
+  const [hasAgreed, setAgreed] = useState(false);
+  const { trip, isManageBooking } = step;
+  const progress = trip && getProgress(trip.cart);
+
+  const footer = progress?.isPending ? (
+    <StepFooter
+      button={{
+        text: t(
+          isManageBooking
+            ? 'NATIVE_MANAGEBOOKING_BUTTON'
+            : 'NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN',
+        ),
+        isDisabled: !hasAgreed || !progress.canCheckIn,
+        onPress: checkIn,
+      }}
+    >
+      <Agreements
+        isDisabled={!progress.hasSelected}
+        isLeavingUk={trip!.cart.isLeavingUk && !isManageBooking}
+        onChange={setAgreed}
+      />
+    </StepFooter>
+  ) : (
+    <ChangesAfterCheckIn step={step} />
+  );
+
+  return (
+    <Step step={step} progress={1} load={selection} footer={footer}>
+      {({ restricted }) =>
+        trip && (
+          <>
+            <FlightSummary leg={trip.leg} image={image} />
+            <PassengerList
+              {...{ ...trip, restricted, isManageBooking }}
+              componentId={props.componentId}
+              onSelect={select}
+            />
+          </>
+        )
+      }
+    </Step>
+  );
+};
+
+export default Passengers;

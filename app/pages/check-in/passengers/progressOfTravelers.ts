@@ -1,0 +1,15 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+
+/** How far the check-in of the chosen travellers is. */
+export const getProgress = (cart: CartPNR) => {
+  const selected = cart
+    .getAllTravelers()
+    .filter(({ isSelectedToCheckin, onStandByList }) => isSelectedToCheckin && !onStandByList);
+  const canCheckIn = selected.some(({ isEligibleToCheckin }) => isEligibleToCheckin);
+  return {
+    hasSelected: !selected.isEmpty(),
+    canCheckIn,
+    /** Somebody still has to check in, or nobody can. */
+    isPending: !canCheckIn || selected.some(({ checkinStatus }) => !checkinStatus),
+  };
+};

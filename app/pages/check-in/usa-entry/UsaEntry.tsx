@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Card } from '#/components/layout/card';
+import { Notice } from '#/components/page/Notice';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { getNamesWithInfant } from '#/models/cart/travelerNames';
+import { UrlsManager } from '#/services/website/UrlsManager';
+import { useConfig } from '#/store/storeHooks';
+
+import { Answers } from '../shared/Answers';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM: {
+      travelers: readonly BookedTraveler[];
+      /** Both get the ids of those who were ticked, and this screen's id: whoever opened it closes it. */
+      onAccept: (ids: readonly string[], componentId: string) => unknown;
+      onCancel: (ids: readonly string[], componentId: string) => unknown;
+    };
+  }
+}
+
+interface ChoiceProps {
+  label: string;
+  isTicked: boolean;
+  onPress: () => void;
+}
+
+const Choice = ({ label, isTicked, onPress }: ChoiceProps) => (
+  <Touchable
+    role="checkbox"
+    aria-checked={isTicked}
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={[styles.choice, isTicked && styles.ticked]}
+  >
+    <VisualChecked checked={isTicked} />
+    <Text variant="title" style={styles.label}>
+      {label}
+    </Text>
+  </Touchable>
+);
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM'>;
+
+/** Asks which travellers have the proof of health that the United States want to see. */
+const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
+  const t = useTexts();
+  const { language, storefront } = useConfig();
+  const [ticked, setTicked] = useState<readonly string[]>([]);
+  const link =
+    UrlsManager.getInstance().resolveCountriesMigrationDocsUrl(language, storefront) ?? '';
+  const everybody = travelers.map(({ id = '' }) => id);
+  const hasAll = ticked.length === everybody.length;
+  const toggle = (id: string) =>
+    setTicked(ticked.includes(id) ? ticked.filter((other) => other !== id) : [...ticked, id]);
+
+  return (
+    <Page
+      footer={
+        <Answers
+          accept={{ onPress: () => onAccept(ticked, componentId) }}
+          onCancel={() => onCancel(ticked, componentId)}
+        />
+      }
+    >
+      <Text variant="display" level={1}>
+        {t('NATIVE_USA_COVID_RESTRICTION_FORM_TITLE')}
+      </Text>
+      <Text tone="quiet">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_1')}</Text>
+      <Markdown>{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_2', { link })}</Markdown>
+      <Notice kind="warning">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_BOARDING_WARNING')}</Notice>
+      <Text variant="strong">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_3')}</Text>
+      <Card padding={0} style={styles.list}>
+        {travelers.length > 1 && (
+          <Choice
+            label={t('NATIVE_USA_COVID_RESTRICTION_FORM_SELECT_ALL')}
+            isTicked={hasAll}
+            onPress={() => setTicked(hasAll ? [] : everybody)}
+          />
+        )}
+        {travelers.map((traveler) => (
+          <Choice
+            key={traveler.id}
+            label={getNamesWithInfant(traveler)}
+            isTicked={ticked.includes(traveler.id ?? '')}
+            onPress={() => toggle(traveler.id ?? '')}
+          />
+        ))}
+      </Card>
+    </Page>
+  );
+};
+
+export default UsaEntry;
+
+const styles = StyleSheet.create({
+  list: { overflow: 'hidden' },
+  choice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+  },
+  ticked: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  label: { flex: 1 },
+});
