@@ -1,0 +1,2 @@
+export { BaggageTracker } from './BaggageTracker';
+export { useIsBagTracked } from './useIsBagTracked';

@@ -1,0 +1,83 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text, useTexts } from '#/components/text';
+import { BaggageTracker, useIsBagTracked } from '#/components/trip/baggage-tracker';
+import { getArrivalMoment } from '#/models/trips/legMoments';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getNow } from '#/models/trips/dates';
+import type { RootState } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
+import { getTripSummary } from '#/store/trips/tripSelectors';
+import { getPNRHasDeleteOption } from '#/store/trips/tripStatus';
+
+import { DestinationPicture } from '../shared/face/DestinationPicture';
+import { TripPeople } from '../shared/face/TripPeople';
+import { TripRoute } from '../shared/face/TripRoute';
+
+const PICTURE = 64;
+
+interface Props {
+  pnr: PNRUIModel;
+  onRemove: (pnr: PNRUIModel) => unknown;
+}
+
+/** "3 days ago", or in the app's language. */
+const describeEnd = (pnr: PNRUIModel, language: string): string => {
+  const lastLeg = pnr.getAllLegs().at(-1);
+  const arrival = lastLeg && getArrivalMoment(lastLeg);
+  return arrival?.locale(language).from(getNow()) ?? '';
+};
+
+/** A trip that is over. */
+export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
+  const t = useTexts();
+  const { pnrCode, lastName } = pnr;
+  const language = useSelector(getLanguage);
+  const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
+  const canRemove = useSelector((state: RootState) => getPNRHasDeleteOption(state, pnrCode));
+  const isBagTracked = useIsBagTracked(pnr.getAllLegs()[0]);
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <Text variant="strong" tone="quiet">{`#${pnrCode}`}</Text>
+        <Text tone="quiet">{describeEnd(pnr, language)}</Text>
+      </View>
+      <View style={styles.trip}>
+        <DestinationPicture
+          airportCode={summary.arrivalAirport}
+          height={PICTURE}
+          width={PICTURE}
+          style={styles.picture}
+        />
+        <View style={styles.words}>
+          <TripRoute summary={summary} />
+          <TripPeople summary={summary} />
+        </View>
+      </View>
+      {isBagTracked && <BaggageTracker pnrCode={pnrCode} lastName={lastName} />}
+      {canRemove && (
+        <Link
+          accessibilityLabel={`${t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')} ${pnrCode}`}
+          onPress={() => onRemove(pnr)}
+          style={styles.remove}
+        >
+          {t('NATIVE_MY_TRIPS_REMOVE_TRIP')}
+        </Link>
+      )}
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { ...softShadow, gap: 12 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  trip: { flexDirection: 'row', gap: 16 },
+  picture: { width: PICTURE, borderRadius: PICTURE / 2 },
+  words: { flex: 1, gap: 4 },
+  remove: { alignSelf: 'flex-end' },
+});

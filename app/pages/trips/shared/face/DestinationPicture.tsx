@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Animated, type ImageStyle, Platform, type StyleProp } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import { getCDNImageWithDimensions, images, metrics } from '#/config/theme';
+import { getAirportImageUrl } from '#/services/content/pictureAddresses';
+import type { RootState } from '#/store/asyncActions';
+
+interface Props {
+  airportCode: string;
+  /** At which it is drawn, in points. */
+  width?: number;
+  height: number;
+  style?: StyleProp<ImageStyle>;
+}
+
+const FADE_TIME = 300;
+
+/** What a destination looks like, faded in once it has loaded; a plain sky where nobody has drawn it. */
+export const DestinationPicture = ({
+  airportCode,
+  width = metrics.width,
+  height,
+  style,
+}: Props) => {
+  const address = useSelector(({ destinations }: RootState) =>
+    getAirportImageUrl(destinations.destinationInfo, airportCode),
+  );
+  const [opacity] = useState(() => new Animated.Value(0));
+  const size = { width: Math.round(width), height: Math.round(height) };
+  const source = address ? { uri: getCDNImageWithDimensions(address, size) } : images.NO_IMAGE;
+  return (
+    <AnimatedCachedImage
+      onLoad={() =>
+        Animated.timing(opacity, {
+          toValue: 1,
+          duration: FADE_TIME,
+          useNativeDriver: Platform.OS !== 'web',
+        }).start()
+      }
+      source={source}
+      style={[{ height, opacity }, style]}
+    />
+  );
+};

@@ -1,0 +1,19 @@
+import { Text, type TextTone, useTexts } from '#/components/text';
+import type { TripSummary } from '#/models/trips/tripSummary';
+
+interface Props {
+  summary: TripSummary;
+  tone?: TextTone;
+}
+
+/** Between which cities a trip goes, and how many travel. */
+export const TripPeople = ({ summary, tone = 'quiet' }: Props) => {
+  const t = useTexts();
+  const { travelers, departureCity, arrivalCity } = summary;
+  const route = `${departureCity} ${t('NATIVE_HOME_TO')} ${arrivalCity}`;
+  return (
+    <Text tone={tone}>
+      {travelers > 0 ? `${route} · ${t.count('NATIVE_MY_TRIPS_TRAVELERS', travelers)}` : route}
+    </Text>
+  );
+};

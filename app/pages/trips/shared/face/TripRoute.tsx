@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Text } from '#/components/text';
+import type { GlyphName } from '#/config/theme';
+import type { TripSummary } from '#/models/trips/tripSummary';
+
+const chooseGlyph = ({ isMultiCity, isRoundTrip }: TripSummary): GlyphName => {
+  if (isMultiCity) return 'TRANSIT_CROSS';
+  return isRoundTrip ? 'TRANSIT_RETURN' : 'ARROW_RIGHT';
+};
+
+interface EndProps {
+  code: string;
+  date: string;
+}
+
+const End = ({ code, date }: EndProps) => (
+  <View style={styles.end}>
+    <Text variant="display">{code}</Text>
+    <Text variant="caption" tone="quiet">
+      {date}
+    </Text>
+  </View>
+);
+
+/** From where to where a trip goes and when it begins, and when it comes back. */
+export const TripRoute = ({ summary }: { summary: TripSummary }) => (
+  <View style={styles.route}>
+    <End code={summary.departureAirport} date={summary.departureDate} />
+    <Icon name={chooseGlyph(summary)} color="QV_LIGHT_BLUE" size={20} lineHeight={42} />
+    <End code={summary.arrivalAirport} date={summary.returnDate} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  route: { flexDirection: 'row', gap: 16 },
+  end: { flexShrink: 1 },
+});
