@@ -3,10 +3,27 @@ import type { BaseModel } from '#/models/base/BaseModel';
 import type { AsyncActionType } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
+/** Somebody on a list, in the order of the airline. */
+export interface WaitingPassenger {
+  firstName: string;
+  lastName: string;
+  /** Has a seat by now. */
+  upgraded?: boolean;
+  seat?: string;
+}
+
+/** How full a cabin is. */
+export interface CabinSeats {
+  /** "main" or "altiva". */
+  cabin: string;
+  reserved?: number;
+  remaining: number;
+}
+
 /** The upgrade list or the stand-by list of one leg. */
 export interface WaitingListState {
   loading: boolean;
-  list: { passengers: unknown[]; seatsAvailability: { cabin: string; remaining: number }[] };
+  list: { passengers: WaitingPassenger[]; seatsAvailability: CabinSeats[] };
 }
 
 const initialState: WaitingListState = {
@@ -24,7 +41,7 @@ export const createWaitingListReducer = ({ START, SUCCESS, FAIL }: AsyncActionTy
       return {
         loading: false,
         list: {
-          passengers: result?.get<unknown[]>('passengers') ?? [],
+          passengers: result?.get<WaitingPassenger[]>('passengers') ?? [],
           seatsAvailability: Array.isArray(seats) ? seats : [],
         },
       };

@@ -1,0 +1,135 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
+import { useLoad } from '#/components/page/useLoad';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { colors, type GlyphName, images } from '#/config/theme';
+import { useIsFlowLoading } from '#/flows/engine/advances';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { retrieveStandByList } from '#/store/api/boardingPassActions';
+import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { callContactCenter } from '#/store/callContactCenter';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_WAITING_LIST_INTERSTITIAL: StepProps;
+  }
+}
+
+const Fact = ({ icon, children }: { icon: GlyphName; children: string }) => (
+  <View style={styles.fact}>
+    <Icon name={icon} color="WHITE" size={20} lineHeight={24} />
+    <Text variant="title" tone="light">
+      {children}
+    </Text>
+  </View>
+);
+
+const countFree = ({ standByList }: RootState): number =>
+  standByList.list.seatsAvailability.find(({ cabin }) => cabin === 'main')?.remaining ?? 0;
+
+/** Tells who stands by for a seat how full the flight is, before they check in. */
+const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL'>) => {
+  const { componentId, flowObject, isModal, pnrCode = '', legCode = '' } = props;
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { top, bottom } = useSafeAreaInsets();
+  const leg = useSelector((state: RootState) =>
+    getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
+  );
+  const language = useSelector(getLanguage);
+  const storefront = useSelector(getStorefront);
+  const free = useSelector(countFree);
+  const list = useLoad(legCode, (send) => send(retrieveStandByList(storefront, language, legCode)));
+  const isGoingOn = useIsFlowLoading(componentId);
+  const isOpen = leg?.checkInRestrictedByStandbyConstraint !== true;
+
+  const trackVisit = useEffectEvent(() =>
+    dispatch(
+      isOpen
+        ? TrackingActions.trackEventWLReservationOpenImpression()
+        : TrackingActions.trackEventWLReservationCloseImpression(),
+    ),
+  );
+  useEffect(() => void trackVisit(), []);
+
+  const goBack = () => {
+    dispatch(
+      isOpen
+        ? TrackingActions.trackEventWLReservationOpenClick('Go Back')
+        : TrackingActions.trackEventWLReservationCloseClick('Go Back'),
+    );
+    return isModal
+      ? NavigationService.dismissModal(componentId)
+      : NavigationService.pop(componentId);
+  };
+  const goOn = () => {
+    flowObject.next({ props });
+    dispatch(TrackingActions.trackEventWLReservationOpenClick('Continue'));
+  };
+  const call = () => {
+    dispatch(TrackingActions.trackEventWLReservationCloseClick('Call'));
+    dispatch(callContactCenter());
+  };
+
+  return (
+    <ImageBackground source={images.WAITING_LIST} style={styles.ground}>
+      {list.isLoading ? (
+        <LoadingIndicator />
+      ) : (
+        <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 48 }]}>
+          <Text variant="display" tone="light" level={1}>
+            {`${t('NATIVE_WAITINGLIST_TITLE_1')}\n${t('NATIVE_WAITINGLIST_TITLE_2')}`}
+          </Text>
+          {isOpen && (
+            <View style={styles.facts}>
+              <Fact icon="SEAT_FULL">{t('NATIVE_WAITINGLIST_SEATS', { seats: free })}</Fact>
+              <Fact icon="USER">
+                {t('NATIVE_WAITINGLIST_PEOPLE', { people: Number(leg?.paxOnStandByList ?? 0) })}
+              </Fact>
+            </View>
+          )}
+          <Text variant="title" tone="light">
+            {t(isOpen ? 'NATIVE_WAITINGLIST_CONTINUE' : 'NATIVE_WAITINGLIST_FULL')}
+          </Text>
+        </ScrollView>
+      )}
+      <View style={[styles.buttons, { paddingBottom: bottom + 16 }]}>
+        {!list.isLoading && (
+          <ButtonGeneral
+            isLoading={isGoingOn}
+            onPress={isOpen ? goOn : call}
+            requireInternet={isOpen}
+            size="big"
+          >
+            {t(isOpen ? 'NATIVE_WAITINGLIST_CONTINUE_BUTTON' : 'NATIVE_WAITINGLIST_CALL')}
+          </ButtonGeneral>
+        )}
+        <ButtonGeneral color="WHITE" onPress={goBack} size="big" type="outline">
+          {t('NATIVE_WAITINGLIST_GOBACK')}
+        </ButtonGeneral>
+      </View>
+    </ImageBackground>
+  );
+};
+
+WaitingListEntry.navigatorStyle = { navBarHidden: true, statusBarColor: colors.QV_BRAND_BLUE };
+
+export default WaitingListEntry;
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.QV_BRAND_BLUE },
+  page: { flexGrow: 1, gap: 24, padding: 24 },
+  facts: { gap: 12 },
+  fact: { flexDirection: 'row', gap: 12 },
+  buttons: { gap: 12, paddingHorizontal: 16 },
+});

@@ -1,0 +1,134 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { ExpandableBox } from '#/components/layout/expandable-box';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Loaded } from '#/components/page/Loaded';
+import type { Load } from '#/components/page/useLoad';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { CabinSeats, WaitingListState } from '#/reducers/waitingList';
+
+import { toWaitingRows, type WaitingRow } from './waitingRows';
+
+interface RowProps extends WaitingRow {
+  hasSeats: boolean;
+}
+
+const PassengerRow = ({ name, place, seat, hasSeats }: RowProps) => {
+  const t = useTexts();
+  const tone = place === undefined ? 'good' : 'ink';
+  return (
+    <View style={styles.row}>
+      <Text variant="strong" tone={tone} style={styles.place}>
+        {place ?? 'Altiva'}
+      </Text>
+      <Text tone={tone} style={styles.name}>
+        {name}
+      </Text>
+      {hasSeats && (
+        <View style={styles.seat}>
+          {place === undefined && (
+            <Icon name="CHECK_FULL" color="QV_GREEN" size={14} lineHeight={20} />
+          )}
+          <Text variant={place === undefined ? 'strong' : 'body'} tone={place ? 'quiet' : 'good'}>
+            {place === undefined ? seat : t('NATIVE_WAITINGLIST_SEAT_POSITION_PENDANT')}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const Seats = ({ reserved, remaining }: CabinSeats) => {
+  const t = useTexts();
+  const rows = [
+    [t('NATIVE_WAITINGLIST_SEATS_RESERVED'), reserved ?? '-'],
+    [t('NATIVE_WAITINGLIST_SEATS_NOT_ASIGNED'), remaining],
+  ] as const;
+  return (
+    <Card style={styles.card}>
+      <Text variant="title" level={2}>
+        {t('NATIVE_WAITINGLIST_SEAT_AVALIABILITY')}
+      </Text>
+      {rows.map(([label, count]) => (
+        <View key={label} style={styles.row}>
+          <Text style={styles.name}>{label}</Text>
+          <Text variant="figure">{count}</Text>
+        </View>
+      ))}
+    </Card>
+  );
+};
+
+interface Props {
+  leg?: BookedLegUIModel;
+  load: Load<WaitingListState['list']>;
+  cabin: 'main' | 'altiva';
+}
+
+/** Who waits for a seat in a cabin of a flight, and how many are left there. */
+export const WaitingListPage = ({ leg, load, cabin }: Props) => {
+  const t = useTexts();
+  const hasSeats = cabin === 'altiva';
+  return (
+    <ScrollView contentContainerStyle={styles.page} style={styles.ground}>
+      {leg && (
+        <Text variant="heading" level={2}>
+          {`${leg.departureAirportCode} → ${leg.arrivalAirportCode}  ${leg.getFlightCodes()[0] ?? ''}`}
+        </Text>
+      )}
+      <Loaded load={load}>
+        {({ passengers, seatsAvailability }) => {
+          const seats = seatsAvailability.find((entry) => entry.cabin === cabin);
+          return (
+            <>
+              <Card style={styles.card}>
+                <View style={styles.row}>
+                  <Text variant="title" style={styles.name}>
+                    {t('NATIVE_WAITINGLIST_PEOPLE_ON_LIST')}
+                  </Text>
+                  <Text variant="figure">{passengers.length}</Text>
+                </View>
+                {passengers.length > 0 && (
+                  <View style={styles.row}>
+                    <Text variant="caption" tone="quiet" style={styles.place}>
+                      {t('NATIVE_WAITINGLIST_SEAT_STATUS')}
+                    </Text>
+                    <Text variant="caption" tone="quiet" style={styles.name}>
+                      {t('NATIVE_WAITINGLIST_SEAT_NAME')}
+                    </Text>
+                    {hasSeats && (
+                      <Text variant="caption" tone="quiet">
+                        {t('NATIVE_WAITINGLIST_SEAT_POSITION')}
+                      </Text>
+                    )}
+                  </View>
+                )}
+                {toWaitingRows(passengers, hasSeats).map((row) => (
+                  <PassengerRow key={row.id} {...row} hasSeats={hasSeats} />
+                ))}
+              </Card>
+              {seats && <Seats {...seats} />}
+            </>
+          );
+        }}
+      </Loaded>
+      <ExpandableBox title={t('NATIVE_WAITINGLIST_DISCLAIMER_TITLE')} expanded={false}>
+        <Text tone="quiet">{t('NATIVE_WAITINGLIST_DISCLAIMER_TEXT')}</Text>
+      </ExpandableBox>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: colors.GREY_BACKGROUND },
+  page: { gap: 16, padding: 16, paddingBottom: 32 },
+  card: { ...softShadow, gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 28 },
+  place: { width: 48 },
+  name: { flex: 1 },
+  seat: { flexDirection: 'row', gap: 4 },
+});

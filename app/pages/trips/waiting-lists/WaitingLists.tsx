@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { TabPages } from '#/components/form/TabPages';
+import { PageComponent } from '#/components/page/PageComponent';
+import { type Load, useLoad } from '#/components/page/useLoad';
+import { useTexts } from '#/components/text';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { WaitingListState } from '#/reducers/waitingList';
+import { retrieveStandByList, retrieveUpgradeList } from '#/store/api/boardingPassActions';
+import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { WaitingListPage } from './WaitingListPage';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    /** With `initIndex` 1 the list for a better cabin shows first. */
+    MY_TRIPS_WAITING_LIST: { pnrCode: string; legCode: string; initIndex?: 0 | 1 };
+  }
+}
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  language: string;
+  storefront: string;
+  pnrCode: string;
+  legCode: string;
+  initIndex?: 0 | 1;
+}
+
+/** The store holds the list; it is that of this leg once its loading has ended. */
+const useList = (load: Load<unknown>, name: 'standByList' | 'upgradeList') => {
+  const list = useSelector((state: RootState) => state[name].list);
+  const data: WaitingListState['list'] | undefined = load.data === undefined ? undefined : list;
+  return { ...load, data };
+};
+
+const Content = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: Props) => {
+  const t = useTexts();
+  const { language, storefront } = market;
+  const [index, setIndex] = useState<number>(initIndex);
+  const leg = useSelector(
+    (state: RootState) => getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode) ?? undefined,
+  );
+  const standBy = useList(
+    useLoad(legCode, (send) => send(retrieveStandByList(storefront, language, legCode))),
+    'standByList',
+  );
+  const upgrades = useList(
+    useLoad(legCode, (send) => send(retrieveUpgradeList(storefront, language, legCode))),
+    'upgradeList',
+  );
+  const choose = (next: number) => {
+    setIndex(next);
+    const { trackEventWLStandby, trackEventWLUpgrade } = TrackingActions;
+    dispatch(next === 0 ? trackEventWLStandby() : trackEventWLUpgrade());
+  };
+  const withCount = (title: string, { data }: Load<WaitingListState['list']>) =>
+    data ? `${title} (${data.passengers.length})` : title;
+
+  return (
+    <TabPages
+      color={colors.QV_LIGHT_BLUE}
+      index={index}
+      onIndexChange={choose}
+      pages={[
+        {
+          key: 'standByList',
+          title: withCount(t('NATIVE_WAITINGLIST_STANDBY'), standBy),
+          page: <WaitingListPage leg={leg} load={standBy} cabin="main" />,
+        },
+        {
+          key: 'upgradeList',
+          title: withCount(t('NATIVE_WAITINGLIST_UPGRADE'), upgrades),
+          page: <WaitingListPage leg={leg} load={upgrades} cabin="altiva" />,
+        },
+      ]}
+    />
+  );
+};
+
+/** The screen MY_TRIPS_WAITING_LIST: who stands by for a seat on a flight, and who waits for a better one. */
+export default class WaitingLists extends PageComponent<Props> {
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_PAGETITLE_WAITING_LIST') };
+  }
+
+  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+  pageName = 'waitingList';
+  Content = Content;
+}
