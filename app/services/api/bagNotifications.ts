@@ -64,7 +64,9 @@ export const getHasSmartNotifySuscription = async (
 ): Promise<boolean> => {
   const { deviceToken } = await getDeviceDataForNotification(storefront, language);
   if (!deviceToken) return false;
-  const { departureAirport, arrivalAirport, number } = getFlightDataForNotification({ segment: flight });
+  const { departureAirport, arrivalAirport, number } = getFlightDataForNotification({
+    segment: flight,
+  });
   const parts = [pnrCode, deviceToken, departureAirport, arrivalAirport, number];
   const others = parts.map((part) => `/${encodeURIComponent(String(part ?? ''))}`).join('');
   return isActive(
