@@ -38,7 +38,10 @@ export function withQuery(address: string, params: QueryParams = {}): string {
 const withJsonType = (headers: HttpRequest['headers'], body: unknown): Headers =>
   mergeHeaders(body === undefined ? undefined : { 'Content-Type': 'application/json' }, headers);
 
-/** Sends a request and reads its whole answer. Rejects when that takes longer than the time limit. */
+/**
+ * Sends a request and reads its whole answer. Rejects when that takes longer than the time limit; what the
+ * network has failed is marked as `isUnanswered`.
+ */
 async function exchange<Answer>(
   address: string,
   { method = 'GET', params, headers, body, timeLimit = REQUEST_TIME_LIMIT }: HttpRequest,
@@ -54,6 +57,8 @@ async function exchange<Answer>(
       signal: abortion.signal,
     });
     return await read(response);
+  } catch (error) {
+    throw error instanceof Error ? Object.assign(error, { isUnanswered: true }) : error;
   } finally {
     clearTimeout(timer);
   }

@@ -47,6 +47,8 @@ export interface Incident {
   endPoint?: string;
   /** The person has been told already, so nobody shows it. */
   isTold?: boolean;
+  /** No answer has come: the network is at fault, or a server that is silent. */
+  isUnanswered?: boolean;
 }
 
 /** What a request to the airline's API is rejected with. */
@@ -61,6 +63,7 @@ export interface ApiFailure {
   authError?: boolean;
   serviceType?: ServiceType;
   isTold?: boolean;
+  isUnanswered?: boolean;
 }
 
 const NO_TOKEN: Record<ServiceType, number> = {
@@ -99,6 +102,7 @@ export function getIncidentFromAPI(failure?: unknown, actionType?: string): Inci
     errorMsg: given.msg,
     extraInfo: given.extraInfo,
     ...(given.isTold && { isTold: true }),
+    ...(given.isUnanswered && { isUnanswered: true }),
   };
 }
 

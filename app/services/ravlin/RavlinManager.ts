@@ -185,6 +185,6 @@ function needRecord(record: BaseModel | undefined): BaseModel {
 
 /** What was thrown on the way, as the plain record that callers read. */
 const toFailureRecord = (failure: unknown): object =>
-  failure instanceof Error ? { msg: failure.message } : (failure as object);
+  failure instanceof Error ? { msg: failure.message, ...failure } : (failure as object);
 
 export const RavlinManager = new Manager();

@@ -13,11 +13,11 @@ const tellAndOfferSignIn = (): void =>
     title: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE'),
     message: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_BODY'),
     buttons: [
-      { text: TranslateManager.get('NATIVE_BOOKING_LOGIN_MODAL_CANCEL'), isCancel: true },
       {
         text: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON'),
         onPress: () => void NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY }),
       },
+      { text: TranslateManager.get('NATIVE_BOOKING_LOGIN_MODAL_CANCEL'), isCancel: true },
     ],
   });
 

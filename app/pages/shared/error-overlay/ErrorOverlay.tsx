@@ -76,7 +76,9 @@ const ErrorOverlay = ({
   const text = useErrorText(
     askedCode,
     storefrontData?.languageCode ?? TranslateManager.getInstance().getLanguage(),
-    getTextWithNumber(),
+    incident?.isUnanswered
+      ? TranslateManager.get('NATIVE_SCREEN_FAILURE_TEXT')
+      : getTextWithNumber(),
   );
 
   const close = async () => {
