@@ -52,7 +52,8 @@ export const SignInCard = ({
 }: SignInCardProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const { loadingProfile, error } = useSelector(({ profile }: RootState) => profile);
+  const loadingProfile = useSelector(({ profile }: RootState) => profile.loadingProfile);
+  const error = useSelector(({ profile }: RootState) => profile.error);
   const clearError = () => dispatch(clearLogInError());
 
   const becomeMember = () => {

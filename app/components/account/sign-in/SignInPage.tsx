@@ -60,15 +60,16 @@ interface Props extends Pick<SignInCardProps, 'onSignIn' | 'onSkip'> {
 /** The whole sign-in screen, at the welcome and on the profile tab. */
 export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
   useNextScreens(NEXT_SCREENS);
-  const profile = useSelector((state: RootState) => state.profile);
-  useNewMember(profile, { onSignIn, onClose });
+  const isBusy = useSelector(({ profile }: RootState) => profile.loadingProfile);
+  const error = useSelector(({ profile }: RootState) => profile.error);
+  useNewMember({ onSignIn, onClose });
   const [isOnSite, setIsOnSite] = useState(false);
   const open = (screen: (typeof NEXT_SCREENS)[number]) => () => {
-    if (!profile.loadingProfile) void NavigationService.showModal({ screen });
+    if (!isBusy) void NavigationService.showModal({ screen });
   };
   if (isOnSite) return <SignUpSite uri={getSignUpPage()} onBack={() => setIsOnSite(false)} />;
   return (
-    <Sky hasNotice={isEmailUnverified(profile.error)}>
+    <Sky hasNotice={isEmailUnverified(error)}>
       <SignInCard
         onBecomeMember={DeviceUtils.isIOS ? () => setIsOnSite(true) : open(ScreenNames.REGISTER)}
         onForgotPassword={open(ScreenNames.RECOVER_PASSWORD)}

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useSelector } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
-import type { ProfileState } from '#/reducers/profile';
+import type { RootState } from '#/store/asyncActions';
 
 import type { SignInValues } from './submitSignIn';
 
@@ -13,15 +14,16 @@ interface Handlers {
 }
 
 /** Congratulates whoever has just registered; from there the new member signs in without a form. */
-export const useNewMember = (
-  { creatingAccount, savedLogInData }: Pick<ProfileState, 'creatingAccount' | 'savedLogInData'>,
-  { onSignIn, onClose }: Handlers,
-): void => {
+export const useNewMember = ({ onSignIn, onClose }: Handlers): void => {
+  const creatingAccount = useSelector(({ profile }: RootState) => profile.creatingAccount);
+  const accountNumber = useSelector(
+    ({ profile }: RootState) => profile.savedLogInData.accountNumber,
+  );
+  const userName = useSelector(({ profile }: RootState) => profile.savedLogInData.userName);
   const wasCreating = useRef(creatingAccount);
-  const formerNumber = useRef(savedLogInData.accountNumber);
+  const formerNumber = useRef(accountNumber);
 
   const congratulate = useEffectEvent(() => {
-    const { accountNumber, userName } = savedLogInData;
     if (!accountNumber || accountNumber === formerNumber.current) return;
     const values = { accountNumber, password: '', remember: false, autoLogin: true };
     void NavigationService.showModal({
@@ -40,7 +42,7 @@ export const useNewMember = (
 
   // The new number is saved while the registration still runs, so the former one is that of its start.
   const noteStart = useEffectEvent(() => {
-    formerNumber.current = savedLogInData.accountNumber;
+    formerNumber.current = accountNumber;
   });
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
 import { closeNavigationButton } from '#/config/tabs';
@@ -28,7 +28,14 @@ interface Props {
 
 const Content = ({ componentId, dispatch, ...market }: Props) => {
   const { loading, searchFailure, flightStatusCollection, flightDate, lastSearch } = useSelector(
-    ({ flightStatus }: RootState) => flightStatus,
+    ({ flightStatus: slice }: RootState) => ({
+      loading: slice.loading,
+      searchFailure: slice.searchFailure,
+      flightStatusCollection: slice.flightStatusCollection,
+      flightDate: slice.flightDate,
+      lastSearch: slice.lastSearch,
+    }),
+    shallowEqual,
   );
   const following = useFollowing();
   const flights = flightStatusCollection.segmentCollection;

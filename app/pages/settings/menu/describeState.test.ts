@@ -21,7 +21,11 @@ test('tells everything but sign-in, cards and documents', async () => {
     },
     form: {
       payment: createFormRecord({ holder: 'SECRET-4' }),
-      passengerDetails: createFormRecord({ firstName: 'Ana', passportNumber: 'SECRET-5' }),
+      passengerDetails: createFormRecord({
+        firstName: 'Ana',
+        passportNumber: 'SECRET-5',
+        ktn: 'SECRET-9',
+      }),
     },
     kx: {
       ...state.kx,

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, type RefreshControlProps, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import { BottomMessage, BottomMessagePositions } from '#/components/overlays/bottom-message';
 import { useTexts } from '#/components/text';
@@ -35,7 +35,14 @@ export const FlightStatusResults = ({
 }: Props) => {
   const t = useTexts();
   const { updatingTripCentralFlightStatus, tripCentralFlightStatusFailed, errorListFlights } =
-    useSelector(({ flightStatus }: RootState) => flightStatus);
+    useSelector(
+      ({ flightStatus: slice }: RootState) => ({
+        updatingTripCentralFlightStatus: slice.updatingTripCentralFlightStatus,
+        tripCentralFlightStatusFailed: slice.tripCentralFlightStatusFailed,
+        errorListFlights: slice.errorListFlights,
+      }),
+      shallowEqual,
+    );
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   const airportsMapModel = useSelector(({ airport }: RootState) => airport.airportsMapModel);
 
