@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { colors, images, metrics } from '#/config/theme';
+
+import type { DrawingType } from './aircraft';
+import { type Cabin, WALL } from './cabin';
+
+interface Props {
+  drawing: DrawingType;
+  cabin: Cabin;
+  /** Stands in the nose, before the first row. */
+  nose: ReactNode;
+  children: ReactNode;
+  /** How far the cabin lies below the top. */
+  onLayout: (top: number) => void;
+}
+
+/** The pictures are 375 by 510, with a body of 342; a nose fills the lower half of its picture. */
+const PICTURE = { width: 375, height: 510, body: 342, nose: 262 };
+const SWEEP = '24deg';
+
+/** The aircraft from above, with the cabin between its nose and its tail. */
+export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) => {
+  const scale = cabin.width / PICTURE.body;
+  const picture = { width: PICTURE.width * scale, height: PICTURE.height * scale };
+  const [from, length] = cabin.wings;
+  // Beyond the window's edge nobody sees them.
+  const wing = {
+    top: `${from * 100}%`,
+    height: `${length * 100}%`,
+    width: (metrics.width - cabin.width) / 2 + WALL,
+  } as const;
+  const outside = { marginHorizontal: (cabin.width - picture.width) / 2 };
+  return (
+    <>
+      <View style={[styles.nose, outside, { height: PICTURE.nose * scale }]}>
+        <Image source={images[`${drawing}_COCKPIT`]} style={picture} />
+        <View style={styles.inNose}>{nose}</View>
+      </View>
+      <View style={styles.middle} onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout.y)}>
+        <View style={[styles.wing, wing, { left: 0, transform: [{ skewY: `-${SWEEP}` }] }]} />
+        <View style={[styles.wing, wing, { right: 0, transform: [{ skewY: SWEEP }] }]} />
+        <View style={[styles.cabin, { width: cabin.width }]}>{children}</View>
+      </View>
+      <Image source={images[`${drawing}_TAIL`]} style={[picture, outside]} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  nose: { justifyContent: 'flex-end', overflow: 'hidden' },
+  inNose: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', alignItems: 'center' },
+  middle: { alignSelf: 'stretch', alignItems: 'center' },
+  wing: { position: 'absolute', backgroundColor: colors.GREY_LIGHT },
+  cabin: {
+    backgroundColor: colors.WHITE,
+    borderLeftWidth: WALL,
+    borderRightWidth: WALL,
+    borderColor: colors.GREY_MEDIUM,
+  },
+});

@@ -1,0 +1,124 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Moving } from '#/components/page/motion/Moving';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { colors, metrics } from '#/config/theme';
+import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import { useBackToClose } from '#/platform/navigation';
+
+import type { SeatPrice } from './seatRules';
+import { cabinKindOf, useSectionTexts } from './sectionTexts';
+
+interface Props {
+  seatmap: SeatmapUIModel;
+  sectionCode: string;
+  /** Without a seat it tells about the part of the cabin alone. */
+  seat?: SeatUIModel | null;
+  price?: SeatPrice | null;
+  /** The middle of the seat, from the left of the window: the panel points at it. */
+  x?: number | null;
+  button?: { text: string; onPress: () => unknown; isDisabled?: boolean };
+  onClose: () => void;
+  /** Stands over the button, such as a choice between money and points. */
+  children?: ReactNode;
+}
+
+const ARROW = 10;
+
+/** What there is to know about a pressed seat, in place of the bar at the lower edge of the screen. */
+export const SeatPanel = (props: Props) => {
+  const { seatmap, sectionCode, seat, price, x, button, onClose, children } = props;
+  const t = useTexts();
+  const { title, details, picture } = useSectionTexts(
+    sectionCode,
+    cabinKindOf(seatmap),
+    seatmap.segment.aircraftType,
+  );
+  useBackToClose(true, onClose);
+  const notes = [
+    ...details,
+    ...(seat?.choice?.isNonRecliningSeat ? [t('NATIVE_SEAT_SELECTION_NO_RECLINABLE')] : []),
+  ];
+  return (
+    <Moving from={{ opacity: 0, translateY: 24 }} to={{ opacity: 1 }} duration={200}>
+      {seat && x ? <View style={[styles.arrow, { left: x - ARROW }]} /> : null}
+      <View style={styles.panel} role="dialog" aria-label={[seat?.code, title].join(' ')}>
+        <View style={styles.row}>
+          <Image source={picture} style={styles.picture} />
+          <View style={styles.texts}>
+            <View style={styles.title}>
+              {seat && <Text variant="heading">{seat.code}</Text>}
+              <Text variant="title" level={2}>
+                {title}
+              </Text>
+            </View>
+            {notes.map((note) => (
+              <Text key={note} tone="quiet">
+                {note}
+              </Text>
+            ))}
+          </View>
+          <ButtonIcon
+            icon="CROSS"
+            color="QV_BRAND_BLUE"
+            fontSize={15}
+            lineHeight={15}
+            width={15}
+            height={15}
+            touchablePadding={14}
+            onPress={onClose}
+          />
+        </View>
+        {children}
+        {(price || button) && (
+          <View style={styles.foot}>
+            {seat && (
+              <Text variant="figure" style={styles.price}>
+                {price ? MessageFormat.formatCurrency(price.total) : t('NATIVE_SEATMAP_NO_COST')}
+                {price && <Text variant="caption">{` ${price.currencyCode ?? ''}`}</Text>}
+              </Text>
+            )}
+            {button && (
+              <ButtonGeneral
+                style={styles.button}
+                disabled={button.isDisabled}
+                onPress={button.onPress}
+              >
+                {button.text}
+              </ButtonGeneral>
+            )}
+          </View>
+        )}
+      </View>
+    </Moving>
+  );
+};
+
+const styles = StyleSheet.create({
+  arrow: {
+    position: 'absolute',
+    top: -ARROW,
+    width: 2 * ARROW,
+    height: 2 * ARROW,
+    borderRadius: 3,
+    backgroundColor: colors.WHITE,
+    transform: [{ rotate: '45deg' }],
+  },
+  panel: {
+    gap: 12,
+    padding: metrics.padding,
+    backgroundColor: colors.WHITE,
+    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.12)',
+  },
+  row: { flexDirection: 'row', gap: 12 },
+  picture: { width: 56, height: 56, borderRadius: 28 },
+  texts: { flex: 1, gap: 2 },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  price: { flexShrink: 1 },
+  button: { flex: 1 },
+});

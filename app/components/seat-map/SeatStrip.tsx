@@ -1,0 +1,121 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { type ColorKey, colors, metrics } from '#/config/theme';
+
+import type { SeatPrice } from './seatRules';
+
+export interface SeatStripTraveler {
+  id: string;
+  name: string;
+  /** Of this flight. */
+  seat?: string | null;
+  /** What stands under the name in place of the seat's price, such as points. */
+  cost?: string;
+  price?: SeatPrice | null;
+  color: ColorKey;
+}
+
+interface Props {
+  from: string;
+  to: string;
+  /** "Outbound 1/2". */
+  place?: string;
+  travelers: readonly SeatStripTraveler[];
+  /** Who is choosing. */
+  active: number;
+  onSelect: (index: number) => void;
+}
+
+const GAP = 8;
+
+/** Which flight is on the map, and who sits where. Pressing a traveller lets them choose. */
+export const SeatStrip = ({ from, to, place, travelers, active, onSelect }: Props) => {
+  const t = useTexts();
+  const scroller = useRef<ScrollView>(null);
+  const lefts = useRef<number[]>([]);
+  useEffect(() => {
+    scroller.current?.scrollTo({ x: (lefts.current[active] ?? 0) - metrics.padding });
+  }, [active]);
+
+  const costOf = ({ seat, price, cost }: SeatStripTraveler) =>
+    seat
+      ? `${seat} · ${cost ?? MessageFormat.formatCurrency(price?.total)}`
+      : t('NATIVE_SEATMAP_NO_SEAT_YET');
+
+  return (
+    <View style={styles.strip}>
+      <View style={styles.flight}>
+        <Text variant="title" level={2}>{`${from} → ${to}`}</Text>
+        {place && (
+          <Text variant="caption" tone="quiet">
+            {place}
+          </Text>
+        )}
+      </View>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.travelers}
+      >
+        {travelers.map((traveler, index) => {
+          const isActive = index === active;
+          return (
+            <Touchable
+              key={traveler.id}
+              role="tab"
+              aria-selected={isActive}
+              onPress={() => onSelect(index)}
+              onLayout={({ nativeEvent }) => {
+                lefts.current[index] = nativeEvent.layout.x;
+              }}
+              style={[
+                styles.traveler,
+                isActive && {
+                  backgroundColor: colors[traveler.color],
+                  borderColor: colors[traveler.color],
+                },
+              ]}
+            >
+              <Text variant="strong" tone={isActive ? 'light' : 'ink'}>
+                {traveler.name}
+              </Text>
+              <Text variant="caption" tone={isActive ? 'light' : 'quiet'}>
+                {costOf(traveler)}
+              </Text>
+            </Touchable>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {
+    gap: 8,
+    paddingVertical: 10,
+    backgroundColor: colors.WHITE,
+    boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',
+    zIndex: 1,
+  },
+  flight: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    paddingHorizontal: metrics.padding,
+  },
+  travelers: { gap: GAP, paddingHorizontal: metrics.padding },
+  traveler: {
+    minWidth: 128,
+    paddingVertical: 6,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: colors.GREY_LIGHT,
+    borderRadius: 14,
+  },
+});

@@ -1,0 +1,76 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Icon } from '#/components/controls/icon';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+
+import { sectionColor } from './aircraft';
+import { type CabinKind, useSectionTexts } from './sectionTexts';
+
+interface Props {
+  code: string;
+  cabin: CabinKind;
+  /** The line beside the name, such as "Up to $340 MXN". */
+  price?: string;
+  onShowMore?: (code: string) => void;
+}
+
+/** Names a part of the cabin, and what one gets there. */
+export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) => {
+  const t = useTexts();
+  const { title, highlight } = useSectionTexts(code, cabin);
+  const isExit = code === 'EXIT_ROW';
+  return (
+    <View style={styles.heading}>
+      <View style={[styles.colour, { backgroundColor: colors[sectionColor(code)] }]} />
+      {isExit && <Icon name="ROW_EXIT" color="QV_RED" size={22} lineHeight={24} flip />}
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Text variant="strong" level={2}>
+            {title}
+          </Text>
+          {price && (
+            <Text variant="caption" style={styles.price}>
+              {price}
+            </Text>
+          )}
+        </View>
+        {highlight && (
+          <Text variant="caption" tone="quiet">
+            {highlight}
+          </Text>
+        )}
+      </View>
+      {code !== 'COACH' && onShowMore && (
+        <ButtonIcon
+          icon="INFO"
+          color="QV_BRAND_BLUE"
+          fontSize={16}
+          lineHeight={16}
+          width={16}
+          height={16}
+          touchablePadding={14}
+          accessibilityLabel={t('NATIVE_SEATMAP_ABOUT_SECTION', { section: title })}
+          onPress={() => onShowMore(code)}
+        />
+      )}
+      {isExit && <Icon name="ROW_EXIT" color="QV_RED" size={22} lineHeight={24} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 20,
+    paddingHorizontal: 10,
+  },
+  colour: { width: 4, alignSelf: 'stretch', borderRadius: 2 },
+  texts: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  price: { marginLeft: 'auto' },
+});

@@ -1,0 +1,75 @@
+import type { SeatType } from '#/models/cart/seatClasses';
+
+import { type ColorKey, colors } from '#/config/theme';
+
+/** Aircraft that are drawn alike, by their codes. */
+const CODES_BY_DRAWING = {
+  AIRCRAFT_E70: ['E70'],
+  AIRCRAFT_E75: ['E5S', 'E75', 'E7S'],
+  AIRCRAFT_E90: ['E90', 'E92', 'E95', 'E9S', 'E9A', 'E9B', 'M7D'],
+  AIRCRAFT_737_700: ['737', '37S'],
+  AIRCRAFT_737_800: ['38A', '38S', '3S8', '738', '73H', '7S8', '7M8', 'JC2'],
+  AIRCRAFT_737_900: ['7M9'],
+  AIRCRAFT_772: ['772', '77L'],
+  AIRCRAFT_777: ['773', '777', '77D', '77E'],
+  AIRCRAFT_787_800: ['783', '787'],
+  AIRCRAFT_788_800: ['788'],
+  AIRCRAFT_787_900: ['789', '89S'],
+} as const;
+
+export type DrawingType = keyof typeof CODES_BY_DRAWING;
+
+/** The drawing of an aircraft, by "AIRCRAFT_" and its code. Others are not drawn. */
+export const aircraftDrawingTypeMap: Readonly<Record<string, DrawingType | undefined>> =
+  Object.fromEntries(
+    (Object.keys(CODES_BY_DRAWING) as DrawingType[]).flatMap((drawing) =>
+      CODES_BY_DRAWING[drawing].map((code) => [`AIRCRAFT_${code}`, drawing]),
+    ),
+  );
+
+export const drawingTypeOf = (aircraftType?: string | null): DrawingType | undefined =>
+  aircraftDrawingTypeMap[`AIRCRAFT_${aircraftType}`];
+
+export interface Fuselage {
+  /** How much of the window's width it takes. */
+  width: number;
+  /** The letters that sit behind an aisle, counted from the left. */
+  aisles: string;
+  /** Where along the cabin the wings begin and how far they reach, from 0 at its front to 1. */
+  wings: readonly [from: number, length: number];
+}
+
+const regional: Fuselage = { width: 0.76, aisles: 'C', wings: [0.34, 0.25] };
+const narrow: Fuselage = { width: 0.88, aisles: 'D', wings: [0.33, 0.28] };
+const wide: Fuselage = { width: 0.96, aisles: 'DG', wings: [0.3, 0.32] };
+
+export const aircraftGeometryMap: Readonly<Record<DrawingType, Fuselage>> = {
+  AIRCRAFT_E70: regional,
+  AIRCRAFT_E75: regional,
+  AIRCRAFT_E90: regional,
+  AIRCRAFT_737_700: narrow,
+  AIRCRAFT_737_800: narrow,
+  AIRCRAFT_737_900: narrow,
+  AIRCRAFT_772: wide,
+  AIRCRAFT_777: wide,
+  AIRCRAFT_787_800: wide,
+  AIRCRAFT_788_800: wide,
+  AIRCRAFT_787_900: wide,
+};
+
+const SECTION_COLORS: Readonly<Record<SeatType, ColorKey>> = {
+  COACH: 'QV_BRAND_BLUE',
+  QV_PLUS: 'QV_LIGHT_BLUE',
+  EXIT_ROW: 'QV_TEAL',
+  PREFERRED: 'QV_GREEN',
+  FIRST_CLASS: 'QV_PURPLE',
+  ALTIVA_LIGHT: 'QV_PURPLE',
+  ALTIVA_ONE: 'QV_PURPLE',
+};
+
+export const sectionColor = (sectionCode: string): ColorKey =>
+  (SECTION_COLORS as Readonly<Record<string, ColorKey | undefined>>)[sectionCode] ?? 'BLACK';
+
+/** The value of the colour, where a style wants it. */
+export const seatmapSectionCodeToColor = (sectionCode: string): string =>
+  colors[sectionColor(sectionCode)];

@@ -1,0 +1,5 @@
+export { SeatLegend } from './SeatLegend';
+export { isDrawn, SeatMap, type SeatPress } from './SeatMap';
+export { SeatPanel } from './SeatPanel';
+export { isBarred, priceOfSeat, type SeatPrice, type SeatState, type Sitter } from './seatRules';
+export { SeatStrip, type SeatStripTraveler } from './SeatStrip';

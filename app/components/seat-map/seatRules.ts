@@ -1,0 +1,51 @@
+import { checkSeatBenefit } from '#/models/cart/seatHelpers';
+import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import type { ColorKey } from '#/config/theme';
+
+/** What a seat is for the traveller who is choosing. The flow around the map decides it. */
+export interface SeatState {
+  /** `barred` is free, but not for this traveller. */
+  look: 'free' | 'taken' | 'barred' | 'held';
+  /** Of who holds it. */
+  initials?: string;
+  name?: string;
+  color?: ColorKey;
+  /** A held seat that reacts to no press. */
+  isLocked?: boolean;
+  /** What it costs. None is told without it. */
+  price?: SeatPrice | null;
+}
+
+export interface SeatPrice {
+  total: number;
+  currencyCode?: string;
+}
+
+export interface Sitter {
+  paxType?: string | null;
+  carriesInfant: boolean;
+}
+
+/** Exit rows want adults with free hands; some seats have no oxygen mask for an infant. */
+export const isBarred = (seat: SeatUIModel, { paxType, carriesInfant }: Sitter): boolean =>
+  (carriesInfant && Boolean(seat.noInfant)) ||
+  (Boolean(seat.choice?.isExitRowSeat) && (carriesInfant || paxType !== 'ADULT'));
+
+type Traveler = Parameters<typeof checkSeatBenefit>[0];
+
+/** What choosing the seat costs the traveller; null where it costs nothing. */
+export function priceOfSeat(
+  { choice }: SeatUIModel,
+  { seatSelectionFee }: Pick<SeatmapUIModel, 'seatSelectionFee'>,
+  traveler: Traveler = {},
+): SeatPrice | null {
+  if (!choice) return null;
+  if ('subjectToSeatSelectionFee' in choice) {
+    const { total, currencyCode } = seatSelectionFee ?? {};
+    return choice.subjectToSeatSelectionFee && total ? { total, currencyCode } : null;
+  }
+  if ('seatUpgradeType' in choice && checkSeatBenefit(traveler, choice.seatUpgradeType))
+    return null;
+  const { total, currencyCode } = choice.getUpgradeCurrencyTotal();
+  return total ? { total, currencyCode } : null;
+}
