@@ -28,10 +28,18 @@ const goOn = async (page: Page, ...pages: string[]) => {
 test('the browser leads back and on through a booking', async ({ page }) => {
   await start(page, 'BOOKING');
   await expectPage(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
-  await goOn(page, 'BOOKING_PASSENGER_SELECTION', 'BOOKING_SEAT_SELECTION');
+  await goOn(page, 'BOOKING_PASSENGER_SELECTION');
+  const next = page.getByRole('button', { name: 'Continuar' }).last();
+  const withoutSeats = page.getByText('Continuar sin elegir asiento');
+  await next.click();
+  await expect(withoutSeats).toBeVisible();
   await page.goBack();
   await expectPage(page, 'BOOKING_PASSENGER_SELECTION');
-  await goOn(page, 'BOOKING_SEAT_SELECTION', 'BOOKING_ANCILLARIES', 'BOOKING_PAYMENT');
+  await next.click();
+  await withoutSeats.click();
+  await page.getByText('Continuar sin asiento', { exact: true }).click();
+  await expectPage(page, 'BOOKING_ANCILLARIES');
+  await goOn(page, 'BOOKING_PAYMENT');
   await goOn(page, 'BOOKING_CONFIRMATION');
 });
 

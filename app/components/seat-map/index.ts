@@ -3,3 +3,9 @@ export { isDrawn, SeatMap, type SeatPress } from './SeatMap';
 export { SeatPanel } from './SeatPanel';
 export { isBarred, priceOfSeat, type SeatPrice, type SeatState, type Sitter } from './seatRules';
 export { SeatStrip, type SeatStripTraveler } from './SeatStrip';
+export { useSeatChoice } from './useSeatChoice';
+export {
+  ContinueWithoutSeatSelectionModal,
+  SeatmapUnavailableModal,
+  SeatWarningModal,
+} from './SeatNotices';

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BookingExpirationHandling } from '#/components/booking/BookingExpirationHandling';
+import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Loaded } from '#/components/page/Loaded';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
@@ -31,6 +32,9 @@ interface Props<Data> {
   children?: ReactNode | ((data: Data) => ReactNode);
 }
 
+/** A booking waits with a piece of advice for each of its steps. */
+const adviceOf = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5 } as const;
+
 /** The frame of every step of check-in, manage booking and booking. A step brings only what is its own. */
 export const Step = <Data,>(props: Props<Data>) => {
   const { step, progress, title, load, isLoading = false, scrolls = true, children } = props;
@@ -38,6 +42,9 @@ export const Step = <Data,>(props: Props<Data>) => {
   const isReady = !isLoading && (!load || load.data !== undefined);
   const draw = (data: Data) => (typeof children === 'function' ? children(data) : children);
   const isMovable = isReady && scrolls;
+  const wait = 'place' in step && (
+    <TipsLoadingIndicator index={adviceOf[step.place]} onFlowExit={step.leave} />
+  );
 
   return (
     <StepContext value={step}>
@@ -63,8 +70,15 @@ export const Step = <Data,>(props: Props<Data>) => {
               {title}
             </Text>
           )}
-          {isLoading && <LoadingIndicator />}
-          {!isLoading && (load ? <Loaded load={load}>{draw}</Loaded> : draw(undefined as Data))}
+          {isLoading && (wait || <LoadingIndicator />)}
+          {!isLoading &&
+            (load ? (
+              <Loaded load={load} shape={wait || undefined}>
+                {draw}
+              </Loaded>
+            ) : (
+              draw(undefined as Data)
+            ))}
         </View>
       </Page>
       <OverlayWarning

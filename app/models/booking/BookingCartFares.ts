@@ -206,8 +206,9 @@ export abstract class BookingCartFares extends recordOf<BookingCartFields>({
     return this.fareChoices?.getRelativeSegmentIndexBySegmentIndex(index, isForSeatmap) ?? null;
   }
 
+  /** Counts the flights as the seat map does. */
   getLegIndexBySegmentIndex(index: number): number | null {
-    return this.getRelativeSegmentIndexBySegmentIndex(index)?.legIndex ?? null;
+    return this.getRelativeSegmentIndexBySegmentIndex(index, true)?.legIndex ?? null;
   }
 
   getOriginByLegIndex(legIndex: number): string | null {

@@ -134,8 +134,9 @@ export class FareChoicesCollectionUIModel extends recordOf<{ collection: List<Fa
     return this.getLegFareByIndex(legIndex)?.fareType ?? null;
   }
 
+  /** Counts the flights as the seat map does. */
   getLegFareTypeBySegmentIndex(index: number): string | null {
-    const place = this.getRelativeSegmentIndexBySegmentIndex(index);
+    const place = this.getRelativeSegmentIndexBySegmentIndex(index, true);
     return place && this.getLegFareType(place.legIndex);
   }
 

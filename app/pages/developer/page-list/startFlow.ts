@@ -11,6 +11,8 @@ import { retrievePNR } from '#/store/api/lookupActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 
+import { prepareBooking, TRAVELERS } from './prepareBooking';
+
 /** A demo reservation of the local airline, in the right state for a flow. */
 interface DemoTrip {
   pnrCode: string;
@@ -21,6 +23,7 @@ interface FlowStart {
   load: () => Promise<{ default: Flow }>;
   trip?: DemoTrip;
   passProps?: FlowPassProps;
+  prepare?: () => AppThunk<Promise<void>>;
 }
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
@@ -31,7 +34,8 @@ const laterTrip: DemoTrip = { pnrCode: 'CAMBIA', operation: MANAGE };
 const flowStarts = {
   BOOKING: {
     load: () => import('#/flows/bookingFlow'),
-    passProps: { travelers: 'A1_C0_I0_PH0_PC0', legToSelect: 0 },
+    passProps: { travelers: TRAVELERS, legToSelect: 0 },
+    prepare: prepareBooking,
   },
   CHECKIN: { load: () => import('#/flows/checkinFlow'), trip: openTrip },
   CHECKIN_SEAT: { load: () => import('#/flows/checkinSeatFlow'), trip: openTrip },
@@ -110,8 +114,9 @@ const prepareTrip =
 export const startFlow =
   (name: StartedFlow, screen: CallingScreen): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const { load, trip, passProps }: FlowStart = flowStarts[name];
+    const { load, trip, passProps, prepare }: FlowStart = flowStarts[name];
     const { default: flow } = await load();
+    if (prepare) await dispatch(prepare());
     const codes = trip && { pnrCode: trip.pnrCode, legCode: await dispatch(prepareTrip(trip)) };
     flow.next(screen, { ...passProps, ...codes });
   };

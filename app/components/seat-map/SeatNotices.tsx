@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
+import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
+
+const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
+
+interface UnavailableProps {
+  visible: boolean;
+  /** Code of the flight without a seat map. */
+  segment: string;
+  isFinalSegment: boolean;
+  onContinuePress: () => unknown;
+  onNextFlightPress: () => unknown;
+}
+
+/** Nobody can choose a seat on this flight: there is only the way on. */
+export const SeatmapUnavailableModal = (props: UnavailableProps) => {
+  const { visible, segment, isFinalSegment, onContinuePress, onNextFlightPress } = props;
+  const t = useTexts();
+  const { origin, destination } = getOriginAndDestinationPerLegCode(segment);
+  return (
+    <OverlayBigHeaderModalWrapper
+      visible={visible}
+      showClose={false}
+      title={t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_TITLE')}
+    >
+      <Body>
+        <Text>
+          {t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_SUBTITLE', {
+            segment: `${origin}-${destination}`,
+          })}
+        </Text>
+        <ButtonGeneral onPress={isFinalSegment ? onContinuePress : onNextFlightPress}>
+          {t(
+            isFinalSegment
+              ? 'NATIVE_BOOKING_SEAT_SELECTION_CONTINUE'
+              : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
+          )}
+        </ButtonGeneral>
+      </Body>
+    </OverlayBigHeaderModalWrapper>
+  );
+};
+
+interface WithoutSeatProps {
+  visible: boolean;
+  /** Without infants. */
+  travelersNumber: number;
+  isFinalSegment: boolean;
+  onContinueWithoutSeatSelectionPress: () => unknown;
+  onSelectSeatPress: () => void;
+  onNextFlightPress: () => unknown;
+}
+
+/** Asks whoever goes on without seats. */
+export const ContinueWithoutSeatSelectionModal = (props: WithoutSeatProps) => {
+  const { visible, travelersNumber: travelers, isFinalSegment, onSelectSeatPress } = props;
+  const t = useTexts();
+  return (
+    <OverlayBigHeaderModalWrapper
+      visible={visible}
+      warningModal
+      title={t('NATIVE_BOOKING_NOT_SELECT_SEAT_CONFIRMATION_QUESTION', { travelers })}
+      onPress={onSelectSeatPress}
+      showCancel
+      cancelLabel={t('NATIVE_BOOKING_CONTINUE_WITHOUT_SEAT', { travelers })}
+      onCancelPress={props.onContinueWithoutSeatSelectionPress}
+    >
+      <Body>
+        <Text>{t('NATIVE_BOOKING_OBTAIN_SEAT_INCENTIVE', { travelers })}</Text>
+        <ButtonGeneral onPress={onSelectSeatPress}>{t('NATIVE_BOOKING_SELECT_SEAT')}</ButtonGeneral>
+        {!isFinalSegment && (
+          <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={props.onNextFlightPress}>
+            {t('NATIVE_SEAT_SELECTION_NEXT_FLIGHT')}
+          </ButtonGeneral>
+        )}
+      </Body>
+    </OverlayBigHeaderModalWrapper>
+  );
+};
+
+interface WarningProps {
+  visible: boolean;
+  saveSeat: () => unknown;
+  pickNewSeat: () => unknown;
+}
+
+/** What is asked of those who sit beside an emergency exit. Only its two answers close it. */
+export const SeatWarningModal = ({ visible, saveSeat, pickNewSeat }: WarningProps) => {
+  const t = useTexts();
+  return (
+    <OverlayBigHeaderModalWrapper
+      visible={visible}
+      warningModal
+      showClose={false}
+      title={t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_TITLE')}
+    >
+      <Body>
+        <Text variant="title">{t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_SUBTITLE')}</Text>
+        <Markdown>{t('TRANSACT_EXIT_ROW_CONDITIONS')}</Markdown>
+        <ButtonGeneral onPress={saveSeat}>
+          {t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_CONTINUE')}
+        </ButtonGeneral>
+        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={pickNewSeat}>
+          {t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_CANCEL')}
+        </ButtonGeneral>
+      </Body>
+    </OverlayBigHeaderModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({ body: { gap: 12, padding: 20 } });

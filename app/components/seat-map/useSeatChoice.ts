@@ -1,0 +1,102 @@
+import { useCallback } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+import type { RootState } from '#/reducers/rootReducer';
+import {
+  cancelMobileSeatSelection,
+  initializeMobileSeatSelection,
+  removeSeat,
+  saveSeat,
+  updateTravelerIndex,
+} from '#/store/seatmapActions';
+import {
+  getCurrentSeatmap,
+  getSeatmapSegmentCode,
+  getSelectedSeats,
+} from '#/store/seatmapSelectors';
+
+import type { SeatPress } from './SeatMap';
+
+/** What the seat map's part of the store says about the flight in view, and what can be done there. */
+export const useSeatChoice = () => {
+  const dispatch = useDispatch();
+  const { cart, display, navigation } = useSelector(({ seatmap }: RootState) => seatmap);
+  const segmentCode = useSelector(getSeatmapSegmentCode) ?? '';
+  const seatmap = useSelector(getCurrentSeatmap);
+  const holders = useSelector(getSelectedSeats);
+  const { nonInfantTravelerModelList: travelers, assignedInfants } = cart;
+  const { currentTravelerIndex: active, currentSegmentIndex, isFinalSegment } = navigation;
+  const traveler = travelers.get(active);
+
+  const close = useCallback(() => void dispatch(cancelMobileSeatSelection()), [dispatch]);
+
+  const select = useCallback(
+    (index: number) => {
+      close();
+      dispatch(updateTravelerIndex(index));
+    },
+    [dispatch, close],
+  );
+
+  /** Opens the panel of a seat. Who presses the seat of another traveller chooses for that one. */
+  const press = useCallback(
+    ({ seat, row, sectionCode, x }: SeatPress) => {
+      const holder = holders[seat.code];
+      if (holder !== undefined && holder !== active) dispatch(updateTravelerIndex(holder));
+      dispatch(
+        initializeMobileSeatSelection({
+          seatModel: seat,
+          sectionCode,
+          seats: row.seats,
+          seatmapSectionRow: row,
+          buttonX: x,
+          buttonY: null,
+          isRemovingSeat: holder !== undefined,
+          avoidTracking: true,
+        }),
+      );
+    },
+    [dispatch, holders, active],
+  );
+
+  const save = (seatModel: SeatUIModel, options: { index?: number; redeemedLQ?: boolean } = {}) =>
+    dispatch(
+      saveSeat({
+        currentTravelerIndex: options.index ?? active,
+        seatModel,
+        seatSelectionFee: seatmap?.seatSelectionFee,
+        segmentCode,
+        sectionCode: display.sectionCode,
+        redeemedLQ: options.redeemedLQ,
+      }),
+    );
+
+  return {
+    segmentCode,
+    segmentIndex: currentSegmentIndex,
+    isFinalSegment,
+    seatmap,
+    travelers,
+    assignedInfants,
+    /** Who chooses, as a place among the travellers without infants. */
+    active,
+    traveler,
+    sitter: {
+      paxType: traveler?.paxType,
+      carriesInfant: traveler?.id != null && traveler.id in assignedInfants,
+    },
+    /** The places of the travellers, by the seats that they hold on this flight. */
+    holders,
+    /** The seat whose panel is open. */
+    pressed: display.showMobileSeatSelectionInfo ? display.seatModel : null,
+    pressedSection: display.sectionCode ?? '',
+    pressedX: display.buttonX,
+    isRemoving: display.isRemovingSeat,
+    press,
+    close,
+    select,
+    save,
+    remove: (seat: SeatUIModel) => dispatch(removeSeat(seat, active, segmentCode)),
+  };
+};

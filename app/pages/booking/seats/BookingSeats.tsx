@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+
+import { Step, useBookingStep } from '#/components/step';
+import bookingFlow from '#/flows/bookingFlow';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { useDispatch } from 'react-redux';
+import type { AppDispatch } from '#/store/asyncActions';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+
+import { SeatsOfFlight } from './SeatsOfFlight';
+import { useSeatmaps } from './useSeatmaps';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_SEAT_SELECTION: Omit<StepProps, 'flowObject'> &
+      Partial<Pick<StepProps, 'flowObject'>> & {
+        /** The step before has loaded the seat maps already. */
+        fetchSeatMap?: boolean;
+        /** Opened from the cart to change the seats: it closes when they are saved. */
+        openAsModal?: boolean;
+      };
+  }
+}
+
+/** Lets the travellers of a new booking choose their seats, flight by flight. */
+const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
+  const { componentId, fetchSeatMap, openAsModal = false } = props;
+  const dispatch = useDispatch<AppDispatch>();
+  const step = useBookingStep(
+    { ...props, flowObject: props.flowObject ?? bookingFlow },
+    { name: 'bookSeats', place: 4 },
+  );
+  const maps = useSeatmaps(step.cart, { componentId, isLoaded: fetchSeatMap === false });
+  useEffect(() => {
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_ASIENTOS }));
+  }, [dispatch]);
+
+  return step.cart && maps.load.data ? (
+    <SeatsOfFlight step={step} cart={step.cart} maps={maps} isModal={openAsModal} />
+  ) : (
+    <Step step={step} load={maps.load} />
+  );
+};
+
+export default BookingSeats;

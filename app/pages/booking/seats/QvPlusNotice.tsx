@@ -1,0 +1,46 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
+import { images } from '#/config/theme';
+
+interface Props {
+  visible: boolean;
+  /** Back to the map. */
+  onChoose: () => void;
+  /** Lets the airline choose, and goes on. */
+  onAssign: () => unknown;
+}
+
+/** Reminds whoever goes on without a seat that the fare includes one. */
+export const QvPlusNotice = ({ visible, onChoose, onAssign }: Props) => {
+  const t = useTexts();
+  const title = t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_DESCRIPTION');
+  return (
+    <OverlayModalWrapper visible={visible} showClose={false} accessibilityLabel={title} count={2}>
+      <View style={styles.body}>
+        <Image source={images.SEAT_QV_PLUS} style={styles.picture} />
+        <Text variant="heading" level={2} center>
+          {title}
+        </Text>
+        <Text tone="quiet" center>
+          {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_MESSAGE')}
+        </Text>
+        <ButtonGeneral style={styles.button} onPress={onChoose}>
+          {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_CTA_SELECCIONAR_SEAT')}
+        </ButtonGeneral>
+        <Link underline onPress={onAssign}>
+          {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_LINK')}
+        </Link>
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: 16, padding: 20 },
+  picture: { width: 112, height: 112 },
+  button: { alignSelf: 'stretch' },
+});

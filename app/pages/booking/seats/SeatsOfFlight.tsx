@@ -1,0 +1,223 @@
+import { useCallback, useMemo, useState } from 'react';
+
+import {
+  ContinueWithoutSeatSelectionModal,
+  isBarred,
+  isDrawn,
+  priceOfSeat,
+  SeatMap,
+  SeatmapUnavailableModal,
+  SeatPanel,
+  type SeatState,
+  SeatStrip,
+  SeatWarningModal,
+  useSeatChoice,
+} from '#/components/seat-map';
+import { type BookingStepControl, Step } from '#/components/step';
+import { useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { travelerColorList } from '#/models/booking/travelerColorList';
+import { TripTypes } from '#/models/booking/tripTypes';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+
+import { BackToFlight } from './BackToFlight';
+import { priceOfChoice } from './bookingSeats';
+import { FareUpgradeOffer } from './FareUpgradeOffer';
+import { SeatsFooter } from './SeatsFooter';
+import { useSeatSteps } from './useSeatSteps';
+import type { useSeatmaps } from './useSeatmaps';
+
+export interface SeatsProps {
+  step: BookingStepControl;
+  cart: BookingShoppingCartUIModel;
+  maps: ReturnType<typeof useSeatmaps>;
+  /** Opened from the cart. */
+  isModal: boolean;
+}
+
+const colorOf = (index: number) => travelerColorList[index % travelerColorList.length]!;
+
+const nameOf = ({ firstName, lastName }: BookingTravelerUIModel, infant?: string): string =>
+  infant ? `${firstName} + ${infant}` : `${firstName} ${lastName?.charAt(0) ?? ''}.`;
+
+/** The cabin of one flight, and who sits where. */
+export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
+  const t = useTexts();
+  const choice = useSeatChoice();
+  const { seatmap, segmentCode, segmentIndex, holders, active, assignedInfants, pressed } = choice;
+  const travelers = useMemo(
+    () => choice.travelers.toArray().filter((one) => one instanceof BookingTravelerUIModel),
+    [choice.travelers],
+  );
+  const steps = useSeatSteps({ step, cart, maps, isModal, choice, travelers });
+  const [section, setSection] = useState<string | null>(null);
+  const [isAskedForExit, setAskedForExit] = useState(false);
+  const [isLeavingWithout, setLeavingWithout] = useState(false);
+
+  const { paxType, carriesInfant } = choice.sitter;
+  const stateOf = useCallback(
+    (seat: SeatUIModel, sectionCode: string): SeatState => {
+      const holder = holders[seat.code];
+      const traveler = holder === undefined ? undefined : travelers[holder];
+      if (traveler) {
+        const initials = traveler.getTravelerInitials();
+        return {
+          look: 'held',
+          initials,
+          name: traveler.firstName ?? '',
+          color: colorOf(holder!),
+        };
+      }
+      const isOpen =
+        seat.status === 'AVAILABLE' &&
+        seat.choice !== undefined &&
+        (cart.getAvailableSelectingFares(segmentIndex) as string[]).includes(sectionCode) &&
+        (steps.offersUpgrades || !('upsell' in seat.choice));
+      if (!isOpen) return { look: 'taken' };
+      return isBarred(seat, { paxType, carriesInfant })
+        ? { look: 'barred' }
+        : { look: 'free', price: priceOfSeat(seat, seatmap ?? {}) };
+    },
+    [holders, travelers, cart, segmentIndex, steps.offersUpgrades, paxType, carriesInfant, seatmap],
+  );
+
+  const priceOf = (code: string) => {
+    const price = seatmap?.seatSummary?.getPriceBySectionCode(code, true);
+    const currencyCode = seatmap?.getCurrencyCode() ?? cart.getCurrencyCode();
+    return price
+      ? `${t('NATIVE_SEAT_SELECTION_TO')} ${MessageFormat.formatCurrency(price)} ${currencyCode}`
+      : undefined;
+  };
+
+  const segment = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
+  const place = () => {
+    const leg = cart.getLegIndexBySegmentIndex(segmentIndex);
+    const isRoundTrip = cart.getTripType() === TripTypes.ROUND_TRIP;
+    const way = leg === 0 ? 'DEPARTURE_FLIGHT' : 'RETURN_FLIGHT';
+    const name = t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? way : 'FLIGHT'}`);
+    return `${name} ${segmentIndex + 1}/${cart.getSegmentCodesForSeatmap()?.length}`;
+  };
+
+  const take = (seat: SeatUIModel) => {
+    if (seat.choice?.isExitRowSeat) setAskedForExit(true);
+    else choice.save(seat);
+  };
+
+  const isUpgrade = Boolean(pressed?.choice && 'upsell' in pressed.choice) && !choice.isRemoving;
+  const panel = seatmap && pressed && !isUpgrade && (
+    <SeatPanel
+      seatmap={seatmap}
+      sectionCode={choice.pressedSection}
+      seat={pressed}
+      price={priceOfSeat(pressed, seatmap)}
+      x={choice.pressedX}
+      onClose={choice.close}
+      button={
+        choice.isRemoving
+          ? { text: t('NATIVE_BOOKING_REMOVE_SEAT'), onPress: () => choice.remove(pressed) }
+          : { text: t('NATIVE_BOOKING_SELECT_SEAT'), onPress: () => take(pressed) }
+      }
+    />
+  );
+  const about = seatmap && section && (
+    <SeatPanel seatmap={seatmap} sectionCode={section} onClose={() => setSection(null)} />
+  );
+  const barredText = carriesInfant
+    ? t('NATIVE_SEATMAP_NOT_WITH_INFANT')
+    : paxType === 'ADULT'
+      ? undefined
+      : t('NATIVE_SEATMAP_ADULTS_ONLY');
+
+  return (
+    <Step
+      step={step}
+      scrolls={false}
+      header={
+        <SeatStrip
+          from={segment?.departureAirport ?? ''}
+          to={segment?.arrivalAirport ?? ''}
+          place={place()}
+          active={active}
+          onSelect={choice.select}
+          travelers={travelers.map((traveler, index) => {
+            const held = traveler.getSegmentChoiceBySegmentCode(segmentCode);
+            return {
+              id: traveler.id ?? String(index),
+              name: nameOf(traveler, assignedInfants[traveler.id ?? '']),
+              seat: held?.getSeatCode(),
+              price: { total: priceOfChoice(held) },
+              color: colorOf(index),
+            };
+          })}
+        />
+      }
+      footer={
+        panel ||
+        about || (
+          <SeatsFooter
+            {...{ cart, travelers, steps, isModal, isFinal: choice.isFinalSegment }}
+            onSkip={() => setLeavingWithout(true)}
+          />
+        )
+      }
+    >
+      {isDrawn(seatmap) && (
+        <SeatMap
+          key={segmentCode}
+          seatmap={seatmap}
+          flightNumber={segment?.getOperatingFlightNumber() ?? ''}
+          stateOf={stateOf}
+          onPress={choice.press}
+          pressed={pressed?.code}
+          priceOf={priceOf}
+          onShowSection={setSection}
+          barredText={barredText}
+        />
+      )}
+      {Array.from({ length: segmentIndex }, (_, index) => (
+        <BackToFlight key={index} onBack={steps.goBack} />
+      ))}
+      <SeatmapUnavailableModal
+        visible={!isDrawn(seatmap) && !step.isBusy}
+        segment={segmentCode}
+        isFinalSegment={choice.isFinalSegment}
+        onContinuePress={steps.finish}
+        onNextFlightPress={steps.goOn}
+      />
+      <ContinueWithoutSeatSelectionModal
+        visible={isLeavingWithout}
+        travelersNumber={travelers.length}
+        isFinalSegment={choice.isFinalSegment}
+        onSelectSeatPress={() => setLeavingWithout(false)}
+        onContinueWithoutSeatSelectionPress={() => {
+          setLeavingWithout(false);
+          return steps.finish();
+        }}
+        onNextFlightPress={() => {
+          setLeavingWithout(false);
+          steps.goOn();
+        }}
+      />
+      <SeatWarningModal
+        visible={isAskedForExit && pressed !== null}
+        saveSeat={() => {
+          setAskedForExit(false);
+          if (pressed) choice.save(pressed);
+        }}
+        pickNewSeat={() => {
+          setAskedForExit(false);
+          choice.close();
+        }}
+      />
+      {isUpgrade && pressed && (
+        <FareUpgradeOffer
+          {...{ cart, segmentIndex, seat: pressed, travelersNumber: travelers.length }}
+          onAccept={() => steps.upgrade(pressed)}
+          onClose={choice.close}
+        />
+      )}
+    </Step>
+  );
+};
