@@ -1,3 +1,5 @@
+import type { Locator, Page } from '@playwright/test';
+
 import { expectNoSeriousFindings } from './accessibility';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
@@ -5,11 +7,74 @@ import { words } from './words';
 
 const say = words.es;
 
-test('nothing keeps a screen reader or a keyboard out', async ({ page }) => {
-  await startAsGuest(page, 'es');
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
-  await expectNoSeriousFindings(page);
+const openGallery = async (page: Page) => {
+  await page.goto('/');
+  await expect(page.getByText('Elige tu país e idioma')).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'STORYBOOK' })");
-  await expect(page.getByRole('heading', { name: 'Formularios' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Formularios' })).toBeVisible({ timeout: 20_000 });
+};
+
+/** After the last stop the browser's own bars take the focus, as with every page. */
+const holdsFocus = (element: Locator) =>
+  element.evaluate(
+    (node) => node.contains(document.activeElement) || document.activeElement === document.body,
+  );
+
+test('a choice takes one stop of Tab, arrows lead through it, and Space presses', async ({
+  page,
+}) => {
+  await openGallery(page);
   await expectNoSeriousFindings(page);
+  const woman = page.getByRole('radio', { name: 'Mujer' });
+  const man = page.getByRole('radio', { name: 'Hombre' });
+  const consent = page.getByRole('checkbox', { name: /^Quiero recibir/ });
+  await woman.focus();
+  await page.keyboard.press('ArrowRight');
+  await expect(man).toBeFocused();
+  await expect(man).toBeChecked();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('radio', { name: 'Redondo' }).first()).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(man).toBeFocused();
+  await woman.focus();
+  await page.keyboard.press('Space');
+  await expect(woman).toBeChecked();
+  await consent.focus();
+  await page.keyboard.press('Space');
+  await expect(consent).toBeChecked();
+});
+
+test('what opens takes the focus, holds it and gives it back; Back closes it and not the page', async ({
+  page,
+}) => {
+  await openGallery(page);
+  const opener = page.getByRole('button', { name: 'Ventana con título' });
+  const gallery = page.getByRole('heading', { name: 'Formularios' });
+  for (const close of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
+    await opener.press('Enter');
+    const dialog = page.getByRole('dialog', { name: 'Equipaje documentado' });
+    await expect(dialog).toBeVisible();
+    await expect(gallery).toHaveCount(0);
+    await expect(dialog).toBeFocused();
+    for (let stop = 0; stop < 4; stop += 1) {
+      await page.keyboard.press('Tab');
+      expect(await holdsFocus(dialog)).toBe(true);
+    }
+    await close();
+    await expect(dialog).toHaveCount(0);
+    await expect(gallery).toBeVisible();
+    await expect(opener).toBeFocused();
+  }
+});
+
+test('the open menu covers the page, and gives the focus back', async ({ page }) => {
+  await startAsGuest(page, 'es');
+  const menu = page.getByRole('button', { name: say.NATIVE_SCREEN_MENU });
+  await menu.press('Enter');
+  const panel = page.getByRole('dialog', { name: say.NATIVE_SCREEN_MENU });
+  await expect(panel).toBeVisible();
+  await expectNoSeriousFindings(page);
+  await expect(page.getByRole('tab')).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeFocused();
 });

@@ -1,3 +1,5 @@
+import { Navigation } from '#/platform/navigation';
+
 import type { Dialog, DialogButton } from '.';
 
 const CSS = `
@@ -35,23 +37,32 @@ export const showDialog = ({ title, message, buttons }: Dialog): void => {
   addStyles();
   const element = document.body.appendChild(document.createElement('dialog'));
   element.className = 'nv-dialog';
-  element.setAttribute('aria-label', title || (message ?? ''));
+  element.role = 'alertdialog';
+  element.ariaLabel = title || (message ?? '');
+  element.setAttribute('aria-describedby', 'nv-dialog-message');
   if (title) add(element, 'h2', title);
-  if (message) add(element, 'p', message);
+  if (message) add(element, 'p', message).id = 'nv-dialog-message';
   const row = add(element, 'div', '');
 
   const close = (button?: DialogButton) => {
     element.close();
     element.remove();
+    forget();
     button?.onPress?.();
   };
-  for (const button of buttons) {
-    add(row, 'button', button.text, classOf(button)).onclick = () => close(button);
-  }
-  element.oncancel = (event) => {
-    event.preventDefault();
+  const goBack = () => {
     const wayOut = buttons.find((button) => button.isCancel);
     if (wayOut || buttons.length < 2) close(wayOut ?? buttons[0]);
   };
+  const forget = Navigation.openPanel(goBack, true);
+  for (const button of buttons) {
+    add(row, 'button', button.text, classOf(button)).onclick = () => close(button);
+  }
+  // Android's browsers ask the dialog first when Back is pressed, and close it by force the second time.
+  element.oncancel = (event) => {
+    event.preventDefault();
+    goBack();
+  };
+  element.onclose = () => element.isConnected && element.showModal();
   element.showModal();
 };

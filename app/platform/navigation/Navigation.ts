@@ -284,10 +284,11 @@ export const Navigation = {
   /** How many steps back there are before the app is left. */
   getDepth: (): number => depthOf(getState()),
 
-  /** Whether a modal, an overlay or the side menu lies over the root. */
+  /** Whether anything lies over the root, from a modal to a dialog. */
   isCovered(): boolean {
-    const { modals, overlays, sideMenu } = getState();
-    return modals.length > 0 || overlays.length > 0 || (sideMenu?.isOpen ?? false);
+    const { modals, overlays, panels, sideMenu } = getState();
+    const isOpen = [modals, overlays, panels].some(({ length }) => length > 0);
+    return isOpen || (sideMenu?.isOpen ?? false);
   },
 
   /** Whether a screen, a modal, an overlay or the side menu is open that Back closes. */
@@ -298,15 +299,15 @@ export const Navigation = {
 
   /** One step back, as Android's button does it. Answers false when that would leave the app. */
   goBack(): boolean {
-    if (isBackPressHandled()) return true;
     const state = getState();
-    const modal = state.modals.at(-1);
-    const stack = modal ?? rootStackOf(state);
-    const panel = state.panels.at(-1);
-    if (panel && depthOf(state) <= panel.openedAt + 1) {
+    const panel = state.panels.findLast(({ openedAt }) => depthOf(state) <= openedAt + 1);
+    if (panel) {
       panel.close();
       return true;
     }
+    if (isBackPressHandled()) return true;
+    const modal = state.modals.at(-1);
+    const stack = modal ?? rootStackOf(state);
     if (state.overlays.length > 0) return true;
     if (state.sideMenu?.isOpen) showSideMenu(false);
     else if (stack && stack.screens.length > 1) void Navigation.pop(stack.id);
@@ -345,10 +346,13 @@ export const Navigation = {
   /** Whether a person can see the screen: no tab, screen or modal hides it. */
   isSeen: (componentId: string): boolean => !isOutOfSight(getState(), componentId),
 
-  /** Lets Back close something that is open inside a screen. Answers what to call when it has closed. */
-  openPanel(close: () => void): () => void {
+  /**
+   * Lets Back close something that is open inside a screen, or above everything whatever opens
+   * meanwhile. Answers what to call when it has closed.
+   */
+  openPanel(close: () => void, isAboveAll = false): () => void {
     const state = getState();
-    const panel = { close, openedAt: depthOf(state) };
+    const panel = { close, openedAt: isAboveAll ? Infinity : depthOf(state) };
     setState({ ...state, panels: [...state.panels, panel] });
     return () => {
       const { panels, ...rest } = getState();

@@ -2,8 +2,10 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { followKeys } from '#/platform/keyboard';
 import { flushPendingEdits } from '#/platform/pending-edits';
 
+import { Covered } from './Covered';
 import { emit } from './events';
 import { rootStackOf, topOf } from './hostState';
 import type { Layer } from './Layer';
@@ -56,7 +58,9 @@ const useLayers = ({ root, sideMenu, modals }: HostState): readonly Layer[] => {
         key: root.id,
         content: (
           <View style={styles.fill}>
-            {isTabs(root) ? <TabsView tabs={root} /> : <StackView stack={root} />}
+            <Covered isCovered={sideMenu?.isOpen ?? false}>
+              {isTabs(root) ? <TabsView tabs={root} /> : <StackView stack={root} />}
+            </Covered>
             {sideMenu && <SideMenu menu={sideMenu} />}
           </View>
         ),
@@ -84,9 +88,9 @@ export const NavigationRoot = () => {
   useEffect(settleDrawing, [state]);
   // Before anything is painted: the start goes on meanwhile.
   useLayoutEffect(() => {
-    const unfollow = followSystemBack();
+    const unfollow = [followSystemBack(), followKeys()];
     emit('appLaunched', undefined);
-    return unfollow;
+    return () => unfollow.forEach((end) => end());
   }, []);
   const shown = state.modals.at(-1) ?? rootStackOf(state);
   const { statusBar, topBar } = shown ? topOf(shown).options : {};

@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
+import { Covered } from './Covered';
 import type { OverlaysProps } from './Overlays';
 
 // On iOS a modal is a window part of its own, which only such an overlay can cover.
@@ -9,7 +10,7 @@ const Window = Platform.OS === 'ios' ? FullWindowOverlay : Fragment;
 
 export const OverlaysView = ({ children, overlays }: OverlaysProps) => (
   <>
-    {children}
+    <Covered isCovered={overlays.length > 0}>{children}</Covered>
     {overlays.length > 0 && (
       <Window>
         {overlays.map((overlay) => (

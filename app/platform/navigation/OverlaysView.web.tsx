@@ -1,7 +1,9 @@
 import { useLayoutEffect } from 'react';
 
+import { Covered } from './Covered';
 import { useFocusWhileOpen } from './focus';
 import { addHostStyles } from './hostStyles';
+import { WindowsGround } from './ModalWindow';
 import type { OverlaysProps } from './Overlays';
 
 /** An overlay tells itself what it is: an alert, or a dialog in a window of its own. */
@@ -11,9 +13,9 @@ export const OverlaysView = ({ children, overlays }: OverlaysProps) => {
   const panel = useFocusWhileOpen(isCovered);
   return (
     <>
-      <div className="nv-layers" inert={isCovered}>
-        {children}
-      </div>
+      <Covered isCovered={isCovered}>
+        <WindowsGround>{children}</WindowsGround>
+      </Covered>
       <div ref={panel} className="nv-layer" data-hidden={!isCovered || undefined} tabIndex={-1}>
         {overlays.map((overlay) => (
           <div key={overlay.key} className="nv-layer">

@@ -16,6 +16,7 @@ export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps
         ref={panel}
         className="nv-menu-panel"
         role="dialog"
+        aria-modal
         aria-label={Navigation.getButtonLabel('sideMenu')}
         tabIndex={-1}
         style={{ width }}

@@ -1,6 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { choosesByPress } from '#/platform/keyboard';
+
 import type { TabsNode } from './layout';
 import { Navigation } from './Navigation';
 import type { BottomTabOptions } from './options';
@@ -47,6 +49,7 @@ export const TabBar = ({ tabs: { tabs, selected, options } }: { tabs: TabsNode }
   return (
     <View
       role="tablist"
+      {...choosesByPress}
       style={[
         styles.bar,
         { paddingBottom: bottom, backgroundColor, borderColor, borderTopWidth: borderWidth },

@@ -1,20 +1,20 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/** Keeps the keyboard's focus in a panel while it is open, and gives it back afterwards. */
+/** Takes the keyboard's focus to a panel when it opens, and gives it back when it has closed. */
 export const useFocusWhileOpen = (isOpen: boolean) => {
   const panel = useRef<HTMLDivElement>(null);
   const formerFocus = useRef<Element>(null);
+  // What lies behind can take the focus again only when the closing has been drawn: no work for a clean-up.
   useLayoutEffect(() => {
-    if (!isOpen) return;
-    formerFocus.current = document.activeElement;
-    if (!panel.current?.contains(document.activeElement)) {
-      panel.current?.focus({ preventScroll: true });
+    if (isOpen) {
+      formerFocus.current = document.activeElement;
+      if (!panel.current?.contains(document.activeElement)) {
+        panel.current?.focus({ preventScroll: true });
+      }
+    } else if (formerFocus.current instanceof HTMLElement) {
+      formerFocus.current.focus({ preventScroll: true });
+      formerFocus.current = null;
     }
-    return () => {
-      const former = formerFocus.current;
-      if (former instanceof HTMLElement && former.isConnected)
-        former.focus({ preventScroll: true });
-    };
   }, [isOpen]);
   return panel;
 };

@@ -56,7 +56,7 @@ export interface SideMenuNode {
 /** Something open inside a screen, such as a dialog, that Back closes first. */
 export interface Panel {
   readonly close: () => void;
-  /** How many steps back there were when it opened. */
+  /** How many steps back there were when it opened; infinite for what stays on top. */
   readonly openedAt: number;
 }
 

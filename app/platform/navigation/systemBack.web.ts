@@ -7,9 +7,6 @@ import { Navigation } from './Navigation';
 const readStep = (state: unknown): number | undefined =>
   typeof state === 'object' && state !== null && 'step' in state ? Number(state.step) : undefined;
 
-const isInDialog = (target: EventTarget | null) =>
-  target instanceof HTMLElement && target.closest('dialog') !== null;
-
 /** Lets the browser's Back button, and Escape where something lies over the screen, go one step back. Answers what ends that. */
 export const followSystemBack = (): (() => void) => {
   let step = readStep(history.state) ?? 0;
@@ -53,8 +50,9 @@ export const followSystemBack = (): (() => void) => {
   };
 
   const onKey = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || event.defaultPrevented || isInDialog(event.target)) return;
-    if (Navigation.isCovered()) Navigation.goBack();
+    if (event.key !== 'Escape' || event.defaultPrevented || !Navigation.isCovered()) return;
+    event.preventDefault();
+    Navigation.goBack();
   };
 
   window.addEventListener('popstate', onMoved);

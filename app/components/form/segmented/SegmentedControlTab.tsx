@@ -27,6 +27,7 @@ interface TabOptionProps extends TabStyles {
   /** Its part of the row. */
   flexBasis: DimensionValue;
   disabled?: boolean;
+  role: 'checkbox' | 'radio';
   onPress: () => void;
 }
 
@@ -37,7 +38,15 @@ const HIT_SLOP = {
   right: TAB_GAP / 2 + BORDER,
 };
 
-const TabOption = ({ text, isActive, flexBasis, disabled, onPress, ...look }: TabOptionProps) => {
+const TabOption = ({
+  text,
+  isActive,
+  flexBasis,
+  disabled,
+  role,
+  onPress,
+  ...look
+}: TabOptionProps) => {
   const textStyle = StyleSheet.flatten([
     styles.text,
     isActive && styles.activeText,
@@ -52,7 +61,7 @@ const TabOption = ({ text, isActive, flexBasis, disabled, onPress, ...look }: Ta
       hitSlop={HIT_SLOP}
       onPress={onPress}
       onPressOpacity={1}
-      role="radio"
+      role={role}
       style={[
         styles.tab,
         { flexBasis },
@@ -95,7 +104,7 @@ const SegmentedControlTabView = ({
 }: SegmentedControlTabProps) => (
   <View
     accessibilityLabel={accessibilityLabel}
-    role="radiogroup"
+    role={multiple ? 'group' : 'radiogroup'}
     style={[styles.tabs, look.tabsContainerStyle]}
   >
     {values.map((text, index) => {
@@ -107,6 +116,7 @@ const SegmentedControlTabView = ({
           disabled={disabled}
           isActive={isActive}
           flexBasis={shareOfRow(values.length)}
+          role={multiple ? 'checkbox' : 'radio'}
           onPress={() => {
             if (multiple || !isActive) {
               onTabPress?.(index);

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import {
   Image,
+  Platform,
   type StyleProp,
   StyleSheet,
   Text,
@@ -70,14 +71,15 @@ const OverlayModalWrapper = ({
   children,
   ...frame
 }: OverlayModalWrapperProps) => {
-  const { showClose = true } = frame;
+  const { showClose = true, onPress = ignore } = frame;
   return (
     <OverlayFrame
       {...frame}
       title={title}
       groundColor="rgba(52, 52, 52, 0.5)"
       crossColor="QV_BRAND_BLUE"
-      onBack={ignore}
+      // Android's button leaves it open; a browser's Back must not leave the page under it instead.
+      onBack={Platform.OS === 'web' && showClose ? onPress : ignore}
       isAtBottom={count !== 0}
     >
       {title ? (

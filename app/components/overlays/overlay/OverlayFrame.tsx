@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { type DimensionValue, Modal, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { type DimensionValue, Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { type ColorKey, metrics } from '#/config/theme';
-import { useBackToClose } from '#/platform/navigation';
+import { ModalWindow } from '#/platform/navigation';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Card } from '#/components/layout/card';
@@ -45,17 +45,8 @@ export const OverlayFrame = ({
   onBack,
   isAtBottom = false,
 }: OverlayFrameProps) => {
-  // Where the window is no window of the system's own, Back reaches the screen host.
-  useBackToClose(visible, onBack);
   return (
-    <Modal
-      visible={visible}
-      transparent
-      statusBarTranslucent
-      animationType="fade"
-      accessibilityLabel={accessibilityLabel}
-      onRequestClose={onBack}
-    >
+    <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
       <Pressable
         accessible={false}
         focusable={false}
@@ -87,7 +78,7 @@ export const OverlayFrame = ({
           )}
         </Card>
       </Moving>
-    </Modal>
+    </ModalWindow>
   );
 };
 

@@ -9,6 +9,7 @@ import { showMainRoot } from '#/config/mainRoot';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { choosesByPress } from '#/platform/keyboard';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { AvailableLanguage } from '#/store/storefronts';
 
@@ -48,7 +49,7 @@ const Storefront = ({ componentId, dispatch, availableLanguages, isConnected }: 
 
   if (isChanging) return <LoadingIndicator />;
   return (
-    <ScrollView role="radiogroup" style={styles.list}>
+    <ScrollView {...choosesByPress} role="radiogroup" style={styles.list}>
       {availableLanguages.map((entry) => (
         <InputSelectRow
           key={entry.key}

@@ -4,6 +4,7 @@ import type { PickerOption } from '#/components/form/openPicker';
 import { SearchField, useSearchFieldScale } from '#/components/form/search-field';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { choosesByPress } from '#/platform/keyboard';
 import { convertDiacriticsCharsToNormalChars } from './foldLetters';
 import { FuzzySearch } from './FuzzySearch';
 import { SelectModalItem } from './SelectModalItem';
@@ -68,6 +69,7 @@ export const SelectList = ({
         </Animated.View>
       )}
       <FlatList
+        {...choosesByPress}
         role="radiogroup"
         ListEmptyComponent={
           <Text aria-live="polite" variant="lead" style={styles.nothing}>

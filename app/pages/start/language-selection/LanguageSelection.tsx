@@ -12,6 +12,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
 import { whenIdle } from '#/platform/idle';
+import { choosesByPress } from '#/platform/keyboard';
 import { useScreenEvents } from '#/platform/navigation';
 import { setStartsForFirstTime } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -141,7 +142,7 @@ const LanguageSelection = (props: Props) => {
         leavesTo={-24}
         style={styles.card}
       >
-        <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
+        <ScrollView {...choosesByPress} role="radiogroup" contentContainerStyle={styles.list}>
           {rows.map((entry) => (
             <InputSelectRow
               key={entry.key}

@@ -1,0 +1,8 @@
+/** Lets controls of the app answer to the keys as a browser's own do. Answers what ends that. */
+export { followKeys } from './followKeys';
+
+/**
+ * For a group of radios or tabs in which a choice closes the list or opens a page: arrow keys then only lead
+ * through it, and a press chooses.
+ */
+export const choosesByPress = { dataSet: { choosesByPress: true } };
