@@ -22,7 +22,7 @@ interface Leg {
   legCode: string;
 }
 
-interface LegOfScreen extends Leg {
+export interface LegOfScreen extends Leg {
   /** The screen with the card. */
   screen: CallingScreen;
 }

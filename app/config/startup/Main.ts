@@ -27,6 +27,7 @@ import { loadFonts } from '../theme/loadFonts';
 import TranslateManager from '../TranslateManager';
 import { configureScreens, preloadScreens } from './configureScreens';
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
+import { followWebLink } from './webLinks';
 import { setHostDefaults } from './hostDefaults';
 import { setUpOutsideServices } from './outsideServices';
 import { checkIsGuestOrLoggedIn } from './signIn';
@@ -206,7 +207,9 @@ export class Main {
   }
 
   _handleOpenURL({ url }: { url?: string }): void {
-    if (url) this._handleDeepLink(parseDeepLink(url));
+    if (!url) return;
+    if (/^https?:/.test(url)) void followWebLink(url, this.store!.dispatch);
+    else this._handleDeepLink(parseDeepLink(url));
   }
 
   _handleDeepLink(link?: DeepLink): void {

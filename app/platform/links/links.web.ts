@@ -11,7 +11,7 @@ const decode = (text: string): string => {
 
 const readLink = (address: string): string | null => {
   const link = decode(new URL(address).hash.slice(1));
-  return link.startsWith('norvane://') ? link : null;
+  return /^(norvane|https?):\/\//.test(link) ? link : null;
 };
 
 const firstLink = readLink(window.location.href);

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -35,8 +36,11 @@ export const HeldTrip = ({ screen, pnrCode, legCode }: Props) => {
   const { title, text, button, action } = describeHold({ ...status, onHoldCase, isMember });
   const values = { varOneText: hoursToExpire ?? '' };
 
+  const [isStarting, startPayment] = useWork(() =>
+    dispatch(payHeldTrip({ screen, pnrCode, legCode })),
+  );
   const actions = {
-    pay: () => dispatch(payHeldTrip({ screen, pnrCode, legCode })),
+    pay: startPayment,
     call: () => dispatch(callContactCenter()),
     book: () => NavigationService.switchToTab(MAIN_STACK, { tabIndex: BOOKING_TAB }),
   };
@@ -52,7 +56,12 @@ export const HeldTrip = ({ screen, pnrCode, legCode }: Props) => {
           <Text tone="quiet">{t(text, values)}</Text>
         </View>
       </View>
-      <ButtonGeneral size="big" requireInternet={action === 'pay'} onPress={actions[action]}>
+      <ButtonGeneral
+        isLoading={isStarting}
+        onPress={actions[action]}
+        requireInternet={action === 'pay'}
+        size="big"
+      >
         {t(button)}
       </ButtonGeneral>
     </View>

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { Link } from '#/components/controls/link';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
@@ -49,13 +49,10 @@ const CheckInButton = ({ screen, pnr: { pnrCode }, legCode }: ButtonProps) => {
 const PassesButton = ({ pnr: { pnrCode }, legCode, onPasses }: ButtonProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const [isLoading, setIsLoading] = useState(false);
-  const open = async () => {
+  const [isLoading, open] = useWork(() => {
     onPasses?.();
-    setIsLoading(true);
-    await dispatch(openBoardingPasses({ pnrCode, legCode }));
-    setIsLoading(false);
-  };
+    return dispatch(openBoardingPasses({ pnrCode, legCode }));
+  });
   return (
     <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isLoading} onPress={open} size="big">
       {t('NATIVE_HOME_VIEW_BOARDING_PASS')}

@@ -1,20 +1,23 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
-import { colors, getCDNFullScreenImage } from '#/config/theme';
+import { colors, getCDNFullScreenImage, type ImageKey, images } from '#/config/theme';
 
-interface Props {
-  uri: string;
-  /** Brings the horizon below a card. */
-  isLow?: boolean;
+/** The address of a picture, or a built-in one. */
+export type HomePicture = { uri: string } | { image: ImageKey };
+
+interface PictureProps {
+  source: ImageSourcePropType;
+  onShown: () => void;
 }
 
 const SKY = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_SKY_BLUE, '#FFB49A'] as const;
+const SHADE = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.8)'] as const;
 
-const Picture = ({ uri, onShown }: { uri: string; onShown: () => void }) => {
+const Picture = ({ source, onShown }: PictureProps) => {
   const [opacity] = useState(() => new Animated.Value(0));
   const appear = () =>
     Animated.timing(opacity, {
@@ -25,26 +28,47 @@ const Picture = ({ uri, onShown }: { uri: string; onShown: () => void }) => {
   return (
     <AnimatedCachedImage
       onLoad={appear}
-      source={{ uri: getCDNFullScreenImage(uri) }}
-      style={[StyleSheet.absoluteFill, { opacity }]}
+      source={source}
+      style={[StyleSheet.absoluteFill, styles.picture, { opacity }]}
     />
   );
 };
 
-/** The picture behind the page in view. A new one fades in over the former. */
-export const Backdrop = ({ uri, isLow = false }: Props) => {
+const keyOf = (picture: HomePicture) => ('uri' in picture ? picture.uri : picture.image);
+
+const toSource = (key: string): ImageSourcePropType =>
+  key in images ? images[key as ImageKey] : { uri: getCDNFullScreenImage(key) };
+
+interface Props {
+  picture: HomePicture;
+  /** Brings the horizon below a card. */
+  isLow?: boolean;
+}
+
+/** The picture behind the page in view, over a clear sky. A new one fades in over the former. */
+export const Backdrop = ({ picture, isLow = false }: Props) => {
   const [former, setFormer] = useState('');
-  const uris = [...new Set([former, uri])].filter(Boolean);
+  const keys = [...new Set([former, keyOf(picture)])].filter(Boolean);
   return (
-    <View aria-hidden pointerEvents="none" style={[StyleSheet.absoluteFill, isLow && styles.low]}>
-      <LinearGradient colors={SKY} locations={[0, 0.35, 0.7, 1]} style={StyleSheet.absoluteFill} />
-      {uris.map((each) => (
-        <Picture key={each} uri={each} onShown={() => setFormer(each)} />
-      ))}
+    <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
+      <View style={[StyleSheet.absoluteFill, isLow && styles.low]}>
+        <LinearGradient
+          colors={SKY}
+          locations={[0, 0.35, 0.7, 1]}
+          style={StyleSheet.absoluteFill}
+        />
+        {keys.map((key) => (
+          <Picture key={key} source={toSource(key)} onShown={() => setFormer(key)} />
+        ))}
+      </View>
+      {/* White letters at the foot are to be read on any picture. */}
+      {!isLow && <LinearGradient colors={SHADE} style={styles.shade} />}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%' },
   low: { bottom: '-50%' },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '55%' },
 });

@@ -4,18 +4,22 @@ import { StyleSheet, View } from 'react-native';
 import Pager from '#/components/layout/pager';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors } from '#/config/theme';
+import { colors, type ImageKey } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 
-import { Backdrop } from './Backdrop';
+import { Backdrop, type HomePicture } from './Backdrop';
+import { BenefitsPage } from './benefits/BenefitsPage';
 import { HomeHeader } from './HomeHeader';
+import { PrivacyNotice } from './notices/PrivacyNotice';
+import { TermsNotice } from './notices/TermsNotice';
 import type { HomePage } from './pages';
 import { PageTabs } from './PageTabs';
 import { PromotionsPage } from './promotions/PromotionsPage';
 import { TripPage } from './trip/TripPage';
 import { useDestinationPictures } from './useDestinationPictures';
 import { useHomePages } from './useHomePages';
+import { useHomeStart } from './useHomeStart';
 import { useMenuButton } from './useMenuButton';
 import { useShownPage } from './useShownPage';
 
@@ -38,32 +42,46 @@ const Content = ({ componentId }: Props) => {
   );
   useMenuButton(componentId);
   const [promotionPicture, setPromotionPicture] = useState('');
+  const [benefitPicture, setBenefitPicture] = useState<ImageKey>('BOOKING_BG');
 
   const page = pages[index]!;
-  const picture =
-    page.kind === 'trip'
-      ? getAirportImageUrl(destinations, page.leg.arrivalAirportCode)
-      : promotionPicture;
+  const pictures: Record<HomePage['kind'], HomePicture> = {
+    trip: {
+      uri:
+        page.kind === 'trip' ? getAirportImageUrl(destinations, page.leg.arrivalAirportCode) : '',
+    },
+    promotions: { uri: promotionPicture },
+    benefits: { image: benefitPicture },
+  };
 
   const drawPage = (drawn: HomePage, isCurrent: boolean) => {
+    const { key } = drawn;
     if (drawn.kind === 'trip') {
-      return <TripPage trip={drawn} isCurrent={isCurrent} screen={screen} onLeave={stay} />;
+      return <TripPage key={key} trip={drawn} {...{ isCurrent, screen }} onLeave={stay} />;
     }
     if (drawn.kind === 'promotions') {
       return (
         <PromotionsPage
+          key={key}
           componentId={componentId}
           isCurrent={isCurrent}
           onPicture={setPromotionPicture}
         />
       );
     }
-    return null;
+    return (
+      <BenefitsPage
+        key={key}
+        card={drawn.card}
+        isCurrent={isCurrent}
+        onPicture={setBenefitPicture}
+      />
+    );
   };
 
   return (
     <View style={styles.ground}>
-      <Backdrop uri={picture} isLow={page.kind === 'trip'} />
+      <Backdrop picture={pictures[page.kind]} isLow={page.kind === 'trip'} />
       <HomeHeader nextLeg={pages[0]?.kind === 'trip' ? pages[0].leg : undefined} />
       {pages.length > 1 && <PageTabs pages={pages} index={index} onPress={show} />}
       <Pager ref={pager} onPage={onPage}>
@@ -71,16 +89,21 @@ const Content = ({ componentId }: Props) => {
           Math.abs(place - index) <= REACH ? drawPage(each, place === index) : null,
         )}
       </Pager>
+      <TermsNotice />
+      <PrivacyNotice />
     </View>
   );
 };
 
 /** Nothing is drawn anew while another screen covers Home. */
-export const HomePages = (props: Props) => (
-  <WhileSeen>
-    <Content {...props} />
-  </WhileSeen>
-);
+export const HomePages = (props: Props) => {
+  useHomeStart();
+  return (
+    <WhileSeen>
+      <Content {...props} />
+    </WhileSeen>
+  );
+};
 
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },

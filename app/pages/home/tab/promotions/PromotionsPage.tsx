@@ -10,6 +10,7 @@ import { PersonalSlide } from './PersonalSlide';
 import { tellImpression } from './personalPromotions';
 import { PromotionSlide } from './PromotionSlide';
 import { SearchBox } from './SearchBox';
+import { useImpressions } from './useImpressions';
 import { getPicture, listSlides } from './slides';
 
 const SLIDE_TIME = 8000;
@@ -49,6 +50,7 @@ export const PromotionsPage = ({ componentId, isCurrent, onPicture }: Props) => 
 
   const picture = getPicture(slides[index], position);
   useEffect(() => onPicture(picture), [onPicture, picture]);
+  useImpressions(homePromotions, isCurrent);
   const hasPersonal = slides.some((slide) => 'personal' in slide);
   useEffect(() => {
     if (hasPersonal) dispatch(tellImpression());

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { Platform, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Text, useTexts } from '#/components/text';
 import { Touchable } from '#/components/controls/touchable';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { getLastUpdatedString } from '#/models/trips/nextLeg';
@@ -11,8 +11,11 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
+import { LegOffers } from '#/components/trip/offers';
 import { refreshHome } from '../refreshHome';
 import { TripCard } from './TripCard';
+import { TripNotices } from './TripNotices';
+import { useCarOffer } from './useCarOffer';
 import { useFreshStatus } from './useFreshStatus';
 
 interface Props {
@@ -28,13 +31,11 @@ export const TripPage = ({ trip, isCurrent, screen, onLeave }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);
-  const [isRefreshing, setIsRefreshing] = useState(false);
   const refreshStatus = useFreshStatus(trip, isCurrent);
-  const refresh = async () => {
-    setIsRefreshing(true);
-    await Promise.all([dispatch(refreshHome()), refreshStatus()]);
-    setIsRefreshing(false);
-  };
+  const [isRefreshing, refresh] = useWork(() =>
+    Promise.all([dispatch(refreshHome()), refreshStatus()]),
+  );
+  useCarOffer(trip, isCurrent);
   const refreshed = t('NATIVE_HOME_REFRESHED', {
     time: getLastUpdatedString(trip.pnr.updatedTime ?? undefined, language),
   });
@@ -47,6 +48,8 @@ export const TripPage = ({ trip, isCurrent, screen, onLeave }: Props) => {
       }
     >
       <TripCard trip={trip} screen={screen} onLeave={onLeave} />
+      <TripNotices {...trip} />
+      <LegOffers trip={trip} screen={screen} />
       <View style={styles.foot}>
         <Text variant="caption" tone="light">
           {refreshed}

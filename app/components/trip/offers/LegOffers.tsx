@@ -1,0 +1,148 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { type ImageKey, images } from '#/config/theme';
+import type { CallingScreen } from '#/flows/engine/Page';
+import { buyBridgePass, buySeats } from '#/flows/offerActions';
+import { addCampaign } from '#/services/website/addCampaign';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import type { TimedLeg } from '#/store/trips/legTimes';
+
+import { chooseOffers, hasOffers, type OfferKind } from './chooseOffers';
+import { findLoungeAccess } from './lounge';
+import { OfferRow } from './OfferRow';
+import { useOfferFacts } from './useOfferFacts';
+
+interface Extra {
+  title: TranslationKey;
+  body: TranslationKey;
+  discount: TranslationKey;
+  image: ImageKey;
+  /** As analytics know it. */
+  type: string;
+}
+
+const extras: Record<Exclude<OfferKind, 'HERTZ'>, Extra> = {
+  QV_PLUS: {
+    title: 'NATIVE_ANCILLARY_QV_PLUS_BANNER_TITLE',
+    body: 'NATIVE_ANCILLARY_QV_PLUS_BANNER_BODY',
+    discount: 'INIT_ANCILLARY_QV_PLUS_DISCOUNT',
+    image: 'ANCILLARY_BANNER_QV_PLUS',
+    type: 'DAZavi',
+  },
+  ZIV: {
+    title: 'NATIVE_ANCILLARY_ZIV_BANNER_TITLE',
+    body: 'NATIVE_ANCILLARY_ZIV_BANNER_BODY',
+    discount: 'INIT_ANCILLARY_ZIV_DISCOUNT',
+    image: 'ANCILLARY_BANNER_ZIV',
+    type: 'ZIV',
+  },
+};
+
+const {
+  trackEventProductImpressionSeatCarAncillary: seatOrCarShown,
+  trackEventProductImpressionGenericAncillary: extraShown,
+  trackEventProductClickSeatCarAncillary: seatOrCarPressed,
+  trackEventProductClickGenericAncillary: extraPressed,
+  trackEventVisaRedeemImpression,
+} = TrackingActions;
+
+const LOUNGE = 'Salon Altiva';
+
+interface Props {
+  trip: TimedLeg;
+  screen: CallingScreen;
+  /** One offer at most, and none for the bridge or a car. */
+  isBrief?: boolean;
+}
+
+/** What may be of use for a leg: room for the legs, the bridge over the border, the lounge, a car. */
+export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const facts = useOfferFacts(trip);
+  const kinds = chooseOffers(facts).filter((kind) => !isBrief || kind === 'QV_PLUS');
+  const lounge = hasOffers(trip.leg) ? findLoungeAccess(facts.cards, facts.tier) : undefined;
+  const codes = { pnrCode: trip.pnr.pnrCode, legCode: trip.leg.legCode };
+
+  const redeemer = facts.cards.find(
+    ({ cardType, cardTier }) => cardType === 'VISA' && cardTier !== 'CLASSIC',
+  );
+  const tellLounge = useEffectEvent(() => {
+    if (!lounge || !redeemer) return;
+    const cardName = redeemer.trackingName;
+    const screenName = `Home - ${cardName}`;
+    dispatch(trackEventVisaRedeemImpression({ benefit: LOUNGE, cardName, screenName }));
+  });
+  useEffect(() => void tellLounge(), []);
+
+  const drawExtra = (kind: 'QV_PLUS' | 'ZIV') => {
+    const { image, type, ...keys } = extras[kind];
+    const texts = { title: t(keys.title), body: t(keys.body), discount: t(keys.discount) };
+    const isSeat = kind === 'QV_PLUS';
+    const open = () => {
+      dispatch((isSeat ? seatOrCarPressed : extraPressed)({ ...texts, type }));
+      return dispatch((isSeat ? buySeats : buyBridgePass)({ screen, ...codes }));
+    };
+    return (
+      <OfferRow
+        key={kind}
+        {...texts}
+        image={images[image]}
+        onPress={open}
+        onShown={() => dispatch((isSeat ? seatOrCarShown : extraShown)({ ...texts, type }))}
+      />
+    );
+  };
+
+  const drawCar = () => {
+    const { name = '', image = '', dailyPrice, currency, deepLink = '' } = facts.car ?? {};
+    const texts = {
+      title: name,
+      body: t('NATIVE_ANCILLARY_HERTZ_BANNER_BODY'),
+      discount: `$${dailyPrice} ${currency} ${t('NATIVE_ANCILLARY_HERTZ_PER_DAY')}`,
+    };
+    const open = () => {
+      dispatch(seatOrCarPressed({ key: 0, title: name, creative: name, type: 'Hertz' }));
+      return NavigationService.push(screen.props.componentId, {
+        screen: ScreenNames.PROMOTIONS_DETAILS,
+        passProps: { url: addCampaign(deepLink, 'hertzDynamicAncillary') },
+      });
+    };
+    return (
+      <OfferRow
+        key="HERTZ"
+        {...texts}
+        image={{ uri: image }}
+        onPress={open}
+        onShown={() => dispatch(seatOrCarShown({ ...texts, type: 'Hertz' }))}
+      />
+    );
+  };
+
+  return (
+    <>
+      {kinds.map((kind) => (kind === 'HERTZ' ? null : drawExtra(kind)))}
+      {lounge && (
+        <OfferRow
+          title={t('NATIVE_SALON_ALTIVA_BANNER_TITLE')}
+          body={t(lounge.text)}
+          discount={t('NATIVE_SALON_ALTIVA_BANNER_CTA_TEXT')}
+          image={images.SALON_ALTIVA_BANNER_THUMBNAIL}
+          onPress={() =>
+            NavigationService.showModal({
+              screen: ScreenNames.HIGHLIGHT_BENEFIT_DETAIL,
+              passProps: { cardCode: lounge.cardCode },
+            })
+          }
+        />
+      )}
+      {kinds.includes('HERTZ') && drawCar()}
+    </>
+  );
+};

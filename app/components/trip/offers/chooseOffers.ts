@@ -1,0 +1,85 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
+import type { BankCard } from '#/models/profile/cobrandCards';
+import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { CarOffer } from '#/models/trips/CarOptionsUIModel';
+import { isExternalLeg } from '#/models/trips/checkinTiming';
+import { getLegHasBasicFare, isFirstLegOfRoundTrip } from '#/models/trips/itinerary';
+import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
+
+/** Seats with more room, the pass for the bridge over the border, a rental car. */
+export type OfferKind = 'QV_PLUS' | 'ZIV' | 'HERTZ';
+
+export interface OfferFacts {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  times: LegTimeStatus;
+  airports: AirportsMapUIModel;
+  /** The reservation's cart in manage booking, where it has been read. */
+  manageCart?: CartPNR | null;
+  car?: CarOffer | null;
+  cards: readonly BankCard[];
+  vouchers: number;
+}
+
+const BRIDGE_AIRPORT = 'TIJ';
+
+const hasCard = ({ cards }: OfferFacts, tier: string): boolean =>
+  cards.some(({ cardType, cardTier }) => cardType === 'VISA' && cardTier === tier);
+
+const isInternational = ({ leg, airports }: OfferFacts): boolean =>
+  airports.getAirportCountryByCode(leg.departureAirportCode) !==
+  airports.getAirportCountryByCode(leg.arrivalAirportCode);
+
+const offersSeats = (facts: OfferFacts): boolean => {
+  const { pnr, leg, times, vouchers } = facts;
+  const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
+  const hasPaidSeat = travelers.some(({ segmentChoices }) =>
+    leg.getSegmentCodes().some((code) => segmentChoices.isPaidSeat(code)),
+  );
+  return (
+    !isExternalLeg(leg) &&
+    !getIsSkyPriority(pnr, leg.legCode) &&
+    times.promoDaZaviInWindow &&
+    !hasPaidSeat &&
+    !getLegHasBasicFare(leg) &&
+    !hasCard(facts, 'INFINITE') &&
+    vouchers <= 0 &&
+    isInternational(facts)
+  );
+};
+
+const offersBridge = (facts: OfferFacts): boolean => {
+  const { pnr, leg, manageCart } = facts;
+  const isAtBridge = [leg.departureAirportCode, leg.arrivalAirportCode].includes(BRIDGE_AIRPORT);
+  const hasPass = [pnr.getCartForLeg(leg.legCode), manageCart].some((cart) =>
+    cart?.checkIfAncillaryIsInCartAndHasQuantityByLegCode(zivAncillaryType, leg.legCode),
+  );
+  const hasOwnOffer =
+    hasCard(facts, 'INFINITE') || (hasCard(facts, 'PLATINUM') && !isInternational(facts));
+  return isAtBridge && !hasPass && !hasOwnOffer;
+};
+
+const offersCar = ({ pnr, leg, times, car }: OfferFacts): boolean =>
+  Boolean(car?.image && car.deepLink) &&
+  isFirstLegOfRoundTrip(pnr, leg) &&
+  times.promoHertzInWindow &&
+  times.timeToDepartureInHours > 0;
+
+/** Whoever stands by for a seat, or checks in with the alliance, is offered nothing. */
+export const hasOffers = (leg: BookedLegUIModel): boolean =>
+  !leg.isStandByReservation() && !leg.isSkyTeamCheckin;
+
+/** What suits a leg now, the most useful first. */
+export const chooseOffers = (facts: OfferFacts): OfferKind[] => {
+  if (!hasOffers(facts.leg)) return [];
+  const offers: Record<OfferKind, boolean> = {
+    QV_PLUS: offersSeats(facts),
+    ZIV: offersBridge(facts),
+    HERTZ: offersCar(facts),
+  };
+  return (Object.keys(offers) as OfferKind[]).filter((kind) => offers[kind]);
+};

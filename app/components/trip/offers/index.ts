@@ -1,0 +1,1 @@
+export { LegOffers } from './LegOffers';

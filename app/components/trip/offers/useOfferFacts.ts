@@ -1,0 +1,42 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+
+import { cardTypeTierList, getCobrandedCardsList } from '#/models/profile/cobrandCards';
+import type { RootState } from '#/store/asyncActions';
+import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
+import { getMember } from '#/store/sessionSelectors';
+import type { TimedLeg } from '#/store/trips/legTimes';
+import { getCarOptionByPNRCode } from '#/store/trips/tripStatus';
+
+import type { OfferFacts } from './chooseOffers';
+
+/** The bank cards of the member; the favourite one stands for all. */
+const useBankCards = () => {
+  const member = useSelector(getMember);
+  const favorite = useSelector(({ profile }: RootState) => profile.favoriteCardID);
+  return useMemo(() => {
+    if (favorite) return [cardTypeTierList[favorite] ?? []].flat();
+    return getCobrandedCardsList(member?.account.cobrandCardCollection.items ?? []);
+  }, [member, favorite]);
+};
+
+export interface MemberFacts extends OfferFacts {
+  tier?: string | null;
+}
+
+/** All that decides what a leg is offered. */
+export const useOfferFacts = ({ pnr, leg, times }: TimedLeg): MemberFacts => {
+  const { pnrCode } = pnr;
+  const member = useSelector(getMember);
+  return {
+    pnr,
+    leg,
+    times,
+    airports: useSelector(({ airport }: RootState) => airport.airportsMapModel),
+    manageCart: useSelector((state: RootState) => getPnrManageCartByPNR(state, pnrCode)),
+    car: useSelector((state: RootState) => getCarOptionByPNRCode(state, pnrCode)),
+    cards: useBankCards(),
+    vouchers: member?.vouchersInfo.vouchersNum ?? 0,
+    tier: member?.account.tier,
+  };
+};

@@ -1,0 +1,38 @@
+import { AppConfig, URLNames } from '#/config/appConfig';
+import { NavigationService } from '#/config/NavigationService';
+
+import { followWebLink } from './webLinks';
+
+const opened = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
+const switched = jest.spyOn(NavigationService, 'switchToTab').mockReturnValue();
+const dispatch = jest.fn();
+const host = AppConfig.getURL(URLNames.BASE_URL);
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ['', 0],
+  ['/administra-tu-viaje', 1],
+  ['/reserva/vuelos', 2],
+  ['/estatus-de-vuelo', 3],
+  ['/perfil', 4],
+])('the page "%s" of the site is tab %i of the app', async (path, tabIndex) => {
+  await followWebLink(host + path, dispatch);
+  expect(switched).toHaveBeenCalledWith('MainStack', { tabIndex });
+  expect(dispatch).not.toHaveBeenCalled();
+});
+
+test('a destination is filled in for the search', async () => {
+  await followWebLink(`${host}/reserva?destination=TIJ`, dispatch);
+  expect(dispatch.mock.lastCall[0]).toMatchObject({ field: 'destination', value: { code: 'TIJ' } });
+});
+
+test('promotions and other pages open over the app, and nothing else does', async () => {
+  await followWebLink(`${host}/promociones`, dispatch);
+  expect(opened).toHaveBeenLastCalledWith({ screen: 'PROMOTIONS' });
+  const uri = 'https://www.norvane.example/perfil/';
+  await followWebLink(uri, dispatch);
+  expect(opened.mock.lastCall![0]).toMatchObject({ screen: 'WEB_VIEW', passProps: { uri } });
+  await followWebLink('http://norvane.example/perfil', dispatch);
+  expect(opened).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,38 @@
+import { AppConfig, URLNames } from '#/config/appConfig';
+import { goToWebview } from '#/config/goToWebview';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { MAIN_STACK } from '#/config/tabs';
+import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import { change } from '#/reducers/form';
+
+type Dispatch = (action: ReturnType<typeof change>) => unknown;
+
+/** The pages of the airline's site that the app has too, and their tabs. */
+const TABS: Readonly<Record<string, number | undefined>> = {
+  '': 0,
+  '/administra-tu-viaje': 1,
+  '/estatus-de-vuelo': 3,
+  '/perfil': 4,
+};
+const BOOKING = { path: '/reserva', tabIndex: 2 };
+const PROMOTIONS = '/promociones';
+
+const showTab = (tabIndex: number) => NavigationService.switchToTab(MAIN_STACK, { tabIndex });
+
+/** Follows an address of the web: to the app's own page where there is one, and else inside the app. */
+export const followWebLink = async (address: string, dispatch: Dispatch): Promise<void> => {
+  const host = AppConfig.getURL(URLNames.BASE_URL);
+  const path = address.startsWith(host) ? address.slice(host.length) : undefined;
+  if (path?.startsWith(BOOKING.path)) {
+    const code = new URL(address).searchParams.get('destination');
+    if (code) dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'destination', { code }));
+    showTab(BOOKING.tabIndex);
+    return;
+  }
+  const tabIndex = path === undefined ? undefined : TABS[path];
+  if (tabIndex !== undefined) showTab(tabIndex);
+  else if (path === PROMOTIONS) {
+    await NavigationService.showModal({ screen: ScreenNames.PROMOTIONS });
+  } else await goToWebview(address);
+};

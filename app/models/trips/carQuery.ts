@@ -1,0 +1,45 @@
+import type { WallClock } from './dates';
+import { getNow, toWallClock } from './dates';
+import { isRoundTrip } from './itinerary';
+import type { PNRUIModel } from './PNRUIModel';
+
+const ADULT_AGE = 18;
+/** Of a driver whose age is not known. */
+const USUAL_AGE = 53;
+
+/** How many minutes before the flight home the car is given back, and after landing it is picked up. */
+const MARGINS = {
+  international: { pickUp: 90, dropOff: 180 },
+  domestic: { pickUp: 60, dropOff: 120 },
+};
+
+const getAge = (birthday?: string | null): number => {
+  const age = birthday ? getNow().diff(toWallClock(birthday), 'year') : NaN;
+  return age >= ADULT_AGE ? age : USUAL_AGE;
+};
+
+const write = (time: WallClock): string => `${time.format('YYYY-MM-DDTHH:mm:ss')}Z`;
+
+/** What to ask for a rental car between the two flights of a round trip; nothing for any other one. */
+export const getCarQuery = (
+  pnr: PNRUIModel,
+  { language, storefront }: { language: string; storefront: string },
+) => {
+  const legs = pnr.getAllLegs();
+  const [outbound, inbound] = legs;
+  const { arrivalDateTime, arrivalAirportCode } = outbound ?? {};
+  const { departureDateTime } = inbound ?? {};
+  if (!isRoundTrip(legs) || !arrivalDateTime || !departureDateTime) return undefined;
+  const driver = pnr.carts.getAllCarts()[0]?.getAllTravelers().first();
+  const { pickUp, dropOff } =
+    MARGINS[outbound!.isInternationalFlight() ? 'international' : 'domestic'];
+  return {
+    lang: language,
+    driverAge: getAge(driver?.dateOfBirth),
+    driverCountryCode: driver?.countryOfResidence || storefront,
+    pickUpDateTime: write(arrivalDateTime.add(pickUp, 'minute')),
+    dropOffDateTime: write(departureDateTime.subtract(dropOff, 'minute')),
+    pickUpLocationCode: arrivalAirportCode!,
+    dropOffLocationCode: arrivalAirportCode!,
+  };
+};

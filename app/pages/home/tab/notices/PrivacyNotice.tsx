@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { useIsSeen } from '#/platform/navigation';
+import { setPrivacyPolicyVersion } from '#/store/appActions';
+import { checkNewPrivacyPolicy } from '#/store/appSelectors';
+import type { AppDispatch } from '#/store/asyncActions';
+
+/** Asks for the consent to a new privacy policy. Nothing but its buttons closes it. */
+export const PrivacyNotice = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const isNew = useSelector(checkNewPrivacyPolicy);
+  // While the policy is read, the notice does not lie over it.
+  const isSeen = useIsSeen();
+  const [isOpening, setIsOpening] = useState(false);
+
+  const accept = () => dispatch(setPrivacyPolicyVersion(t('NATIVE_PRIVACY_POLICY_VERSION')));
+  const read = async () => {
+    setIsOpening(true);
+    await NavigationService.showModal({
+      screen: ScreenNames.PRIVACY_POLICY,
+      passProps: { tabBasedAppStarted: true },
+    });
+    setIsOpening(false);
+  };
+  return (
+    <OverlayBigHeaderModalWrapper
+      showClose={false}
+      title={t('NATIVE_PRIVACY_POLICY_UPDATED_MODAL_TITLE')}
+      visible={isNew && isSeen && !isOpening}
+      warningModal
+    >
+      <View style={styles.content}>
+        <Text tone="quiet">{t('NATIVE_PRIVACY_POLICY_UPDATED_MODAL_SUBTITLE')}</Text>
+        <ButtonGeneral onPress={accept} size="big">
+          {t('NATIVE_PRIVACY_POLICY_UPDATED_MODAL_ACCEPT')}
+        </ButtonGeneral>
+        <ButtonGeneral color="QV_LIGHT_BLUE" onPress={read} size="big" type="outline">
+          {t('NATIVE_PRIVACY_POLICY_UPDATED_MODAL_GOTOPAGE')}
+        </ButtonGeneral>
+      </View>
+    </OverlayBigHeaderModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({ content: { gap: 12, padding: 20 } });

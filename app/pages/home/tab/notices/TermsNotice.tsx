@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { TextCombineStrong } from '#/components/layout/text-combine-strong';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { storage } from '#/platform/storage';
+
+/** Where the consents to the programme's terms leave how they went: "OK" or "error". */
+const OUTCOME = 'tc_message';
+
+const readOnce = async (): Promise<string | null> => {
+  const outcome = await storage.getItem(OUTCOME);
+  if (outcome !== null) await storage.removeItem(OUTCOME);
+  return outcome;
+};
+
+/** Tells once how accepting the terms of the programme went. */
+export const TermsNotice = () => {
+  const t = useTexts();
+  const [outcome, setOutcome] = useState<string | null>(null);
+  useEffect(() => {
+    readOnce().then(setOutcome, () => undefined);
+  }, []);
+  if (outcome === null) return null;
+
+  const hasFailed = outcome === 'error';
+  const title = t(
+    hasFailed
+      ? 'NATIVE_PROFILE_UPDATE_TYC_FAILED_TITLE'
+      : 'NATIVE_PROFILE_UPDATE_TYC_SUCCESS_TITLE',
+  );
+  return (
+    <View role="alert" style={[styles.bar, !hasFailed && styles.good]}>
+      <Icon
+        name={hasFailed ? 'WARNING' : 'CHECK'}
+        color={hasFailed ? 'QV_ORANGE' : 'QV_GREEN'}
+        size={22}
+        lineHeight={24}
+      />
+      <View style={styles.words}>
+        <Text variant="strong">{title.replaceAll('*', '')}</Text>
+        {hasFailed ? (
+          <Text>{t('NATIVE_PROFILE_UPDATE_TYC_FAILED_TEXT')}</Text>
+        ) : (
+          <TextCombineStrong keyCopy={t('NATIVE_PROFILE_UPDATE_TYC_SUCCESS_TEXT')} />
+        )}
+      </View>
+      <Touchable
+        aria-label={t('NATIVE_BUTTON_CLOSE')}
+        onPress={() => setOutcome(null)}
+        style={styles.close}
+      >
+        <Icon name="CROSS" color="QV_BRAND_BLUE" size={14} lineHeight={16} />
+      </Touchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingLeft: 16,
+    paddingVertical: 8,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+  good: { backgroundColor: colors.QV_LIGHT_GREEN },
+  words: { flex: 1 },
+  close: { alignItems: 'center', justifyContent: 'center', width: 48, height: 44 },
+});
