@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { type LayoutRectangle, ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
@@ -17,11 +17,13 @@ interface Props {
 export const PageTabs = ({ pages, index, onPress }: Props) => {
   const t = useTexts();
   const strip = useRef<ScrollView>(null);
-  const places = useRef<(LayoutRectangle | undefined)[]>([]);
-  useEffect(() => {
-    const x = (places.current[index]?.x ?? 0) - LEAD;
+  const widths = useRef(new Map<string, number>());
+  const reveal = useEffectEvent(() => {
+    const before = pages.slice(0, index).map(({ key }) => (widths.current.get(key) ?? 0) + GAP);
+    const x = before.reduce((sum, width) => sum + width, 0) - LEAD;
     strip.current?.scrollTo({ x: Math.max(x, 0), animated: true });
-  }, [index]);
+  });
+  useEffect(() => reveal(), [index]);
 
   const nameOf = (page: HomePage): string => {
     if (page.kind === 'trip') {
@@ -43,7 +45,7 @@ export const PageTabs = ({ pages, index, onPress }: Props) => {
             <View
               key={page.key}
               onLayout={({ nativeEvent }) => {
-                places.current[place] = nativeEvent.layout;
+                widths.current.set(page.key, nativeEvent.layout.width);
               }}
             >
               <Touchable
@@ -66,9 +68,10 @@ export const PageTabs = ({ pages, index, onPress }: Props) => {
 
 /** How much of the tab before stays in sight. */
 const LEAD = 48;
+const GAP = 8;
 
 const styles = StyleSheet.create({
-  tabs: { gap: 8, paddingHorizontal: 16, paddingVertical: 5 },
+  tabs: { gap: GAP, paddingHorizontal: 16, paddingVertical: 5 },
   tab: {
     justifyContent: 'center',
     minHeight: 34,

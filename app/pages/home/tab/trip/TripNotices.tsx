@@ -6,7 +6,10 @@ import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { getTimaticNotOKPassengers } from '#/models/cart/timaticPeople';
-import { getAllUsersAreCheckedInByLegCode } from '#/models/trips/travelerCheckin';
+import {
+  getAllUsersAreCheckedInByLegCode,
+  getIsAnyUserCheckedIn,
+} from '#/models/trips/travelerCheckin';
 import { getShouldShowSsrAlert } from '#/models/trips/travelersOfLeg';
 import { openAddress } from '#/platform/open-address';
 import type { TimedLeg } from '#/store/trips/legTimes';
@@ -35,12 +38,14 @@ const NoAlertsNotice = () => {
 export const TripNotices = ({ pnr, leg }: TimedLeg) => {
   const t = useTexts();
   const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
-  const refused = getTimaticNotOKPassengers(
-    pnr.getCartForLeg(leg.legCode)?.getAllTravelers() ?? [],
-  );
+  const { legCode } = leg;
+  // Before check-in nobody's documents have been looked at.
+  const refused = getIsAnyUserCheckedIn(pnr, legCode)
+    ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
+    : [];
   const owesDocuments =
     getShouldShowSsrAlert(pnr, asksForDocuments) &&
-    getAllUsersAreCheckedInByLegCode(pnr, leg.legCode);
+    getAllUsersAreCheckedInByLegCode(pnr, legCode);
   return (
     <>
       {refused.length > 0 && (
