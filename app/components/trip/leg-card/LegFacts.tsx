@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text, type TextTone, useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { formatBoardingFlightGate, getBoardingTime } from '#/models/trips/boardingTexts';
 import { getActiveFlight } from '#/models/trips/flightTimes';
@@ -12,17 +12,16 @@ import { describeDay, describeSeats, type Market } from './describeLeg';
 interface FactProps {
   label: string;
   value: string;
-  tone?: TextTone;
+  /** For what somebody on the way to the gate looks up. */
+  isLarge?: boolean;
 }
 
-const Fact = ({ label, value, tone }: FactProps) => (
+const Fact = ({ label, value, isLarge = false }: FactProps) => (
   <View style={styles.fact}>
     <Text variant="caption" tone="quiet">
       {label}
     </Text>
-    <Text variant="figure" tone={tone}>
-      {value}
-    </Text>
+    <Text variant={isLarge ? 'heading' : 'figure'}>{value}</Text>
   </View>
 );
 
@@ -49,20 +48,25 @@ export const LegFacts = ({ pnr, leg, times, storefront, language }: Props) => {
         </Text>
       )}
       {isNear ? (
-        <Fact label={t('NATIVE_HOME_CARD_BOARDING')} value={getBoardingTime(flight, storefront)} />
+        <Fact
+          isLarge
+          label={t('NATIVE_HOME_CARD_BOARDING')}
+          value={getBoardingTime(flight, storefront)}
+        />
       ) : (
         <Fact label={t('NATIVE_HOME_CARD_DATE')} value={describeDay(leg, language)} />
       )}
       {(isNear || terminal !== '') && (
-        <Fact label={t('NATIVE_HOME_CARD_TERMINAL')} value={terminal || '-'} />
+        <Fact isLarge={isNear} label={t('NATIVE_HOME_CARD_TERMINAL')} value={terminal || '-'} />
       )}
       {isNear && (
         <Fact
+          isLarge
           label={t('NATIVE_HOME_CARD_GATE')}
           value={formatBoardingFlightGate(flight.boardingGate)}
         />
       )}
-      {seats !== '' && <Fact label={t('NATIVE_HOME_CARD_SEATS')} value={seats} />}
+      {seats !== '' && <Fact isLarge={isNear} label={t('NATIVE_HOME_CARD_SEATS')} value={seats} />}
     </View>
   );
 };

@@ -22,7 +22,6 @@ const End = ({ code, time: { time, newTime }, plusDays = 0, isArrival = false }:
   );
   return (
     <View style={[styles.end, isArrival && styles.arrival]}>
-      <Text variant="display">{code}</Text>
       <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
         {city || code}
       </Text>
@@ -45,30 +44,37 @@ interface Props extends Market {
 
 /** From where to where a leg goes and when, readable at arm's length. */
 export const LegRoute = ({ leg, ...market }: Props) => {
+  const { departureAirportCode: from, arrivalAirportCode: to } = leg;
   const { departure, arrival, plusDays } = describeTimes(leg, market);
   const stops = describeStops(leg);
   return (
-    <View style={styles.route}>
-      <End code={leg.departureAirportCode} time={departure} />
-      <View style={styles.way}>
-        <FlightArc />
-        {stops !== '' && (
-          <Text variant="caption" tone="quiet" center>
-            {stops}
-          </Text>
-        )}
+    <View>
+      <View style={styles.row}>
+        <Text variant="display">{from}</Text>
+        <View style={styles.way}>
+          <FlightArc />
+          {stops !== '' && (
+            <Text variant="caption" tone="quiet" center>
+              {stops}
+            </Text>
+          )}
+        </View>
+        <Text variant="display">{to}</Text>
       </View>
-      <End code={leg.arrivalAirportCode} time={arrival} plusDays={plusDays} isArrival />
+      <View style={styles.row}>
+        <End code={from} time={departure} />
+        <End code={to} time={arrival} plusDays={plusDays} isArrival />
+      </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  route: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  end: { flexShrink: 1, minWidth: 76 },
+  row: { flexDirection: 'row', gap: 12 },
+  way: { flex: 1, paddingTop: 8 },
+  end: { flex: 1 },
   arrival: { alignItems: 'flex-end' },
   right: { textAlign: 'right' },
   time: { marginTop: 4 },
   former: { textDecorationLine: 'line-through' },
-  way: { flex: 1, minWidth: 60, paddingTop: 8 },
 });

@@ -4,7 +4,7 @@ import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-nati
 
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
-import { colors, getCDNFullScreenImage, type ImageKey, images } from '#/config/theme';
+import { colors, getCDNFullScreenImage, type ImageKey, images, metrics } from '#/config/theme';
 
 /** The address of a picture, or a built-in one. */
 export type HomePicture = { uri: string } | { image: ImageKey };
@@ -70,5 +70,12 @@ export const Backdrop = ({ picture, isLow = false }: Props) => {
 const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   low: { bottom: '-50%' },
-  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '55%' },
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    // On a low phone the words reach further up.
+    height: metrics.height < 700 ? '90%' : '60%',
+  },
 });

@@ -23,7 +23,7 @@ const points: Benefit = {
 };
 const lounge = (card: 'SEPLAT' | 'SEIFNT'): Benefit => ({
   code: 'LOUNGE',
-  image: 'SALON_ALTIVA_BANNER_THUMBNAIL',
+  image: 'WELCOME_LOGIN_BG_NIGHT',
   title: 'NATIVE_SALON_ALTIVA_BANNER_TITLE',
   text: SalonAltivaBannerContentEnum[card],
 });

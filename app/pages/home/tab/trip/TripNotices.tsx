@@ -44,8 +44,7 @@ export const TripNotices = ({ pnr, leg }: TimedLeg) => {
     ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
     : [];
   const owesDocuments =
-    getShouldShowSsrAlert(pnr, asksForDocuments) &&
-    getAllUsersAreCheckedInByLegCode(pnr, legCode);
+    getShouldShowSsrAlert(pnr, asksForDocuments) && getAllUsersAreCheckedInByLegCode(pnr, legCode);
   return (
     <>
       {refused.length > 0 && (
