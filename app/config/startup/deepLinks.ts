@@ -4,6 +4,7 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SelfContainedScreen } from '#/config/ScreenProps';
 import { MAIN_STACK } from '#/config/tabs';
+import { linkTrip } from '#/store/trips/linkedTrip';
 
 const SCHEME = 'norvane://';
 
@@ -40,6 +41,7 @@ export const parseDeepLink = (url: string): DeepLink | undefined => {
 /** Leads to the page of a link: to its tab, or over everything. */
 export const openDeepLink = async ({ page, tabIndex, params }: DeepLink): Promise<void> => {
   if (tabIndex !== undefined) {
+    if (page === ScreenNames.MY_TRIPS) linkTrip(params.slice(1));
     NavigationService.switchToTab(MAIN_STACK, { tabIndex });
     return;
   }

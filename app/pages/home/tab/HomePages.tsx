@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import Pager from '#/components/layout/pager';
 import { WhileSeen } from '#/components/page/WhileSeen';
+import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, type ImageKey } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
@@ -17,7 +18,6 @@ import type { HomePage } from './pages';
 import { PageTabs } from './PageTabs';
 import { PromotionsPage } from './promotions/PromotionsPage';
 import { TripPage } from './trip/TripPage';
-import { useDestinationPictures } from './useDestinationPictures';
 import { useHomePages } from './useHomePages';
 import { useHomeStart } from './useHomeStart';
 import { useMenuButton } from './useMenuButton';

@@ -64,7 +64,7 @@ export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
         <Link
           accessibilityLabel={`${t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')} ${pnrCode}`}
           onPress={() => onRemove(pnr)}
-          style={styles.remove}
+          containerStyles={styles.remove}
         >
           {t('NATIVE_MY_TRIPS_REMOVE_TRIP')}
         </Link>

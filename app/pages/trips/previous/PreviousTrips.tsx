@@ -5,6 +5,7 @@ import { useStableCallback } from '#/components/form/useStableCallback';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { useTexts } from '#/components/text';
+import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
@@ -30,6 +31,7 @@ interface Props {
 const Content = ({ componentId, dispatch }: Props) => {
   const t = useTexts();
   const trips = usePreviousTrips();
+  useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
   const title = `${t('NATIVE_PREVIOUS_TRIPS')} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
 

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -12,7 +11,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { retrieveMultipleDestinationInfo } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 
@@ -28,18 +26,13 @@ declare module '#/config/ScreenProps' {
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
-  language: string;
   pnr: PNRUIModel;
   onPressRemove: () => unknown;
 }
 
-const Content = ({ componentId, dispatch, language, pnr, onPressRemove }: Props) => {
+const Content = ({ componentId, pnr, onPressRemove }: Props) => {
   const t = useTexts();
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
-  const { arrivalAirport } = summary;
-  useEffect(() => {
-    void dispatch(retrieveMultipleDestinationInfo(language, [arrivalAirport]));
-  }, [dispatch, language, arrivalAirport]);
 
   const close = () => NavigationService.dismissModal(componentId);
   const remove = async () => {

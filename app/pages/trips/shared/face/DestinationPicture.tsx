@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Animated, type ImageStyle, Platform, type StyleProp } from 'react-native';
+import { Animated, type ImageStyle, type StyleProp } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { getCDNImageWithDimensions, images, metrics } from '#/config/theme';
 import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 import type { RootState } from '#/store/asyncActions';
@@ -30,17 +31,13 @@ export const DestinationPicture = ({
   const [opacity] = useState(() => new Animated.Value(0));
   const size = { width: Math.round(width), height: Math.round(height) };
   const source = address ? { uri: getCDNImageWithDimensions(address, size) } : images.NO_IMAGE;
+  const fadeIn = () =>
+    Animated.timing(opacity, {
+      toValue: 1,
+      duration: motionTime(FADE_TIME),
+      useNativeDriver: hasNativeDriver,
+    }).start();
   return (
-    <AnimatedCachedImage
-      onLoad={() =>
-        Animated.timing(opacity, {
-          toValue: 1,
-          duration: FADE_TIME,
-          useNativeDriver: Platform.OS !== 'web',
-        }).start()
-      }
-      source={source}
-      style={[{ height, opacity }, style]}
-    />
+    <AnimatedCachedImage onLoad={fadeIn} source={source} style={[{ height, opacity }, style]} />
   );
 };

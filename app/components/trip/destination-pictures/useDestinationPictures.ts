@@ -10,7 +10,7 @@ export const useDestinationPictures = (airportCodes: readonly string[]) => {
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);
   const info = useSelector(({ destinations }: RootState) => destinations.destinationInfo);
-  const missing = airportCodes.filter((code) => !info[code]).join();
+  const missing = [...new Set(airportCodes)].filter((code) => !info[code]).join();
   useEffect(() => {
     if (missing) void dispatch(retrieveMultipleDestinationInfo(language, missing.split(',')));
   }, [missing, language, dispatch]);

@@ -1,0 +1,1 @@
+export { useDestinationPictures } from './useDestinationPictures';

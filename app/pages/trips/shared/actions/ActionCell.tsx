@@ -1,0 +1,64 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
+import { type ColorKey, colors, type GlyphName } from '#/config/theme';
+
+interface Props {
+  icon: GlyphName;
+  title: string;
+  onPress: () => unknown;
+  isDisabled?: boolean;
+  /** It is done, or it is the one next step. */
+  mood?: 'done' | 'next';
+  isBusy?: boolean;
+}
+
+const looks = {
+  usual: { ground: 'QV_LIGHT_BLUE_ULTRA', icon: 'QV_LIGHT_BLUE' },
+  next: { ground: 'QV_RED', icon: 'WHITE' },
+  done: { ground: 'QV_LIGHT_GREEN', icon: 'QV_GREEN' },
+} satisfies Record<string, { ground: ColorKey; icon: ColorKey }>;
+
+/** One thing to do, with its icon in a circle. */
+export const ActionCell = ({ icon, title, onPress, isDisabled, mood, isBusy }: Props) => {
+  const look = looks[mood ?? 'usual'];
+  const isFaded = isDisabled && mood !== 'done';
+  return (
+    <Touchable
+      accessibilityLabel={title}
+      aria-busy={isBusy}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={styles.cell}
+    >
+      <View
+        style={[
+          styles.circle,
+          { backgroundColor: colors[isFaded ? 'GREY_BACKGROUND' : look.ground] },
+        ]}
+      >
+        {isBusy ? (
+          <ActivityIndicator color={colors[look.icon]} />
+        ) : (
+          <Icon name={icon} color={isFaded ? 'GREY_LIGHT' : look.icon} size={22} lineHeight={24} />
+        )}
+      </View>
+      <Text variant="caption" tone={isFaded ? 'quiet' : 'ink'} center>
+        {title}
+      </Text>
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  cell: { flexBasis: '30%', flexGrow: 1, alignItems: 'center', gap: 6 },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+  },
+});

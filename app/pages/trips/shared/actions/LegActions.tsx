@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useTexts } from '#/components/text';
+import { useIsFlowLoading } from '#/flows/engine/advances';
+import type { CallingScreen } from '#/flows/engine/Page';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import { ActionCell } from './ActionCell';
+import { getLegActions, type LegAction, type LegActionName } from './getLegActions';
+import { startLegAction } from './startLegAction';
+
+interface Props {
+  /** The screen that a flow starts from. */
+  screen: CallingScreen;
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  /** Shows the two most important actions, and in place of the others the way to them. */
+  onMore?: () => unknown;
+}
+
+const toMood = ({ name, isDone, isDisabled }: LegAction) => {
+  if (isDone) return 'done';
+  return name === 'checkIn' && !isDisabled ? 'next' : undefined;
+};
+
+/** What can be done for a leg. While one thing starts, the others wait. */
+export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const hasStoredPasses = useSelector(({ boardingPasses }: RootState) =>
+    getPNRHasBoardingPasses(boardingPasses, pnr.pnrCode, leg.legCode),
+  );
+  const [started, setStarted] = useState<LegActionName>();
+  const [isStarting, setStarting] = useState(false);
+  const isFlowLoading = useIsFlowLoading(screen.props.componentId);
+  const isBusy = isStarting || isFlowLoading;
+
+  const start = async (name: LegActionName) => {
+    if (isBusy) return;
+    setStarted(name);
+    setStarting(true);
+    try {
+      await dispatch(startLegAction(name, { screen, pnr, leg }));
+    } finally {
+      setStarting(false);
+    }
+  };
+
+  const actions = getLegActions({ pnr, leg, hasStoredPasses });
+  return (
+    <View style={styles.grid}>
+      {(onMore ? actions.slice(0, 2) : actions).map((action) => (
+        <ActionCell
+          key={action.name}
+          icon={action.icon}
+          isBusy={isBusy && started === action.name}
+          isDisabled={action.isDisabled}
+          mood={toMood(action)}
+          onPress={() => start(action.name)}
+          title={t(action.title)}
+        />
+      ))}
+      {onMore && (
+        <ActionCell icon="MORE_OPTIONS" onPress={onMore} title={t('NATIVE_ACTIONS_LIST_VIEW')} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16, columnGap: 8 },
+});

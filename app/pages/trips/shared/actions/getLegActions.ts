@@ -1,0 +1,120 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { GlyphName } from '#/config/theme';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { isExternalLeg, isExternalLegOutsideCheckinWindow } from '#/models/trips/checkinTiming';
+import { shouldShowUpgrade } from '#/models/trips/itinerary';
+import { getHasLegTakenOfOrFlown, hasLanded } from '#/models/trips/legProgress';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import {
+  getAllUsersAreCheckedInByLegCode,
+  getHasLegBeenOpenedForCheckin,
+  getIsAnyUserCheckedIn,
+  getIsLegCheckinAvailable,
+} from '#/models/trips/travelerCheckin';
+
+export type LegActionName =
+  'checkIn' | 'manage' | 'upgrade' | 'passes' | 'bags' | 'seats' | 'standByList' | 'upgradeList';
+
+/** Something to do for a leg, as a cell with an icon offers it. */
+export interface LegAction {
+  name: LegActionName;
+  icon: GlyphName;
+  title: TranslationKey;
+  isDisabled: boolean;
+  /** Everybody is checked in. */
+  isDone?: boolean;
+}
+
+interface Situation {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  /** This device holds boarding passes of the leg. */
+  hasStoredPasses: boolean;
+}
+
+const canCheckIn = ({ pnr, leg }: Situation): boolean => {
+  if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
+  return getIsLegCheckinAvailable(pnr, leg) || isExternalLeg(leg);
+};
+
+/** Manages the leg until its check-in opens, and checks in from then on. */
+const getMainAction = (situation: Situation): LegAction => {
+  const { pnr, leg } = situation;
+  if (leg.shouldCallApiMYB) {
+    return { name: 'manage', icon: 'EDIT', title: 'NATIVE_HOME_MANAGE', isDisabled: false };
+  }
+  const isDone = getAllUsersAreCheckedInByLegCode(pnr, leg.legCode) || leg.isOnStandByList();
+  return {
+    name: 'checkIn',
+    icon: isDone ? 'CHECK_FULL' : 'CHECK',
+    title: isDone ? 'NATIVE_HOME_CHECKIN_COMPLETE' : 'NATIVE_HOME_CHECKIN',
+    isDisabled: isDone || !canCheckIn(situation),
+    isDone,
+  };
+};
+
+const canUpgrade = ({ pnr, leg }: Situation): boolean =>
+  !leg.isStandByReservation() &&
+  !leg.isSkyTeamCheckin &&
+  shouldShowUpgrade(leg) &&
+  pnr.hasUpsellOffers(leg.legCode);
+
+/** Whether bags and seats can still be bought here. A partner sells its own once its check-in is open. */
+const isOnSale = ({ leg }: Situation): boolean =>
+  !leg.isSkyTeamCheckin &&
+  !getHasLegTakenOfOrFlown(leg) &&
+  !leg.isCheckinTimePassed() &&
+  (!isExternalLeg(leg) || isExternalLegOutsideCheckinWindow(leg));
+
+const getListAction = ({ leg }: Situation): LegAction => {
+  if (leg.isStandByReservation()) {
+    return {
+      name: 'standByList',
+      icon: 'LIST',
+      title: 'NATIVE_HOME_WAITINGLIST',
+      isDisabled: leg.isSkyTeamCheckin || !getHasLegBeenOpenedForCheckin(leg),
+    };
+  }
+  const isWithoutList = leg.isSkyTeamCheckin || leg.shouldCallApiMYB || isExternalLeg(leg);
+  return {
+    name: 'upgradeList',
+    icon: 'LIST',
+    title: 'NATIVE_HOME_UPGRADELIST',
+    isDisabled: isWithoutList || getHasLegTakenOfOrFlown(leg),
+  };
+};
+
+/** What can be done for a leg: always the same six cells, those that make no sense now disabled. */
+export const getLegActions = (situation: Situation): LegAction[] => {
+  const { pnr, leg, hasStoredPasses } = situation;
+  const isStandBy = leg.isStandByReservation();
+  const hasPasses = hasStoredPasses || getIsAnyUserCheckedIn(pnr, leg.legCode);
+  return [
+    getMainAction(situation),
+    {
+      name: 'upgrade',
+      icon: 'ARROW_TOP',
+      title: 'NATIVE_HOME_UPGRADE',
+      isDisabled: !canUpgrade(situation),
+    },
+    {
+      name: 'passes',
+      icon: 'BOARDING_PASS',
+      title: 'NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS',
+      isDisabled: !hasPasses || hasLanded(leg),
+    },
+    {
+      name: 'bags',
+      icon: 'MY_TRIPS_BAG',
+      title: 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS',
+      isDisabled: !isOnSale(situation) || (isStandBy && leg.shouldCallApiCKI),
+    },
+    {
+      name: 'seats',
+      icon: 'SEAT_LINES',
+      title: 'NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS',
+      isDisabled: !isOnSale(situation) || isStandBy,
+    },
+    getListAction(situation),
+  ];
+};

@@ -1,0 +1,123 @@
+import { sendFullStoryEvent } from '#/config/fullStory';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
+import type { CallingScreen } from '#/flows/engine/Page';
+import { openBoardingPasses, openStandByList, startCheckIn } from '#/flows/legActions';
+import { manageLeg } from '#/flows/manageLeg';
+import TripTouchEventLabels from '#/flows/TripTouchEventLabels';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { isExternalLeg, isExternalLegOutsideCheckinWindow } from '#/models/trips/checkinTiming';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
+import { isConnected } from '#/platform/network';
+import type { AppThunk } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { askForPartnerCheckIn } from './askForPartnerCheckIn';
+import type { LegActionName } from './getLegActions';
+
+interface LegOfScreen {
+  /** The screen with the button. */
+  screen: CallingScreen;
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+}
+
+type Start = (trip: LegOfScreen & { segment: string }) => AppThunk<unknown>;
+
+const codesOf = ({ pnr, leg }: LegOfScreen) => ({ pnrCode: pnr.pnrCode, legCode: leg.legCode });
+
+const isManaged = ({ leg }: LegOfScreen): boolean =>
+  leg.shouldCallApiMYB || isExternalLegOutsideCheckinWindow(leg);
+
+const track = (event: string, segment: string) =>
+  TrackingActions.trackEventTouchTripEvent({ event, segment });
+
+const checkIn: Start = (trip) => (dispatch, getState) => {
+  const { screen, leg, pnr, segment } = trip;
+  dispatch(TrackingActions.trackEventTouchEventCheckin(segment));
+  sendFullStoryEvent('CheckinAppButton', { pnrCode: pnr.pnrCode });
+  if (!isExternalLeg(leg) || leg.isStandByReservation()) {
+    return dispatch(startCheckIn({ screen, ...codesOf(trip) }));
+  }
+  const market = { language: getLanguage(getState()), storefront: getStorefront(getState()) };
+  return askForPartnerCheckIn({ leg, pnrCode: pnr.pnrCode, ...market });
+};
+
+const manage: Start = (trip) => (dispatch) => {
+  dispatch(TrackingActions.trackEventTouchEventManage(trip.segment));
+  sendFullStoryEvent('ManageAppButton', { pnrCode: trip.pnr.pnrCode });
+  return dispatch(manageLeg({ screen: trip.screen, part: 'everything', ...codesOf(trip) }));
+};
+
+const upgrade: Start = (trip) => async (dispatch) => {
+  dispatch(TrackingActions.trackEventTouchEventUpgrade(trip.segment));
+  const { default: flow } = await import('#/flows/upgradeFlow');
+  flow.next(trip.screen, codesOf(trip));
+};
+
+const passes: Start = (trip) => (dispatch) => {
+  dispatch(TrackingActions.trackEventWLBoardingPassMyTrips());
+  dispatch(track(TripTouchEventLabels.BOARDING_PASS, trip.segment));
+  return dispatch(openBoardingPasses(codesOf(trip)));
+};
+
+/** Changes bags or seats: by manage booking before check-in has opened, by check-in from then on. */
+const change =
+  (part: 'bags' | 'seats'): Start =>
+  (trip) =>
+  async (dispatch) => {
+    const label = part === 'bags' ? 'ADD_BAGS' : 'CHANGE_SEATS';
+    if (isManaged(trip)) {
+      dispatch(track(TripTouchEventLabels[`${label}_MYB`], trip.segment));
+      await dispatch(manageLeg({ screen: trip.screen, part, ...codesOf(trip) }));
+      return;
+    }
+    const isLater = getIsAnyUserCheckedIn(trip.pnr, trip.leg.legCode);
+    const event = isLater ? (`${label}_AFTER_WCI` as const) : (`${label}_WCI` as const);
+    dispatch(track(TripTouchEventLabels[event], trip.segment));
+    const { default: flow } = await (part === 'bags'
+      ? import('#/flows/checkinBaggageFlow')
+      : import('#/flows/checkinSeatFlow'));
+    flow.next(trip.screen, codesOf(trip));
+  };
+
+const standByList: Start = (trip) => (dispatch) => {
+  dispatch(TrackingActions.trackEventWLViewListMyTrips());
+  dispatch(track(TripTouchEventLabels.STBY_LIST, trip.segment));
+  return openStandByList(codesOf(trip));
+};
+
+const upgradeList: Start = (trip) => (dispatch) => {
+  dispatch(track(TripTouchEventLabels.UPGRADE_LIST, trip.segment));
+  return NavigationService.showModal({
+    screen: ScreenNames.MY_TRIPS_WAITING_LIST,
+    passProps: { ...codesOf(trip), initIndex: 1 },
+  });
+};
+
+const starts: Record<LegActionName, Start> = {
+  checkIn,
+  manage,
+  upgrade,
+  passes,
+  bags: change('bags'),
+  seats: change('seats'),
+  standByList,
+  upgradeList,
+};
+
+/** What can be read without a connection, or tells by itself that it cannot. */
+const WORKS_OFFLINE: readonly LegActionName[] = ['passes', 'standByList', 'upgradeList'];
+
+/** Starts what a traveller has chosen to do for a leg. It settles when that is on the screen. */
+export const startLegAction =
+  (name: LegActionName, trip: LegOfScreen): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    if (!isConnected() && !WORKS_OFFLINE.includes(name)) return showNoInternetMessage();
+    const { departureAirportCode, arrivalAirportCode } = trip.leg;
+    const segment = `${departureAirportCode} | ${arrivalAirportCode}`;
+    return dispatch(starts[name]({ ...trip, segment }));
+  };

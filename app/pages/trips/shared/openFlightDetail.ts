@@ -1,0 +1,27 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { AppThunk } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+interface Opened {
+  /** The screen that the detail comes on top of. */
+  componentId: string;
+  pnrCode: string;
+  leg: BookedLegUIModel;
+}
+
+/** Shows everything about a leg. */
+export const openFlightDetail =
+  ({ componentId, pnrCode, leg }: Opened): AppThunk<Promise<string>> =>
+  async (dispatch) => {
+    const { legCode, departureAirportCode, arrivalAirportCode } = leg;
+    const segment = `${departureAirportCode} | ${arrivalAirportCode}`;
+    dispatch(TrackingActions.trackEventTouchEventDetails(segment));
+    const screenId = await NavigationService.push(componentId, {
+      screen: ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
+      passProps: { pnrCode, legCode, isCheckIn: leg.shouldCallApiCKI },
+    });
+    dispatch(TrackingActions.trackEventTouchEventDetails(segment));
+    return screenId;
+  };

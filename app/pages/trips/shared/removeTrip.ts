@@ -1,0 +1,48 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import { hasLanded } from '#/models/trips/legProgress';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { addError } from '#/store/errorQueue';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { removeTripEverywhere } from '#/store/trips/tripActions';
+
+interface Removal {
+  pnr: PNRUIModel;
+  /** Called with true once the traveller has confirmed, and with false when the removal has ended. */
+  onWork: (isWorking: boolean) => void;
+}
+
+const remove =
+  ({ pnr, onWork }: Removal): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { pnrCode } = pnr;
+    const legs = pnr.getAllLegs();
+    const leg = legs.find((each) => !hasLanded(each)) ?? legs.at(-1);
+    onWork(true);
+    const answer = await dispatch(removeTripEverywhere({ pnrCode }));
+    onWork(false);
+    if (isFailure(answer)) {
+      const errorMessage = TranslateManager.get('NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED');
+      dispatch(addError({ errorMessage }));
+      return;
+    }
+    dispatch(
+      TrackingActions.trackEventPNRSubscription({
+        actionType: false,
+        origin: leg?.departureAirportCode ?? '',
+        destination: leg?.arrivalAirportCode ?? '',
+        pnr: pnrCode,
+      }),
+    );
+  };
+
+/** Asks whether a trip is to leave My trips, and takes it away: here, and from the list of a member. */
+export const askToRemoveTrip =
+  (removal: Removal): AppThunk<Promise<string>> =>
+  (dispatch) =>
+    NavigationService.showModal({
+      screen: ScreenNames.OVERLAY_ALERT,
+      passProps: { pnr: removal.pnr, onPressRemove: () => dispatch(remove(removal)) },
+    });

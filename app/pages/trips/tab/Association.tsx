@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
+import { Notice } from '#/components/page/Notice';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { RecentFFN } from '#/reducers/recentFFN';
+import { removeRecentFFN } from '#/store/api/recentFFNActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { callContactCenter } from '#/store/callContactCenter';
+
+import { Inset } from './Inset';
+
+interface HelpProps {
+  pnr: PNRUIModel;
+  onClose: () => void;
+}
+
+/** Explains why a member earns no points with a trip, and who can mend it. */
+const NameMismatch = ({ pnr, onClose }: HelpProps) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const [showsTravelers, setShowsTravelers] = useState(false);
+  const travelers = pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
+  return (
+    <OverlayFrame
+      accessibilityLabel={t('NATIVE_MY_TRIPS_FFN_ERROR_TITLE')}
+      crossColor="QV_BRAND_BLUE"
+      groundColor={colors.BLACK_50_ALPHA}
+      onBack={onClose}
+      onPress={onClose}
+      visible
+    >
+      <View style={styles.card}>
+        <Text variant="strong" tone="late" center>
+          {t('NATIVE_MY_TRIPS_FFN_ERROR_SUBTITLE')}
+        </Text>
+        <Text variant="heading" level={2} center>
+          {t('NATIVE_MY_TRIPS_FFN_ERROR_TITLE')}
+        </Text>
+        <Text center>{t('NATIVE_MY_TRIPS_FFN_ERROR_MESSAGE_INFO')}</Text>
+        {travelers.length > 0 && (
+          <Link onPress={() => setShowsTravelers(!showsTravelers)} containerStyles={styles.link}>
+            {t(
+              showsTravelers
+                ? 'NATIVE_MY_TRIPS_FFN_PASSENGERS_LIST_CLOSED'
+                : 'NATIVE_MY_TRIPS_FFN_PASSENGERS_LIST_OPEN',
+            )}
+          </Link>
+        )}
+        {showsTravelers &&
+          travelers.map(({ id, firstName, lastName }) => (
+            <Text key={id} center>{`${firstName} ${lastName}`}</Text>
+          ))}
+        <ButtonGeneral
+          color="QV_LIGHT_BLUE"
+          onPress={() => dispatch(callContactCenter())}
+          size="big"
+        >
+          {t('NATIVE_MY_TRIPS_FFN_ERROR_CALL').trim()}
+        </ButtonGeneral>
+      </View>
+    </OverlayFrame>
+  );
+};
+
+const Outcome = ({ pnr, entry }: { pnr: PNRUIModel; entry: RecentFFN }) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { pnrCode } = pnr;
+  const [isExplained, setExplained] = useState(false);
+  const forget = () => dispatch(removeRecentFFN(entry));
+
+  if (entry.ffnAssociation === 'SUCCESS') {
+    const action = { label: t('NATIVE_BUTTON_CLOSE'), onPress: forget };
+    return (
+      <Notice kind="good" action={action}>
+        {t('NATIVE_MY_TRIPS_FFN_ADDED')}
+      </Notice>
+    );
+  }
+  if (entry.ffnAssociation === 'FAIL') {
+    const add = async () => {
+      await NavigationService.showOverlay({
+        screen: ScreenNames.ADD_FNN,
+        passProps: { pnrCode },
+      });
+      forget();
+    };
+    return (
+      <Notice action={{ label: t('NATIVE_MY_TRIPS_FFN__NOT_ ADD'), onPress: add }}>
+        {t('NATIVE_MY_TRIPS_FFN__NOT_ ADDED')}
+      </Notice>
+    );
+  }
+  const explain = { label: t('NATIVE_MY_TRIPS_FFN_ERROR_INFO'), onPress: () => setExplained(true) };
+  return (
+    <>
+      <Notice action={explain}>{t('NATIVE_MY_TRIPS_FFN__NOT_ ADDED')}</Notice>
+      {isExplained && <NameMismatch pnr={pnr} onClose={forget} />}
+    </>
+  );
+};
+
+/** Tells once whether a member's number was added to a new trip. */
+export const Association = ({ pnr }: { pnr: PNRUIModel }) => {
+  const entry = useSelector(({ recentFFN }: RootState) =>
+    recentFFN.find((each) => each.pnr === pnr.pnrCode),
+  );
+  return (
+    entry && (
+      <Inset>
+        <Outcome pnr={pnr} entry={entry} />
+      </Inset>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 16, padding: 24, paddingTop: 48 },
+  link: { alignSelf: 'center' },
+});

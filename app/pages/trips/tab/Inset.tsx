@@ -1,0 +1,9 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** Keeps what a trip's card tells off its edges. */
+export const Inset = ({ children }: { children: ReactNode }) => (
+  <View style={styles.inset}>{children}</View>
+);
+
+const styles = StyleSheet.create({ inset: { paddingHorizontal: 16, paddingBottom: 16 } });

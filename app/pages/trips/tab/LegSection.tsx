@@ -1,0 +1,98 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Notice } from '#/components/page/Notice';
+import { Text, useTexts } from '#/components/text';
+import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
+import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { colors } from '#/config/theme';
+import type { CallingScreen } from '#/flows/engine/Page';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getActiveFlight } from '#/models/trips/flightTimes';
+import { isRoundTrip } from '#/models/trips/itinerary';
+import { getLegFlighStatus } from '#/models/trips/legProgress';
+import { getTimeToLeg } from '#/models/trips/nextLeg';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { useLegTimes } from '#/store/trips/tripHooks';
+
+import { LegActions } from '../shared/actions/LegActions';
+
+interface Props {
+  screen: CallingScreen;
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  onDetail: (leg: BookedLegUIModel) => unknown;
+}
+
+const hasChanged = (leg: BookedLegUIModel): boolean =>
+  leg.hasSegmentWithWK() || leg.hasSegmentWithScheduleChanged();
+
+/** "Flight 02", counted as people count; the way back has a name of its own. */
+const useLegLabel = (pnr: PNRUIModel, leg: BookedLegUIModel): string => {
+  const t = useTexts();
+  const legs = pnr.getAllLegs();
+  const place = legs.findIndex(({ legCode }) => legCode === leg.legCode);
+  if (place > 0 && isRoundTrip(legs)) return t('NATIVE_MY_TRIPS_RETURN_FLIGHT');
+  return `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(place + 1).padStart(2, '0')}`;
+};
+
+/** A leg of an open trip: when and where, and what can be done for it. */
+export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const storefront = useSelector(getStorefront);
+  const market = { language, storefront };
+  const times = useLegTimes(pnr.pnrCode, leg.legCode);
+  const label = useLegLabel(pnr, leg);
+  const status = getLegFlighStatus(leg, times?.activeSegment);
+  const isCancelled = status === 'CANCELLED';
+  const openDetail = () => onDetail(leg);
+
+  return (
+    <View style={styles.leg}>
+      <View style={styles.head}>
+        <Text variant="strong" level={3}>
+          {label}
+        </Text>
+        <Text tone="quiet">{getTimeToLeg(leg, language)}</Text>
+      </View>
+      <Touchable onPress={isCancelled ? undefined : openDetail} style={styles.route}>
+        <View style={styles.head}>
+          <FlightStatusBadge status={status} />
+          <View style={styles.flight}>
+            <Text variant="caption" tone="quiet">
+              {getActiveFlight(leg, times)?.getOperatingFlightNumber()}
+            </Text>
+            {!isCancelled && <Icon name="CHEVRON_RIGHT" size={12} lineHeight={17} color="GREY" />}
+          </View>
+        </View>
+        <LegRoute leg={leg} {...market} />
+      </Touchable>
+      {times && <LegFacts pnr={pnr} leg={leg} times={times} {...market} />}
+      {hasChanged(leg) && (
+        <Notice kind="warning" title={t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_TITLE')}>
+          {t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_BODY')}
+        </Notice>
+      )}
+      {!times?.hasLeft && !isCancelled && (
+        <LegActions screen={screen} pnr={pnr} leg={leg} onMore={openDetail} />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  leg: {
+    gap: 16,
+    padding: 16,
+    borderTopWidth: 1,
+    borderTopColor: colors.GREY_LIGHT_EXTRA,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  route: { gap: 12 },
+  flight: { flexDirection: 'row', gap: 6 },
+});

@@ -1,0 +1,67 @@
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Page } from '#/components/page/Page';
+import { PageComponent } from '#/components/page/PageComponent';
+import { Skeleton } from '#/components/page/skeleton';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import type { CallingScreen } from '#/flows/engine/Page';
+import type { RootState } from '#/store/asyncActions';
+import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
+
+import { NoTrips } from './NoTrips';
+import { TripList } from './TripList';
+import { useMemberTrips } from './useMemberTrips';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS: NoProps;
+  }
+}
+
+/** The shape of the trips that the member's list will bring. */
+const ComingTrips = () => (
+  <View style={styles.shape}>
+    <Skeleton borderRadius={16} height={236} />
+    <Skeleton borderRadius={16} height={236} />
+  </View>
+);
+
+const Content = ({ componentId }: { componentId: string }) => {
+  const t = useTexts();
+  const trips = useActiveTrips();
+  const previousTrips = usePreviousTrips();
+  const isWaiting = useSelector(({ profile }: RootState) => profile.loadingMyTrips);
+  useMemberTrips();
+  const screen = useMemo<CallingScreen>(
+    () => ({ props: { componentId, pageName: ScreenNames.MY_TRIPS } }),
+    [componentId],
+  );
+  const title = `${t('NATIVE_PAGETITLE_MY_TRIPS')} (${trips.length})`;
+  useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
+
+  if (trips.length === 0) {
+    return isWaiting ? <ComingTrips /> : <NoTrips numPreviousTrips={previousTrips.length} />;
+  }
+  return (
+    <Page padded={false} scrolls={false}>
+      <TripList numPreviousTrips={previousTrips.length} screen={screen} trips={trips} />
+    </Page>
+  );
+};
+
+/** The screen MY_TRIPS, a tab: the trips ahead, and all that can be done for them. */
+export default class MyTrips extends PageComponent {
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS') };
+  }
+
+  pageName = 'myTrips';
+  Content = Content;
+}
+
+const styles = StyleSheet.create({ shape: { gap: 16, padding: 16 } });

@@ -1,0 +1,71 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { MAIN_STACK } from '#/config/tabs';
+import { colors, images } from '#/config/theme';
+
+import { openAddTrip } from '../shared/openAddTrip';
+import { PreviousTripsButton } from './PreviousTripsButton';
+
+const BOOKING_TAB = 2;
+
+const book = () => NavigationService.switchToTab(MAIN_STACK, { tabIndex: BOOKING_TAB });
+
+/** Stands in place of the list while no trip is ahead, and says what to do next. */
+export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
+  const t = useTexts();
+  return (
+    <Page
+      footer={
+        <View style={styles.footer}>
+          <Text center>{t('NATIVE_MY_TRIPS_NO_TRIPS_ZERO_TRIPS_BOTTOM_TEXT')}</Text>
+          <ButtonGeneral onPress={openAddTrip} size="big">
+            {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
+          </ButtonGeneral>
+        </View>
+      }
+    >
+      <Card padding={0} style={styles.card}>
+        <Image accessible={false} source={images.ZERO_TRIPS} style={styles.picture} />
+        <View style={styles.words}>
+          <Text tone="quiet">{t('NATIVE_MY_TRIPS_NO_TRIPS_CURRENTLY_HAVE')}</Text>
+          <Text variant="display" level={2}>
+            {t('NATIVE_MY_TRIPS_NO_TRIPS_ZERO_TRIPS')}
+          </Text>
+        </View>
+        <Touchable onPress={book} style={styles.row}>
+          <Icon name="PLANE" color="QV_LIGHT_BLUE" size={18} lineHeight={22} />
+          <Text variant="title" tone="link" style={styles.label}>
+            {t('NATIVE_MY_TRIPS_NO_TRIPS_BOOK')}
+          </Text>
+          <Icon name="CHEVRON_RIGHT" color="GREY" size={12} lineHeight={22} />
+        </Touchable>
+      </Card>
+      {numPreviousTrips > 0 && <PreviousTripsButton count={numPreviousTrips} />}
+    </Page>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { gap: 12, padding: 16 },
+  card: { ...softShadow, overflow: 'hidden' },
+  picture: { width: '100%', height: 150 },
+  words: { padding: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: colors.GREY_LIGHT_EXTRA,
+  },
+  label: { flex: 1 },
+});

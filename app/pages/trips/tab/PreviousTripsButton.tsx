@@ -1,0 +1,20 @@
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+
+const openPreviousTrips = () => NavigationService.showModal({ screen: ScreenNames.PREVIOUS_TRIPS });
+
+/** Leads to the trips that are over, if there are any. */
+export const PreviousTripsButton = ({ count }: { count: number }) => {
+  const t = useTexts();
+  return count > 0 ? (
+    <ButtonFlat onPress={openPreviousTrips}>
+      {`${t('NATIVE_VIEW_PREVIOUS_TRIPS')} (${count})`}
+    </ButtonFlat>
+  ) : (
+    <Text tone="quiet" center>
+      {t('NATIVE_NO_PREVIOUS_TRIPS')}
+    </Text>
+  );
+};

@@ -1,0 +1,104 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text, useTexts } from '#/components/text';
+import { HeldTrip } from '#/components/trip/held-trip';
+import { colors } from '#/config/theme';
+import type { CallingScreen } from '#/flows/engine/Page';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
+import { useLegTimesOfTrip } from '#/store/trips/tripHooks';
+import { getTripSummary } from '#/store/trips/tripSelectors';
+import { getTripStatus } from '#/store/trips/tripStatus';
+
+import { TripFace } from '../shared/face/TripFace';
+import { TripPeople } from '../shared/face/TripPeople';
+import { Association } from './Association';
+import { getTripBadge } from './getTripBadge';
+import { Inset } from './Inset';
+import { OpenTrip } from './OpenTrip';
+import { ScheduleChange } from './ScheduleChange';
+
+interface Props {
+  screen: CallingScreen;
+  pnr: PNRUIModel;
+  isOpen: boolean;
+  onPress: (pnrCode: string) => void;
+}
+
+const Badge = ({ pnr, isPaid }: { pnr: PNRUIModel; isPaid: boolean }) => {
+  const t = useTexts();
+  const badge = getTripBadge(pnr, useLegTimesOfTrip(pnr), isPaid);
+  return (
+    badge && (
+      <View style={[styles.badge, { backgroundColor: colors[badge.ground] }]}>
+        <Text variant="strong" tone={badge.tone}>
+          {t(badge.text)}
+        </Text>
+      </View>
+    )
+  );
+};
+
+/** A trip of the list. A press opens its legs; one that is not paid offers its payment instead. */
+export const TripCard = memo(({ screen, pnr, isOpen, onPress }: Props) => {
+  const { pnrCode } = pnr;
+  const language = useSelector(getLanguage);
+  const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
+  const { isPaid } = useSelector((state: RootState) => getTripStatus(state, pnrCode), shallowEqual);
+  const [isRemoving, setRemoving] = useState(false);
+  const [leg] = pnr.getAllLegs();
+
+  return (
+    <Card padding={0} style={[styles.card, isRemoving && styles.leaving]}>
+      <Touchable
+        aria-expanded={isPaid ? isOpen : undefined}
+        disabled={isRemoving}
+        onPress={isPaid ? () => onPress(pnrCode) : undefined}
+        onPressOpacity={0.9}
+        testID={`TRIP_${pnrCode}`}
+      >
+        {isOpen ? (
+          <View style={styles.head}>
+            <View style={styles.words}>
+              <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
+              <TripPeople summary={summary} tone="light" />
+            </View>
+            <Icon name="ARROW_DOWN" color="WHITE" size={14} lineHeight={20} style={styles.up} />
+          </View>
+        ) : (
+          <TripFace badge={<Badge pnr={pnr} isPaid={isPaid} />} summary={summary} />
+        )}
+      </Touchable>
+      <Association pnr={pnr} />
+      <ScheduleChange pnr={pnr} arrivalCity={summary.arrivalCity} language={language} />
+      {!isPaid && leg && (
+        <Inset>
+          <HeldTrip screen={screen} pnrCode={pnrCode} legCode={leg.legCode} />
+        </Inset>
+      )}
+      {isOpen && isPaid && <OpenTrip screen={screen} pnr={pnr} onRemoving={setRemoving} />}
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { ...softShadow, overflow: 'hidden' },
+  leaving: { opacity: 0.4, pointerEvents: 'none' },
+  badge: { paddingVertical: 3, paddingHorizontal: 12, borderRadius: 16 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
+  words: { flex: 1 },
+  up: { transform: [{ rotate: '180deg' }] },
+});

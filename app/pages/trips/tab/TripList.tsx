@@ -1,0 +1,80 @@
+import { useRef, useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { useTexts } from '#/components/text';
+import { useDestinationPictures } from '#/components/trip/destination-pictures';
+import { colors } from '#/config/theme';
+import type { CallingScreen } from '#/flows/engine/Page';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { AppDispatch } from '#/store/asyncActions';
+import { refreshMemberTrips } from '#/store/trips/tripActions';
+import { updateTripsCollection } from '#/store/updateTripsCollection';
+
+import { TripCard } from './TripCard';
+import { TripsFooter } from './TripsFooter';
+import { useOpenTrips } from './useOpenTrips';
+
+interface Props {
+  screen: CallingScreen;
+  trips: readonly PNRUIModel[];
+  numPreviousTrips: number;
+}
+
+const EDGE = 16;
+
+/** The trips ahead, each a card that opens. */
+export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const list = useRef<FlatList<PNRUIModel>>(null);
+  const [isRefreshing, setRefreshing] = useState(false);
+  useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
+  const { openCodes, toggle } = useOpenTrips({
+    codes: trips.map(({ pnrCode }) => pnrCode),
+    // The card has to grow first.
+    onOpen: (index) =>
+      requestAnimationFrame(() => list.current?.scrollToIndex({ index, viewOffset: EDGE })),
+    onLeave: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
+  });
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await Promise.all([dispatch(updateTripsCollection()), dispatch(refreshMemberTrips())]);
+    setRefreshing(false);
+  };
+
+  return (
+    <FlatList
+      ref={list}
+      contentContainerStyle={styles.list}
+      data={trips}
+      extraData={openCodes}
+      initialNumToRender={4}
+      keyExtractor={({ pnrCode }) => pnrCode}
+      ListFooterComponent={<TripsFooter numPreviousTrips={numPreviousTrips} onRefresh={refresh} />}
+      onScrollToIndexFailed={({ index, averageItemLength }) => {
+        list.current?.scrollToOffset({ offset: index * averageItemLength });
+      }}
+      refreshControl={
+        <RefreshControl
+          colors={[colors.QV_LIGHT_BLUE]}
+          onRefresh={refresh}
+          refreshing={isRefreshing}
+          tintColor={colors.QV_LIGHT_BLUE}
+          title={t('NATIVE_MY_TRIPS_LOADING_TEXT')}
+        />
+      }
+      renderItem={({ item }) => (
+        <TripCard
+          isOpen={openCodes.includes(item.pnrCode)}
+          onPress={toggle}
+          pnr={item}
+          screen={screen}
+        />
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ list: { gap: 16, padding: EDGE, paddingBottom: 32 } });

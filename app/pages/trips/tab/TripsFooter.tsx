@@ -1,0 +1,43 @@
+import { Platform, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text, useTexts } from '#/components/text';
+
+import { openAddTrip } from '../shared/openAddTrip';
+import { PreviousTripsButton } from './PreviousTripsButton';
+
+interface Props {
+  numPreviousTrips: number;
+  onRefresh: () => unknown;
+}
+
+/** Follows the last trip of the list: the trips before, and the way to a further one. */
+export const TripsFooter = ({ numPreviousTrips, onRefresh }: Props) => {
+  const t = useTexts();
+  return (
+    <View style={styles.footer}>
+      <Card style={styles.card}>
+        <Text center>{t('NATIVE_MY_TRIPS_ADD_TRIP_CAPTION')}</Text>
+        <ButtonGeneral color="QV_LIGHT_BLUE" onPress={openAddTrip} size="big" type="outline">
+          {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
+        </ButtonGeneral>
+      </Card>
+      <PreviousTripsButton count={numPreviousTrips} />
+      {/* A browser's list cannot be pulled down. */}
+      {Platform.OS === 'web' && (
+        <Link onPress={onRefresh} containerStyles={styles.refresh}>
+          {t('NATIVE_FLIGHT_STATUS_REFRESH')}
+        </Link>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { gap: 16 },
+  card: { ...softShadow, gap: 12 },
+  refresh: { alignSelf: 'center' },
+});

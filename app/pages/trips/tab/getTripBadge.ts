@@ -1,0 +1,29 @@
+import type { TextTone } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { ColorKey } from '#/config/theme';
+import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getAllUsersAreCheckedInByLegCode } from '#/models/trips/travelerCheckin';
+
+export interface TripBadge {
+  text: TranslationKey;
+  tone: TextTone;
+  ground: ColorKey;
+}
+
+/** What is most urgent about a trip: its payment, or its check-in once that is open. */
+export const getTripBadge = (
+  pnr: PNRUIModel,
+  times: readonly LegTimeStatus[],
+  isPaid: boolean,
+): TripBadge | undefined => {
+  if (!isPaid) return { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'late', ground: 'QV_CREAM' };
+  const open = times.filter(({ checkInStatusHome }) => checkInStatusHome === 'OPEN');
+  if (open.length === 0) return undefined;
+  const isComplete = open.every(({ legCode }) => getAllUsersAreCheckedInByLegCode(pnr, legCode));
+  return {
+    text: isComplete ? 'NATIVE_HOME_CHECKIN_COMPLETE' : 'NATIVE_CHECK_IN_AVAILABLE',
+    tone: 'good',
+    ground: 'QV_LIGHT_GREEN',
+  };
+};

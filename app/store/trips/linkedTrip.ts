@@ -1,0 +1,21 @@
+import { useSyncExternalStore } from 'react';
+
+// The trip that a link leads to. It may come before My trips is there, or its trips are.
+
+let linked = '';
+const observers = new Set<() => void>();
+
+/** Asks My trips to open a trip; without a code the wish has been granted. */
+export const linkTrip = (pnrCode = ''): void => {
+  linked = pnrCode;
+  observers.forEach((observer) => observer());
+};
+
+const subscribe = (observer: () => void) => {
+  observers.add(observer);
+  return () => void observers.delete(observer);
+};
+const getLinked = () => linked;
+
+/** The code of the trip that My trips is asked to open; empty when there is none. */
+export const useLinkedTrip = (): string => useSyncExternalStore(subscribe, getLinked, getLinked);
