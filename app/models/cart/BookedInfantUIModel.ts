@@ -122,6 +122,12 @@ export class BookedInfantUIModel extends recordOf<BookedInfantFields>({
   }
 }
 
+/** Whom a passenger page asks: a traveller with a seat, or an infant on somebody's lap. */
+export type FormTraveler = BookedTraveler | BookedInfantUIModel;
+
+export const isLapInfant = (traveler?: FormTraveler): traveler is BookedInfantUIModel =>
+  traveler instanceof BookedInfantUIModel;
+
 const infantOf = (traveler: BookedTraveler): BookedInfantUIModel =>
   BookedInfantUIModel.create({
     assignedTravelerId: traveler.id,
@@ -140,9 +146,7 @@ const infantOf = (traveler: BookedTraveler): BookedInfantUIModel =>
   });
 
 /** The forms that the passenger pages walk through: an infant comes right after its adult. */
-export const listTravelerForms = (
-  travelers: readonly BookedTraveler[],
-): (BookedTraveler | BookedInfantUIModel)[] =>
+export const listTravelerForms = (travelers: readonly BookedTraveler[]): FormTraveler[] =>
   travelers.flatMap((traveler) =>
     traveler.hasInfant ? [traveler, infantOf(traveler)] : [traveler],
   );

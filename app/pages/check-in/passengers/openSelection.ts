@@ -1,11 +1,9 @@
 import { isManageBooking } from '#/config/flowTypes';
-import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import { keepStepCart, type StepOfLeg } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
-import { isExpiredManageCartId } from '#/models/trips/reservationRefresh';
 import {
   getSsrRestrictedTravelers,
   type RestrictedService,
@@ -20,10 +18,10 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetResidents } from '#/store/insuranceActions';
-import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { openManagedCart } from '../shared/openManagedCart';
 import { findDestinationDocuments } from './destinationDocuments';
 
 /** What the choice of travellers needs beside the cart. */
@@ -38,29 +36,11 @@ export interface Selection {
 
 const nobody: Selection = { restricted: new Map(), documents: [] };
 
-const selectAll = (cart: CartPNR): CartPNR =>
-  cart.updateCartTravelers(
-    cart
-      .getAllTravelers()
-      .toArray()
-      .map(({ id }) => ({ id, status: true })),
-  );
-
-/** Everybody is part of a managed booking. */
 const openManaged =
   (step: StepOfLeg): AppThunk<Promise<Selection | Failure>> =>
-  async (dispatch, getState) => {
-    const { pnrCode = '' } = step;
-    const state = getState();
-    const held = isExpiredManageCartId(pnrCode, state.manageCarts.pnrs)
-      ? null
-      : getPnrManageCartByPNR(state, pnrCode);
-    const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';
-    const lookup = { storefront: getStorefront(state), pnrCode, lastName, dispatch };
-    const cart = held ?? (await retrieveManageCartDispatchingAction(lookup));
-    if (!cart) return new Failure(getIncidentFromAPI(new Error('The booking cannot be read')));
-    dispatch(keepStepCart({ ...step, cart: selectAll(cart) }));
-    return nobody;
+  async (dispatch) => {
+    const cart = await dispatch(openManagedCart(step));
+    return isFailure(cart) ? cart : nobody;
   };
 
 /** A group is restricted as a whole. */

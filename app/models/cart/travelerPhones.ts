@@ -1,0 +1,47 @@
+import type { CountryInfo } from '#/models/forms/countries';
+import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
+
+import { type PhoneFormValue, toPhoneFormValue } from './transformPhoneData';
+
+const digitsOf = (text: unknown): string => String(text ?? '').replace(/\D/g, '');
+
+/** The longest number within a country. */
+const NATIONAL_DIGITS = 10;
+
+/** Some records name the country by its dial code. */
+const toCountry = (
+  country: string | undefined,
+  countries: readonly CountryInfo[],
+): CountryInfo | undefined =>
+  countries.find(({ code, value }) => (Number(country) ? code : value) === country);
+
+/** The last phone of a traveller as a form shows it: the country, and the number within it. */
+export const formatTravelerPhone = (
+  phones: readonly PhoneRecord[] | undefined,
+  countries: readonly CountryInfo[],
+): PhoneFormValue | undefined => {
+  const phone = phones?.at(-1);
+  if (!phone?.number) return undefined;
+  const country = toCountry(phone.country, countries);
+  const isoCode = country?.value ?? (Number(phone.country) ? undefined : phone.country);
+  const { phoneNumber } = toPhoneFormValue({ ...phone, country: isoCode });
+  const digits = digitsOf(phoneNumber);
+  const hasDialCode = country && digits.length > NATIONAL_DIGITS && digits.startsWith(country.code);
+  return { isoCode, phoneNumber: hasDialCode ? digits.slice(country.code.length) : digits };
+};
+
+/** A phone as the airline keeps it: the country's dial code stands before the number. */
+export const formatPhoneToSave = (
+  phone: PhoneFormValue | null | undefined,
+  countries: readonly CountryInfo[],
+): PhoneFormValue | null | undefined => {
+  if (!phone?.isoCode || !phone.phoneNumber) return phone;
+  const { isoCode } = phone;
+  const country = toCountry(isoCode, countries);
+  const isDialCode = Boolean(Number(isoCode));
+  const dialCode = isDialCode ? isoCode : (country?.code ?? '52');
+  return {
+    isoCode: isDialCode ? (country?.value ?? 'MX') : isoCode,
+    phoneNumber: `${dialCode}${digitsOf(phone.phoneNumber)}`,
+  };
+};

@@ -1,0 +1,105 @@
+import { type ComponentType, useEffect, useEffectEvent, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
+import { withForm } from '#/components/form/engine/withForm';
+
+import type { SectionProgress } from './completeness';
+import { passengerInfoValidation, type SectionKey, sections as keys } from './passengerForm';
+import { usePassenger } from './PassengerContext';
+import { AdditionalDetailsSection } from './sections/AdditionalDetailsSection';
+import { DestinationSection } from './sections/DestinationSection';
+import { EmergencyContactSection } from './sections/EmergencyContactSection';
+import { PassportSection } from './sections/PassportSection';
+import { PersonalSection } from './sections/PersonalSection';
+import { ResidenceSection } from './sections/ResidenceSection';
+import { SpecialServicesSection } from './sections/SpecialServicesSection';
+import { UseSavedData } from './UseSavedData';
+
+const sectionViews: Record<SectionKey, ComponentType> = {
+  [keys.PASSENGER_INFO]: PersonalSection,
+  [keys.PASSPORT_INFO]: PassportSection,
+  [keys.ADDITIONAL_DETAILS]: AdditionalDetailsSection,
+  [keys.RESIDENCE]: ResidenceSection,
+  [keys.DESTINATION_INFO]: DestinationSection,
+  [keys.EMERGENCY_CONTACT]: EmergencyContactSection,
+  [keys.SPECIAL_SERVICES]: SpecialServicesSection,
+};
+
+/** The section before the opened one closes first; only then is its place known. */
+const UNTIL_SETTLED = 300;
+const ROOM = 12;
+
+/** Brings the section that was opened to the upper edge. */
+const useLeadToOpened = () => {
+  const { openSection } = usePassenger();
+  const scroller = useRef<ScrollView>(null);
+  const page = useRef<View>(null);
+  const places = useRef(new Map<SectionKey, View | null>());
+  const offset = useRef(0);
+  const isFirst = useRef(true);
+
+  const lead = useEffectEvent(() => {
+    const place = openSection && places.current.get(openSection);
+    place?.measureInWindow((_left, top) =>
+      page.current?.measureInWindow((_pageLeft, pageTop) =>
+        scroller.current?.scrollTo({ y: Math.max(0, offset.current + top - pageTop - ROOM) }),
+      ),
+    );
+  });
+  useEffect(() => {
+    const wasFirst = isFirst.current;
+    isFirst.current = false;
+    if (!openSection || wasFirst) return undefined;
+    const timer = setTimeout(() => lead(), UNTIL_SETTLED);
+    return () => clearTimeout(timer);
+  }, [openSection]);
+
+  return {
+    scroller,
+    page,
+    setPlace: (section: SectionKey, place: View | null) => void places.current.set(section, place),
+    noteScroll: (y: number) => {
+      offset.current = y;
+    },
+  };
+};
+
+interface Props {
+  sections: readonly SectionProgress[];
+}
+
+const Sections = ({ sections }: Props) => {
+  const { scroller, page, setPlace, noteScroll } = useLeadToOpened();
+  return (
+    <View ref={page} style={styles.page}>
+      <FormScrollView
+        ref={scroller}
+        contentContainerStyle={styles.content}
+        onScroll={({ nativeEvent }) => noteScroll(nativeEvent.contentOffset.y)}
+        scrollEventThrottle={16}
+      >
+        <UseSavedData />
+        {sections.map(({ section }) => {
+          const Section = sectionViews[section];
+          return (
+            <View key={section} ref={(place) => setPlace(section, place)}>
+              <Section />
+            </View>
+          );
+        })}
+      </FormScrollView>
+    </View>
+  );
+};
+
+/** Everything that one traveller is asked. What was typed stays until it is saved. */
+export const PassengerForm = withForm<Props>({
+  destroyOnUnmount: false,
+  validate: (values) => passengerInfoValidation(values),
+})(Sections);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 12, padding: 16, paddingBottom: 40 },
+});

@@ -1,0 +1,36 @@
+import { useLoad } from '#/components/page/useLoad';
+import { Step, useStep } from '#/components/step';
+import { isManageBooking } from '#/config/flowTypes';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+
+import { openPassenger } from './openPassenger';
+import type { SectionKey } from './passengerForm';
+import { PassengerStep } from './PassengerStep';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_PASSENGER_INFO: StepProps & {
+      /** Asks only for these sections again; all of them where none is named. */
+      resetForms?: readonly SectionKey[];
+    };
+  }
+}
+
+/** Asks one traveller after the other for what the trip still needs. */
+const PassengerInfo = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO'>) => {
+  const { pnrCode = '', legCode = '', passengerIndex = 0, flowObject } = props;
+  const step = useStep(props, {
+    name: 'passenger-info',
+    event: isManageBooking(flowObject) ? undefined : 'Passenger Information',
+  });
+  const opened = useLoad(`${pnrCode} ${legCode} ${passengerIndex}`, (dispatch) =>
+    dispatch(openPassenger(props)),
+  );
+  return opened.data && step.trip ? (
+    <PassengerStep step={step} trip={step.trip} passenger={opened.data} />
+  ) : (
+    <Step step={step} progress={1} load={opened} />
+  );
+};
+
+export default PassengerInfo;

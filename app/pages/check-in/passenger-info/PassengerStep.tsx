@@ -1,0 +1,82 @@
+import { useMemo, useState } from 'react';
+
+import { Link } from '#/components/controls/link';
+import { Step, StepFooter, type StepControl, type StepTrip } from '#/components/step';
+import { Text, useTexts } from '#/components/text';
+
+import { PassengerHeader } from '../shared/PassengerHeader';
+import type { OpenedPassenger } from './openPassenger';
+import { PassengerContext } from './PassengerContext';
+import type { SectionKey } from './passengerForm';
+import { PassengerForm } from './PassengerForm';
+import { getSectionTitle } from './sectionTitles';
+import { useSavePassenger } from './useSavePassenger';
+import { useSectionProgress } from './useSectionProgress';
+
+interface Props {
+  step: StepControl;
+  trip: StepTrip;
+  passenger: OpenedPassenger;
+}
+
+/** The page of one traveller, once everything is there that it asks and knows. */
+export const PassengerStep = ({ step, trip, passenger }: Props) => {
+  const t = useTexts();
+  const progress = useSectionProgress(passenger);
+  const missing = progress.filter(({ isComplete }) => !isComplete).map(({ section }) => section);
+  const [openSection, setOpenSection] = useState<SectionKey | null>(missing[0] ?? null);
+  const save = useSavePassenger(step, trip, passenger);
+  const page = useMemo(
+    () => ({
+      ...passenger,
+      openSection,
+      setOpenSection,
+      completeSections: progress
+        .filter(({ isComplete }) => isComplete)
+        .map(({ section }) => section),
+    }),
+    [passenger, openSection, progress],
+  );
+  const { passengerIndex, travelersNumber, traveler, isContactTracingUSA } = passenger;
+
+  return (
+    <Step
+      step={step}
+      progress={1}
+      scrolls={false}
+      header={
+        <PassengerHeader
+          {...{ traveler, passengerIndex, travelersNumber }}
+          flowObject={step.props.flowObject}
+        />
+      }
+      footer={
+        <StepFooter
+          button={{
+            text: t('NATIVE_CHECKIN_CONTINUE'),
+            isDisabled: missing.length > 0,
+            onPress: save,
+          }}
+        >
+          {missing[0] ? (
+            <Link onPress={() => setOpenSection(missing[0] ?? null)}>
+              {t('NATIVE_PASSENGER_INFO_MISSING', {
+                sections: missing
+                  .map((section) => t(getSectionTitle(section, isContactTracingUSA)))
+                  .join(', '),
+              })}
+            </Link>
+          ) : (
+            <Text variant="caption" tone="good">
+              {t('NATIVE_HAVE_FILLED_COPY')}
+            </Text>
+          )}
+        </StepFooter>
+      }
+    >
+      <PassengerContext value={page}>
+        <PassengerForm form={passenger.form} sections={progress} />
+      </PassengerContext>
+    </Step>
+  );
+};

@@ -1,0 +1,61 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { openPicker } from '#/components/form/openPicker';
+import { isEmpty } from '#/components/form/validation/fieldValidator';
+import { useTexts } from '#/components/text';
+import type { FormValues } from '#/models/forms/valuePath';
+import { change } from '#/reducers/form';
+import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+
+import { listKnownPeople, toKnownValues } from './knownPerson';
+import { usePassenger } from './PassengerContext';
+
+/** What stands or falls together: nobody gets the passport of the one and the contact of the other. */
+const isOfPerson = (name: string): boolean => /^(passport|emergencyContact)/.test(name);
+
+/** Fills the form with what the member's profile, or a guest's own details, tell. */
+export const UseSavedData = () => {
+  const t = useTexts();
+  const dispatch = useDispatch();
+  const { form, lockedFields } = usePassenger();
+  const member = useSelector(getMember);
+  const ownDetails = useSelector(({ kx }: RootState) => kx.storedForm.passengerDetail);
+  if (!member && isEmpty(ownDetails)) return null;
+
+  const fill = (known: FormValues) => {
+    for (const [name, value] of Object.entries(known)) {
+      if (!lockedFields.includes(name) && (!isEmpty(value) || isOfPerson(name))) {
+        dispatch(change(form, name, value));
+      }
+    }
+  };
+  const choosePerson = () => {
+    const people = listKnownPeople(member);
+    openPicker(
+      {
+        title: t('NATIVE_OVERLAY_SAVED_PASSENGER_INFO_TITLE'),
+        originPageName: 'passenger-info',
+        list: people.map((person, index) => ({
+          key: index,
+          value: index,
+          text: person.displayName || person.getFullName(),
+        })),
+      },
+      (index) => {
+        const person = people[Number(index)];
+        if (person) fill(toKnownValues(person));
+      },
+    );
+  };
+  return (
+    <ButtonFlat
+      icon="PLUS"
+      isFullWidth={false}
+      onPress={member ? choosePerson : () => fill(ownDetails)}
+    >
+      {t('NATIVE_PASSENGER_INFO_USE_DATA')}
+    </ButtonFlat>
+  );
+};

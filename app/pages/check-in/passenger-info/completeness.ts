@@ -1,0 +1,135 @@
+import { fieldValidators } from '#/components/form/validation/fieldValidators';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { WallClock } from '#/models/trips/dates';
+import type { TravelerResidence } from '#/reducers/ancillaryChubb';
+
+import { type FormContent, isRight, type SectionKey, sections } from './passengerForm';
+
+/** What is known of a traveller beside what the form holds. */
+export interface PassengerFacts {
+  isInfant: boolean;
+  isManageBooking: boolean;
+  /** The market wants to know who lives in the United States. */
+  asksResidence: boolean;
+  /** The cart has been saved, and only some of the sections are asked for again. */
+  asksAgain: readonly SectionKey[];
+  hasWheelchair: boolean;
+  /** Some countries insist on an emergency contact. */
+  canDeclineContact: boolean;
+  departure?: WallClock;
+}
+
+type Complete = (
+  form: FormContent,
+  facts: PassengerFacts,
+  residence?: TravelerResidence,
+) => boolean;
+
+const areRight = (form: FormContent, ...names: string[]): boolean =>
+  names.every((name) => isRight(form, name));
+
+/** Infants have no phone, and a managed booking keeps the one that it has. */
+const asksContact = ({ isInfant, isManageBooking }: PassengerFacts): boolean =>
+  !isInfant && !isManageBooking;
+
+const isPersonalComplete: Complete = (form, facts) =>
+  isRight(form, 'gender') &&
+  (!asksContact(facts) || areRight(form, 'email', 'phone')) &&
+  !form.errors.dateOfBirth &&
+  !form.errors.frequentFlyerNumber;
+
+const isPassportComplete: Complete = (form, { departure }) => {
+  const { values, errors } = form;
+  if (!values.requiredTravelDocument) {
+    return !values.requiredCountryOfResidence || isRight(form, 'passportResidence');
+  }
+  // A passport that ends soon after the trip is worth a warning, and may still do.
+  const isGood = (error: unknown) =>
+    fieldValidators.expiryDateWarnings(
+      values.passportExpiry,
+      isRight(form, 'passportExpiry'),
+      error as Parameters<typeof fieldValidators.expiryDateWarnings>[2],
+      departure,
+    );
+  return (
+    areRight(form, 'passportIssuer', 'passportNationality', 'passportResidence') &&
+    isGood(errors.passportNumber) &&
+    isGood(errors.passportExpiry)
+  );
+};
+
+/** Who lives in the United States needs no address there. */
+export const needsDestination = (values: FormValues): boolean =>
+  Boolean(values.requiredDestinationAddress) && values.passportResidence !== 'US';
+
+const isDestinationComplete: Complete = (form) =>
+  !needsDestination(form.values) ||
+  (form.values.isUSATransit
+    ? areRight(form, 'destinationCity', 'destinationState', 'finalDestination')
+    : areRight(
+        form,
+        'destinationCountry',
+        'destinationAddress',
+        'destinationCity',
+        'destinationState',
+        'destinationZipCode',
+      ));
+
+const isContactComplete: Complete = (form, { isInfant }) =>
+  !form.values.requiredEmergencyContact ||
+  Boolean(form.values.emergencyContactOptOut) ||
+  (areRight(
+    form,
+    'emergencyContactFirstName',
+    'emergencyContactLastName',
+    'emergencyContactRelationship',
+  ) &&
+    (isInfant || isRight(form, 'emergencyContactPhoneNumber')));
+
+const isResidenceComplete: Complete = (_form, _facts, residence) =>
+  residence !== undefined && (!residence.isLivingInUSA || Boolean(residence.selectedUSAState));
+
+const checks: Record<SectionKey, Complete> = {
+  [sections.PASSENGER_INFO]: isPersonalComplete,
+  [sections.PASSPORT_INFO]: isPassportComplete,
+  [sections.ADDITIONAL_DETAILS]: ({ errors }) => !errors.redressNumber && !errors.ktn,
+  [sections.RESIDENCE]: isResidenceComplete,
+  [sections.DESTINATION_INFO]: isDestinationComplete,
+  [sections.EMERGENCY_CONTACT]: isContactComplete,
+  [sections.SPECIAL_SERVICES]: () => true,
+};
+
+/** What this traveller is asked for, in the order of the page. */
+const listSections = ({ values }: FormContent, facts: PassengerFacts): SectionKey[] => {
+  const { asksAgain, asksResidence, isInfant, isManageBooking, hasWheelchair } = facts;
+  const isShown: Partial<Record<SectionKey, unknown>> = {
+    [sections.PASSENGER_INFO]:
+      asksAgain.length === 0 || asksAgain.includes(sections.PASSENGER_INFO),
+    [sections.PASSPORT_INFO]: asksPassport(values) || values.requiredCountryOfResidence,
+    [sections.ADDITIONAL_DETAILS]: true,
+    [sections.RESIDENCE]: asksResidence,
+    [sections.DESTINATION_INFO]: needsDestination(values),
+    [sections.EMERGENCY_CONTACT]: true,
+    [sections.SPECIAL_SERVICES]: hasWheelchair && !isInfant && !isManageBooking,
+  };
+  return Object.values(sections).filter((section) => isShown[section]);
+};
+
+/** The whole passport, not only where its owner lives. */
+export const asksPassport = (values: FormValues): boolean =>
+  Boolean(values.requiredTravelDocument || values.hasTravelDocument);
+
+export interface SectionProgress {
+  section: SectionKey;
+  isComplete: boolean;
+}
+
+export const getSectionProgress = (
+  form: FormContent,
+  facts: PassengerFacts,
+  residence?: TravelerResidence,
+): SectionProgress[] =>
+  listSections(form, facts).map((section) => ({
+    section,
+    isComplete: checks[section](form, facts, residence),
+  }));

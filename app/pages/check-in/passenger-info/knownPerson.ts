@@ -1,0 +1,80 @@
+import type { FormValues } from '#/models/forms/valuePath';
+import { toPhoneFormValue } from '#/models/cart/transformPhoneData';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+
+interface Named {
+  firstName?: string;
+  lastName?: string;
+}
+
+/** Tickets are written without accents and in capitals. */
+const fold = (name = ''): string =>
+  name.normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();
+
+const isSamePerson = (one: Named, other: Named): boolean =>
+  fold(one.firstName) === fold(other.firstName) &&
+  (!one.lastName || !other.lastName || fold(one.lastName) === fold(other.lastName));
+
+/** The member, and those with whom the member travels. */
+export const listKnownPeople = (
+  profile: UserProfileUIModel | null | undefined,
+): UserProfilePassengerUIModel[] =>
+  profile ? [profile.passengerData, ...profile.travelers.items] : [];
+
+/** Who of the member's people this traveller is. Nobody, when two of them could be meant. */
+export const findKnownPerson = (
+  profile: UserProfileUIModel | null | undefined,
+  traveler: Named,
+): UserProfilePassengerUIModel | undefined => {
+  const found = listKnownPeople(profile).filter(
+    (person) => person.firstName && isSamePerson(person, traveler),
+  );
+  return found.length === 1 ? found[0] : undefined;
+};
+
+type Passport = UserProfilePassengerUIModel['passports']['items'][number];
+
+/** A passport as the form holds it; an empty one where there is none. */
+export const toPassportValues = (
+  passport?: Partial<Passport>,
+  suffix: '' | '2' | '3' = '',
+): FormValues => ({
+  [`passportNumber${suffix}`]: passport?.number ?? '',
+  [`passportIssuer${suffix}`]: passport?.issuingCountry ?? '',
+  [`passportExpiry${suffix}`]: passport?.expirationDate ?? '',
+  [`passportNationality${suffix}`]: passport?.nationality ?? '',
+  [`passportResidence${suffix}`]: passport?.countryOfResidence || passport?.nationality || '',
+});
+
+const programmes: readonly string[] = Object.values(FrequentFlyerProgramCodes);
+
+const toProgramme = ({ frequentFlyerPrograms }: UserProfilePassengerUIModel): FormValues => {
+  const held = frequentFlyerPrograms.items.find(({ name }) => programmes.includes(name ?? ''));
+  return held?.id ? { frequentFlyerProgram: held.name, frequentFlyerNumber: held.id } : {};
+};
+
+/** All that the profile knows of a person, as the form holds it. */
+export const toKnownValues = (person: UserProfilePassengerUIModel): FormValues => {
+  const { emergencyContact: contact } = person;
+  const [first, second, third] = person.passports.items;
+  const phone = person.getContactPhoneNumber();
+  return {
+    gender: person.gender,
+    dateOfBirth: person.dateOfBirth,
+    email: person.email,
+    phone: phone.number ? toPhoneFormValue(phone) : undefined,
+    ktn: person.ktn,
+    redressNumber: person.redressNumber,
+    specialServiceAvailable: person.preferences.wheelchair,
+    ...toProgramme(person),
+    ...toPassportValues(first),
+    ...toPassportValues(second, '2'),
+    ...toPassportValues(third, '3'),
+    emergencyContactFirstName: contact.firstName,
+    emergencyContactLastName: contact.lastName,
+    emergencyContactRelationship: contact.relationship,
+    emergencyContactPhoneNumber: contact.phone.number ? toPhoneFormValue(contact.phone) : undefined,
+  };
+};

@@ -1,0 +1,125 @@
+import { isManageBooking } from '#/config/flowTypes';
+import { getStepCart, type StepOfLeg } from '#/flows/stepCart';
+import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIModel';
+import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
+import { isDirty } from '#/models/forms/formRecord';
+import type { FormValues } from '#/models/forms/valuePath';
+import { change, getFormValues, initialize, setSyncErrors } from '#/reducers/form';
+import { getIncidentFromAPI } from '#/services/incidents';
+import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
+import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
+import { resetResidents } from '#/store/insuranceActions';
+import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
+
+import { openManagedCart } from '../shared/openManagedCart';
+import type { PassengerFacts } from './completeness';
+import { getFormId, passengerInfoValidation, type SectionKey } from './passengerForm';
+import { getStartingValues } from './startingValues';
+
+/** The traveller whose turn it is, as the booking knew them when the page opened. */
+export interface OpenedPassenger {
+  form: string;
+  traveler: FormTraveler;
+  passengerIndex: number;
+  travelersNumber: number;
+  /** What is given here can hold for others too. */
+  isFirstOfSeveral: boolean;
+  isContactTracingUSA: boolean;
+  facts: PassengerFacts;
+  /** What the booking has settled, and nobody changes here. */
+  lockedFields: readonly string[];
+}
+
+/** What the airline wants to know, which may have changed since somebody began to type. */
+const REQUIREMENTS = [
+  'requiredTravelDocument',
+  'requiredCountryOfResidence',
+  'requiredDestinationAddress',
+  'requiredEmergencyContact',
+  'dateToTravel',
+] as const;
+
+/** Begins the form, or goes on with what was typed before and not saved yet. */
+const openForm =
+  (form: string, values: FormValues): AppThunk<void> =>
+  (dispatch, getState) => {
+    const held = getState().form[form];
+    if (held && isDirty(held)) {
+      for (const name of REQUIREMENTS) dispatch(change(form, name, values[name]));
+    } else {
+      dispatch(initialize(form, values));
+    }
+    dispatch(setSyncErrors(form, passengerInfoValidation(getFormValues(getState(), form))));
+  };
+
+const BOOKED_FIELDS = ['gender', 'dateOfBirth', 'frequentFlyerProgram', 'frequentFlyerNumber'];
+
+/** What the booking tells, unless it is wrong: somebody has to be able to mend it. */
+const findLockedFields = (traveler: FormTraveler, values: FormValues) => {
+  const errors = passengerInfoValidation(values);
+  return BOOKED_FIELDS.filter((name) => Reflect.get(traveler, name) && !errors[name]);
+};
+
+const REGIONS_WITH_CONTACT = ['Europe', 'USA & Canada', 'Asia'];
+
+interface Turn extends StepOfLeg {
+  passengerIndex?: number;
+  resetForms?: readonly SectionKey[];
+}
+
+/** Gets everything ready that the page of one passenger shows. */
+export const openPassenger =
+  (turn: Turn): AppThunk<Promise<OpenedPassenger | Failure>> =>
+  async (dispatch, getState) => {
+    const { flowObject, pnrCode = '', legCode = '', passengerIndex = 0, resetForms = [] } = turn;
+    const isManaged = isManageBooking(flowObject);
+    if (isManaged && passengerIndex === 0) {
+      // A single traveller comes here without the choice of travellers, which gets all this ready else.
+      dispatch(resetResidents());
+      const managed = await dispatch(openManagedCart(turn));
+      if (isFailure(managed)) return managed;
+    }
+    await preparePhoneNumbers();
+    const state = getState();
+    const cart = getStepCart(state, turn);
+    const list = cart?.getTravelersListToTravelerForm() ?? [];
+    const traveler = list[passengerIndex];
+    if (!cart || !traveler) {
+      return new Failure(getIncidentFromAPI(new Error('The cart has no such passenger')));
+    }
+
+    const leg = getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode);
+    const values = getStartingValues({
+      cart,
+      traveler,
+      departure: leg?.departureDateTime,
+      countries: state.country.countryContent,
+      profile: getMember(state),
+    });
+    const region = state.airport.airportsMapModel.getAirportByCode(
+      leg?.arrivalAirportCode ?? '',
+    )?.region;
+    const isInfant = isLapInfant(traveler);
+    const id = isInfant ? `${traveler.assignedTravelerId}-infant` : (traveler.id ?? '');
+    const form = getFormId(pnrCode, id);
+    dispatch(openForm(form, values));
+    return {
+      form,
+      traveler,
+      passengerIndex,
+      travelersNumber: list.length,
+      isFirstOfSeveral: !isInfant && passengerIndex === 0 && cart.travelerInfo.size > 1,
+      isContactTracingUSA: cart.isContactTracingUSA,
+      facts: {
+        isInfant,
+        isManageBooking: isManaged,
+        asksResidence: getStorefront(state) === 'us',
+        asksAgain: resetForms,
+        hasWheelchair:
+          !cart.seamlessCheckin || getStorefrontData(state)?.turnonWheelChair === 'true',
+        canDeclineContact: !REGIONS_WITH_CONTACT.includes(region ?? ''),
+        departure: leg?.departureDateTime,
+      },
+      lockedFields: findLockedFields(traveler, values),
+    };
+  };

@@ -1,0 +1,98 @@
+import { createValidator } from '#/components/form/validation/createValidator';
+import {
+  type FieldValidator,
+  isEmpty,
+  required,
+} from '#/components/form/validation/fieldValidator';
+import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
+import { PASSENGER_INFO, PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
+import type { FormValues } from '#/models/forms/valuePath';
+
+/** A traveller can hold several passports; the first one is for this trip. */
+type PassportSuffix = '' | '2' | '3';
+
+declare module '#/models/forms/FormFields' {
+  interface FormFields {
+    passengerInfo:
+      | 'gender'
+      | 'firstName'
+      | 'email'
+      | 'phone'
+      | 'dateOfBirth'
+      | 'frequentFlyerProgram'
+      | 'frequentFlyerNumber'
+      | `passport${'Number' | 'Issuer' | 'Expiry' | 'Nationality' | 'Residence'}${PassportSuffix}`
+      | 'passportScanned'
+      | 'redressNumber'
+      | 'ktn'
+      | `destination${'Country' | 'Address' | 'City' | 'State' | 'ZipCode' | 'ForAllPax'}`
+      | 'isUSATransit'
+      | 'finalDestination'
+      | `emergencyContact${'OptOut' | 'FirstName' | 'LastName' | 'PhoneNumber' | 'Relationship' | 'ForAllPax'}`
+      | 'specialServiceAvailable';
+  }
+}
+
+/** The parts of the form, as other screens name them. */
+export const sections = {
+  PASSENGER_INFO,
+  PASSPORT_INFO: 'PassportInfoSection',
+  ADDITIONAL_DETAILS: 'AdditionalDetailsSection',
+  RESIDENCE: 'ResidenceSection',
+  DESTINATION_INFO: 'DestinationInfoSection',
+  EMERGENCY_CONTACT: 'EmergencyContactSection',
+  SPECIAL_SERVICES: 'SpecialServicesSection',
+} as const;
+export type SectionKey = (typeof sections)[keyof typeof sections];
+
+/** Each traveller fills in a form of their own, so that nobody ever sees what another one has typed. */
+export const getFormId = (pnrCode: string, travelerId: string): string =>
+  `${PASSENGER_INFO_FORM_ID}/${pnrCode}/${travelerId}`;
+
+/** Nobody has to hold a second passport; what is given has to be right. */
+const passportRules = (suffix: PassportSuffix) => {
+  const ofThis =
+    (validate: FieldValidator): FieldValidator =>
+    (value, values = {}) =>
+      validate(value, { ...values, passportExpiry: values[`passportExpiry${suffix}`] });
+  return {
+    [`passportNumber${suffix}`]: [ofThis(rules.passportNumber)],
+    [`passportIssuer${suffix}`]: [required],
+    [`passportExpiry${suffix}`]: [rules.passportExpiry],
+    [`passportNationality${suffix}`]: [required],
+    [`passportResidence${suffix}`]: [required],
+  };
+};
+
+/** What is wrong with the form, by its fields. Whether a field is needed at all, its section knows. */
+export const passengerInfoValidation = createValidator({
+  gender: [rules.gender],
+  dateOfBirth: [rules.dateOfBirth],
+  email: [rules.genericEmail],
+  phone: [(phone) => rules.phoneNumber(phone, { isPrimaryTraveler: true })],
+  frequentFlyerNumber: [rules.frequentFlyerNumber],
+  ...passportRules(''),
+  ...passportRules('2'),
+  ...passportRules('3'),
+  emergencyContactOptOut: [rules.emergencyContactOptOut],
+  emergencyContactFirstName: [rules.emergencyContactFirstName],
+  emergencyContactLastName: [rules.emergencyContactLastName],
+  emergencyContactPhoneNumber: [rules.emergencyContactPhoneNumber],
+  emergencyContactRelationship: [rules.emergencyContactRelationship],
+  destinationAddress: [rules.destinationAddress],
+  destinationCity: [rules.destinationCity],
+  destinationState: [rules.destinationState],
+  destinationZipCode: [rules.destinationZipCode],
+  finalDestination: [rules.finalDestination],
+  redressNumber: [rules.redress],
+  ktn: [rules.ktn],
+});
+
+/** The values of a form, and what is wrong with them. */
+export interface FormContent {
+  values: FormValues;
+  errors: FormValues;
+}
+
+export const isRight = ({ values, errors }: FormContent, name: string): boolean =>
+  !isEmpty(values[name]) && !errors[name];

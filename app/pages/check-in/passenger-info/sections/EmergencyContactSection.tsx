@@ -1,0 +1,96 @@
+import {
+  renderCheckBox,
+  renderFormUIInputPhone,
+  renderFormUIInputText,
+  renderFormUIRelationshipSelect,
+} from '#/components/form/renderFields';
+import { Text, useTexts } from '#/components/text';
+
+import { usePassenger } from '../PassengerContext';
+import { type FormContent, sections } from '../passengerForm';
+import { useFormValue } from '../useFormContent';
+import { FormSection } from './FormSection';
+import { Summary, type SummaryLine } from './Summary';
+import { useFields } from './useFields';
+
+const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
+
+const lines: readonly SummaryLine[] = [
+  { field: 'emergencyContactFirstName', label: 'NATIVE_EMERGENCY_LABEL_FIRST_NAME' },
+  { field: 'emergencyContactLastName', label: 'NATIVE_EMERGENCY_LABEL_LAST_NAME' },
+  { field: 'emergencyContactPhoneNumber', label: `${FIELD}EMERGENCY_CONTACT_PHONE` },
+  { field: 'emergencyContactRelationship', label: 'NATIVE_EMERGENCY_LABEL_RELATIONSHIP' },
+];
+
+/** Only what is missing: a contact that is there needs no second look. */
+const findMissing = ({ values, errors }: FormContent) =>
+  values.requiredEmergencyContact ? lines.filter(({ field }) => errors[field]) : [];
+
+const Contact = () => {
+  const t = useTexts();
+  const fields = useFields();
+  return (
+    <>
+      {renderFormUIInputText({
+        ...fields.text(
+          'emergencyContactFirstName',
+          t('NATIVE_EMERGENCY_LABEL_FIRST_NAME'),
+          t('NATIVE_EMERGENCY_LABEL_FIRST_NAME_PLACEHOLDER'),
+        ),
+        maxLength: 30,
+      })}
+      {renderFormUIInputText({
+        ...fields.text(
+          'emergencyContactLastName',
+          t('NATIVE_EMERGENCY_LABEL_LAST_NAME'),
+          t('NATIVE_EMERGENCY_LABEL_LAST_NAME_PLACEHOLDER'),
+        ),
+        maxLength: 30,
+      })}
+      {renderFormUIInputPhone(
+        fields.phone(
+          'emergencyContactPhoneNumber',
+          t(`${FIELD}CONTACT_NUMBER`),
+          t(`${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`),
+        ),
+      )}
+      {renderFormUIRelationshipSelect(
+        fields.picker(
+          'emergencyContactRelationship',
+          t('NATIVE_EMERGENCY_LABEL_RELATIONSHIP'),
+          t('NATIVE_EMERGENCY_LABEL_RELATIONSHIP_PLACEHOLDER'),
+        ),
+      )}
+    </>
+  );
+};
+
+/** Whom to call when something happens. Some countries leave the choice to the traveller. */
+export const EmergencyContactSection = () => {
+  const t = useTexts();
+  const { isContactTracingUSA, isFirstOfSeveral, facts } = usePassenger();
+  const isDeclined = useFormValue('emergencyContactOptOut');
+  return (
+    <FormSection section={sections.EMERGENCY_CONTACT} summary={<Summary lines={findMissing} />}>
+      {isContactTracingUSA && <Text>{t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_MESSAGE')}</Text>}
+      {facts.canDeclineContact &&
+        renderCheckBox(
+          t(
+            isContactTracingUSA
+              ? 'NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_USA'
+              : 'NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT',
+          ),
+          'emergencyContactOptOut',
+          false,
+        )}
+      {isDeclined ? (
+        <Text tone="quiet">{t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_NOT_PROVIDED')}</Text>
+      ) : (
+        <Contact />
+      )}
+      {isFirstOfSeveral &&
+        !isDeclined &&
+        renderCheckBox(t('NATIVE_EMERGENCY_LABEL_FOR_ALL_PAX'), 'emergencyContactForAllPax')}
+    </FormSection>
+  );
+};

@@ -1,0 +1,64 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { FormikUIInputState } from '#/components/form/FormikUIInputPicker';
+import { SelectableOption } from '#/components/form/SelectableGroup';
+import { useTexts } from '#/components/text';
+import type { RootState } from '#/store/asyncActions';
+import { setResident } from '#/store/insuranceActions';
+
+import { usePassenger } from '../PassengerContext';
+import { sections } from '../passengerForm';
+import { getUsaStateOptions, ListOfCountryEn } from '../usaStates';
+import { FormSection } from './FormSection';
+
+/** Whether the traveller lives in the United States, and in which state: it decides on insurance. */
+export const ResidenceSection = () => {
+  const t = useTexts();
+  const dispatch = useDispatch();
+  const { passengerIndex } = usePassenger();
+  const residence = useSelector(({ travelersResidence }: RootState) =>
+    travelersResidence.find((entry) => entry.passengerIndex === passengerIndex),
+  );
+  const answer = (isLivingInUSA: boolean) =>
+    dispatch(
+      setResident({
+        passengerIndex,
+        isLivingInUSA,
+        selectedUSAState: residence?.selectedUSAState ?? '',
+      }),
+    );
+  const choose = (code: unknown) => {
+    const state = ListOfCountryEn.find(({ value }) => value === code);
+    if (residence && state) dispatch(setResident({ ...residence, selectedUSAState: state }));
+  };
+  const state = residence?.selectedUSAState;
+
+  return (
+    <FormSection section={sections.RESIDENCE}>
+      <SelectableOption
+        title={t('TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE')}
+        isSelected={residence?.isLivingInUSA === true}
+        onSelectHandler={() => answer(true)}
+      />
+      {residence?.isLivingInUSA && (
+        <FormikUIInputState
+          innerProps={{
+            label: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_RESIDENCE_COUNTRY'),
+            placeholder: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_RESIDENCE_PLACEHOLDER'),
+            editable: false,
+            enabledOnPress: true,
+            icon: 'ARROW_DOWN',
+            input: { value: state ? state.value : '', onChange: choose },
+          }}
+          stateOptions={getUsaStateOptions()}
+          originPageName="passenger-info"
+        />
+      )}
+      <SelectableOption
+        title={t('NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA')}
+        isSelected={residence?.isLivingInUSA === false}
+        onSelectHandler={() => answer(false)}
+      />
+    </FormSection>
+  );
+};

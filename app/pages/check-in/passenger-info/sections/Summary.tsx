@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+
+import { CollapsibleSummaryText } from '#/components/form/collapsible-summary';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+
+import type { FormContent } from '../passengerForm';
+import { useFormContent } from '../useFormContent';
+
+export interface SummaryLine {
+  field: string;
+  label: TranslationKey;
+  /** In place of the value as the form holds it. */
+  text?: unknown;
+}
+
+interface Props {
+  /** Reads the lines off what was typed. */
+  lines: (content: FormContent) => readonly (SummaryLine | false)[];
+}
+
+/** What a closed section holds, a line a field. What is missing or wrong stands out. */
+export const Summary = ({ lines }: Props) => {
+  const content = useFormContent();
+  return (
+    <View>
+      {lines(content).map(
+        (line) =>
+          line && (
+            <CollapsibleSummaryText
+              key={line.field}
+              textId={line.label}
+              value={'text' in line ? line.text : content.values[line.field]}
+              error={content.errors[line.field]}
+            />
+          ),
+      )}
+    </View>
+  );
+};

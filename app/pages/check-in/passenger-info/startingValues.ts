@@ -1,0 +1,95 @@
+import { isEmpty } from '#/components/form/validation/fieldValidator';
+import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { formatTravelerPhone } from '#/models/cart/travelerPhones';
+import type { CountryInfo } from '#/models/forms/countries';
+import { STORED_DATE } from '#/models/forms/dateText';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import type { WallClock } from '#/models/trips/dates';
+
+import { findKnownPerson, toKnownValues } from './knownPerson';
+
+/** What belongs together: a passport is never made of the number of one and the date of another. */
+const units: readonly (readonly [prefix: string, main: string])[] = [
+  ['passport', 'passportNumber'],
+  ['emergencyContact', 'emergencyContactLastName'],
+  ['frequentFlyer', 'frequentFlyerNumber'],
+];
+
+const fillGaps = (values: FormValues, known: FormValues): FormValues => {
+  const held = units.filter(([, main]) => !isEmpty(values[main])).map(([prefix]) => prefix);
+  const gaps = Object.entries(known).filter(
+    ([name, value]) =>
+      isEmpty(values[name]) && !isEmpty(value) && !held.some((prefix) => name.startsWith(prefix)),
+  );
+  return { ...values, ...Object.fromEntries(gaps) };
+};
+
+interface Passenger {
+  cart: CartPNR;
+  traveler: FormTraveler;
+  departure?: WallClock;
+  countries: readonly CountryInfo[];
+  profile?: UserProfileUIModel | null;
+}
+
+const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): FormValues => {
+  const shared = {
+    ...traveler.getTravelerFormInitialValues(),
+    gender: traveler.gender,
+    firstName: traveler.firstName,
+    hasTravelDocument: Boolean(traveler.travelDocument?.documentNumber),
+    dateToTravel: departure?.format(STORED_DATE),
+  };
+  if (isLapInfant(traveler)) {
+    return { ...shared, passportExpiry: traveler.travelDocument?.expirationDate };
+  }
+  const { emergencyContact, destinationAddress } = traveler;
+  return {
+    ...shared,
+    email: traveler.email,
+    phone: formatTravelerPhone(traveler.phones?.items, countries),
+    frequentFlyerProgram: traveler.frequentFlyerProgram || undefined,
+    frequentFlyerNumber: traveler.frequentFlyerNumber,
+    redressNumber: traveler.redressNumber,
+    requiredCountryOfResidence: traveler.requiredCountryOfResidence,
+    requiredEmergencyContact:
+      traveler.requiredEmergencyContact || (cart.isContactTracingUSA && !emergencyContact.lastName),
+    requiredDestinationAddress:
+      traveler.requiredDestinationAddress || (cart.isContactTracingUSA && !destinationAddress.city),
+    destinationCountry: destinationAddress.country || 'US',
+  };
+};
+
+/** What the first of several travellers fills in holds for the others, unless they say otherwise. */
+const sharedByFirst = (values: FormValues): FormValues => ({
+  ...values,
+  destinationForAllPax: values.destinationForAllPax || isEmpty(values.destinationCity),
+  emergencyContactForAllPax:
+    values.emergencyContactForAllPax || isEmpty(values.emergencyContactLastName),
+});
+
+/** With what a traveller's form begins: the booking, then what the member's profile and the first traveller tell. */
+export const getStartingValues = (passenger: Passenger): FormValues => {
+  const { cart, traveler, countries, profile } = passenger;
+  const person = findKnownPerson(profile, traveler);
+  const booked = toBookedValues(passenger);
+  const values = person ? fillGaps(booked, toKnownValues(person)) : booked;
+  const first = cart.travelerInfo.first();
+  if (!first) return values;
+  if (!isLapInfant(traveler) && first.id === traveler.id) {
+    return cart.travelerInfo.size > 1 ? sharedByFirst(values) : values;
+  }
+  const family = { passportResidence: first.countryOfResidence };
+  return fillGaps(
+    values,
+    isLapInfant(traveler)
+      ? family
+      : {
+          ...family,
+          email: first.email,
+          phone: formatTravelerPhone(first.phones?.items, countries),
+        },
+  );
+};

@@ -1,0 +1,22 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '#/store/asyncActions';
+
+import { getSectionProgress, type SectionProgress } from './completeness';
+import type { OpenedPassenger } from './openPassenger';
+
+/** Which sections there are and which of them are complete. It draws anew only when that changes. */
+export const useSectionProgress = (passenger: OpenedPassenger): readonly SectionProgress[] => {
+  const { form, facts, passengerIndex } = passenger;
+  const progress = useSelector((state: RootState) => {
+    const record = state.form[form];
+    const residence = state.travelersResidence.find(
+      (entry) => entry.passengerIndex === passengerIndex,
+    );
+    const content = { values: record?.values ?? {}, errors: record?.syncErrors ?? {} };
+    // A text is the same as long as nothing in it has changed.
+    return JSON.stringify(getSectionProgress(content, facts, residence));
+  });
+  return useMemo(() => JSON.parse(progress) as SectionProgress[], [progress]);
+};

@@ -1,0 +1,40 @@
+import { isLapInfant } from '#/models/cart/BookedInfantUIModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { PassengerFormValues } from '#/models/cart/passengerFormValues';
+import { FREQUENT_FLYER_PROGRAM_CODES } from '#/models/cart/passengerFormOptions';
+import { formatPhoneToSave } from '#/models/cart/travelerPhones';
+import type { CountryInfo } from '#/models/forms/countries';
+import type { FormValues } from '#/models/forms/valuePath';
+
+import type { OpenedPassenger } from './openPassenger';
+
+const MEMBER_NUMBER_LENGTH = 9;
+
+/** Numbers of the own programme are written with leading zeros. */
+const toMemberNumber = ({ frequentFlyerProgram, frequentFlyerNumber }: PassengerFormValues) =>
+  frequentFlyerProgram === FREQUENT_FLYER_PROGRAM_CODES.NORVANE && frequentFlyerNumber
+    ? frequentFlyerNumber.padStart(MEMBER_NUMBER_LENGTH, '0')
+    : frequentFlyerNumber;
+
+interface Filled {
+  cart: CartPNR;
+  passenger: Pick<OpenedPassenger, 'traveler'>;
+  values: FormValues;
+  countries: readonly CountryInfo[];
+}
+
+/** The cart with what a traveller has filled in. An infant's data go to the adult who carries it. */
+export const writePassenger = ({ cart, passenger, values, countries }: Filled): CartPNR => {
+  const typed = values as PassengerFormValues & { redressNumber?: string };
+  const given: PassengerFormValues = {
+    ...typed,
+    phone: formatPhoneToSave(typed.phone, countries),
+    emergencyContactCountry: typed.emergencyContactPhoneNumber?.isoCode,
+    redress: typed.redressNumber,
+    frequentFlyerNumber: toMemberNumber(typed),
+  };
+  const { traveler } = passenger;
+  return isLapInfant(traveler)
+    ? cart.updateTravelerInCart(given, undefined, traveler.assignedTravelerId)
+    : cart.updateTravelerInCart(given, traveler.id);
+};

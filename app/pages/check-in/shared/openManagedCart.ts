@@ -1,0 +1,36 @@
+import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
+import { keepStepCart, type StepOfLeg } from '#/flows/stepCart';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { isExpiredManageCartId } from '#/models/trips/reservationRefresh';
+import { getIncidentFromAPI } from '#/services/incidents';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { type AppThunk, Failure } from '#/store/asyncActions';
+import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
+import { getStorefront } from '#/store/sessionSelectors';
+
+const selectAll = (cart: CartPNR): CartPNR =>
+  cart.updateCartTravelers(
+    cart
+      .getAllTravelers()
+      .toArray()
+      .map(({ id }) => ({ id, status: true })),
+  );
+
+/** Makes the cart of a managed booking, read anew where it is too old, the one that the step works on. */
+export const openManagedCart =
+  (step: StepOfLeg): AppThunk<Promise<CartPNR | Failure>> =>
+  async (dispatch, getState) => {
+    const { pnrCode = '' } = step;
+    const state = getState();
+    const held = isExpiredManageCartId(pnrCode, state.manageCarts.pnrs)
+      ? null
+      : getPnrManageCartByPNR(state, pnrCode);
+    const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';
+    const lookup = { storefront: getStorefront(state), pnrCode, lastName, dispatch };
+    const found = held ?? (await retrieveManageCartDispatchingAction(lookup));
+    if (!found) return new Failure(getIncidentFromAPI(new Error('The booking cannot be read')));
+    // Everybody is part of a managed booking.
+    const cart = selectAll(found);
+    dispatch(keepStepCart({ ...step, cart }));
+    return cart;
+  };
