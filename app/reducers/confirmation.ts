@@ -33,7 +33,8 @@ interface FailedPayment {
   purchaseOrder?: { operation?: string; isReviewAndPay?: boolean };
 }
 
-const isPerhapsCharged = (action: FailedPayment): boolean =>
+/** Whether nobody knows if a failed payment was charged. The payment itself tells so. */
+export const isPerhapsCharged = (action: FailedPayment): boolean =>
   action.storefront === 'mx' &&
   action.purchaseOrder?.isReviewAndPay === true &&
   doubleCharges(action.incident, action);

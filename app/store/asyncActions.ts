@@ -25,6 +25,8 @@ export interface StoreAccess {
   getState(): RootState;
 }
 
+export type FailureTeller = 'overlay' | 'screen';
+
 /**
  * One request. All other fields are data that travels on in START, SUCCESS and FAIL, so a password,
  * token, card number or security code never is a field: it stays inside `getPromise`.
@@ -36,8 +38,8 @@ export interface AsyncAction<Answer = unknown, Name extends string = string> {
    * resolves with a `Failure`: then nothing follows START.
    */
   getPromise(state: RootState, store: StoreAccess): Promise<Answer | Failure>;
-  /** Who tells the person of a failure: the overlay over everything, or the screen that asked. */
-  failureShownBy?: 'overlay' | 'screen';
+  /** Who tells the person of a failure: as a rule the overlay over everything, else the screen that asked. */
+  failureShownBy?: FailureTeller | ((incident: Incident) => FailureTeller);
   /** Builds the same request anew. Its presence makes a failed action be kept for a retry. */
   recreateSelf?(): DispatchableAsyncAction;
   /** Called after SUCCESS has reached the reducers. */

@@ -2,10 +2,17 @@ import { type CartPNR } from '#/models/cart/CartPNR';
 import { isPaid } from '#/models/cart/confirmations';
 import { type OperationType } from '#/models/cart/operationTypes';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
+import { isPerhapsCharged } from '#/reducers/confirmation';
 import { ApiService } from '#/services/ApiService';
 import type { CarQuery } from '#/services/api/outside';
 import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
-import { ActionTypes, type RootState, type StoreAccess } from '#/store/asyncActions';
+import type { Incident } from '#/services/incidents';
+import {
+  ActionTypes,
+  type FailureTeller,
+  type RootState,
+  type StoreAccess,
+} from '#/store/asyncActions';
 import { getUserToken } from '#/store/sessionSelectors';
 import { refreshTrip } from '#/store/trips/tripActions';
 
@@ -192,6 +199,12 @@ const readPaidTrip =
     if (isPaid(confirmation.confirmationModel)) void dispatch(refreshTrip({ pnrCode }));
   };
 
+/** Whether a card was charged is told beside it, everything else by the overlay. */
+const tellerOf =
+  (storefront: string, purchaseOrder: PurchaseOrderUIModel) =>
+  (incident: Incident): FailureTeller =>
+    isPerhapsCharged({ incident, storefront, purchaseOrder }) ? 'screen' : 'overlay';
+
 // Payments are not kept for a retry: what would repeat them holds the card.
 
 export const submitPaymentCheckIn = (
@@ -203,6 +216,7 @@ export const submitPaymentCheckIn = (
   storefront,
   language,
   purchaseOrder: describeOrder(purchaseOrder, 'WCI'),
+  failureShownBy: tellerOf(storefront, purchaseOrder),
   onSuccess: readPaidTrip(purchaseOrder.pnrCode),
   getPromise: (state: RootState) =>
     ApiService.submitPaymentCheckIn(storefront, language, purchaseOrder, getUserToken(state)),
@@ -217,6 +231,7 @@ export const submitPaymentManage = (
   storefront,
   language,
   purchaseOrder: describeOrder(purchaseOrder, 'MYB'),
+  failureShownBy: tellerOf(storefront, purchaseOrder),
   onSuccess: readPaidTrip(purchaseOrder.pnrCode),
   getPromise: (state: RootState) =>
     ApiService.submitPaymentManage(storefront, language, purchaseOrder, getUserToken(state)),

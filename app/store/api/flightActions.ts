@@ -50,6 +50,7 @@ const unfollowFlight = (
 export const retrieveFlightStatus = retryable(
   (storefront: string, date: string, search: FlightSearch) => ({
     type: ActionTypes.RETRIEVE_FLIGHT_STATUS,
+    failureShownBy: 'screen' as const,
     storefront,
     date,
     search,

@@ -129,6 +129,7 @@ export const userProfileEditAccountSilent = retryable(
 export const addUserProfileCreditCard = retryable(
   (storefront: string, creditCard: UserProfileCreditCardUIModel, token: string) => ({
     type: ActionTypes.ADD_USER_PROFILE_CREDIT_CARD,
+    failureShownBy: 'screen' as const,
     storefront,
     getPromise: () => ApiService.addUserProfileCreditCard(storefront, creditCard, token),
   }),

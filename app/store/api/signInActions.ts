@@ -243,6 +243,7 @@ export const passwordRecoveryUserProfile = retryable(
 /** The new member is remembered, so that the success page can sign in without asking again. */
 export const signUpUserProfile = retryable((storefront: string, params: SignUpFields) => ({
   type: ActionTypes.SIGN_UP_USER_PROFILE,
+  failureShownBy: 'screen' as const,
   storefront,
   /** What the report of the registration tells of the new member. */
   registration: { dateOfBirth: params.dateOfBirth, gender: params.gender },

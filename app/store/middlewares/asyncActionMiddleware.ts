@@ -76,13 +76,15 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
     return new Failure(incident);
   }
   saveForRetry(action, next);
-  next({ ...fields, incident, type: action.type.FAIL });
+  const { failureShownBy = 'overlay' } = action;
+  const teller = typeof failureShownBy === 'string' ? failureShownBy : failureShownBy(incident);
+  next({ ...fields, incident, failureShownBy: teller, type: action.type.FAIL });
   if (incident.code === IncidentCodes.UNKNOWN_API_ERROR) {
     const { status, actionType } = incident;
     next({ ...fields, status, actionType, type: IncidentCodes.UNKNOWN_API_ERROR });
   }
   store.dispatch(TrackingActions.trackEventAPIError({ incident }));
-  if (action.failureShownBy !== 'screen') openErrorOverlayWhenConnected(store);
+  if (teller === 'overlay') openErrorOverlayWhenConnected(store);
   return new Failure(incident);
 }
 

@@ -4,7 +4,4 @@ import type { RootState } from '#/reducers/rootReducer';
 
 import ErrorOverlay from './ErrorOverlay';
 
-export default connect(({ errorHandling, confirmation }: RootState) => ({
-  errorHandling,
-  paymentRetry: confirmation.paymentRetry,
-}))(ErrorOverlay);
+export default connect(({ errorHandling }: RootState) => ({ errorHandling }))(ErrorOverlay);

@@ -75,14 +75,10 @@ test('without words of the content service it says so in its own', async () => {
   expect(screen.getByText(/Try again in a few minutes|Inténtalo de nuevo en/)).toBeOnTheScreen();
 });
 
-test('closes at once when another screen shows the failure, or when there is none', async () => {
-  hold({ actionType: 'SIGN_UP_USER_PROFILE' });
+test('closes at once when there is no failure', async () => {
   await open();
   expect(dismissOverlay).toHaveBeenCalledTimes(1);
   expect(screen.queryByTestId('ERROR_BUTTON')).toBeNull();
-  expect(store.getState().errorHandling.incident).toBeNull();
-  await open();
-  expect(dismissOverlay).toHaveBeenCalledTimes(2);
 });
 
 test('an own action that settles the error takes the overlay away, another one leaves it', async () => {

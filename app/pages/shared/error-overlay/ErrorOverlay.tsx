@@ -20,27 +20,13 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The screens behind these actions show the failure themselves. */
-const SHOWN_ELSEWHERE = [
-  'RETRIEVE_BANNERS_ONBOARDING',
-  'ADD_USER_PROFILE_CREDIT_CARD',
-  'SIGN_UP_USER_PROFILE',
-  'RETRIEVE_FLIGHT_STATUS',
-];
-
 const FADE_TIME = 300;
 
 interface Props extends PropsOf<'ERROR_OVERLAY'> {
   dispatch: AppDispatch;
   errorHandling: ErrorHandlingState;
-  /** 1 while the payment itself tells that the card may have been charged. */
-  paymentRetry: number;
   storefrontData?: StorefrontData;
 }
-
-const isShownElsewhere = ({ incident }: ErrorHandlingState, paymentRetry: number) =>
-  (paymentRetry === 1 && incident?.actionType === 'SUBMIT_PAYMENT') ||
-  SHOWN_ELSEWHERE.includes(incident?.actionType ?? '');
 
 /** The words that came with an incident of a caller's own. */
 const getOwnText = (incident: Incident): string =>
@@ -62,7 +48,6 @@ const ErrorOverlay = ({
   incident: ownIncident,
   dispatch,
   errorHandling,
-  paymentRetry,
   storefrontData,
 }: Props) => {
   const [shown] = useState(
@@ -70,7 +55,7 @@ const ErrorOverlay = ({
   );
   const [isLeaving, setIsLeaving] = useState(false);
   const { incident, customMessage, customActionHandleContinue, customTitleButton } = shown;
-  const hasNothingToShow = !incident || isShownElsewhere(shown, paymentRetry);
+  const hasNothingToShow = !incident;
 
   const askedCode = hasNothingToShow || customMessage ? undefined : incident.code;
   const text = useErrorText(
@@ -88,7 +73,6 @@ const ErrorOverlay = ({
 
   useEffect(() => {
     if (hasNothingToShow) void close();
-    // The payment confirmation can take a failure over while it is shown here.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [hasNothingToShow]);
   if (hasNothingToShow) return null;
