@@ -1,4 +1,7 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { useTexts } from '#/components/text';
 
 import { Failed } from './Failed';
 import LoadingIndicator from './loading-indicator/LoadingIndicator';
@@ -19,8 +22,16 @@ interface LoadedProps<Data> {
 }
 
 /** A short wait shows nothing. */
-const Waiting = ({ shape }: { shape?: ReactNode }) =>
-  useIsLong() ? (shape ?? <LoadingIndicator />) : null;
+const Waiting = ({ shape }: { shape?: ReactNode }) => {
+  const t = useTexts();
+  if (!useIsLong()) return null;
+  if (!shape) return <LoadingIndicator />;
+  return (
+    <View accessible accessibilityLabel={t('NATIVE_A11Y_LOADING')} role="progressbar">
+      {shape}
+    </View>
+  );
+};
 
 const isEmptyList = (data: unknown): boolean => Array.isArray(data) && data.length === 0;
 

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ReactNode, RefObject } from 'react';
+import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { colors } from '#/config/theme';
 
 import { WhileSeen } from './WhileSeen';
@@ -11,11 +12,14 @@ interface PageProps {
   ground?: 'white' | 'grey';
   /** Stays in view above and below what scrolls. */
   header?: ReactNode;
+  /** Usually a `PageFooter`. */
   footer?: ReactNode;
   /** Space between the children, and 16 at the sides: left out where rows reach the edges. */
   padded?: boolean;
   /** For one child that scrolls by itself, such as a list. */
   scrolls?: boolean;
+  /** For who wants to scroll by itself. */
+  scroller?: RefObject<ScrollView | null>;
   /** For the content within the page. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -27,6 +31,7 @@ const PageContent = ({
   footer,
   padded = true,
   scrolls = true,
+  scroller,
   style,
   children,
 }: PageProps) => {
@@ -36,14 +41,14 @@ const PageContent = ({
     <View style={[styles.page, styles[ground]]}>
       {header}
       {scrolls ? (
-        <ScrollView
+        <FormScrollView
+          ref={scroller}
           contentContainerStyle={[styles.content, content]}
           keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
           style={styles.scroller}
         >
           {children}
-        </ScrollView>
+        </FormScrollView>
       ) : (
         <View style={[styles.scroller, padded && styles.padded, style]}>{children}</View>
       )}

@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
-import { isConnected } from '#/platform/network';
+import { type Load, useLoad } from '#/components/page/useLoad';
 import type { ContentRecord } from '#/reducers/contentRecord';
 import type { StorefrontData } from '#/reducers/storefront';
 import { retrieveComponents, retrieveCountries } from '#/store/api/contentActions';
-import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 interface Options {
   language: string;
@@ -21,32 +21,13 @@ interface Options {
 export const useContentPage = (
   names: Readonly<Record<string, string | undefined>>,
   { language, storefront, storefrontData, dispatch }: Options,
-) => {
+): Load<ContentRecord[]> => {
   const name = names[language] ?? '';
-  const components = useSelector(
-    (state: RootState) => state.components.componentsData[name]?.components,
+  const storefrontId = storefrontData?.storefrontId ?? '';
+  const load = useLoad(name, (ask) =>
+    ask(retrieveComponents(name, name, language, storefrontId, storefront)),
   );
-  const [hasFailed, setHasFailed] = useState(false);
-
-  /** Answers whether it has failed. */
-  const load = async (): Promise<boolean> => {
-    // Nobody reading what is there already needs to hear of a request that cannot succeed.
-    if (!isConnected()) return true;
-    const storefrontId = storefrontData?.storefrontId ?? '';
-    return isFailure(
-      await dispatch(retrieveComponents(name, name, language, storefrontId, storefront)),
-    );
-  };
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => void loadFirst().then(setHasFailed), [name]);
   useEffect(() => void dispatch(retrieveCountries(language)), [language, dispatch]);
-
-  return {
-    components: components as ContentRecord[] | undefined,
-    hasFailed: hasFailed && !components,
-    retry: () => {
-      setHasFailed(false);
-      void load().then(setHasFailed);
-    },
-  };
+  const data = useSelector((state: RootState) => state.components.componentsData[name]?.components);
+  return { ...load, data: data as ContentRecord[] | undefined };
 };

@@ -1,6 +1,7 @@
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
+import { Page } from '#/components/page/Page';
 import { useTexts } from '#/components/text';
 import { colors, fonts, type ImageKey, images, metrics } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -14,7 +15,7 @@ interface Props {
 const DocumentHelp = ({ content }: Props) => {
   const t = useTexts();
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <Page ground="white">
       {content.map((piece) =>
         'text' in piece ? (
           <Markdown key={piece.text} styles={{ paragraph: styles.text, heading: styles.title }}>
@@ -30,7 +31,7 @@ const DocumentHelp = ({ content }: Props) => {
           />
         ),
       )}
-    </ScrollView>
+    </Page>
   );
 };
 
@@ -39,8 +40,6 @@ export default DocumentHelp;
 const scaled = metrics.getScaledRoundedValue;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
-  content: { gap: 20, padding: scaled(20) },
   title: {
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
+import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -12,7 +13,6 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { FlightStatusResults } from '../shared/list/FlightStatusResults';
 import type { Following } from '../shared/list/useFollowing';
-import { PageFooter } from '../shared/PageFooter';
 import { updateTripCentralAndFlightStatus } from '../shared/updateTripCentralAndFlightStatus';
 
 interface Props {

@@ -1,7 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
@@ -9,8 +6,8 @@ import { asText } from '#/components/form/validation/fieldValidator';
 import { personValidators } from '#/components/form/validation/personValidators';
 import { testOf } from '#/components/form/validation/schema';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
-import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 const names = { accountNumber: 'accountNumber' };
@@ -41,32 +38,23 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
   const form = useSchemaForm({ initialValues: { accountNumber: '' }, validationSchema });
   const inputs = useFormik(form, tables);
   return (
-    <FormScrollView style={styles.page}>
-      <View style={styles.block}>
-        <Text variant="lead" center>
-          {t('NATIVE_RECOVERPASSWORD_TITLE')}
-        </Text>
-        <View style={styles.separator} />
-        <FormikUIInputText
-          {...inputs.getInputTextProps('accountNumber', { editable: !isLoading })}
-          keyboardType={KeyboardTypes.NUMERIC}
-        />
-        <ButtonGeneral
-          disabled={!form.isValid || isLoading}
-          isLoading={isLoading}
-          onPress={() => onSend(asText(form.values.accountNumber))}
-          requireInternet
-          size="big"
-        >
-          {t('NATIVE_RECOVERPASSWORD_SENDMAIL')}
-        </ButtonGeneral>
-      </View>
-    </FormScrollView>
+    <Page ground="white">
+      <Text variant="lead" center>
+        {t('NATIVE_RECOVERPASSWORD_TITLE')}
+      </Text>
+      <FormikUIInputText
+        {...inputs.getInputTextProps('accountNumber', { editable: !isLoading })}
+        keyboardType={KeyboardTypes.NUMERIC}
+      />
+      <ButtonGeneral
+        disabled={!form.isValid || isLoading}
+        isLoading={isLoading}
+        onPress={() => onSend(asText(form.values.accountNumber))}
+        requireInternet
+        size="big"
+      >
+        {t('NATIVE_RECOVERPASSWORD_SENDMAIL')}
+      </ButtonGeneral>
+    </Page>
   );
 };
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
-  block: { padding: metrics.padding, backgroundColor: colors.WHITE },
-  separator: { height: 1, marginVertical: 16, backgroundColor: colors.GREY_LIGHT_EXTRA },
-});

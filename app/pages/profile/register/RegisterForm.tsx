@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { type SchemaForm, useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputPhone } from '#/components/form/FormikUIInputPhone';
 import { SelectableGroup } from '#/components/form/SelectableGroup';
@@ -13,6 +11,8 @@ import { asText } from '#/components/form/validation/fieldValidator';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { Markdown } from '#/components/content/markdown';
 import { FullQVRewardsBlue } from '#/components/controls/svg-icons';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
@@ -99,7 +99,6 @@ const useUnderage = ({ errors }: SchemaForm): boolean => {
 export const RegisterForm = (props: RegisterFormProps) => {
   const t = useTexts();
   const { countryContent, storefront, creatingAccount } = props;
-  const { bottom } = useSafeAreaInsets();
   const form = useSchemaForm({
     initialValues: {},
     validationSchema: () => config.getValidationSchema(countryContent),
@@ -109,63 +108,56 @@ export const RegisterForm = (props: RegisterFormProps) => {
   const editable = !creatingAccount && !isUnderage;
 
   return (
-    <View style={styles.page}>
-      <FormScrollView bounces={false} contentContainerStyle={styles.content}>
-        <FullQVRewardsBlue width={250} height={40} />
-        <Markdown>{t('NATIVE_REGISTER_NORVANE')}</Markdown>
-        <View>
-          <NameFields inputs={inputs} editable={editable} />
-          <SelectableGroup
-            {...inputs.getInputSelectableProps('gender', { enabled: !creatingAccount })}
-            options={getGenders()}
-          />
-          <EmailField inputs={inputs} editable={editable} />
-          <FormikUIInputText
-            {...inputs.getDateInputProps('dateOfBirth', { editable: !creatingAccount })}
-            onSubmitEditing={inputs.handleSubmitEditing('password')}
-          />
-          {isUnderage && <UnderageNotice onShowSite={props.onShowSite} />}
-          <FormikUIInputPhone
-            {...inputs.getInputPhoneProps(
-              { key: 'isoCode', props: { enabledOnPress: !creatingAccount } },
-              { key: 'phoneNumber', props: { editable } },
-            )}
-            countryContent={countryContent}
-            onSubmitEditing={inputs.handleSubmitEditing('password')}
-            originPageName="register"
-            storefront={storefront}
-          />
-          <PasswordFields inputs={inputs} editable={editable} />
-        </View>
-        <Markdown styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}>
-          {t('NATIVE_REGISTER_DISCLAIMER')}
-        </Markdown>
-      </FormScrollView>
-      <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
-        <ButtonGeneral
-          disabled={!form.isValid}
-          isLoading={creatingAccount}
-          onPress={() => !creatingAccount && props.onRegister(form.values)}
-          requireInternet
-          size="big"
-        >
-          {t('NATIVE_REGISTER_CREATE_ACCOUNT')}
-        </ButtonGeneral>
+    <Page
+      ground="white"
+      footer={
+        <PageFooter>
+          <ButtonGeneral
+            disabled={!form.isValid}
+            isLoading={creatingAccount}
+            onPress={() => !creatingAccount && props.onRegister(form.values)}
+            requireInternet
+            size="big"
+          >
+            {t('NATIVE_REGISTER_CREATE_ACCOUNT')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <FullQVRewardsBlue width={250} height={40} />
+      <Markdown>{t('NATIVE_REGISTER_NORVANE')}</Markdown>
+      <View>
+        <NameFields inputs={inputs} editable={editable} />
+        <SelectableGroup
+          {...inputs.getInputSelectableProps('gender', { enabled: !creatingAccount })}
+          options={getGenders()}
+        />
+        <EmailField inputs={inputs} editable={editable} />
+        <FormikUIInputText
+          {...inputs.getDateInputProps('dateOfBirth', { editable: !creatingAccount })}
+          onSubmitEditing={inputs.handleSubmitEditing('password')}
+        />
+        {isUnderage && <UnderageNotice onShowSite={props.onShowSite} />}
+        <FormikUIInputPhone
+          {...inputs.getInputPhoneProps(
+            { key: 'isoCode', props: { enabledOnPress: !creatingAccount } },
+            { key: 'phoneNumber', props: { editable } },
+          )}
+          countryContent={countryContent}
+          onSubmitEditing={inputs.handleSubmitEditing('password')}
+          originPageName="register"
+          storefront={storefront}
+        />
+        <PasswordFields inputs={inputs} editable={editable} />
       </View>
-    </View>
+      <Markdown styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}>
+        {t('NATIVE_REGISTER_DISCLAIMER')}
+      </Markdown>
+    </Page>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
-  content: { gap: 20, padding: metrics.padding },
   disclaimer: { color: colors.GREY, fontSize: metrics.fontXXSmall },
   disclaimerLink: { color: colors.GREY },
-  bar: {
-    paddingTop: 12,
-    paddingHorizontal: metrics.padding,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.GREY_LIGHT_EXTRA,
-    backgroundColor: colors.WHITE,
-  },
 });

@@ -1,11 +1,8 @@
-import { ScrollView, StyleSheet } from 'react-native';
-
 import { useContentPage } from '#/components/content/content-page/useContentPage';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { Loaded } from '#/components/page/Loaded';
+import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
-import { ScreenFailure } from '#/config/startup/ScreenFallbacks';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { openAddress } from '#/platform/open-address';
 import type { StorefrontData } from '#/reducers/storefront';
@@ -38,7 +35,7 @@ const toAddress = (number: string): string =>
 /** The telephone numbers of the airline. */
 const Contact = (props: Props) => {
   const { componentId, dispatch } = props;
-  const { components, hasFailed, retry } = useContentPage(PAGE, props);
+  const page = useContentPage(PAGE, props);
   useVisitReport({ screenName: 'Contact', componentId, dispatch });
 
   const call = async (number: string) => {
@@ -48,21 +45,23 @@ const Contact = (props: Props) => {
     dispatch(TrackingActions.trackEventEventCallPhoneNumber(address));
   };
 
-  if (hasFailed) return <ScreenFailure componentId={componentId} onRetry={retry} />;
-  if (!components) return <LoadingIndicator />;
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      {components
-        .filter(({ headline }) => DEPARTMENTS.includes(String(headline)))
-        .map(({ headline, phoneNumbers }, index) => (
-          <PhoneNumbers
-            key={index}
-            title={String(headline)}
-            phoneNumbers={String(phoneNumbers ?? '')}
-            onPress={call}
-          />
-        ))}
-    </ScrollView>
+    <Page ground="white">
+      <Loaded load={page}>
+        {(components) =>
+          components
+            .filter(({ headline }) => DEPARTMENTS.includes(String(headline)))
+            .map(({ headline, phoneNumbers }, index) => (
+              <PhoneNumbers
+                key={index}
+                title={String(headline)}
+                phoneNumbers={String(phoneNumbers ?? '')}
+                onPress={call}
+              />
+            ))
+        }
+      </Loaded>
+    </Page>
   );
 };
 
@@ -74,8 +73,3 @@ Contact.navigatorOptions = {
 Contact.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Contact;
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
-  content: { paddingBottom: 40 },
-});

@@ -15,7 +15,7 @@ interface Props {
 
 /** The numbers of one department by country. */
 export const PhoneNumbers = ({ title, phoneNumbers, onPress }: Props) => (
-  <View style={styles.block}>
+  <View>
     <Text level={2} variant="heading" style={styles.title}>
       {title}
     </Text>
@@ -41,7 +41,6 @@ export const PhoneNumbers = ({ title, phoneNumbers, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  block: { paddingTop: 20, paddingHorizontal: 16 },
   title: { paddingBottom: 8 },
   row: {
     flexDirection: 'row',

@@ -1,13 +1,12 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
 
 import { useContentPage } from '#/components/content/content-page/useContentPage';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { Loaded } from '#/components/page/Loaded';
+import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text } from '#/components/text';
-import { ScreenFailure } from '#/config/startup/ScreenFallbacks';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { ContentRecord } from '#/reducers/contentRecord';
 import type { StorefrontData } from '#/reducers/storefront';
@@ -49,32 +48,39 @@ const readTexts = (components: readonly ContentRecord[]) =>
 
 /** The airline's legal texts, one at a time. */
 const Legal = (props: Props) => {
-  const { components, hasFailed, retry } = useContentPage(PAGE, props);
+  const page = useContentPage(PAGE, props);
   const [selected, setSelected] = useState(0);
-  const scroll = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollView>(null);
   useVisitReport({ screenName: 'settings - legal', ...props });
 
   const select = (index: number) => {
-    scroll.current?.scrollTo({ y: 0, animated: false });
+    scroller.current?.scrollTo({ y: 0, animated: false });
     setSelected(index);
   };
 
-  if (hasFailed) return <ScreenFailure componentId={props.componentId} onRetry={retry} />;
-  if (!components) return <LoadingIndicator />;
-  const texts = readTexts(components);
-  const shown = texts[selected];
+  const texts = readTexts(page.data ?? []);
+  const { title, text } = texts[selected] ?? { title: '', text: '' };
   return (
-    <View style={styles.page}>
-      <LegalTabs labels={texts.map(({ title }) => title)} selected={selected} onSelect={select} />
-      {shown && (
-        <ScrollView ref={scroll} contentContainerStyle={styles.content}>
-          <Text level={2} variant="heading">
-            {shown.title}
-          </Text>
-          <LegalText>{shown.text}</LegalText>
-        </ScrollView>
-      )}
-    </View>
+    <Page
+      ground="white"
+      header={
+        page.data && (
+          <LegalTabs labels={texts.map((one) => one.title)} selected={selected} onSelect={select} />
+        )
+      }
+      scroller={scroller}
+    >
+      <Loaded load={page}>
+        {() => (
+          <>
+            <Text variant="heading" level={2}>
+              {title}
+            </Text>
+            <LegalText>{text}</LegalText>
+          </>
+        )}
+      </Loaded>
+    </Page>
   );
 };
 
@@ -86,8 +92,3 @@ Legal.navigatorOptions = {
 Legal.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Legal;
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
-  content: { gap: 12, paddingTop: 20, paddingBottom: 40, paddingHorizontal: metrics.scale(20) },
-});

@@ -21,7 +21,6 @@ declare module '#/config/ScreenProps' {
 }
 
 interface Props {
-  componentId: string;
   dispatch: AppDispatch;
   language: string;
   storefront: string;
@@ -33,7 +32,7 @@ const toText = (value: unknown): string => (typeof value === 'string' ? value : 
 const pictureOf = ({ Image }: Promotion): string => toText((Image as { src?: unknown })?.src);
 
 /** The payment cards of the programme, side by side. */
-const Loyalty = ({ componentId, dispatch, language, storefront, loyaltyCards }: Props) => {
+const Loyalty = ({ dispatch, language, storefront, loyaltyCards }: Props) => {
   const [currentIndex, setCurrentIndex] = useState(0);
   const cards = loyaltyCards.filter(pictureOf);
 
@@ -46,7 +45,7 @@ const Loyalty = ({ componentId, dispatch, language, storefront, loyaltyCards }: 
     });
   };
 
-  if (cards.length === 0) return <NoPromotions componentId={componentId} />;
+  if (cards.length === 0) return <NoPromotions />;
   return (
     <View style={styles.page}>
       <Pager onPage={setCurrentIndex}>

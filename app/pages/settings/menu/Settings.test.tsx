@@ -1,25 +1,24 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
+import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
+import { makeState } from '#/reducers/stateForTest';
 
-import Settings from './Settings';
+import Settings from '.';
 
 const push = jest.spyOn(NavigationService, 'push').mockResolvedValue('');
+const TRAVEL_DETAILS = 'My travel details';
 
 test('a guest has travel details here, a member in the profile', async () => {
-  const dispatch = jest.fn();
-  const props = { componentId: 'settings', dispatch };
-  const view = render(<Settings {...props} isUserLogin={false} />);
-  await act(async () => {});
-  const rows = screen.getAllByRole('button').length;
-
-  fireEvent.press(screen.getAllByRole('button')[1]!);
-  expect(dispatch).toHaveBeenCalledWith({
+  const { sent, unmount } = await openPage(Settings);
+  fireEvent.press(screen.getByText(TRAVEL_DETAILS));
+  expect(sent).toContainEqual({
     type: 'SETTINGS_ENTER_OPTION',
     payload: 'SETTINGS_PASSENGER_DETAILS',
   });
   expect(push.mock.lastCall![1].screen).toBe('SETTINGS_PASSENGER_DETAILS');
+  unmount();
 
-  view.rerender(<Settings {...props} isUserLogin />);
-  expect(screen.getAllByRole('button')).toHaveLength(rows - 1);
+  await openPage(Settings, {}, makeState({ member: {} }));
+  expect(screen.queryByText(TRAVEL_DETAILS)).toBeNull();
 });

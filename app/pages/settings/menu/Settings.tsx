@@ -1,13 +1,12 @@
-import { ScrollView, StyleSheet } from 'react-native';
-
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
+import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SelfContainedScreen } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors, type GlyphName } from '#/config/theme';
+import { type GlyphName } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { copyText } from '#/platform/clipboard';
@@ -79,14 +78,14 @@ const Settings = ({ componentId, dispatch, isUserLogin }: Props) => {
     dispatch((_dispatch, getState) => void copyText(describeState(getState())));
 
   return (
-    <ScrollView style={styles.page}>
+    <Page ground="white" padded={false}>
       {rows
         .filter(({ isForGuests }) => !isForGuests || !isUserLogin)
         .map(({ screen, title, icon }) => (
           <SettingRow key={screen} title={t(title)} icon={icon} onPress={() => goTo(screen)} />
         ))}
       <VersionLine onLongPress={copyDiagnosis} />
-    </ScrollView>
+    </Page>
   );
 };
 
@@ -98,5 +97,3 @@ Settings.navigatorOptions = {
 Settings.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Settings;
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.WHITE } });

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
+import { openPage } from '#/components/page/pageForTest';
 import { outside } from '#/platform/outside';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 
@@ -12,12 +13,11 @@ const isPushEnabled = jest.spyOn(outside.marketing, 'isPushEnabled');
 const enablePush = jest.spyOn(outside.marketing, 'enablePush').mockReturnValue();
 const disablePush = jest.spyOn(outside.marketing, 'disablePush').mockReturnValue();
 const onChange = jest.spyOn(AppState, 'addEventListener');
-const dispatch = jest.fn();
+let sent: Awaited<ReturnType<typeof openPage>>['sent'];
 
 const open = async (token: string) => {
   jest.mocked(getEngagementPlatformsIds).mockResolvedValue({ marketingCloudDeviceToken: token });
-  render(<Notifications componentId="settings" dispatch={dispatch} />);
-  await act(async () => {});
+  ({ sent } = await openPage(Notifications));
 };
 const isOn = () => screen.getByRole('switch').props.value;
 const turn = (value: boolean) => fireEvent(screen.getByRole('switch'), 'valueChange', value);
@@ -32,7 +32,7 @@ test('switches the notifications, and follows the settings of the system', async
   expect(isOn()).toBe(true);
   turn(false);
   expect(disablePush).toHaveBeenCalledTimes(1);
-  expect(dispatch).toHaveBeenCalledWith({ type: 'NOTIFICATIONS_UPDATE', payload: { key1: false } });
+  expect(sent).toContainEqual({ type: 'NOTIFICATIONS_UPDATE', payload: { key1: false } });
 
   // Allowed again outside the app.
   onChange.mock.lastCall![1]('active');
@@ -45,5 +45,5 @@ test('stays off where no notification can arrive', async () => {
   turn(true);
   expect(isOn()).toBe(false);
   expect(enablePush).not.toHaveBeenCalled();
-  expect(dispatch).toHaveBeenCalledWith({ type: 'NOTIFICATIONS_UPDATE', payload: { key1: false } });
+  expect(sent).toContainEqual({ type: 'NOTIFICATIONS_UPDATE', payload: { key1: false } });
 });

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
+import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useTexts } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { device } from '#/platform/device';
 import { notificationsUpdate } from '#/store/appActions';
@@ -39,6 +39,7 @@ const useContactKey = (): string => {
 
 /** Switches the app's notifications on and off. */
 const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken }: Props) => {
+  const t = useTexts();
   const foundToken = useDeviceToken();
   const token = marketingCloudDeviceToken || foundToken;
   // Without one no notification can reach the device.
@@ -71,19 +72,18 @@ const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken }: Pro
     turn(isEnabled);
   };
 
-  const { get } = TranslateManager;
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <Page ground="white">
       <InputCheckRow
-        name={get('NATIVE_NOTIFICATIONS_NAME_1')}
-        description={get('NATIVE_NOTIFICATIONS_DESCRIPTION_1')}
+        name={t('NATIVE_NOTIFICATIONS_NAME_1')}
+        description={t('NATIVE_NOTIFICATIONS_DESCRIPTION_1')}
         value={Boolean(token) && isOn}
         onValueChange={change}
       />
       {hasNoToken && <ReinstallNotice isUrgent={hasTried} />}
-      {token ? <DeviceValue title={get('NATIVE_MARKETING_CLOUD_TOKEN')} value={token} /> : null}
-      <DeviceValue title={get('NATIVE_NOTIFICATIONS_CONTACT_KEY')} value={contactKey} />
-    </ScrollView>
+      {token ? <DeviceValue title={t('NATIVE_MARKETING_CLOUD_TOKEN')} value={token} /> : null}
+      <DeviceValue title={t('NATIVE_NOTIFICATIONS_CONTACT_KEY')} value={contactKey} />
+    </Page>
   );
 };
 
@@ -95,8 +95,3 @@ Notifications.navigatorOptions = {
 Notifications.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Notifications;
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
-  content: { gap: 16, padding: 16 },
-});

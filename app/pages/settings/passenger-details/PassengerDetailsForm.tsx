@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
-import { colors } from '#/config/theme';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
 
@@ -48,19 +48,22 @@ const Form = ({
   const t = useTexts();
   const shared = { dispatch, countryContent, storefront };
   return (
-    <View style={styles.form}>
-      <FormScrollView contentContainerStyle={styles.sections}>
-        <PersonalSection {...shared} />
-        <FrequentFlyerSection {...shared} onPressBenefits={onPressBenefits} />
-        <PassportSection {...shared} />
-        <EmergencySection {...shared} />
-      </FormScrollView>
-      <View style={styles.footer}>
-        <ButtonGeneral size="big" onPress={() => void handleSubmit()}>
-          {t('NATIVE_BUTTON_SAVE')}
-        </ButtonGeneral>
-      </View>
-    </View>
+    <Page
+      ground="white"
+      footer={
+        <PageFooter>
+          <ButtonGeneral size="big" onPress={() => void handleSubmit()}>
+            {t('NATIVE_BUTTON_SAVE')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+      style={styles.sections}
+    >
+      <PersonalSection {...shared} />
+      <FrequentFlyerSection {...shared} onPressBenefits={onPressBenefits} />
+      <PassportSection {...shared} />
+      <EmergencySection {...shared} />
+    </Page>
   );
 };
 
@@ -72,12 +75,4 @@ export const PassengerDetailsForm = withForm<Props>({
   onSubmit: (values, dispatch) => dispatch(setStoredFormPassengerDetail(values)),
 })(Form);
 
-const styles = StyleSheet.create({
-  form: { flex: 1, backgroundColor: colors.WHITE },
-  sections: { gap: 32, padding: 16, paddingBottom: 40 },
-  footer: {
-    padding: 16,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.GREY_LIGHT,
-  },
-});
+const styles = StyleSheet.create({ sections: { gap: 32 } });

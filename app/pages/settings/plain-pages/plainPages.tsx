@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-
+import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 declare module '#/config/ScreenProps' {
@@ -19,13 +17,13 @@ declare module '#/config/ScreenProps' {
 
 const pageOf = (titleKey: TranslationKey, ...lines: string[]) => {
   const PlainPage = () => (
-    <View style={styles.page}>
+    <Page ground="white">
       {lines.map((line) => (
         <Text key={line} variant="lead">
           {line}
         </Text>
       ))}
-    </View>
+    </Page>
   );
   PlainPage.navigatorOptions = {
     get title() {
@@ -57,7 +55,3 @@ export const FfBenefits = pageOf(
   'FF Benefits',
   'Lorem ipsum dolor sit amet, consectetur adipiscing elit, sed do eiusmod tempor incididunt ut labore.',
 );
-
-const styles = StyleSheet.create({
-  page: { flex: 1, gap: 8, padding: 16, backgroundColor: colors.WHITE },
-});

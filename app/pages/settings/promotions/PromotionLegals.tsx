@@ -1,10 +1,8 @@
-import { ScrollView, StyleSheet } from 'react-native';
-
+import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors } from '#/config/theme';
 import type { AppDispatch } from '#/store/asyncActions';
 
 declare module '#/config/ScreenProps' {
@@ -23,17 +21,12 @@ interface Props extends PropsOf<'PROMOTION_LEGALS'> {
 const PromotionLegals = ({ componentId, dispatch, text }: Props) => {
   useVisitReport({ screenName: 'promotionLegals', componentId, dispatch });
   return (
-    <ScrollView style={styles.page}>
-      <Text style={styles.text}>{text}</Text>
-    </ScrollView>
+    <Page ground="white">
+      <Text>{text}</Text>
+    </Page>
   );
 };
 
 PromotionLegals.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default PromotionLegals;
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
-  text: { margin: 20 },
-});

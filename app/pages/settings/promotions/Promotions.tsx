@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import Pager from '#/components/layout/pager';
 import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
+import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, metrics } from '#/config/theme';
@@ -89,29 +90,27 @@ const Promotions = (props: Props) => {
   useEffect(() => findAirport(), []);
 
   if (props.loadingPromos) return <LoadingIndicator />;
-  if (slides.length + rows.length === 0) return <NoPromotions componentId={componentId} />;
+  if (slides.length + rows.length === 0) return <NoPromotions />;
   return (
-    <View style={styles.page}>
-      <ScrollView>
-        {slides.length > 0 && (
-          <View style={styles.slider}>
-            <Pager onPage={setCurrentIndex}>
-              {slides.map((slide) => (
-                <PromotionSlide key={slide.key} promotion={slide} onPress={() => open(slide)} />
-              ))}
-            </Pager>
-            <ScrollViewIndicator
-              numPages={slides.length}
-              currentIndex={currentIndex}
-              style={styles.dots}
-            />
-          </View>
-        )}
-        {rows.map((row) => (
-          <PromotionListItem key={row.key} promotion={row} onPress={() => open(row)} />
-        ))}
-      </ScrollView>
-    </View>
+    <Page ground="white" padded={false}>
+      {slides.length > 0 && (
+        <View style={styles.slider}>
+          <Pager onPage={setCurrentIndex}>
+            {slides.map((slide) => (
+              <PromotionSlide key={slide.key} promotion={slide} onPress={() => open(slide)} />
+            ))}
+          </Pager>
+          <ScrollViewIndicator
+            numPages={slides.length}
+            currentIndex={currentIndex}
+            style={styles.dots}
+          />
+        </View>
+      )}
+      {rows.map((row) => (
+        <PromotionListItem key={row.key} promotion={row} onPress={() => open(row)} />
+      ))}
+    </Page>
   );
 };
 
@@ -128,7 +127,6 @@ export default Promotions;
 const SLIDE_HEIGHT = Math.max(metrics.height / 2.5, metrics.scale(310));
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
   slider: { height: SLIDE_HEIGHT, backgroundColor: colors.BLACK },
   dots: { marginBottom: metrics.scale(25) },
 });

@@ -1,22 +1,18 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { EmptyPage } from '#/components/page/empty-page';
+import { Failed } from '#/components/page/Failed';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { PageMessage } from '#/components/page/PageMessage';
 import { useTexts } from '#/components/text';
-import { ScreenFailure } from '#/config/startup/ScreenFallbacks';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { refreshPromotions } from '#/store/refreshPromotions';
 
 /** Stands in place of promotions: there are none, or they could not be had and can be asked for again. */
-export const NoPromotions = ({ componentId }: { componentId: string }) => {
+export const NoPromotions = () => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { loading, requestSuccessful } = useSelector(({ promotions }: RootState) => promotions);
   if (loading) return <LoadingIndicator />;
-  if (requestSuccessful) {
-    return <EmptyPage text={t('NATIVE_PROMOTIONS_NO_CONTENT')} />;
-  }
-  return (
-    <ScreenFailure componentId={componentId} onRetry={() => void dispatch(refreshPromotions())} />
-  );
+  if (requestSuccessful) return <PageMessage title={t('NATIVE_PROMOTIONS_NO_CONTENT')} />;
+  return <Failed onRetry={() => dispatch(refreshPromotions())} />;
 };

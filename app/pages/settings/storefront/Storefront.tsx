@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { View } from 'react-native';
 
 import { showNoInternetMessage } from '#/components/controls/button-general';
 import InputSelectRow from '#/components/form/input-select-row';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { showMainRoot } from '#/config/mainRoot';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { choosesByPress } from '#/platform/keyboard';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -47,20 +47,25 @@ const Storefront = ({ componentId, dispatch, availableLanguages, isConnected }: 
     await showMainRoot();
   };
 
-  if (isChanging) return <LoadingIndicator />;
   return (
-    <ScrollView {...choosesByPress} role="radiogroup" style={styles.list}>
-      {availableLanguages.map((entry) => (
-        <InputSelectRow
-          key={entry.key}
-          text={entry.text}
-          image={entry.image}
-          selected={entry.isCurrentLanguage}
-          data={entry}
-          onPress={choose}
-        />
-      ))}
-    </ScrollView>
+    <Page ground="white" padded={false}>
+      {isChanging ? (
+        <LoadingIndicator />
+      ) : (
+        <View {...choosesByPress} role="radiogroup">
+          {availableLanguages.map((entry) => (
+            <InputSelectRow
+              key={entry.key}
+              text={entry.text}
+              image={entry.image}
+              selected={entry.isCurrentLanguage}
+              data={entry}
+              onPress={choose}
+            />
+          ))}
+        </View>
+      )}
+    </Page>
   );
 };
 
@@ -72,12 +77,3 @@ Storefront.navigatorOptions = {
 Storefront.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Storefront;
-
-const styles = StyleSheet.create({
-  list: {
-    flex: 1,
-    borderTopWidth: 1,
-    borderTopColor: colors.GREY_LIGHT,
-    backgroundColor: colors.WHITE,
-  },
-});

@@ -6,6 +6,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { TabPages } from '#/components/form/TabPages';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -13,7 +14,6 @@ import { colors, metrics } from '#/config/theme';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import { PageFooter } from '../PageFooter';
 import { Styles } from './FlightStatusForm.styles';
 import { searchFlights } from './searchFlights';
 import { getStartValues } from './searchValues';
