@@ -78,3 +78,31 @@ test('the open menu covers the page, and gives the focus back', async ({ page })
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
 });
+
+test('what an overlay or a failure shows lies over every dialog, and can be used', async ({
+  page,
+}) => {
+  await openGallery(page);
+  await page.getByRole('button', { name: 'Aviso con dos botones' }).press('Enter');
+  const warning = page.getByRole('alertdialog', { name: 'Ese asiento se acaba de ocupar' });
+  await expect(warning).toHaveAccessibleDescription(/Quedarme/);
+
+  await page.evaluate("NavigationService.showOverlay({ screen: 'LOGIN_OVERLAY' })");
+  const account = page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS);
+  await account.click();
+  await page.keyboard.type('100200300');
+  await expect(account).toHaveValue('100200300');
+  await page.goBack();
+  await expect(account).toHaveCount(0);
+
+  const incident = JSON.stringify({ code: 1, actionable: 'CONTINUE' });
+  await page.evaluate(
+    `NavigationService.showOverlay({ screen: 'ERROR_OVERLAY', passProps: { incident: ${incident} } })`,
+  );
+  const failure = page.getByRole('alertdialog', { name: say.NATIVE_ALERT_ERROR_PROBLEM });
+  await expect(failure).toBeFocused();
+  await page.goBack();
+  await expect(failure).toHaveCount(0);
+  await page.goBack();
+  await expect(warning).toBeVisible();
+});

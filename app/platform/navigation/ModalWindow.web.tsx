@@ -1,8 +1,9 @@
 import { type ReactNode, useId, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 
-import { useBackToClose } from './hooks';
+import { useBackToClose, useIsOnTop, useScreenId } from './hooks';
 import type { ModalWindowProps } from './ModalWindowProps';
+import { Navigation } from './Navigation';
 
 const room = document.createElement('div');
 const openWindows: HTMLElement[] = [];
@@ -34,7 +35,10 @@ export const WindowsGround = ({ children }: { children: ReactNode }) => {
 const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
   const panel = useRef<HTMLDivElement>(null);
   const contentId = useId();
+  // It waits unseen while another screen lies over its own.
+  const isShown = useIsOnTop();
   useLayoutEffect(() => {
+    if (!isShown) return;
     const window = panel.current!;
     const former = document.activeElement;
     openWindows.push(window);
@@ -45,11 +49,12 @@ const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
       settle();
       if (former instanceof HTMLElement) former.focus({ preventScroll: true });
     };
-  }, []);
+  }, [isShown]);
   return (
     <div
       ref={panel}
       className="nv-layer"
+      data-hidden={!isShown || undefined}
       data-move="show"
       role={isAlert ? 'alertdialog' : 'dialog'}
       aria-modal
@@ -67,5 +72,9 @@ const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
 /** A see-through window over everything. The focus stays in it, and returns to where it was afterwards. */
 export const ModalWindow = (props: ModalWindowProps) => {
   useBackToClose(props.isOpen, props.onBack);
-  return props.isOpen ? createPortal(<OpenWindow {...props} />, room) : null;
+  const isInOverlay = Navigation.isOverlay(useScreenId());
+  if (!props.isOpen) return null;
+  const window = <OpenWindow {...props} />;
+  // An overlay lies over the windows of all pages, and nothing of theirs can be reached meanwhile.
+  return isInOverlay ? window : createPortal(window, room);
 };

@@ -291,6 +291,9 @@ export const Navigation = {
     return isOpen || (sideMenu?.isOpen ?? false);
   },
 
+  isOverlay: (componentId: string): boolean =>
+    getState().overlays.some((overlay) => overlay.componentId === componentId),
+
   /** Whether a screen, a modal, an overlay or the side menu is open that Back closes. */
   canClose(): boolean {
     const { root } = getState();

@@ -15,6 +15,13 @@ export const useIsSeen = (): boolean => {
   return useSyncExternalStore(Navigation.subscribe, isSeen, isSeen);
 };
 
+/** Whether no other screen lies over the one that the component belongs to, be it see-through. */
+export const useIsOnTop = (): boolean => {
+  const screenId = useScreenId();
+  const isOnTop = () => !Navigation.isOpen(screenId) || Navigation.getTopScreenId() === screenId;
+  return useSyncExternalStore(Navigation.subscribe, isOnTop, isOnTop);
+};
+
 /** Tells a function component what a class component learns by `bindComponent`. */
 export const useScreenEvents = (componentId: string, screen: BoundScreen): void => {
   const onAppear = useEffectEvent<NonNullable<BoundScreen['componentDidAppear']>>((event) =>

@@ -1,8 +1,9 @@
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { ModalWindow } from '#/platform/navigation';
 
 import { BareButtonGeneral } from '#/components/controls/button-general';
 import ButtonIcon from '#/components/controls/button-icon';
@@ -33,57 +34,62 @@ const Box = ({
   onPress,
 }: Props) => {
   const { bottom } = useSafeAreaInsets();
+  const title = TranslateManager.get('NATIVE_ALERT_ERROR_PROBLEM');
+  // Android's button leaves the box open.
+  const goBack = () => Platform.OS === 'web' && onClose();
   return (
-    <View role="alert" style={styles.window}>
-      <Moving
-        from={{ opacity: 0 }}
-        to={{ opacity: isLeaving ? 0 : dimming }}
-        duration={300}
-        style={[StyleSheet.absoluteFill, styles.ground]}
-      />
-      <Moving
-        from={{ opacity: 1, translateY: 400 }}
-        to={{ opacity: 1, translateY: isLeaving ? 400 : 0 }}
-        duration={300}
-        style={[styles.box, { marginBottom: 16 + bottom }]}
-      >
-        <ButtonIcon
-          icon="CROSS"
-          color="QV_BRAND_BLUE"
-          fontSize={18}
-          lineHeight={18}
-          touchablePadding={10}
-          accessibilityLabel={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
-          style={styles.cross}
-          onPress={onClose}
-          testID="ERROR_CROSS"
+    <ModalWindow isOpen isAlert label={title} onBack={goBack}>
+      <View aria-live="assertive" style={styles.window}>
+        <Moving
+          from={{ opacity: 0 }}
+          to={{ opacity: isLeaving ? 0 : dimming }}
+          duration={300}
+          style={[StyleSheet.absoluteFill, styles.ground]}
         />
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {TranslateManager.get('NATIVE_ALERT_ERROR_PROBLEM')}
-        </Text>
-        <ScrollView style={styles.scroller} contentContainerStyle={styles.message}>
-          {isLoading ? (
-            <ActivityIndicator
-              accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
-              size="large"
-              color={colors.QV_BRAND_BLUE}
-            />
-          ) : (
-            <Text style={styles.text}>{message}</Text>
-          )}
-        </ScrollView>
-        <BareButtonGeneral
-          color="WHITE"
-          textColor="QV_BRAND_BLUE"
-          size="big"
-          onPress={onPress}
-          testID="ERROR_BUTTON"
+        <Moving
+          from={{ opacity: 1, translateY: 400 }}
+          to={{ opacity: 1, translateY: isLeaving ? 400 : 0 }}
+          duration={300}
+          style={[styles.box, { marginBottom: 16 + bottom }]}
         >
-          {buttonLabel ?? TranslateManager.get('NATIVE_ALERT_ERROR_CLOSE').toUpperCase()}
-        </BareButtonGeneral>
-        {code ? <Text style={styles.code}>{code}</Text> : null}
-      </Moving>
-    </View>
+          <ButtonIcon
+            icon="CROSS"
+            color="QV_BRAND_BLUE"
+            fontSize={18}
+            lineHeight={18}
+            touchablePadding={10}
+            accessibilityLabel={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
+            style={styles.cross}
+            onPress={onClose}
+            testID="ERROR_CROSS"
+          />
+          <Text role="heading" aria-level={2} style={styles.title}>
+            {title}
+          </Text>
+          <ScrollView style={styles.scroller} contentContainerStyle={styles.message}>
+            {isLoading ? (
+              <ActivityIndicator
+                accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
+                size="large"
+                color={colors.QV_BRAND_BLUE}
+              />
+            ) : (
+              <Text style={styles.text}>{message}</Text>
+            )}
+          </ScrollView>
+          <BareButtonGeneral
+            color="WHITE"
+            textColor="QV_BRAND_BLUE"
+            size="big"
+            onPress={onPress}
+            testID="ERROR_BUTTON"
+          >
+            {buttonLabel ?? TranslateManager.get('NATIVE_ALERT_ERROR_CLOSE').toUpperCase()}
+          </BareButtonGeneral>
+          {code ? <Text style={styles.code}>{code}</Text> : null}
+        </Moving>
+      </View>
+    </ModalWindow>
   );
 };
 

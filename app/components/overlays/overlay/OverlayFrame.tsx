@@ -49,7 +49,7 @@ export const OverlayFrame = ({
     <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
       <Pressable
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         aria-hidden
         testID="overlay-ground"
         onPress={onPress}

@@ -103,7 +103,7 @@ const CollapsibleSubheader = ({
             {cloneElement(children, { closeHeader: close })}
           </Animated.View>
           <Animated.View style={[styles.backdrop, { opacity }]}>
-            <Pressable aria-hidden focusable={false} style={styles.fill} onPress={close} />
+            <Pressable aria-hidden tabIndex={-1} style={styles.fill} onPress={close} />
           </Animated.View>
         </>
       )}

@@ -19,7 +19,7 @@ export const ConsentBox = ({ text, isGiven, onChange }: Props) => {
   return (
     <View style={styles.row}>
       <VisualChecked accessibilityLabel={withoutMarks(text)} checked={isGiven} onPress={toggle} />
-      <Pressable accessible={false} focusable={false} onPress={toggle} style={styles.text}>
+      <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={styles.text}>
         <TextCombineStrong keyCopy={text} />
       </Pressable>
     </View>

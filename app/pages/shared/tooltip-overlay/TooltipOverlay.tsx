@@ -64,7 +64,7 @@ const TooltipOverlay = ({
       <Pressable
         style={[StyleSheet.absoluteFill, styles.ground]}
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         onPress={close}
         testID="TOOLTIP_GROUND"
       />
