@@ -41,9 +41,16 @@ const twoDigits = (amount: number): string => String(amount).padStart(2, '0');
 export const formatTimeHHMM = (minutes: number): string =>
   `${Math.floor(minutes / 60)}:${twoDigits(minutes % 60)}`;
 
-/** The same duration in words: "2 h, 15 mins" */
-export const getTextHoursMinutes = (minutes: number): string => {
+/** How long something takes: "2 h 15 min", "45 min"; the empty text where nobody knows. */
+export const getTextHoursMinutes = (minutes: number | undefined): string => {
+  if (minutes === undefined) return '';
   const hours = Math.floor(minutes / 60);
-  const word = TranslateManager.get('NATIVE_HOUR', { h: hours });
-  return `${hours} ${word}, ${twoDigits(minutes % 60)} mins`;
+  const rest = minutes % 60;
+  return [
+    hours > 0 && `${hours} ${TranslateManager.get('NATIVE_HOUR')}`,
+    (rest > 0 || hours === 0) &&
+      `${rest} ${TranslateManager.get('NATIVE_FLIGHT_DETAILS_TIME_MINUTES')}`,
+  ]
+    .filter(Boolean)
+    .join(' ');
 };

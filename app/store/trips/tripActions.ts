@@ -201,8 +201,9 @@ export const followTrip =
     return isFailure(answer) ? answer : undefined;
   };
 
-const unfollowTrip =
-  (pnrCode: string): AppThunk<Promise<Failure | void>> =>
+/** Ends the notifications of this device about a trip. */
+export const unfollowTrip =
+  ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     if (!marketingCloudDeviceToken) return undefined;
@@ -235,7 +236,7 @@ export const forgetTrip =
 export const removeTripEverywhere =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch) => {
-    const failure = await dispatch(unfollowTrip(pnrCode));
+    const failure = await dispatch(unfollowTrip({ pnrCode }));
     if (failure) return failure;
     dispatch(forgetTrip({ pnrCode }));
     return dispatch(removeTripFromProfile({ pnrCode }));

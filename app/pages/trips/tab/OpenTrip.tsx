@@ -15,7 +15,7 @@ import { openFlightDetail } from '../shared/openFlightDetail';
 import { askToRemoveTrip } from '../shared/removeTrip';
 import { Inset } from './Inset';
 import { LegSection } from './LegSection';
-import { readOpenedTrip } from './readOpenedTrip';
+import { readOpenedTrip } from '../shared/readOpenedTrip';
 
 interface Props {
   screen: CallingScreen;

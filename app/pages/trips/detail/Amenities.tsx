@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Icon } from '#/components/controls/icon';
+import { Text, useTexts } from '#/components/text';
+import { isGlyphName } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { EXTERNAL_CARRIER_REROUTES } from '#/models/trips/groundHandlingReroutes';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+import { getSite } from '#/platform/open-address';
+
+import { getAmenities, getFareLook } from './fareOfFlight';
+
+const OWN_CODE = 'QV';
+
+/** Another airline flies: its own site tells what it offers on board. */
+const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: boolean }) => {
+  const t = useTexts();
+  const link = EXTERNAL_CARRIER_REROUTES[flight.operatingCarrier ?? '']?.rerouteLink;
+  return (
+    <View style={styles.list}>
+      <Text variant="strong">
+        {t(isPremium ? 'NATIVE_FLIGHT_DETAIL_ALTIVA_CABIN' : 'NATIVE_FLIGHT_DETAIL_TOURIST_CABIN')}
+      </Text>
+      {link ? (
+        <Markdown>
+          {t('NATIVE_FLIGHT_DETAIL_NOT_QV_ONE', { url: `[${getSite(link)}](${link})` })}
+        </Markdown>
+      ) : (
+        <Text>{t('NATIVE_FLIGHT_DETAIL_NOT_QV_TWO')}</Text>
+      )}
+    </View>
+  );
+};
+
+/** What the traveller's cabin offers on a flight. */
+export const Amenities = ({ flight }: { flight: SegmentUIModel }) => {
+  const t = useTexts();
+  const { isPremium, color } = getFareLook(flight);
+  if (flight.operatingCarrier && flight.operatingCarrier !== OWN_CODE)
+    return <OnPartner flight={flight} isPremium={isPremium} />;
+  const amenities = getAmenities(flight);
+  if (amenities.length === 0) return null;
+  return (
+    <View style={styles.list}>
+      <Text variant="strong">
+        {t(
+          isPremium
+            ? 'NATIVE_FLIGHT_DETAIL_AMENITIES_ALTIVA'
+            : 'NATIVE_FLIGHT_DETAIL_AMENITIES_TOURIST',
+        )}
+      </Text>
+      {amenities.map(({ copyID, icon }) => (
+        <View key={copyID} style={styles.amenity}>
+          <Icon name={isGlyphName(icon) ? icon : 'CHECK'} color={color} size={16} lineHeight={20} />
+          <Text style={styles.name}>{TranslateManager.find(`TRANSACT_${copyID}`) ?? copyID}</Text>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: 8 },
+  amenity: { flexDirection: 'row', gap: 12 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Markdown } from '#/components/content/markdown';
+import { Icon } from '#/components/controls/icon';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text, useTexts } from '#/components/text';
+import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
+import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { type SegmentUIModel, TJX } from '#/models/trips/SegmentUIModel';
+import type { RootState } from '#/store/asyncActions';
+
+const MEXICO_CITY = 'MEX';
+
+interface Props {
+  flight: SegmentUIModel;
+  /** The one after it. */
+  next: SegmentUIModel;
+}
+
+/** The terminals of a change in Mexico City; nothing where both flights use the same, or one is not known. */
+export const getTerminalChange = ({ flight, next }: Props) => {
+  const arrivalTerminal = flight.arrivalTerminal;
+  const departureTerminal = next.boardingTerminal;
+  const isInCity = flight.arrivalAirport === MEXICO_CITY && next.departureAirport === MEXICO_CITY;
+  const hasTime = (flight.layoverToNextSegmentsInMinutes ?? 1) > 0;
+  if (!isInCity || !hasTime || !arrivalTerminal || !departureTerminal) return undefined;
+  return arrivalTerminal === departureTerminal ? undefined : { arrivalTerminal, departureTerminal };
+};
+
+/** What happens between two flights: the bridge, another terminal, or a wait. */
+export const Connection = (flights: Props) => {
+  const { flight, next } = flights;
+  const t = useTexts();
+  const code = flight.arrivalAirport ?? '';
+  const city = useSelector(({ airport }: RootState) =>
+    airport.airportsMapModel.getAirportCityByCode(code),
+  );
+  const layover = flight.layoverToNextSegmentsInMinutes ?? 0;
+
+  if (flight.departureAirport === TJX || next.arrivalAirport === TJX) {
+    return <Markdown>{t('NATIVE_FLIGHT_DETAIL_ZIV_TIME')}</Markdown>;
+  }
+  const change = getTerminalChange(flights);
+  if (change) {
+    return (
+      <Card padding={0} style={softShadow}>
+        <BoardingTerminalChange {...change} layoverTime={layover} />
+      </Card>
+    );
+  }
+  if (layover <= 0) return null;
+  return (
+    <View style={styles.wait}>
+      <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
+      <Text variant="strong">
+        {`${t('NATIVE_TERMINAL_CHANGE_DETAIL_LAYOVER_DURATION', {
+          layover: getTextHoursMinutes(layover),
+        })} · ${city} ${code}`}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  wait: { flexDirection: 'row', alignSelf: 'center', gap: 8 },
+});

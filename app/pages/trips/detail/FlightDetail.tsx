@@ -1,0 +1,56 @@
+import { useEffect, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+
+import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
+import { PageComponent } from '#/components/page/PageComponent';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import type { CallingScreen } from '#/flows/engine/Page';
+import { useIsSeen } from '#/platform/navigation';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import { LegDetail } from './LegDetail';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    /** `isCheckIn` is true while check-in serves the leg; else manage booking does. */
+    MY_TRIPS_FLIGHT_DETAIL: { pnrCode: string; legCode: string; isCheckIn?: boolean };
+  }
+}
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  pnrCode: string;
+  legCode: string;
+  isCheckIn?: boolean;
+}
+
+const Content = ({ componentId, pnrCode, legCode }: Props) => {
+  const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  const leg = pnr?.getLegByCode(legCode);
+  const isSeen = useIsSeen();
+  const isGone = !leg;
+  useEffect(() => {
+    // The trip was removed, or its flights were changed.
+    if (isSeen && isGone) void NavigationService.pop(componentId);
+  }, [isSeen, isGone, componentId]);
+
+  const screen = useMemo<CallingScreen>(
+    () => ({ props: { componentId, pageName: ScreenNames.MY_TRIPS_FLIGHT_DETAIL } }),
+    [componentId],
+  );
+  return pnr && leg ? <LegDetail screen={screen} pnr={pnr} leg={leg} /> : <LoadingIndicator />;
+};
+
+/** The screen MY_TRIPS_FLIGHT_DETAIL: everything about a leg of a trip. */
+export default class FlightDetail extends PageComponent<Props> {
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL') };
+  }
+
+  pageName = 'home-app';
+  Content = Content;
+}

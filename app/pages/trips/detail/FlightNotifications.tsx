@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { NotificationSection } from '#/components/page/notification-section';
+import { Text, useTexts } from '#/components/text';
+import { BaggageTracker, useIsBagTracked } from '#/components/trip/baggage-tracker';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { followTrip, unfollowTrip } from '#/store/trips/tripActions';
+import { getPNRHasNotification } from '#/store/trips/tripStatus';
+
+import { useBagNotifications } from './useBagNotifications';
+
+interface Props {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+}
+
+/** The switch for news of the flights. It stands as wished until the airline has answered. */
+const useFlightNotifications = ({ pnr, leg }: Props) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { pnrCode } = pnr;
+  const isOn = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
+  const [wish, setWish] = useState<boolean>();
+  const [failedWish, setFailedWish] = useState<boolean>();
+
+  const change = async (isWanted: boolean) => {
+    setWish(isWanted);
+    setFailedWish(undefined);
+    const answer = await dispatch((isWanted ? followTrip : unfollowTrip)({ pnrCode }));
+    if (isFailure(answer)) {
+      setWish(undefined);
+      setFailedWish(isWanted);
+      return;
+    }
+    const { departureAirportCode: origin, arrivalAirportCode: destination } = leg;
+    dispatch(
+      TrackingActions.trackEventPNRSubscription({
+        actionType: isWanted,
+        origin,
+        destination,
+        pnr: pnrCode,
+      }),
+    );
+  };
+  return { isOn: wish ?? isOn, change, failedWish };
+};
+
+/** What the traveller is told of without asking: changes of the flights, and where the bags are. */
+export const FlightNotifications = ({ pnr, leg }: Props) => {
+  const t = useTexts();
+  const flights = useFlightNotifications({ pnr, leg });
+  const isBagTracked = useIsBagTracked(leg) && leg.shouldCallApiCKI;
+  const bags = useBagNotifications({ pnr, leg, isOffered: isBagTracked });
+  return (
+    <Card style={softShadow}>
+      <NotificationSection
+        iconName="BELL"
+        onValueChange={flights.change}
+        title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
+        value={flights.isOn}
+      />
+      {flights.failedWish !== undefined && (
+        <Text role="alert" tone="urgent">
+          {t(
+            flights.failedWish
+              ? 'NATIVE_FLIGHT_STATUS_SUBSCRIPTION_FAILED'
+              : 'NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED',
+          )}
+        </Text>
+      )}
+      {bags && (
+        <NotificationSection
+          iconName="BAGGAGE_TRACKING"
+          onValueChange={bags.change}
+          switchDisabled={bags.isChanging}
+          title="NATIVE_CKI_BAG_NOTIFY_BANNER_HEADER"
+          value={bags.isOn}
+        />
+      )}
+      {bags?.news !== undefined && (
+        <Text role="status" tone={bags.news ? 'good' : 'late'}>
+          {t(bags.news ? 'NATIVE_CKI_BAG_NOTIFY_ON' : 'NATIVE_CKI_BAG_NOTIFY_OFF')}
+        </Text>
+      )}
+      {isBagTracked && <BaggageTracker pnrCode={pnr.pnrCode} lastName={pnr.lastName} />}
+    </Card>
+  );
+};

@@ -1,0 +1,58 @@
+import { useDispatch } from 'react-redux';
+
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { CallingScreen } from '#/flows/engine/Page';
+import specialServicesFlow from '#/flows/specialServicesFlow';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { useLegTimes } from '#/store/trips/tripHooks';
+
+import { changeReservation } from './changeReservation';
+import { DetailRow } from './DetailRow';
+
+interface Props {
+  screen: CallingScreen;
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+}
+
+/** What is needed now and then: the allowance for bags, special services, and another flight. */
+export const FurtherActions = ({ screen, pnr, leg }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { pnrCode } = pnr;
+  const { legCode, departureAirportCode, arrivalAirportCode } = leg;
+  const hasLeft = useLegTimes(pnrCode, legCode)?.hasLeft;
+
+  const openBaggage = () => {
+    const route = `${departureAirportCode}|${arrivalAirportCode}`;
+    dispatch(TrackingActions.trackEventTouchEventBaggage(route));
+    return NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY });
+  };
+  return (
+    <Card style={softShadow}>
+      <DetailRow icon="BAGGAGE" onPress={openBaggage}>
+        {t('NATIVE_FLIGHT_DETAIL_BAGGAGE')}
+      </DetailRow>
+      {!hasLeft && (
+        <>
+          <DetailRow
+            icon="WHEELCHAIR"
+            onPress={() => specialServicesFlow.next(screen, { pnrCode, legCode })}
+          >
+            {t('INIT_APP_SPECIAL_SERVICES')}
+          </DetailRow>
+          <DetailRow icon="CALANDER" onPress={() => dispatch(changeReservation(pnr))}>
+            {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
+          </DetailRow>
+        </>
+      )}
+    </Card>
+  );
+};

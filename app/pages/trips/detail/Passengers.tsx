@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Notice } from '#/components/page/Notice';
+import { Text, useTexts } from '#/components/text';
+import TranslateManager from '#/config/TranslateManager';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { removeHonorificsPrefixes } from '#/models/cart/travelerRecords';
+import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+/** "ANA MARIA" becomes "Ana Maria". */
+const capitalize = (text: string): string =>
+  text.toLowerCase().replace(/(^|[\s-])\S/g, (start) => start.toUpperCase());
+
+/** "Ana R.": who looks over a shoulder learns no last names. */
+export const toShortName = ({ firstName, lastName }: Partial<BookedTraveler>): string => {
+  const initial = (lastName ?? '').charAt(0).toUpperCase();
+  const name = capitalize(removeHonorificsPrefixes(firstName ?? ''));
+  return initial ? `${name} ${initial}.` : name;
+};
+
+const getProgram = ({ frequentFlyerProgram = '' }: BookedTraveler): string =>
+  TranslateManager.find(`TRANSACT_${FrequentFlyerProgramCopyIds[frequentFlyerProgram]}`) ?? '';
+
+const Passenger = ({ traveler, seat }: { traveler: BookedTraveler; seat: string }) => {
+  const { frequentFlyerNumber, frequentFlyerProgram } = traveler;
+  return (
+    <View style={styles.row}>
+      <View style={styles.wide}>
+        <Text variant="strong">{toShortName(traveler)}</Text>
+        {frequentFlyerNumber && frequentFlyerProgram ? (
+          <Text variant="caption" tone="quiet">
+            {`${getProgram(traveler)} ${frequentFlyerNumber}`.trim()}
+          </Text>
+        ) : null}
+      </View>
+      <Text variant="figure">{seat || '-'}</Text>
+    </View>
+  );
+};
+
+/** The seat of a traveller on a flight; one that is kept free beside it counts. */
+const getSeat = ({ segmentChoices }: BookedTraveler, segmentCode = ''): string => {
+  const seat = segmentChoices.getSelectedSeat(segmentCode);
+  return [seat?.code, seat && 'blocked' in seat ? seat.blocked : undefined]
+    .filter(Boolean)
+    .join(', ');
+};
+
+interface Props {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  onEdit: () => unknown;
+}
+
+/** Who flies on which seat, flight by flight. */
+export const Passengers = ({ pnr, leg, onEdit }: Props) => {
+  const t = useTexts();
+  const [place, setPlace] = useState(0);
+  const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
+  const flight = leg.segments[place];
+  if (!flight || travelers.length === 0) return null;
+  const last = leg.segments.length - 1;
+  const step = (icon: 'BACK' | 'CHEVRON_RIGHT', by: number, label: string) => (
+    <ButtonIcon
+      accessibilityLabel={label}
+      color="QV_LIGHT_BLUE"
+      disabled={place + by < 0 || place + by > last}
+      icon={icon}
+      onPress={() => setPlace(place + by)}
+      touchablePadding={12}
+    />
+  );
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <Text variant="title" level={2} style={styles.wide}>
+          {t('NATIVE_PASSENGER_INFO_CARD_TITLE')}
+        </Text>
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_PASSENGER_INFO_CARD_SEAT')}
+        </Text>
+      </View>
+      {last > 0 && (
+        <View style={styles.row}>
+          {step('BACK', -1, t('TRANSACT_PREVIOUS_FLIGHT'))}
+          <Text variant="strong" center style={styles.wide}>
+            {`${flight.departureAirport} → ${flight.arrivalAirport} (${place + 1}/${last + 1})`}
+          </Text>
+          {step('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
+        </View>
+      )}
+      {travelers.map((traveler) => (
+        <Passenger
+          key={traveler.id}
+          seat={getSeat(traveler, flight.segmentCode)}
+          traveler={traveler}
+        />
+      ))}
+      {flight.isAltivaLight && flight.fareFamily === 'ALTIVA' && (
+        <Notice>
+          <Markdown>{t('NATIVE_PASSENGER_INFO_CARD_BANNER_ALTIVA_LIGHT')}</Markdown>
+        </Notice>
+      )}
+      <ButtonFlat icon="PLUS" onPress={onEdit}>
+        {t('NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON')}
+      </ButtonFlat>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { ...softShadow, gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  wide: { flex: 1 },
+});

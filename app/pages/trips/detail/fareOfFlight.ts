@@ -1,0 +1,97 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { ColorKey, GlyphName } from '#/config/theme';
+import type { Amenities, SegmentUIModel } from '#/models/trips/SegmentUIModel';
+import { AMENITY_FEATURE_MAP, type AmenityFeature } from '#/models/trips/amenityFeatureMap';
+
+type FareName = 'BASIC' | 'CLASSIC' | 'DAZAVI' | 'ALTIVA' | 'ALTIVA_ONE' | 'ALTIVA_LIGHT' | 'NONE';
+
+/** How a fare family looks. */
+export interface FareLook {
+  /** None where the family is not known. */
+  name?: TranslationKey;
+  icon: GlyphName;
+  color: ColorKey;
+  ground: ColorKey;
+  /** Whether its travellers sit in the premium cabin. */
+  isPremium: boolean;
+}
+
+const basic = {
+  icon: 'FARE_BASIC',
+  color: 'FARE_BASIC_TEXT_COLOR',
+  ground: 'FARE_BASIC_BGCOLOR',
+  isPremium: false,
+} as const;
+const altiva = {
+  icon: 'FARE_ALTIVA',
+  color: 'FARE_ALTIVA_TEXT_COLOR',
+  ground: 'FARE_ALTIVA_BGCOLOR',
+  isPremium: true,
+} as const;
+
+const looks: Record<FareName, FareLook> = {
+  NONE: basic,
+  BASIC: { name: 'NATIVE_FLIGHT_DETAIL_FARE_BASIC', ...basic },
+  CLASSIC: {
+    name: 'NATIVE_FLIGHT_DETAIL_FARE_CLASSIC',
+    icon: 'FARE_CLASSIC',
+    color: 'FARE_CLASSIC_TEXT_COLOR',
+    ground: 'FARE_CLASSIC_BGCOLOR',
+    isPremium: false,
+  },
+  DAZAVI: {
+    name: 'NATIVE_FLIGHT_DETAIL_FARE_DAZAVI',
+    icon: 'FARE_QV_PLUS',
+    color: 'FARE_DAZAVI_TEXT_COLOR',
+    ground: 'FARE_DAZAVI_BGCOLOR',
+    isPremium: false,
+  },
+  ALTIVA: { name: 'NATIVE_FLIGHT_DETAIL_FARE_ALTIVA', ...altiva },
+  ALTIVA_ONE: { name: 'NATIVE_FLIGHT_DETAIL_FARE_ALTIVAONE', ...altiva },
+  ALTIVA_LIGHT: {
+    name: 'NATIVE_FLIGHT_DETAIL_FARE_ALTIVALIGHT',
+    icon: 'FARE_ALTIVA_LIGHT',
+    color: 'FARE_ALTIVA_TEXT_COLOR',
+    ground: 'FARE_ALTIVA_LIGHT_BGCOLOR',
+    isPremium: false,
+  },
+};
+
+/** The booking classes that each family is sold in, for bookings that do not name their fare. */
+const BOOKING_CLASSES = { BASIC: 'V', CLASSIC: 'BEHKLMNQPSGXRTUY', DAZAVI: 'W', ALTIVA: 'CDFIJOZ' };
+
+const findByClass = ({ bookingClass }: SegmentUIModel): FareName => {
+  if (bookingClass?.length !== 1) return 'NONE';
+  const families = Object.keys(BOOKING_CLASSES) as (keyof typeof BOOKING_CLASSES)[];
+  return families.find((name) => BOOKING_CLASSES[name].includes(bookingClass)) ?? 'NONE';
+};
+
+const findByName = (fare: string, { isAltivaOne, isAltivaLight }: SegmentUIModel): FareName => {
+  for (const name of ['BASIC', 'CLASSIC', 'DAZAVI'] as const) if (fare.includes(name)) return name;
+  if (!fare.includes('ALTIVA')) return 'NONE';
+  if (isAltivaOne || fare.includes('ALTIVA_ONE')) return 'ALTIVA_ONE';
+  return isAltivaLight || fare.includes('ALTIVA_LIGHT') ? 'ALTIVA_LIGHT' : 'ALTIVA';
+};
+
+/** The fare family of a flight. One that is only guessed from the booking class goes without its name. */
+export const getFareLook = (flight: SegmentUIModel): FareLook => {
+  const { fareAndCabinName } = flight;
+  if (fareAndCabinName) return looks[findByName(fareAndCabinName, flight)];
+  return { ...looks[findByClass(flight)], name: undefined };
+};
+
+/** Whether the ticket can be changed and refunded. */
+export const isFlexible = ({ fareAndCabinName = '' }: SegmentUIModel): boolean =>
+  /flex/i.test(fareAndCabinName);
+
+const readAmenities = ({ complimentaryFeatures = [] }: Amenities): AmenityFeature[] =>
+  complimentaryFeatures.flatMap((code) => AMENITY_FEATURE_MAP[code] ?? []);
+
+/** What the cabin of a traveller offers for free, each thing once. */
+export const getAmenities = (flight: SegmentUIModel): AmenityFeature[] => {
+  const fare = getFareLook(flight);
+  if (fare === looks.NONE) return [];
+  const isPremium = fare.isPremium && !flight.isAltivaLight;
+  const all = readAmenities(isPremium ? flight.amenitiesPremiumCabin : flight.amenitiesMainCabin);
+  return all.filter(({ copyID }, index) => all.findIndex((one) => one.copyID === copyID) === index);
+};
