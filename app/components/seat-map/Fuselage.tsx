@@ -18,6 +18,8 @@ interface Props {
 
 /** The pictures are 375 by 510, with a body of 342; a nose fills the lower half of its picture. */
 const PICTURE = { width: 375, height: 510, body: 342, nose: 262 };
+/** A blunter nose brings the first row nearer. */
+const BLUNT = 0.78;
 const SWEEP = '24deg';
 
 /** The aircraft from above, with the cabin between its nose and its tail. */
@@ -34,8 +36,12 @@ export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) =>
   const outside = { marginHorizontal: (cabin.width - picture.width) / 2 };
   return (
     <>
-      <View style={[styles.nose, outside, { height: PICTURE.nose * scale }]}>
-        <Image source={images[`${drawing}_COCKPIT`]} style={picture} />
+      <View style={[styles.nose, outside, { height: PICTURE.nose * scale * BLUNT }]}>
+        <Image
+          source={images[`${drawing}_COCKPIT`]}
+          resizeMode="stretch"
+          style={[picture, { height: picture.height * BLUNT }]}
+        />
         <View style={styles.inNose}>{nose}</View>
       </View>
       <View style={styles.middle} onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout.y)}>

@@ -10,6 +10,7 @@ import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 import { drawingTypeOf } from './aircraft';
 import { layCabin, offsetOf } from './cabin';
+import { CabinNote } from './CabinNote';
 import { Fuselage } from './Fuselage';
 import { Rows } from './Rows';
 import { SeatLegend } from './SeatLegend';
@@ -165,6 +166,7 @@ export const SeatMap = (props: Props) => {
                 price={priceOf?.(section.code)}
                 onShowMore={onShowSection}
               />
+              {section.code === 'FIRST_CLASS' && <CabinNote cabin={kind} />}
               <View
                 style={styles.rows}
                 onLayout={({ nativeEvent }) => {

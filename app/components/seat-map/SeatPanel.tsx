@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -7,11 +7,14 @@ import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
+import { isSeatNoWindow } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { useBackToClose } from '#/platform/navigation';
 
+import { drawingTypeOf } from './aircraft';
 import type { SeatPrice } from './seatRules';
 import { cabinKindOf, useSectionTexts } from './sectionTexts';
+import { usePanelFocus } from './usePanelFocus';
 
 interface Props {
   seatmap: SeatmapUIModel;
@@ -33,20 +36,35 @@ const ARROW = 10;
 export const SeatPanel = (props: Props) => {
   const { seatmap, sectionCode, seat, price, x, button, onClose, children } = props;
   const t = useTexts();
+  const { aircraftType } = seatmap.segment;
   const { title, details, picture } = useSectionTexts(
     sectionCode,
     cabinKindOf(seatmap),
-    seatmap.segment.aircraftType,
+    aircraftType,
   );
   useBackToClose(true, onClose);
+  const panel = usePanelFocus(true);
+  const hasFee = sectionCode === 'COACH' && price != null;
   const notes = [
-    ...details,
+    ...(hasFee
+      ? [t('NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH_WITH_SEAT_SELECTION_FEE')]
+      : details),
     ...(seat?.choice?.isNonRecliningSeat ? [t('NATIVE_SEAT_SELECTION_NO_RECLINABLE')] : []),
+    ...(isSeatNoWindow(drawingTypeOf(aircraftType), seat?.code)
+      ? [t('NATIVE_SEAT_SELECTION_NO_WINDOW')]
+      : []),
   ];
   return (
     <Moving from={{ opacity: 0, translateY: 24 }} to={{ opacity: 1 }} duration={200}>
       {seat && x ? <View style={[styles.arrow, { left: x - ARROW }]} /> : null}
-      <View style={styles.panel} role="dialog" aria-label={[seat?.code, title].join(' ')}>
+      <View
+        ref={panel as Ref<View>}
+        tabIndex={-1}
+        role="group"
+        accessible={false}
+        aria-label={[seat?.code, title].filter(Boolean).join(', ')}
+        style={styles.panel}
+      >
         <View style={styles.row}>
           <Image source={picture} style={styles.picture} />
           <View style={styles.texts}>
@@ -106,13 +124,14 @@ const styles = StyleSheet.create({
     height: 2 * ARROW,
     borderRadius: 3,
     backgroundColor: colors.WHITE,
+    boxShadow: '-3px -3px 6px rgba(12, 31, 63, 0.16)',
     transform: [{ rotate: '45deg' }],
   },
   panel: {
     gap: 12,
     padding: metrics.padding,
     backgroundColor: colors.WHITE,
-    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.12)',
+    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.16)',
   },
   row: { flexDirection: 'row', gap: 12 },
   picture: { width: 56, height: 56, borderRadius: 28 },

@@ -61,7 +61,7 @@ export const boxOf = (props: Omit<SeatButtonProps, 'onPress' | 'code' | 'text' |
     borderRightWidth: wall('right'),
     borderBottomWidth: look === 'barred' ? LINE : BACK,
     borderRadius: Math.round(width / 4),
-    boxShadow: isPressed ? `0 0 0 3px ${colors.WHITE}, 0 0 0 6px ${colors.QV_RED}` : undefined,
+    boxShadow: isPressed ? `0 0 0 2px ${colors.WHITE}, 0 0 0 5px ${colors.QV_RED}` : undefined,
   };
 };
 

@@ -28,6 +28,8 @@ interface Props {
   price?: { money: number; points?: number };
   /** Stands above everything else. */
   children?: ReactNode;
+  /** Stands at the left of the button. */
+  beside?: ReactNode;
 }
 
 const PriceRow = ({ priceTitle, price }: Pick<Props, 'priceTitle' | 'price'>) => {
@@ -42,13 +44,22 @@ const PriceRow = ({ priceTitle, price }: Pick<Props, 'priceTitle' | 'price'>) =>
 };
 
 /** The bar at the lower edge of a step: what it costs, and the way on. */
-export const StepFooter = ({ button, otherButton, link, priceTitle, price, children }: Props) => {
+export const StepFooter = ({
+  button,
+  otherButton,
+  link,
+  priceTitle,
+  price,
+  children,
+  beside,
+}: Props) => {
   const { isBusy } = useFrame();
   return (
     <View style={styles.bar}>
       {children}
       {priceTitle && <PriceRow {...{ priceTitle, price }} />}
       <View style={styles.buttons}>
+        {beside}
         {otherButton && (
           <ButtonGeneral
             type="outline"

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { Step, useBookingStep } from '#/components/step';
+import TranslateManager from '#/config/TranslateManager';
 import bookingFlow from '#/flows/bookingFlow';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
@@ -41,6 +42,12 @@ const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
   ) : (
     <Step step={step} load={maps.load} />
   );
+};
+
+BookingSeats.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_SEAT_SELECTION');
+  },
 };
 
 export default BookingSeats;

@@ -33,6 +33,13 @@ export const SeatsFooter = ({ cart, travelers, steps, isModal, isFinal, onSkip }
 
   return (
     <StepFooter
+      beside={
+        <BookingCartIndicator
+          total={totalWith(cart, travelers)}
+          currencyCode={cart.getCurrencyCode()}
+          onPress={() => NavigationService.showModal({ screen: 'BOOKING_BOOKING_CART' })}
+        />
+      }
       button={{
         text: t(
           isFinal
@@ -48,11 +55,6 @@ export const SeatsFooter = ({ cart, travelers, steps, isModal, isFinal, onSkip }
           : { text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'), onPress: onSkip }
       }
     >
-      <BookingCartIndicator
-        total={totalWith(cart, travelers)}
-        currencyCode={cart.getCurrencyCode()}
-        onPress={() => NavigationService.showModal({ screen: 'BOOKING_BOOKING_CART' })}
-      />
       <QvPlusNotice
         visible={isNoticeOpen}
         onChoose={() => setNoticeOpen(false)}

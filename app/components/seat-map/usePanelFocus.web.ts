@@ -1,0 +1,1 @@
+export { useFocusWhileOpen as usePanelFocus } from '#/platform/navigation/focus';
