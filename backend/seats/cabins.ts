@@ -54,8 +54,9 @@ export function rowsOf({ rows: [first, last], letters, exceptions }: Section) {
 
 const AISLES: Record<string, string> = { E90: 'BC', 788: 'CDFG', 789: 'CDFG' };
 
-const isAisle = (aircraft: string, seat: string): boolean =>
-  (AISLES[aircraft] ?? 'CD').includes(seat.at(-1)!);
+const isAisle = (aircraft: string, section: Section, seat: string): boolean =>
+  // In front every seat has an aisle, or a window.
+  section.code === 'FIRST_CLASS' || (AISLES[aircraft] ?? 'CD').includes(seat.at(-1)!);
 
 /** Window, aisle or middle, exit row, and seats before an exit that do not recline. */
 export function characteristicsOf(aircraft: string, section: Section, seat: string): string[] {
@@ -63,7 +64,7 @@ export function characteristicsOf(aircraft: string, section: Section, seat: stri
   const row = Number(seat.slice(0, -1));
   const isWindow = letter === section.letters[0] || letter === section.letters.at(-1);
   return [
-    isWindow ? 'W' : isAisle(aircraft, seat) ? 'A' : 'M',
+    isWindow ? 'W' : isAisle(aircraft, section, seat) ? 'A' : 'M',
     ...(section.code === 'EXIT_ROW' ? ['EXIT_ROW'] : []),
     ...(row === section.rows[0] && section.code === 'EXIT_ROW' ? ['DO_NOT_RECLINE'] : []),
   ];
@@ -74,7 +75,7 @@ export function seatBeside(aircraft: string, seat: string): string | undefined {
   const section = findSeat(aircraft, seat);
   const seats = section && rowsOf(section).find((row) => row.seats.includes(seat))?.seats;
   if (!seats) return undefined;
-  const isAtAisle = (one: string) => isAisle(aircraft, one);
+  const isAtAisle = (one: string) => isAisle(aircraft, section, one);
   const [before, after] = [-1, 1].map((step) => seats[seats.indexOf(seat) + step]);
   return after && !(isAtAisle(seat) && isAtAisle(after)) ? after : before;
 }

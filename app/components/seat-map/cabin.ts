@@ -85,7 +85,8 @@ export function layCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin | 
   const drawing = drawingTypeOf(seatmap.segment.aircraftType);
   if (!drawing || !seatmap.isAvailable) return null;
   const { width: share, aisles, wings } = aircraftGeometryMap[drawing];
-  const width = Math.round(windowWidth * share);
+  // An even number, so that both walls stand on whole points.
+  const width = 2 * Math.round((windowWidth * share) / 2);
   const room = width - 2 * (WALL + INNER_MARGIN);
   const isLight = seatmap.getIsSegmentAltivaLight();
   const isOne = seatmap.getIsSegmentAltivaOne();

@@ -8,7 +8,7 @@ import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { useScreenEvents } from '#/platform/navigation';
 import type { RootState } from '#/reducers/rootReducer';
 import { retrieveSeatmap } from '#/store/api/cartActions';
-import { initSeatmap } from '#/store/seatmapActions';
+import { initSeatmap, updateSegmentIndex } from '#/store/seatmapActions';
 
 /** Begins with the first flight and with the seats that the cart holds. */
 export const startSeatmap = (cart: BookingShoppingCartUIModel) => {
@@ -20,6 +20,17 @@ export const startSeatmap = (cart: BookingShoppingCartUIModel) => {
     totalTravelers: cart.getNumberOfNonInfantTravelers(),
     travelerInfo: cart.getTravelersCollection() ?? [],
   });
+};
+
+/** The first flight on which somebody has no seat. */
+const findGap = (cart: BookingShoppingCartUIModel) => {
+  const travelers = cart.getNonInfantTravelersCollection() ?? [];
+  const codes = cart.getSegmentCodesForSeatmap() ?? [];
+  const missing = codes.map((code) =>
+    travelers.findIndex((traveler) => !traveler.hasSeatChoiceForSegment(code ?? '')),
+  );
+  const segmentIndex = missing.findIndex((travelerIndex) => travelerIndex >= 0);
+  return segmentIndex < 0 ? null : { segmentIndex, travelerIndex: missing[segmentIndex]! };
 };
 
 /** Loads the cabins of a booking, unless the step before has done so, and starts the seat map. */
@@ -42,6 +53,8 @@ export const useSeatmaps = (
     );
     const held = store.getState().booking.bookingShoppingCart;
     if (held) dispatch(startSeatmap(held));
+    const gap = held && findGap(held);
+    if (gap) dispatch(updateSegmentIndex(gap.segmentIndex, gap.travelerIndex));
     return answer;
   });
 
