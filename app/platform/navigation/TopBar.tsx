@@ -104,8 +104,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
         ))}
       </View>
       <Text
-        role={title.text ? 'heading' : undefined}
-        aria-level={1}
+        {...(title.text ? { role: 'heading', 'aria-level': 1 } : {})}
         numberOfLines={Platform.OS === 'web' ? 2 : 1}
         adjustsFontSizeToFit
         minimumFontScale={0.6}

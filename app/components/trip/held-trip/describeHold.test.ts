@@ -1,0 +1,34 @@
+import { describeHold } from './describeHold';
+
+const held = { pnrStatus: 'ON_HOLD', onHoldCase: 'MYB', hoursToExpire: 5, isMember: true } as const;
+const locked = { ...held, pnrStatus: 'ON_HOLD_FARELOCK' };
+
+test.each([
+  ['a held trip', held, 'pay', 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE'],
+  ['the last hour', { ...held, hoursToExpire: 1 }, 'pay', 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE'],
+  ['unknown hours', { ...held, hoursToExpire: null }, 'pay', 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE'],
+  ['no time left', { ...held, hoursToExpire: -2 }, 'book', 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE'],
+  [
+    'an open check-in',
+    { ...held, onHoldCase: 'CheckIn' },
+    'call',
+    'NATIVE_HOME_PNR_ONHOLD_CHECKIN_TITLE',
+  ],
+  ['a fare lock', locked, 'pay', 'NATIVE_HOME_FL_ACTIVE_TITLE'],
+  ['its last hour', { ...locked, hoursToExpire: 0.5 }, 'pay', 'NATIVE_HOME_FL_ACTIVE_TITLE2'],
+  ['its end', { ...locked, hoursToExpire: 0 }, 'book', 'NATIVE_HOME_FL_EXPIRED_TITLE'],
+  [
+    'a guest with a fare lock',
+    { ...locked, isMember: false },
+    'pay',
+    'NATIVE_HOME_FL_ACTIVE_TITLE',
+  ],
+  [
+    'a guest without hours',
+    { ...held, isMember: false, hoursToExpire: null },
+    'pay',
+    'NATIVE_HOME_PNR_OH_NLU_MYB_TITLE',
+  ],
+] as const)('%s has its offer', (_case, trip, action, title) => {
+  expect(describeHold(trip)).toMatchObject({ action, title });
+});

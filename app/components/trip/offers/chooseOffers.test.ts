@@ -1,0 +1,62 @@
+import { getCobrandedCardsList } from '#/models/profile/cobrandCards';
+import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import { getCarQuery } from '#/models/trips/carQuery';
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
+import { setClock } from '#/platform/clock';
+
+import { chooseOffers, type OfferFacts } from './chooseOffers';
+import { findLoungeAccess } from './lounge';
+
+beforeEach(() => setClock('2026-12-22T12:00:00Z'));
+afterAll(() => setClock());
+
+const countries: Readonly<Record<string, string>> = { MEX: 'MX', TIJ: 'MX', LAX: 'US' };
+const airports = Object.assign(new AirportsMapUIModel({}), {
+  getAirportCountryByCode: (code: string) => countries[code] ?? '',
+});
+
+const factsOf = (to: string, changes: Partial<OfferFacts> = {}): OfferFacts => {
+  const legs = [makeLegIn(30, { to }), makeLegIn(90, { from: to, to: 'MEX' })];
+  const pnr = makeTrip({ legs });
+  const [leg] = pnr.getAllLegs();
+  const times = getLegTimeStatusModel(pnr, leg!);
+  return { pnr, leg: leg!, times, airports, cards: [], vouchers: 0, ...changes };
+};
+const cards = (...codes: string[]) => getCobrandedCardsList(codes.map((code) => ({ code })));
+const car = { image: 'car.png', deepLink: 'https://cars.example/?a=1' };
+
+test.each([
+  ['abroad', factsOf('LAX'), ['QV_PLUS']],
+  ['abroad with a voucher', factsOf('LAX', { vouchers: 1 }), []],
+  ['abroad with an Infinite card', factsOf('LAX', { cards: cards('SEIFNT') }), []],
+  ['to the border bridge', factsOf('TIJ'), ['ZIV']],
+  ['there with a Platinum card', factsOf('TIJ', { cards: cards('SEPLAT') }), []],
+  ['with a car on offer', factsOf('TIJ', { car }), ['ZIV', 'HERTZ']],
+])('a trip %s is offered what suits it', (_case, facts, expected) => {
+  expect(chooseOffers(facts)).toEqual(expected);
+});
+
+test('whoever stands by for a seat is offered nothing', () => {
+  const leg = makeLegIn(30, { to: 'LAX', standByReservation: true });
+  expect(chooseOffers(factsOf('LAX', { leg }))).toEqual([]);
+});
+
+test('the first card that opens the lounge tells so, or the tier beside any card', () => {
+  expect(findLoungeAccess(cards('AMXGRN', 'AMXPLT'), 'Clásico')?.cardCode).toBe('AMXPLT');
+  expect(findLoungeAccess(cards('AMXGRN'), 'Platino')?.cardCode).toBe('LQ_PLATINUM');
+  expect(findLoungeAccess([], 'Titanio')).toBeUndefined();
+});
+
+test('a car is asked for between landing and the flight home', () => {
+  const market = { language: 'es', storefront: 'mx' };
+  // Departs at 12:00 local time, lands two hours later, and flies home at 0:00 on the third day.
+  expect(getCarQuery(factsOf('TIJ').pnr, market)).toMatchObject({
+    driverAge: 53,
+    driverCountryCode: 'mx',
+    pickUpDateTime: '2026-12-23T15:00:00Z',
+    dropOffDateTime: '2026-12-25T22:00:00Z',
+    pickUpLocationCode: 'TIJ',
+  });
+  expect(getCarQuery(makeTrip(), market)).toBeUndefined();
+});

@@ -1,0 +1,98 @@
+import { setClock } from '#/platform/clock';
+
+import {
+  formatBoardingFlightGate,
+  formatBoardingFlightTime,
+  getBoardingTime,
+} from './boardingTexts';
+import { makeLeg, makeLegIn, makeTrip, segmentRecord } from './fixtures';
+import { getNextStep, type NextStep } from './nextStep';
+
+beforeEach(() => setClock('2026-12-24T12:00:00Z'));
+afterAll(() => setClock());
+
+const checkedIn = { firstName: 'Ana', checkinStatus: true };
+const waiting = { firstName: 'Leo' };
+
+const stepOf = (
+  leg = makeLegIn(20),
+  { travelers = [waiting], ...trip }: Parameters<typeof makeTrip>[0] = {},
+  hasStoredPasses = false,
+): NextStep => getNextStep(makeTrip({ legs: [leg], travelers, ...trip }), leg, hasStoredPasses);
+
+test.each<[string, NextStep['kind'], NextStep]>([
+  ['check-in is open', 'checkIn', stepOf()],
+  ['all are checked in', 'passes', stepOf(makeLegIn(20), { travelers: [checkedIn] })],
+  [
+    'the airport has closed check-in',
+    'passes',
+    stepOf(makeLegIn(0.5, { checkinStatus: 'CLOSED' }), {}, true),
+  ],
+  [
+    'the airport hands out the passes',
+    'counter',
+    stepOf(makeLegIn(20), { tsaRequired: true }, true),
+  ],
+  ['a flight is yet to be confirmed', 'held', stepOf(makeLegIn(20, { checkinStatus: 'HELD' }))],
+  [
+    'the flight is cancelled',
+    'cancelled',
+    stepOf(makeLegIn(20, { flightStatus: 'CANCELLED' }), {}, true),
+  ],
+  ['the travellers have left', 'none', stepOf(makeLegIn(-1), { travelers: [checkedIn] })],
+])('when %s, the next step is "%s"', (_case, kind, step) => expect(step.kind).toBe(kind));
+
+test('who has yet to check in can, beside the passes of the others', () => {
+  const travelers = [checkedIn, waiting];
+  expect(stepOf(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', isComplete: false });
+});
+
+test('check-in that is not open yet is waited for, and a partner has its own', () => {
+  const own = makeLegIn(72, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' });
+  expect(stepOf(own).kind).toBe('wait');
+  const partner = makeLegIn(72, { checkinStatus: 'CLOSED_NOT_OPERATED_BY_QV' });
+  expect(stepOf(partner)).toMatchObject({ kind: 'partner', canCheckIn: false });
+});
+
+test('a pass is needed until the last flight of a leg has left', () => {
+  const [first, second] = [
+    segmentRecord({
+      departureDateTime: '2026-12-24T04:00:00',
+      arrivalDateTime: '2026-12-24T05:30:00',
+    }),
+    segmentRecord({
+      departureDateTime: '2026-12-24T07:30:00',
+      arrivalDateTime: '2026-12-24T09:00:00',
+    }),
+  ];
+  expect(stepOf(makeLeg({}, [first, second]), { travelers: [checkedIn] }).kind).toBe('passes');
+  setClock('2026-12-24T14:00:00Z');
+  expect(stepOf(makeLeg({}, [first, second]), { travelers: [checkedIn] }).kind).toBe('none');
+});
+
+test.each([
+  ['6:45AM', '06:45', '6:45 am'],
+  ['6:45pm', '18:45', '6:45 pm'],
+  ['11:05pm', '23:05', '11:05 pm'],
+  ['12:15am', '00:15', '12:15 am'],
+  ['12:15pm', '12:15', '12:15 pm'],
+  ['18:45', '18:45', '6:45 pm'],
+  ['', '', ''],
+  ['soon', 'soon', 'soon'],
+])('boarding at "%s" reads %s, and %s in the USA', (time, usual, american) => {
+  expect([formatBoardingFlightTime(time), formatBoardingFlightTime(time, 'us')]).toEqual([
+    usual,
+    american,
+  ]);
+});
+
+test('a gate is told once it is known, and boarding moves with a late flight', () => {
+  expect([' TBD ', 'GATE', null, 'A12 '].map(formatBoardingFlightGate)).toEqual([
+    '-',
+    '-',
+    '-',
+    'A12',
+  ]);
+  const [flight] = makeLeg({}, [{ estimatedDepartureTime: '2026-12-24T09:15:00' }]).segments;
+  expect(getBoardingTime(flight!)).toBe('08:45');
+});

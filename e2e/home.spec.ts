@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { pause, pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+
+  const addTrip = async (page: Page, code: string) => {
+    await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
+    const form = page.getByRole('dialog').last();
+    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
+    // The search by a member's number beside it has the same field.
+    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
+    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await openTab(page, say.NATIVE_TAB_LABEL_HOME);
+  };
+
+  /** Goes to the card of a trip by the name of its page. */
+  const showTrip = async (page: Page, route: string, code: string) => {
+    await page.getByRole('button', { name: route, exact: true }).click();
+    await expect(page.getByText(new RegExp(`· ${code}$`))).toBeInViewport();
+    await pause(page);
+  };
+
+  const closeDialog = async (page: Page) => {
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+    await page.goBack();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+
+  test.describe(`Home in ${language}`, () => {
+    test.use({ language });
+
+    test('leads from an idea to a search, and from a trip to its gate', async ({
+      page,
+      context,
+    }) => {
+      await startAsGuest(page, language);
+      await expectNoSeriousFindings(page);
+      await pressAgain(page, say.NATIVE_ONBOARDING_SLIDE2_TITLE);
+      await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
+      await page.getByRole('button', { name: /, CUN,/ }).click();
+      const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
+      await expect(booking).toHaveAttribute('aria-selected', 'true');
+      expect(await page.evaluate('store.getState().form.bookAFlight.values.destination.code')).toBe(
+        'CUN',
+      );
+
+      // A late flight tells its new time, the gate and when to board.
+      await addTrip(page, 'TARDEE');
+      await expect(page.getByText(say.TRANSACT_FS_DELAYED)).toBeVisible();
+      for (const label of ['BOARDING', 'TERMINAL', 'GATE'] as const) {
+        await expect(
+          page.getByText(say[`NATIVE_HOME_CARD_${label}`], { exact: true }),
+        ).toBeVisible();
+      }
+      await expectNoSeriousFindings(page);
+
+      // The pass opens at a gate without network too.
+      await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await closeDialog(page);
+      await context.setOffline(true);
+      await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await closeDialog(page);
+      await context.setOffline(false);
+
+      await addTrip(page, 'CANCEL');
+      await showTrip(page, 'MEX → SJD', 'CANCEL');
+      await expect(page.getByText(say.NATIVE_HOME_CANCELED)).toBeVisible();
+
+      await addTrip(page, 'PORPAG');
+      await showTrip(page, 'MEX → TAM', 'PORPAG');
+      await pressAgain(page, say.NATIVE_MY_TRIPS_ON_HOLD_PAY);
+      await closeDialog(page);
+
+      await addTrip(page, 'FAMILI');
+      await showTrip(page, 'MEX → MID', 'FAMILI');
+      await pressAgain(page, say.NATIVE_HOME_CHECKIN_NOW);
+      await closeDialog(page);
+    });
+  });
+}
