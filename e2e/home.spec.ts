@@ -37,7 +37,7 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`Home in ${language}`, () => {
     test.use({ language });
 
-    test('leads from an idea to a search, and from a trip to its gate', async ({
+    test('leads from an idea to a search, and from a late flight to its gate', async ({
       page,
       context,
     }) => {
@@ -68,10 +68,11 @@ for (const language of ['es', 'en'] as const) {
       await context.setOffline(true);
       await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       await closeDialog(page);
-      await context.setOffline(false);
+    });
 
+    test('says what is wrong with a trip, and offers the way on', async ({ page }) => {
+      await startAsGuest(page, language);
       await addTrip(page, 'CANCEL');
-      await showTrip(page, 'MEX → SJD', 'CANCEL');
       await expect(page.getByText(say.NATIVE_HOME_CANCELED)).toBeVisible();
 
       await addTrip(page, 'PORPAG');
