@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { ButtonFooter } from '#/components/controls/button-footer';
@@ -10,6 +10,7 @@ import { Icon } from '#/components/controls/icon';
 import { IconRound } from '#/components/controls/icon-round';
 import { InputText } from '#/components/form/input-text';
 import { Link } from '#/components/controls/link';
+import { Text } from '#/components/text';
 
 import type { Words } from './samples';
 import { Row, Section } from './Section';
@@ -122,7 +123,7 @@ export const Fields = ({ words }: { words: Words }) => {
       />
       <InputText label={words.lastName} value={lastName} onChangeText={setLastName} icon="USER" />
       <ExpandableBox title={words.bags} price="$420" expanded={false}>
-        <Text style={styles.text}>{words.bagsText}</Text>
+        <Text tone="quiet">{words.bagsText}</Text>
       </ExpandableBox>
       <Row>
         <Link onPress={ignore}>{words.terms}</Link>

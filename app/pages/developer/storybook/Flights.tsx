@@ -7,6 +7,7 @@ import { NotificationSection } from '#/components/page/notification-section';
 import { SearchField } from '#/components/form/search-field';
 import { SectionListHeader } from '#/components/layout/section-list-header';
 import { SectionListHeaderSticky } from '#/components/layout/section-list-header-sticky';
+import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
 import { TerminalTag } from '#/components/trip/terminal-tag';
 import { VerticalDivider } from '#/components/layout/vertical-divider';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
@@ -34,6 +35,11 @@ export const Flights = ({ words }: { words: Words }) => {
     <Section title={words.flights}>
       <VisualFlightInfo {...flight} date="9 ene" plusDays={1} />
       <VisualFlightInfo {...flight} numLegs={4} />
+      <Row name="FlightStatusBadge">
+        {['ON_TIME', 'DELAYED', 'CANCELLED', 'FLOWN', 'ARRIVED'].map((status) => (
+          <FlightStatusBadge key={status} status={status} />
+        ))}
+      </Row>
       <Row name="TerminalTag">
         <TerminalTag terminal="2" />
         <VerticalDivider />

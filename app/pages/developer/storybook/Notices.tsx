@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import {
@@ -12,11 +11,11 @@ import {
 } from '#/components/extras/priority-boarding';
 import { SectionSeparator } from '#/components/layout/section-separator';
 import { AlertNotification } from '#/components/overlays/alert-notification';
+import { Text } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
 
 import type { Words } from './samples';
 import { Section } from './Section';
-import { styles } from './Storybook.styles';
 
 const flight = (
   departure: string,
@@ -65,7 +64,7 @@ export const Notices = ({ words }: { words: Words }) => {
         </ButtonGeneral>
       )}
       <CollapsibleSummaryBox
-        title={<Text style={styles.cardTitle}>{words.forms}</Text>}
+        title={<Text variant="title">{words.forms}</Text>}
         info={
           <>
             <CollapsibleSummaryText textId="NATIVE_ADD_CARD_FULL_NAME_LABEL" value="Ana" />
@@ -73,7 +72,7 @@ export const Notices = ({ words }: { words: Words }) => {
           </>
         }
       >
-        <Text style={styles.text}>{words.bagsText}</Text>
+        <Text tone="quiet">{words.bagsText}</Text>
       </CollapsibleSummaryBox>
       <SectionSeparator />
       <BoardingTerminalChange arrivalTerminal="1" departureTerminal="2" layoverTime={95} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { CobrandAffiliationSpots } from '#/components/content/cobrand-spot';
@@ -8,6 +8,7 @@ import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { PaymentSection, usePayment } from '#/components/payment';
+import { Text } from '#/components/text';
 import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -39,7 +40,7 @@ const Payment = ({ words, cart }: { words: Words; cart: CartPNR }) => {
       <ButtonGeneral disabled={!payment.isReady} onPress={pay} style={styles.overlayButton}>
         {words.payNow}
       </ButtonGeneral>
-      <Text style={styles.text}>{outcome}</Text>
+      <Text tone="quiet">{outcome}</Text>
       {payment.notices}
     </View>
   );

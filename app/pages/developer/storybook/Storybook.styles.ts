@@ -6,12 +6,6 @@ export const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
   end: { paddingBottom: 40 },
   languages: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingTop: 16 },
-  text: {
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    lineHeight: metrics.getScaledRoundedValue(21),
-    color: colors.GREY,
-  },
   card: { backgroundColor: colors.WHITE },
   cardTitle: {
     fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
@@ -29,23 +23,12 @@ export const styles = StyleSheet.create({
   skeletons: { gap: 10 },
   picture: { width: '100%', height: 180, borderRadius: 12 },
   smallPicture: { width: 44, height: 44 },
-  caption: {
-    minHeight: 44,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-    color: colors.QV_BRAND_BLUE,
-  },
+  caption: { minHeight: 44 },
   glyphRow: {
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,
     minHeight: 52,
   },
-  glyphName: {
-    flexShrink: 1,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: 14,
-    color: colors.GREY,
-  },
-  glyph: { fontFamily: fonts.NORV_ICON, fontSize: 40, lineHeight: 48, color: colors.QV_LIGHT_BLUE },
+  glyphName: { flexShrink: 1 },
 });

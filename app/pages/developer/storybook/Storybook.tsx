@@ -1,11 +1,13 @@
 import { useRef, useState } from 'react';
-import { FlatList, Text, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
 import { closeNavigationButton } from '#/config/tabs';
-import { IconGlyphs } from '#/config/theme';
+import { type GlyphName, IconGlyphs } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 import { CheckIn } from './CheckIn';
@@ -20,12 +22,15 @@ import { Row, Section } from './Section';
 import { styles } from './Storybook.styles';
 import { Cards, Pictures, Vectors, Waits } from './Surfaces';
 import { Texts } from './Texts';
+import { Messages, Voice } from './Voice';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     STORYBOOK: NoProps;
   }
 }
+
+const glyphNames = Object.keys(IconGlyphs) as GlyphName[];
 
 const languages: Record<SampleLanguage, string> = { es: 'Español', en: 'English' };
 
@@ -38,17 +43,19 @@ const Marks = () => {
         <VisualChecked radio accessibilityLabel="Off" />
       </Row>
       <Touchable onPress={() => ring.current?.animate()}>
-        <Text style={styles.caption}>{'SVG <--click me!!'}</Text>
+        <Text variant="title" style={styles.caption}>
+          {'SVG <--click me!!'}
+        </Text>
       </Touchable>
       <ProgressCircle ref={ring} color="#dcc087" total={50000} number={20000} />
     </Section>
   );
 };
 
-const Glyph = ({ name, glyph }: { name: string; glyph: string }) => (
+const Glyph = ({ name }: { name: GlyphName }) => (
   <View style={styles.glyphRow}>
-    <Text style={styles.glyphName}>{`${name} | `}</Text>
-    <Text style={styles.glyph}>{glyph}</Text>
+    <Text tone="quiet" style={styles.glyphName}>{`${name} | `}</Text>
+    <Icon name={name} color="QV_LIGHT_BLUE" size={40} lineHeight={48} />
   </View>
 );
 
@@ -62,9 +69,9 @@ const Storybook = ({ componentId }: { componentId: string }) => {
     <FlatList
       style={styles.page}
       contentContainerStyle={styles.end}
-      data={Object.entries(IconGlyphs)}
-      keyExtractor={([name]) => name}
-      renderItem={({ item: [name, glyph] }) => <Glyph name={name} glyph={glyph} />}
+      data={glyphNames}
+      keyExtractor={(name) => name}
+      renderItem={({ item }) => <Glyph name={item} />}
       ListHeaderComponent={
         <>
           <View style={styles.languages}>
@@ -79,6 +86,8 @@ const Storybook = ({ componentId }: { componentId: string }) => {
               </ButtonGeneral>
             ))}
           </View>
+          <Voice words={words} />
+          <Messages words={words} />
           <Marks />
           <Buttons words={words} />
           <Icons words={words} />
@@ -94,7 +103,7 @@ const Storybook = ({ componentId }: { componentId: string }) => {
           <Pictures words={words} />
           <Vectors words={words} />
           <Section title="List Icons">
-            <Text style={styles.text}>{`${Object.keys(IconGlyphs).length} keys`}</Text>
+            <Text tone="quiet">{`${glyphNames.length} keys`}</Text>
           </Section>
         </>
       }

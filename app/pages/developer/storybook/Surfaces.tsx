@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, Image, Text, View } from 'react-native';
+import { Animated, Image, View } from 'react-native';
 
 import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
@@ -12,6 +12,7 @@ import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Skeleton } from '#/components/page/skeleton';
 import * as SvgIcons from '#/components/controls/svg-icons';
+import { Text } from '#/components/text';
 import { colors, global, type ImageKey, images } from '#/config/theme';
 
 import type { Words } from './samples';
@@ -31,11 +32,11 @@ export const Cards = ({ words }: { words: Words }) => {
   return (
     <Section title={words.cards}>
       <Card padding={16} style={[global.deepShadow, styles.card]}>
-        <Text style={styles.cardTitle}>{words.boarding}</Text>
-        <Text style={styles.text}>{words.gate}</Text>
+        <Text variant="title">{words.boarding}</Text>
+        <Text tone="quiet">{words.gate}</Text>
       </Card>
       <Card padding={16} color={colors.QV_LIGHT_BLUE_ULTRA}>
-        <Text style={styles.text}>{words.bagsText}</Text>
+        <Text tone="quiet">{words.bagsText}</Text>
       </Card>
       {opener('title', words.withTitle)}
       {opener('warning', words.withWarning)}
@@ -49,7 +50,9 @@ export const Cards = ({ words }: { words: Words }) => {
         iconSize={28}
         onPress={close}
       >
-        <Text style={[styles.text, styles.overlayText]}>{words.bagsText}</Text>
+        <Text tone="quiet" style={styles.overlayText}>
+          {words.bagsText}
+        </Text>
       </OverlayModalWrapper>
       <OverlayWarning
         visible={shown === 'warning'}
@@ -79,7 +82,7 @@ export const Cards = ({ words }: { words: Words }) => {
         onCancelPress={close}
       >
         <View style={[styles.overlayText, styles.underHeader]}>
-          <Text style={styles.text}>{words.sessionText}</Text>
+          <Text tone="quiet">{words.sessionText}</Text>
           <ButtonGeneral onPress={close} style={styles.overlayButton}>
             {words.continue}
           </ButtonGeneral>

@@ -1,0 +1,70 @@
+import { Failed } from '#/components/page/Failed';
+import { Notice } from '#/components/page/Notice';
+import { PageMessage } from '#/components/page/PageMessage';
+import {
+  Strong,
+  Text,
+  TextLink,
+  type TextTone,
+  type TextVariant,
+  useTexts,
+} from '#/components/text';
+import { colors } from '#/config/theme';
+
+import type { Words } from './samples';
+import { Row, Section } from './Section';
+
+const variants: readonly TextVariant[] = [
+  'display',
+  'heading',
+  'title',
+  'lead',
+  'strong',
+  'body',
+  'figure',
+  'caption',
+];
+const tones: readonly TextTone[] = ['ink', 'quiet', 'link', 'good', 'late', 'urgent'];
+
+const ignore = (): void => undefined;
+
+/** The sizes and colours in which the app speaks. */
+export const Voice = ({ words }: { words: Words }) => {
+  const t = useTexts();
+  return (
+    <Section title="Text">
+      {variants.map((variant) => (
+        <Text key={variant} variant={variant}>{`${variant} 07:25`}</Text>
+      ))}
+      <Row>
+        {tones.map((tone) => (
+          <Text key={tone} tone={tone}>
+            {tone}
+          </Text>
+        ))}
+        <Text color={colors.FARE_ALTIVA}>color</Text>
+      </Row>
+      <Text>
+        <Strong>{t.count('NATIVE_NUMBER_OF_ADULTS', 1)}</Strong>,{' '}
+        {t.count('NATIVE_NUMBER_OF_CHILDREN', 2)}.{' '}
+        <TextLink onPress={ignore}>{words.terms}</TextLink>
+      </Text>
+    </Section>
+  );
+};
+
+/** What a page tells by itself, within its content or in its place. */
+export const Messages = ({ words }: { words: Words }) => (
+  <Section title="Notice, PageMessage, Failed">
+    {(['info', 'good', 'warning', 'failure'] as const).map((kind) => (
+      <Notice key={kind} kind={kind} title={words.seatGone}>
+        {words.seatGoneText}
+      </Notice>
+    ))}
+    <Notice action={{ label: words.details, onPress: ignore }} onClose={ignore}>
+      {words.bagsText}
+    </Notice>
+    <PageMessage icon="LUGGAGE" title={words.bags} text={words.bagsText} />
+    <Failed onRetry={ignore} />
+  </Section>
+);
