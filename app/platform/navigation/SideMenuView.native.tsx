@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+
+import { isMotionReduced } from '#/platform/motion';
 
 import type { SideMenuProps } from './SideMenu';
 
@@ -9,19 +11,12 @@ const DURATION = 280;
 export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps) => {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    let isCurrent = true;
-    void AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => {
-      if (!isCurrent) return;
-      Animated.timing(progress, {
-        toValue: isOpen ? 1 : 0,
-        duration: isReduced ? 0 : DURATION,
-        easing: Easing.out(Easing.cubic),
-        useNativeDriver: true,
-      }).start();
-    });
-    return () => {
-      isCurrent = false;
-    };
+    Animated.timing(progress, {
+      toValue: isOpen ? 1 : 0,
+      duration: isMotionReduced() ? 0 : DURATION,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: true,
+    }).start();
   }, [isOpen, progress]);
 
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [width, 0] });

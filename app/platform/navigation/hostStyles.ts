@@ -1,3 +1,5 @@
+import { isMotionReduced } from '#/platform/motion';
+
 /** How long a change lasts, in milliseconds. */
 const DURATION = 280;
 
@@ -42,5 +44,4 @@ export const addHostStyles = (): void => {
 };
 
 /** Nothing moves where the device asks for less motion. */
-export const motionDuration = (): number =>
-  window.matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : DURATION;
+export const motionDuration = (): number => (isMotionReduced() ? 0 : DURATION);

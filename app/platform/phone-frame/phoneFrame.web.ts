@@ -1,11 +1,13 @@
 const PHONE = { width: 390, height: 844, edge: 12 };
 const SMALLEST_WINDOW = { width: 600, height: 480 };
 
+// In a low window the phone is shorter, not smaller: its texts keep the size that the browser's zoom gives them.
 const CSS = `
 html,body{height:100%;margin:0}
 body{display:flex;align-items:center;justify-content:center;overflow:hidden;
 background:linear-gradient(#0C1F3F,#17408B 55%,#3F7FC4 85%,#FFB49A)}
-iframe{flex:none;width:${PHONE.width}px;height:${PHONE.height}px;border:${PHONE.edge}px solid #081730;
+iframe{flex:none;box-sizing:border-box;border:${PHONE.edge}px solid #081730;
+width:min(${PHONE.width + 2 * PHONE.edge}px,100vw);height:min(${PHONE.height + 2 * PHONE.edge}px,100vh - 24px);
 border-radius:52px;background:#0C1F3F;box-shadow:0 24px 64px rgba(8,23,48,.5)}`;
 
 /**
@@ -23,12 +25,6 @@ export const showPhoneFrame = (): boolean => {
   phone.title = 'Norvane';
   phone.src = window.location.href;
   phone.allow = 'camera; geolocation; clipboard-write; fullscreen';
-  const fit = () => {
-    const room = window.innerHeight - 24;
-    phone.style.transform = `scale(${Math.min(1, room / (PHONE.height + 2 * PHONE.edge))})`;
-  };
-  fit();
-  window.addEventListener('resize', fit);
   document.body.replaceChildren(phone);
   return true;
 };

@@ -8,6 +8,8 @@ import {
   View,
 } from 'react-native';
 
+import { isMotionReduced } from '#/platform/motion';
+
 export interface PagerHandle {
   goTo(index: number): void;
 }
@@ -33,7 +35,7 @@ const Pager = ({ ref, children, onPage, onMove }: Props) => {
   useEffect(() => () => clearTimeout(resting.current), []);
 
   useImperativeHandle(ref, () => ({
-    goTo: (index) => scroller.current?.scrollTo({ x: index * width, animated: true }),
+    goTo: (index) => scroller.current?.scrollTo({ x: index * width, animated: !isMotionReduced() }),
   }));
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -3,6 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 
 import { hasNativeDriver } from '#/components/page/motion';
 import { metrics } from '#/config/theme';
+import { isMotionReduced } from '#/platform/motion';
 
 import { type AnimatedPictureRecord, sourceOf } from './banners';
 
@@ -34,6 +35,11 @@ const AnimatedPicture = ({ picture, pageIndex, currentIndex }: Props) => {
 
   useEffect(() => {
     if (!hasPlayed || !move) return;
+    if (isMotionReduced()) {
+      opacity.setValue(1);
+      offset.setValue(move.to);
+      return;
+    }
     spring(opacity, 1).start();
     const timer = setTimeout(() => spring(offset, move.to).start(), picture.delay ?? 0);
     return () => clearTimeout(timer);

@@ -1,0 +1,2 @@
+/** Whether the device asks for less motion. */
+export { isMotionReduced } from './isMotionReduced';

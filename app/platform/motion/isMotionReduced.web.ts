@@ -1,0 +1,3 @@
+const wish = window.matchMedia('(prefers-reduced-motion: reduce)');
+
+export const isMotionReduced = (): boolean => wish.matches;
