@@ -106,3 +106,19 @@ test('what an overlay or a failure shows lies over every dialog, and can be used
   await page.goBack();
   await expect(warning).toBeVisible();
 });
+
+test('a label leads into its field, and the field tells its error', async ({ page }) => {
+  await openGallery(page);
+  // The label belongs to the field: a press on it leads there.
+  const name = page.getByRole('textbox', { name: 'Nombre' });
+  await page.getByText('Nombre', { exact: true }).first().click();
+  await expect(name).toBeFocused();
+  await page.getByText('Vencimiento', { exact: true }).first().click();
+  await expect(page.getByRole('combobox', { name: 'Vencimiento DD' })).toBeFocused();
+
+  await name.fill('1');
+  await page.getByRole('textbox', { name: 'Teléfono' }).fill('1');
+  await name.focus();
+  await expect(name).toHaveAttribute('aria-invalid', 'true');
+  await expect(name).toHaveAccessibleDescription(/./);
+});

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect, useState } from 'react';
+import { memo, type ReactNode, useEffect, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
@@ -47,6 +47,8 @@ const FormInputCheckboxView = ({
   // The box says a plain text itself; links in a label stand for themselves.
   const name = typeof label === 'string' ? label : undefined;
   const showsError = checkMetaAndChanged && meta.touched && (isChanged || meta.submitFailed);
+  const error = showsError ? meta.error : undefined;
+  const errorId = useId();
   return (
     <View>
       <View style={style.row}>
@@ -55,6 +57,7 @@ const FormInputCheckboxView = ({
             accessibilityLabel={name}
             checked={Boolean(input.value)}
             disabled={disabled}
+            errorId={error && errorId}
             onPress={toggle}
           />
         </View>
@@ -67,9 +70,9 @@ const FormInputCheckboxView = ({
           {label}
         </Text>
       </View>
-      {showsError && meta.error && (
-        <Text aria-live="polite" style={[style.error, errorStyle]}>
-          {TranslateManager.getWithValidation(meta.error)}
+      {error && (
+        <Text aria-live="polite" id={errorId} style={[style.error, errorStyle]}>
+          {TranslateManager.getWithValidation(error)}
         </Text>
       )}
     </View>

@@ -1,10 +1,11 @@
-import { memo } from 'react';
+import { memo, useId } from 'react';
 import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
 import Touchable from '#/components/controls/touchable';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
 import { shareOfRow } from './shareOfRow';
+import { describeError } from './text/describeError';
 import { useStableCallback } from './useStableCallback';
 
 interface OptionProps {
@@ -62,8 +63,10 @@ const SelectableGroupView = ({
   enabled = true,
 }: SelectableGroupProps & Binding) => {
   const choose = useStableCallback((index: number) => input.onChange(options[index].value));
+  const errorId = useId();
+  const error = meta.touched ? meta.error : undefined;
   return (
-    <View aria-label={label} role="radiogroup">
+    <View {...describeError(error && errorId)} aria-label={label} role="radiogroup">
       {label !== '' && <Text style={styles.label}>{label}</Text>}
       <View style={styles.options}>
         {options.map((option, index) => (
@@ -78,8 +81,8 @@ const SelectableGroupView = ({
           />
         ))}
       </View>
-      <Text aria-live="polite" style={styles.error}>
-        {meta.error && meta.touched ? TranslateManager.getWithValidation(meta.error) : ''}
+      <Text aria-live="polite" id={errorId} style={styles.error}>
+        {error ? TranslateManager.getWithValidation(error) : ''}
       </Text>
     </View>
   );

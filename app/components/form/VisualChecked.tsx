@@ -4,6 +4,7 @@ import { Icon } from '#/components/controls/icon';
 import Touchable from '#/components/controls/touchable';
 import { slopFor } from '#/components/controls/touchable/hitSlop';
 import { type ColorKey, colors, metrics } from '#/config/theme';
+import { describeError } from './text/describeError';
 
 interface Props {
   checked?: boolean;
@@ -18,6 +19,8 @@ interface Props {
   radio?: boolean;
   style?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
+  /** Of the text that tells what is wrong with the choice, while it does. */
+  errorId?: string;
 }
 
 const DEFAULT_SIZE = 25;
@@ -70,6 +73,7 @@ const VisualCheckedView = (props: Props) => {
   );
   return onPress ? (
     <Touchable
+      {...describeError(props.errorId)}
       accessibilityLabel={props.accessibilityLabel}
       aria-checked={checked}
       disabled={disabled}

@@ -1,3 +1,4 @@
 export { Strong, TextLink } from './pieces';
+export { Spoken } from './Spoken';
 export { Text, type TextProps, type TextTone, type TextVariant } from './Text';
 export { countText, useTexts } from './useTexts';

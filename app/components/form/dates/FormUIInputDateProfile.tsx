@@ -1,4 +1,4 @@
-import { Fragment, memo, useState } from 'react';
+import { Fragment, memo, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { colors, metrics } from '#/config/theme';
@@ -69,12 +69,18 @@ const FormUIInputDateView = ({
   };
   const isWhole = composeDateText(parts) !== undefined;
   const error = meta.error && (isWhole || meta.touched) ? meta.error : undefined;
+  const fieldId = useId();
+  const errorId = `${fieldId}error`;
 
   return (
     <TextFieldFrame
       foot={
-        <FieldFoot error={error ? TranslateManager.getWithValidation(error, { data: '' }) : ''} />
+        <FieldFoot
+          error={error ? TranslateManager.getWithValidation(error, { data: '' }) : ''}
+          errorId={errorId}
+        />
       }
+      fieldId={fieldId}
       label={label}
     >
       <View style={[styles.boxes, styleProps]}>
@@ -89,6 +95,8 @@ const FormUIInputDateView = ({
               accessibilityLabel={label}
               choices={getPartChoices(part, parts, input.name, firstYear)}
               disabled={!editable}
+              errorId={error && errorId}
+              id={index === 0 ? fieldId : undefined}
               onPick={(value) => pick(part, value)}
               placeholder={getPartLabel(part)}
               value={parts[part]}

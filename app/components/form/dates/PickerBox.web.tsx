@@ -1,6 +1,7 @@
 import { type CSSProperties, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/config/theme';
+import { describeError } from '../text/describeError';
 import { type PickerBoxProps, PickerFace, pickerStyles, showChoice } from './PickerFace';
 
 /** A small box with a list of values. The browser's own list lies over it, unseen, and does the work. */
@@ -10,6 +11,8 @@ export const PickerBox = ({
   value,
   choices,
   disabled,
+  id,
+  errorId,
   onPick,
 }: PickerBoxProps) => {
   const [isFocused, setFocused] = useState(false);
@@ -19,6 +22,8 @@ export const PickerBox = ({
         <PickerFace placeholder={placeholder} value={value} />
       </View>
       <select
+        {...describeError(errorId)}
+        id={id}
         aria-label={`${accessibilityLabel} ${placeholder}`}
         disabled={disabled}
         onBlur={() => setFocused(false)}

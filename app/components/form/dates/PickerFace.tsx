@@ -9,6 +9,9 @@ export interface PickerBoxProps {
   value: string;
   choices: readonly string[];
   disabled: boolean;
+  id?: string;
+  /** Of the text that tells what is wrong with the date, while it does. */
+  errorId?: string;
   onPick: (value: string) => void;
 }
 

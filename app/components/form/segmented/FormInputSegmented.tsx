@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useId } from 'react';
 import { Text, View } from 'react-native';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { useSwipe } from '../useSwipe';
@@ -35,6 +35,8 @@ const FormInputSegmentedView = ({
     ? Number(input.value)
     : options.findIndex(({ value }) => value === input.value);
 
+  const errorId = useId();
+  const error = meta.touched ? meta.error : undefined;
   const swipe = useSwipe((step) => {
     const next = options[index + step];
     if (isSwipable && enabled && next) {
@@ -47,6 +49,7 @@ const FormInputSegmentedView = ({
       <InputSegmented
         accessibilityLabel={typeof label === 'string' ? label : undefined}
         enabled={enabled}
+        errorId={error && errorId}
         light={light}
         onChange={(text) => {
           const chosen = options.find((option) => option.label === text);
@@ -57,9 +60,9 @@ const FormInputSegmentedView = ({
         selectedIndex={index}
         values={options.map((option) => option.label)}
       />
-      {meta.error && meta.touched && (
-        <Text aria-live="polite" style={styles.error}>
-          {TranslateManager.getWithValidation(meta.error)}
+      {error && (
+        <Text aria-live="polite" id={errorId} style={styles.error}>
+          {TranslateManager.getWithValidation(error)}
         </Text>
       )}
     </View>

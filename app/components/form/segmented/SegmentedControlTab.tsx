@@ -11,6 +11,7 @@ import {
 import Touchable from '#/components/controls/touchable';
 import { slopFor } from '#/components/controls/touchable/hitSlop';
 import { shareOfRow } from '../shareOfRow';
+import { describeError } from '../text/describeError';
 import { BORDER, styles, TAB_GAP, TAB_HEIGHT } from './segmented.styles';
 
 export interface TabStyles {
@@ -89,6 +90,8 @@ export interface SegmentedControlTabProps extends TabStyles {
   onTabPress?: (index: number) => void;
   /** What the choice is about. */
   accessibilityLabel?: string;
+  /** Of the text that tells what is wrong with the choice, while it does. */
+  errorId?: string;
 }
 
 /** A row of pill-shaped tabs. It holds nothing and reports presses. */
@@ -100,9 +103,11 @@ const SegmentedControlTabView = ({
   disabled,
   onTabPress,
   accessibilityLabel,
+  errorId,
   ...look
 }: SegmentedControlTabProps) => (
   <View
+    {...describeError(errorId)}
     accessibilityLabel={accessibilityLabel}
     role={multiple ? 'group' : 'radiogroup'}
     style={[styles.tabs, look.tabsContainerStyle]}

@@ -3,6 +3,7 @@ import { TextInput, type TextInputProps } from 'react-native';
 import { colors } from '#/config/theme';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import type { AutoComplete } from './autoComplete';
+import { describeError } from './describeError';
 import { styles } from './textField.styles';
 import { dressNode, moveCaret, readCaret } from './textNode';
 
@@ -106,8 +107,7 @@ export const TextEntry = ({
   });
 
   const description = {
-    'aria-describedby': errorId,
-    'aria-invalid': Boolean(errorId),
+    ...describeError(errorId),
     fsClass: isPaymentInput ? 'fs-exclude' : undefined,
   };
 

@@ -50,7 +50,9 @@ export const TextField = ({
     }
   }, [isTypedInto, leaveWhenLocked]);
 
-  const errorId = useId();
+  const ownId = useId();
+  const { idInput: fieldId = ownId } = props;
+  const errorId = `${ownId}error`;
   const isMasked = isPassword && !isPasswordShown;
 
   return (
@@ -64,6 +66,7 @@ export const TextField = ({
           isFocused={hasFocus}
         />
       }
+      fieldId={isTypedInto ? fieldId : undefined}
       label={label}
       labelStyle={StyleSheet.flatten(props.labelStyle)}
       onPress={editable ? undefined : props.onPress}
@@ -82,7 +85,7 @@ export const TextField = ({
             autoCapitalize: props.autoCapitalize,
             autoCorrect: props.autoCorrect,
             editable,
-            id: props.idInput,
+            id: fieldId,
             keyboardType: props.keyboardType,
             // Grouped texts are cut after grouping, so that nothing pasted is lost to its blanks.
             maxLength: props.inputTransformer || props.normalizeText ? undefined : props.maxLength,

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
+import { LabelFor } from './LabelFor';
 import { styles } from './textField.styles';
 
 export interface FieldLabelProps {
@@ -17,10 +18,17 @@ export interface FieldLabelProps {
   renderLabelIcon?: (() => ReactNode) | null;
 }
 
-const FieldLabel = ({ label, labelStyle, renderLabelIcon }: FieldLabelProps) =>
+interface LabelProps extends FieldLabelProps {
+  /** What can be typed into or chosen from. */
+  fieldId?: string;
+}
+
+const FieldLabel = ({ label, labelStyle, renderLabelIcon, fieldId }: LabelProps) =>
   label ? (
     <View style={styles.labelRow}>
-      <Text style={[styles.label, labelStyle]}>{label}</Text>
+      <LabelFor fieldId={fieldId}>
+        <Text style={[styles.label, labelStyle]}>{label}</Text>
+      </LabelFor>
       {renderLabelIcon?.()}
     </View>
   ) : null;
@@ -61,7 +69,7 @@ const FieldFootView = ({
 
 export const FieldFoot = memo(FieldFootView);
 
-interface Props extends FieldLabelProps {
+interface Props extends LabelProps {
   /** Words of the whole field, when a press anywhere on it does something. */
   accessibilityLabel?: string;
   onPress?: () => void;

@@ -11,6 +11,8 @@ export interface NotificationSectionProps {
   /** Keys of the texts. */
   title: TranslationKey;
   desc?: TranslationKey;
+  /** Which of several things, for those who hear only the switch. */
+  subject?: string;
   iconName: GlyphName;
   value: boolean;
   onValueChange: (value: boolean) => void;
@@ -21,6 +23,7 @@ export interface NotificationSectionProps {
 const NotificationSection = ({
   title,
   desc,
+  subject,
   iconName,
   value,
   onValueChange,
@@ -40,7 +43,7 @@ const NotificationSection = ({
         )}
       </View>
       <Toggle
-        accessibilityLabel={label}
+        accessibilityLabel={subject ? `${label}, ${subject}` : label}
         disabled={switchDisabled}
         onValueChange={onValueChange}
         value={value}

@@ -12,6 +12,7 @@ import type { FlightStatusGroup } from '#/reducers/flightStatus';
 
 import FlightStatusResultSegment from './FlightStatusResultSegment';
 import { describeRoute } from './describeRoute';
+import { nameFlight } from './describeSegment';
 
 export interface ResultItemProps {
   flightStatusItem: FlightStatusGroup;
@@ -36,17 +37,19 @@ const FlightStatusResultItem = ({
   ...flight
 }: ResultItemProps) => {
   const { segments, notifications } = flightStatusItem;
+  const route = describeRoute(flightStatusItem, airportsMapModel);
   const hasArrived = segments.at(-1)?.status === FlightStatusTypes.ARRIVED;
   return (
     <Card marginBottom={12} paddingVertical={0} style={softShadow}>
       {isSavedList && (
         <Text level={2} variant="title" style={styles.route}>
-          {describeRoute(flightStatusItem, airportsMapModel)}
+          {route}
         </Text>
       )}
       {segments.map((leg, index) => (
         <FlightStatusResultSegment
           {...flight}
+          airportsMapModel={airportsMapModel}
           key={leg.segment.segmentCode ?? index}
           leg={leg}
           legCount={segments.length}
@@ -64,6 +67,7 @@ const FlightStatusResultItem = ({
             }
             iconName="BELL"
             onValueChange={(value) => handleNotify(flightStatusItem, value)}
+            subject={`${nameFlight(segments[0]?.segment)}, ${route}`}
             switchDisabled={isUpdating}
             title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
             value={notifications}

@@ -3,16 +3,18 @@ import { ActivityIndicator, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { VerticalDivider } from '#/components/layout/vertical-divider';
-import { Text, useTexts } from '#/components/text';
+import { Spoken, Text, useTexts } from '#/components/text';
 import { FlightStatusTypes, VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { handleFormat } from '#/config/dates';
 import { colors } from '#/config/theme';
 import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
+import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { getLegDaysDifference } from '#/models/trips/legProgress';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
+import { describeSegment, nameFlight } from './describeSegment';
 import { styles } from './FlightStatusResultSegment.styles';
 import { getStatusLook, showPlace, type StatusLook } from './segmentStatus';
 
@@ -42,10 +44,9 @@ const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => 
           <VerticalDivider height={10} />
         </>
       )}
-      <Text
-        variant="strong"
-        style={styles.flight}
-      >{`${segment.marketingCarrier} ${segment.marketingFlightCode}`}</Text>
+      <Text variant="strong" style={styles.flight}>
+        {nameFlight(segment)}
+      </Text>
       <View style={[styles.status, { backgroundColor: colors[look.ground] }]}>
         <View
           style={[styles.dot, { backgroundColor: colors[look.color] }, loading && styles.unseen]}
@@ -143,6 +144,7 @@ const Operator = ({ carrier }: { carrier: string }) => {
 
 interface Props extends Market {
   leg: SegmentStatusUIModel;
+  airportsMapModel: AirportsMapUIModel;
   /** From 1. */
   legIndex: number;
   legCount: number;
@@ -154,6 +156,7 @@ interface Props extends Market {
 /** One flight of a journey: how it stands, when and where it departs and arrives. */
 const FlightStatusResultSegment = ({
   leg,
+  airportsMapModel,
   legIndex,
   legCount,
   storefront,
@@ -165,8 +168,9 @@ const FlightStatusResultSegment = ({
   const { segment } = leg;
   const look = getStatusLook(leg.status, isConnected && !loadingFailed);
   const market = { storefront, language };
+  const words = describeSegment(leg, { ...market, airports: airportsMapModel, status: look.text });
   return (
-    <View style={[styles.segment, legIndex > 1 && styles.laterSegment]}>
+    <Spoken words={words} style={[styles.segment, legIndex > 1 && styles.laterSegment]}>
       <Header {...{ segment, look, legIndex, legCount, loading }} />
       <FlightTimes {...market} legsLeft={legCount - legIndex + 1} segment={segment} />
       {segment.operatingCarrier && segment.operatingCarrier !== OWN_CARRIER && (
@@ -176,7 +180,7 @@ const FlightStatusResultSegment = ({
         <NewTimes {...market} color={colors[look.color]} leg={leg} />
       )}
       <Places leg={leg} />
-    </View>
+    </Spoken>
   );
 };
 

@@ -24,7 +24,10 @@ const show = (
   }).segmentCollection;
   render(
     <FlightStatusResultItem
-      airportsMapModel={createAirportsMap([])}
+      airportsMapModel={createAirportsMap([
+        { code: 'MEX', city: 'Mexico City' },
+        { code: 'GDL', city: 'Guadalajara' },
+      ])}
       flightStatusItem={{ ...flight!, notifications }}
       handleNotify={handleNotify}
       isConnected
@@ -44,7 +47,12 @@ beforeAll(() =>
       language: {
         language: 'en',
         bundles: {
-          NATIVE: { FLIGHT_STATUS_TERMINAL: 'T{terminal}', FLIGHT_STATUS_GATE: 'G{gate}' },
+          NATIVE: {
+            A11Y_FLIGHT_ARRIVES: 'Arrives in {city} at {time}',
+            A11Y_FLIGHT_LEAVES: 'Leaves {city} at {time}',
+            FLIGHT_STATUS_TERMINAL: 'T{terminal}',
+            FLIGHT_STATUS_GATE: 'G{gate}',
+          },
         },
       },
     }),
@@ -65,6 +73,11 @@ test('a delayed flight tells its new times, and what nobody knows yet is a dash'
   const texts = ['Dec 24', '8:30 am', '9:05 pm', '12:35 am', 'T-', 'G-', 'T2', 'G14'];
   expect(texts.filter((text) => !screen.queryByText(text, { exact: false }))).toEqual([]);
   screen.getByText('NATIVE_FLIGHT_STATUS_DELAYED');
+  // Read aloud, the flight is one sentence with its new times, and its switch says whose it is.
+  screen.getByLabelText(
+    /^QV 123, .*DELAYED, Dec 24. Leaves Mexico City at 9:05 pm. .*Guadalajara at 12:35 am, T2, G14.$/,
+  );
+  expect(screen.getByRole('switch')).toHaveAccessibleName(/QV 123/);
 });
 
 test('the flights of a connection are counted, and each names who flies it', () => {

@@ -2,12 +2,16 @@ import TranslateManager from '#/config/TranslateManager';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 
+/** The airport's city, or its code where the city is not known. */
+export const nameCity = (airports: AirportsMapUIModel, code = ''): string =>
+  airports.getAirportByCode(code)?.city || code;
+
 /** "Cancún a Monterrey" */
 export const describeRoute = (
   { segments }: FlightStatusGroup,
   airports: AirportsMapUIModel,
 ): string => {
-  const from = airports.getAirportCityByCode(segments[0]?.segment.departureAirport ?? '');
-  const to = airports.getAirportCityByCode(segments.at(-1)?.segment.arrivalAirport ?? '');
+  const from = nameCity(airports, segments[0]?.segment.departureAirport);
+  const to = nameCity(airports, segments.at(-1)?.segment.arrivalAirport);
   return `${from} ${TranslateManager.get('NATIVE_FLIGHT_STATUS_TO')} ${to}`;
 };

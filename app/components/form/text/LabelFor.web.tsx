@@ -1,0 +1,8 @@
+import type { ReactNode } from 'react';
+
+/** A press on the label leads into its field. */
+export const LabelFor = ({ fieldId, children }: { fieldId?: string; children: ReactNode }) => (
+  <label htmlFor={fieldId} style={{ display: 'contents' }}>
+    {children}
+  </label>
+);
