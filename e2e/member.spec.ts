@@ -66,7 +66,9 @@ for (const language of ['es', 'en'] as const) {
 
       await context.setOffline(true);
       await signIn(page, language, '100200302');
-      await expect(page.getByText(say.NATIVE_ALERT_NO_INTERNET_TITLE)).toBeVisible();
+      await expect(
+        page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
+      ).toBeVisible();
     });
 
     test('new terms are accepted once, and nobody stays signed in without them', async ({
