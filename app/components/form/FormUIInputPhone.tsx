@@ -6,14 +6,14 @@ import {
   findShownCountry,
   getDialCodeTexts,
   openDialCodePicker,
-  withoutDialCode,
+  readPhoneNumber,
 } from './dialCode';
 import type { FieldBinding } from './engine/Field';
 import { type FieldReference, useFieldReference } from './focusNextField';
 import { styles } from './phone.styles';
 import { UIInputText } from './text/UIInputText';
 import { useStableCallback } from './useStableCallback';
-import { asPhone } from './validation/fieldValidator';
+import { asPhone, asText } from './validation/fieldValidator';
 
 export interface FormUIInputPhoneProps {
   countryContent: readonly CountryInfo[];
@@ -100,12 +100,13 @@ const FormUIInputPhoneView = ({
           label={label}
           maxLength={maxLength}
           name={`${input.name}.phoneNumber`}
-          normalizeText={withoutDialCode(dialCode)}
           onBlur={() => {
             setLeft(true);
             input.onBlur();
           }}
-          onChangeText={(text) => input.onChange({ phoneNumber: text, isoCode: country })}
+          onChangeText={(text) =>
+            input.onChange(readPhoneNumber(asText(text), country, countryContent))
+          }
           onSubmitEditing={() => onSubmitEditing?.(refName, referenceContainer)}
           placeholder={placeholder}
           showRightIcons={showRightIcons}

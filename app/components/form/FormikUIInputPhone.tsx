@@ -1,7 +1,7 @@
-import { useMemo } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
-import { findShownCountry, openDialCodePicker, withoutDialCode } from './dialCode';
+import { findShownCountry, openDialCodePicker, readPhoneNumber } from './dialCode';
 import { styles } from './phone.styles';
 import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
 import { useStableCallback } from './useStableCallback';
@@ -30,14 +30,14 @@ export const FormikUIInputPhone = ({
   countryInputInitiallyEmpty = true,
 }: Props) => {
   const stored = asText(isoCode.input?.value);
+  const [former, setFormer] = useState<string | null>(null);
   const country = findShownCountry({
-    isoCode: stored,
+    isoCode: stored || former,
     storefront,
     startsEmpty: countryInputInitiallyEmpty,
     countryContent,
   });
   const dialCode = getDialCodeText(country, countryContent);
-  const normalizeText = useMemo(() => withoutDialCode(dialCode), [dialCode]);
 
   const open = useStableCallback(() => {
     if (isoCode.enabledOnPress) {
@@ -46,12 +46,15 @@ export const FormikUIInputPhone = ({
       );
     }
   });
-  const storeNumber = useStableCallback((number: unknown, validate?: boolean) => {
-    // A country that only shows would leave the number without one.
-    if (!stored && country) {
-      isoCode.input?.onChange?.(country, false);
+  const storeNumber = useStableCallback((text: unknown, validate?: boolean) => {
+    const read = readPhoneNumber(asText(text), country, countryContent);
+    // A number that is taken back leaves no country without one; it still shows, for the next number.
+    const next = read.phoneNumber && read.isoCode ? read.isoCode : '';
+    setFormer(read.isoCode);
+    if (next !== stored) {
+      isoCode.input?.onChange?.(next, false);
     }
-    phoneNumber.input?.onChange?.(number, validate);
+    phoneNumber.input?.onChange?.(read.phoneNumber, validate);
   });
 
   return (
@@ -72,7 +75,6 @@ export const FormikUIInputPhone = ({
           {...phoneNumber}
           input={{ ...phoneNumber.input, onChange: storeNumber }}
           keyboardType="phone-pad"
-          normalizeText={normalizeText}
           onSubmitEditing={onSubmitEditing}
         />
       </View>

@@ -43,15 +43,32 @@ export const openDialCodePicker = (
     (value) => onPick(String(value)),
   );
 
-/** Takes the dial code that is shown already off a number that was pasted or filled in with it. */
-export const withoutDialCode =
-  (dialCodeText: string) =>
-  (text: string): string => {
-    const dialCode = dialCodeText.replace(/[()]/g, '');
-    return dialCode && text.trimStart().startsWith(dialCode)
-      ? text.trimStart().slice(dialCode.length).trimStart()
-      : text;
-  };
+/** Of countries that share a dial code, the one that most numbers belong to. */
+const MAIN_COUNTRIES = ['US', 'GB', 'IT', 'RU', 'AU', 'NO', 'NZ', 'FI', 'MA'];
+
+/** Digits behind a dial code from which on it is taken for one: while one types, "+1" may still become "+1..". */
+const SHORTEST_NUMBER = 6;
+
+/**
+ * Splits a number that was pasted, filled in or typed with its dial code into its country and the rest, whatever
+ * country is shown. Any other number stays as it is.
+ */
+export const readPhoneNumber = (
+  text: string,
+  shown: string | null,
+  countryContent: readonly CountryInfo[],
+): { isoCode: string | null; phoneNumber: string } => {
+  const [, international] = /^\s*(?:\+|00)\s*(\d.*)$/.exec(text) ?? [];
+  const rank = ({ code, value }: CountryInfo) =>
+    10 * code.length + (value === shown ? 2 : MAIN_COUNTRIES.includes(value) ? 1 : 0);
+  const [country] = countryContent
+    .filter(({ code }) => international?.startsWith(code))
+    .sort((one, other) => rank(other) - rank(one));
+  const phoneNumber = international?.slice(country?.code.length).trim() ?? '';
+  return country && phoneNumber.replace(/\D/g, '').length >= SHORTEST_NUMBER
+    ? { isoCode: country.value, phoneNumber }
+    : { isoCode: shown, phoneNumber: text };
+};
 
 /** What both phone fields say of their country. */
 export const getDialCodeTexts = () => ({

@@ -20,6 +20,7 @@ import { asText } from './validation/fieldValidator';
 import {
   formInputTransformerExpireDate,
   formOutputTransformerExpireDate,
+  normalizeExpiry,
   formUICreditCardInputTransformer,
   formUICreditCardOutputTransformer,
 } from './validation/transformers';
@@ -232,6 +233,7 @@ export const renderFormUIExpiryInput = (options: CardFieldOptions): ReactElement
   renderFormUICreditCard({
     inputTransformer: formInputTransformerExpireDate,
     outputTransformer: formOutputTransformerExpireDate,
+    normalizeText: normalizeExpiry,
     showScanIcon: false,
     ...options,
   });

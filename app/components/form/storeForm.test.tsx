@@ -172,6 +172,18 @@ it('shows the country of a phone that arrives later, and keeps it when the numbe
   fireEvent.changeText(screen.getByLabelText('Teléfono'), '+1 512 555 0124');
   act(flushPendingEdits);
   expect(getValues().phone).toEqual({ isoCode: 'US', phoneNumber: '512 555 0124' });
+  fireEvent.changeText(screen.getByLabelText('Teléfono'), '+525512345678');
+  act(flushPendingEdits);
+  expect(getValues().phone).toEqual({ isoCode: 'MX', phoneNumber: '5512345678' });
+});
+
+it('reads a member number that was copied in groups', () => {
+  const { getValues } = show(() =>
+    renderFormUIInputText({ name: 'frequentFlyerNumber', label: 'Número', maxLength: 9 }),
+  );
+  fireEvent.changeText(screen.getByLabelText('Número'), '100 200 300');
+  act(flushPendingEdits);
+  expect(getValues()).toEqual({ frequentFlyerNumber: '100200300' });
 });
 
 it('ticks a box at first only while it has no value', () => {

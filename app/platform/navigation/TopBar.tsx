@@ -50,7 +50,11 @@ const BarButton = ({ button, color, onPress }: ButtonProps) => {
       disabled={button.isDisabled}
       testID={button.testID ?? `TOP_BAR_${button.id}`}
       onPress={press}
-      style={({ pressed }) => [styles.button, (pressed || button.isDisabled) && styles.faded]}
+      style={({ pressed }) => [
+        styles.button,
+        pressed && styles.pressed,
+        button.isDisabled && styles.disabled,
+      ]}
     >
       {button.icon && <HostIcon icon={button.icon} size={20} color={button.color ?? color} />}
       {button.markColor && <View style={[styles.mark, { backgroundColor: button.markColor }]} />}
@@ -160,5 +164,7 @@ const styles = StyleSheet.create({
     height: 10,
     borderRadius: 5,
   },
-  faded: { opacity: 0.5 },
+  pressed: { opacity: 0.5 },
+  // It can still be read.
+  disabled: { opacity: 0.7 },
 });

@@ -18,7 +18,7 @@ test.each<[string, ButtonLook, [border: string, fill: string, label: string]]>([
     { type: 'outline', color: 'QV_LIGHT_BLUE', borderColor: 'GREY' },
     ['GREY', 'TRANSPARENT', 'QV_LIGHT_BLUE'],
   ],
-  ['disabled outline', { type: 'outline', disabled: true }, ['GREY_LIGHT', 'GREY_LIGHT', 'WHITE']],
+  ['disabled outline', { type: 'outline', disabled: true }, ['GREY_LIGHT', 'GREY_LIGHT', 'GREY']],
   [
     'disabled with a label colour',
     { disabled: true, textColor: 'QV_BRAND_BLUE' },

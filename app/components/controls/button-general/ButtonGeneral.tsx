@@ -62,6 +62,9 @@ const labelSizes: Record<ButtonSize, number> = {
 
 const LINE_HEIGHT = 1.25;
 
+/** The label can still be read. */
+const FADED = 0.7;
+
 const warnOfMissingPress = (): void => console.warn('NO PRESS ASSIGNED TO THIS BUTTON');
 
 /** The rounded text button of nearly every screen, without its binding to the store. */
@@ -107,7 +110,7 @@ const ButtonGeneral = ({
         styles.area,
         wrapText && styles.wrapping,
         style,
-        { opacity: disabled && disabledTransparency ? 0.5 : 1 },
+        { opacity: disabled && disabledTransparency ? FADED : 1 },
       ]}
     >
       <Touchable

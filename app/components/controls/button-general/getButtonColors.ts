@@ -6,7 +6,7 @@ export interface ButtonLook {
   borderColor?: ColorKey;
   textColor?: ColorKey;
   disabled?: boolean;
-  /** A disabled button keeps its colours, half see-through. */
+  /** A disabled button keeps its colours, a little faded. */
   disabledTransparency?: boolean;
   disabledWhiteBorder?: boolean;
   disabledLightBlueBorder?: boolean;
@@ -38,7 +38,7 @@ export const getButtonColors = (look: ButtonLook): ButtonColors => {
   if (disabled && !look.disabledTransparency) {
     border = 'GREY_LIGHT';
     fill = 'GREY_LIGHT';
-    label = 'WHITE';
+    label = 'GREY';
   }
   if (textColor) label = textColor;
   if (disabled && look.disabledWhiteBorder) {

@@ -13,6 +13,7 @@ import { asText } from '../validation/fieldValidator';
 import {
   formInputTransformerExpireDate,
   formOutputTransformerExpireDate,
+  normalizeExpiry,
 } from '../validation/transformers';
 import { AddCardNumberRightView } from './AddCardNumberRightView';
 import { styles } from './cardForm.styles';
@@ -102,6 +103,7 @@ export const CardFields = ({
               keyboardType: KeyboardTypes.NUMERIC,
               inputTransformer: formInputTransformerExpireDate,
               outputTransformer: formOutputTransformerExpireDate,
+              normalizeText: normalizeExpiry,
             })}
             idInput="CCExpirationDate"
             isPaymentInput

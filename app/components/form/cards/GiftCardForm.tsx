@@ -13,6 +13,7 @@ import { useStableCallback } from '../useStableCallback';
 import {
   formInputTransformerExpireDate,
   formOutputTransformerExpireDate,
+  normalizeExpiry,
   readGiftCardNumber,
   showGiftCardNumber,
 } from '../validation/transformers';
@@ -71,6 +72,7 @@ export const GiftCardFields = ({ inputs, editable }: GiftCardFieldsProps) => (
         keyboardType: KeyboardTypes.NUMERIC,
         inputTransformer: formInputTransformerExpireDate,
         outputTransformer: formOutputTransformerExpireDate,
+        normalizeText: normalizeExpiry,
       })}
       autoComplete="off"
       idInput="UATPExpirationDate"

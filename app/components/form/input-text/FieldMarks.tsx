@@ -7,15 +7,30 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { slopFor } from '#/components/controls/touchable/hitSlop';
 
-interface FieldMarksProps {
-  textColor?: string;
-  isLight: boolean;
+export interface ShownMarks {
   showValid: boolean;
   showClear: boolean;
   icon?: GlyphName;
+}
+
+interface FieldMarksProps extends ShownMarks {
+  textColor?: string;
+  isLight: boolean;
   onClear: () => void;
   onIconPress?: () => void;
 }
+
+const BADGE = 15 * metrics.scaleCoefficient;
+const BESIDE_ICON = 12 * metrics.scaleCoefficient;
+const GAP = 8;
+const CHECK = 11;
+const ICON = 20;
+
+/** How much of the field's right end the marks cover: no text runs under them. */
+export const getMarksWidth = ({ showValid, showClear, icon }: ShownMarks): number =>
+  (showValid ? CHECK + GAP : 0) +
+  (showClear ? BADGE + GAP + (icon ? BESIDE_ICON : 0) : 0) +
+  (icon ? ICON + GAP : 0);
 
 /** What stands over the right end of the field: the check mark, the cross and the glyph. */
 export const FieldMarks = (props: FieldMarksProps) => {
@@ -26,7 +41,7 @@ export const FieldMarks = (props: FieldMarksProps) => {
       {showValid && (
         <Icon
           name="CHECK"
-          size={11}
+          size={CHECK}
           color={isLight ? 'WHITE_60_ALPHA' : 'QV_GREEN'}
           style={textPaint}
           onPress={onIconPress}
@@ -43,13 +58,11 @@ export const FieldMarks = (props: FieldMarksProps) => {
         </Touchable>
       )}
       {icon && (
-        <Icon name={icon} size={20} lineHeight={20} style={textPaint} onPress={onIconPress} />
+        <Icon name={icon} size={ICON} lineHeight={ICON} style={textPaint} onPress={onIconPress} />
       )}
     </View>
   );
 };
-
-const BADGE = 15 * metrics.scaleCoefficient;
 
 const styles = StyleSheet.create({
   marks: {
@@ -58,7 +71,7 @@ const styles = StyleSheet.create({
     top: '50%',
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: GAP,
   },
   badge: {
     width: BADGE,
@@ -69,5 +82,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BLACK_40_ALPHA,
   },
   lightBadge: { backgroundColor: colors.WHITE_30_ALPHA },
-  besideIcon: { marginRight: 12 * metrics.scaleCoefficient },
+  besideIcon: { marginRight: BESIDE_ICON },
 });

@@ -5,7 +5,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { colors, fonts, type GlyphName, isColorKey } from '#/config/theme';
 
 import { useFocusFlag } from '#/components/form/text/useFocusFlag';
-import { FieldMarks } from './FieldMarks';
+import { FieldMarks, getMarksWidth } from './FieldMarks';
 import { type FieldColors, FloatingField } from './FloatingField';
 
 export interface InputTextHandle {
@@ -111,6 +111,7 @@ const InputText = ({
     borderColor,
     highlightColor,
   };
+  const marks = { showValid, showClear: clearButton && isFocused && Boolean(value), icon };
   return (
     <View>
       <FloatingField
@@ -121,6 +122,7 @@ const InputText = ({
         colors={getFieldColors(given, isFocused)}
         textStyle={{
           fontFamily: fonts[mediumFont ? 'NEUEHAASUNICAPRO_MEDIUM' : 'NEUEHAASUNICAPRO_REGULAR'],
+          paddingRight: getMarksWidth(marks),
         }}
         fieldRef={fieldRef}
         keyboardType={keyboardType}
@@ -138,9 +140,7 @@ const InputText = ({
       <FieldMarks
         textColor={valueOf(textColor)}
         isLight={clearButtonIsLight}
-        showValid={showValid}
-        showClear={clearButton && isFocused && Boolean(value)}
-        icon={icon}
+        {...marks}
         onClear={clear}
         onIconPress={onIconPress}
       />

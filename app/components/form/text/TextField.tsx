@@ -7,6 +7,7 @@ import { type Focusable, TextEntry } from './TextEntry';
 import { FieldFoot, TextFieldFrame } from './TextFieldFrame';
 import { TextFieldIcons } from './TextFieldIcons';
 import type { TextFieldProps } from './textFieldProps';
+import { getNormalizer } from './useTypedText';
 
 interface Props extends TextFieldProps {
   innerRef?: RefObject<Focusable | null>;
@@ -54,6 +55,9 @@ export const TextField = ({
   const { idInput: fieldId = ownId } = props;
   const errorId = `${ownId}error`;
   const isMasked = isPassword && !isPasswordShown;
+  const isPutInOrder = Boolean(
+    props.inputTransformer || props.normalizeText || getNormalizer(props.name),
+  );
 
   return (
     <TextFieldFrame
@@ -88,7 +92,7 @@ export const TextField = ({
             id: fieldId,
             keyboardType: props.keyboardType,
             // Grouped texts are cut after grouping, so that nothing pasted is lost to its blanks.
-            maxLength: props.inputTransformer || props.normalizeText ? undefined : props.maxLength,
+            maxLength: isPutInOrder ? undefined : props.maxLength,
             onBlur: leave,
             onFocus: () => {
               setFocus(true);

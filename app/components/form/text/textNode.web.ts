@@ -4,8 +4,13 @@ import type { NodeDress } from './autoComplete';
 export const readCaret = (node: unknown): number | undefined =>
   node instanceof HTMLInputElement ? (node.selectionEnd ?? undefined) : undefined;
 
+/** Fields for e-mail addresses have a cursor that no page can move. */
 export const moveCaret = (node: unknown, position: number): void => {
-  if (node instanceof HTMLInputElement && document.activeElement === node) {
+  if (
+    node instanceof HTMLInputElement &&
+    document.activeElement === node &&
+    node.selectionEnd !== null
+  ) {
     node.setSelectionRange(position, position);
   }
 };

@@ -11,7 +11,14 @@ export interface TextTransformers {
   maxLength?: number;
 }
 
+const MEMBER_NUMBER = /(^|\.)(account|frequentFlyer|corporateFrequentFlyer)Number$/;
+
+/** How a field with this name puts texts in order unless it says so itself: member numbers are copied in groups. */
+export const getNormalizer = (name = ''): TextTransformers['normalizeText'] =>
+  MEMBER_NUMBER.test(name) ? (text) => text.replace(/\s/g, '') : undefined;
+
 interface Options extends TextTransformers {
+  name?: string;
   value: unknown;
   onValue: (value: unknown) => void;
 }
@@ -24,11 +31,12 @@ const toText = (shown: unknown): string =>
  * the last one replaces the text at once.
  */
 export const useTypedText = ({
+  name,
   value,
   onValue,
   inputTransformer = (same) => same,
   outputTransformer = (text) => text,
-  normalizeText = (text) => text,
+  normalizeText = getNormalizer(name) ?? ((text) => text),
   maxLength = Number.MAX_SAFE_INTEGER,
 }: Options) => {
   const [typed, setTyped] = useState<{ over: unknown; text?: string }>({ over: value });

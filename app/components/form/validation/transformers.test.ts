@@ -45,3 +45,25 @@ it.each([
   expect(transform.formInputTransformerExpireDate(typed)).toBe(shown);
   expect(transform.formOutputTransformerExpireDate(typed)).toBe(stored);
 });
+
+/** Letter by letter as at a keyboard, or at once as pasted and filled-in texts come. */
+const enterExpiry = (pieces: readonly string[]) => {
+  const shown = pieces.reduce(
+    (text, piece) =>
+      transform.formInputTransformerExpireDate(transform.normalizeExpiry(text + piece)),
+    '',
+  );
+  return transform.formOutputTransformerExpireDate(shown);
+};
+
+it.each([
+  ['1/29', '01-29'],
+  ['5/30', '05-30'],
+  ['530', '05-30'],
+  ['12/2029', '12-29'],
+  ['1/2029', '01-29'],
+  ['01 / 2029', '01-29'],
+  ['1129', '11-29'],
+])('understands the expiry %s, typed or pasted', (text, stored) => {
+  expect([enterExpiry([...text]), enterExpiry([text])]).toEqual([stored, stored]);
+});

@@ -54,6 +54,13 @@ export const formUICreditCardInputTransformer = (value: unknown): string => {
 export const formUICreditCardOutputTransformer = (text: string): string =>
   digitsOf(text).slice(0, 16);
 
+/** Puts a typed or filled-in expiry in order: "1/29" and "5" lack the zero, and a year may be typed whole. */
+export const normalizeExpiry = (text: string): string =>
+  text
+    .trimStart()
+    .replace(/^(?:\d(?=\D)|[2-9])/, '0$&')
+    .replace(/^(\d\d\D+)20(\d)$/, '$1$2');
+
 /** Month and two-digit year without a stroke; browsers and people may give the year whole ("12/2029"). */
 const expiryDigits = (text: string): string =>
   text.replace(/^(\d{2})\s*[-/]\s*20(\d{2})$/, '$1$2').replace('/', '');
