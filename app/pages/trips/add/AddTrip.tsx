@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { TabPages } from '#/components/form/TabPages';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { PageComponent } from '#/components/page/PageComponent';
@@ -46,7 +47,6 @@ const Content = ({ componentId, dispatch, language, storefrontData }: Props) => 
   const t = useTexts();
   const [index, setIndex] = useState(0);
   const [forms, setForms] = useState<Partial<Record<string, LookupState>>>({});
-  const [isLoading, setLoading] = useState(false);
   const [refused, setRefused] = useState<{ failure?: Incident }>();
   const [restricted, setRestricted] = useState<RestrictedService>();
   const form = forms[KINDS[index]!];
@@ -56,12 +56,10 @@ const Content = ({ componentId, dispatch, language, storefrontData }: Props) => 
     setForms((known) => ({ ...known, [String(state.values.lookupType)]: state }));
     setRefused(undefined);
   });
-  const add = async () => {
+  const [isLoading, add] = useWork(async () => {
     if (!form) return;
     setRefused(undefined);
-    setLoading(true);
     const found = await dispatch(addTrips(toTripSearch(form.values)));
-    setLoading(false);
     if (isFailure(found)) {
       setRefused({ failure: found.incident });
       return;
@@ -73,7 +71,7 @@ const Content = ({ componentId, dispatch, language, storefrontData }: Props) => 
     const [reason] = getSsrRestrictedTravelers(found[0]);
     if (reason) setRestricted(reason);
     else await close();
-  };
+  });
 
   const codeForm = <CodeForm onChange={onChange} />;
   return (

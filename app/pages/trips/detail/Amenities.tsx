@@ -7,7 +7,6 @@ import { isGlyphName } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { EXTERNAL_CARRIER_REROUTES } from '#/models/trips/groundHandlingReroutes';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
-import { getSite } from '#/platform/open-address';
 
 import { getAmenities, getFareLook } from './fareOfFlight';
 
@@ -16,16 +15,15 @@ const OWN_CODE = 'QV';
 /** Another airline flies: its own site tells what it offers on board. */
 const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: boolean }) => {
   const t = useTexts();
-  const link = EXTERNAL_CARRIER_REROUTES[flight.operatingCarrier ?? '']?.rerouteLink;
+  const site = EXTERNAL_CARRIER_REROUTES[flight.operatingCarrier ?? '']?.rerouteName;
+  const link = site?.includes('.') ? `https://www.${site}` : undefined;
   return (
     <View style={styles.list}>
       <Text variant="strong">
         {t(isPremium ? 'NATIVE_FLIGHT_DETAIL_ALTIVA_CABIN' : 'NATIVE_FLIGHT_DETAIL_TOURIST_CABIN')}
       </Text>
       {link ? (
-        <Markdown>
-          {t('NATIVE_FLIGHT_DETAIL_NOT_QV_ONE', { url: `[${getSite(link)}](${link})` })}
-        </Markdown>
+        <Markdown>{t('NATIVE_FLIGHT_DETAIL_NOT_QV_ONE', { url: `[${site}](${link})` })}</Markdown>
       ) : (
         <Text>{t('NATIVE_FLIGHT_DETAIL_NOT_QV_TWO')}</Text>
       )}

@@ -11,6 +11,9 @@ import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
+/** The only airport whose terminals matter to travellers. */
+const MEXICO_CITY = 'MEX';
+
 interface EndProps {
   code?: string;
   time?: WallClock;
@@ -21,7 +24,8 @@ interface EndProps {
   isNextDay?: boolean;
 }
 
-const End = ({ code = '', time, newTime, status, terminal, isNextDay = false }: EndProps) => {
+const End = ({ code = '', time, newTime, status, isNextDay = false, ...end }: EndProps) => {
+  const terminal = code === MEXICO_CITY && end.terminal;
   const t = useTexts();
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);

@@ -10,6 +10,7 @@ import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { useLoad } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
+import { DocumentNotices } from '#/components/trip/document-notices';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { NavigationService } from '#/config/NavigationService';
@@ -116,6 +117,7 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
           {t('NATIVE_CHECKIN_HELD_STATUS_BANNER_CONTENT')}
         </Notice>
       )}
+      <DocumentNotices pnr={pnr} leg={leg} />
       <Card style={softShadow}>
         <LegActions screen={screen} pnr={pnr} leg={leg} />
       </Card>

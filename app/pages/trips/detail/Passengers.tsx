@@ -70,9 +70,10 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   const last = leg.segments.length - 1;
   const step = (icon: 'BACK' | 'CHEVRON_RIGHT', by: number, label: string) => (
     <ButtonIcon
+      style={leg.segments[place + by] ? undefined : styles.away}
       accessibilityLabel={label}
       color="QV_LIGHT_BLUE"
-      disabled={place + by < 0 || place + by > last}
+      disabled={!leg.segments[place + by]}
       icon={icon}
       onPress={() => setPlace(place + by)}
       touchablePadding={12}
@@ -120,4 +121,5 @@ const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },
+  away: { opacity: 0 },
 });

@@ -6,8 +6,10 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
+import { DocumentNotices } from '#/components/trip/document-notices';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -78,8 +80,12 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
           {t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_BODY')}
         </Notice>
       )}
-      {!times?.hasLeft && !isCancelled && (
-        <LegActions screen={screen} pnr={pnr} leg={leg} onMore={openDetail} />
+      {times && !times.hasLeft && !isCancelled && (
+        <>
+          <LegActions screen={screen} pnr={pnr} leg={leg} onMore={openDetail} />
+          <DocumentNotices pnr={pnr} leg={leg} />
+          <LegOffers isBrief screen={screen} trip={{ pnr, leg, times }} />
+        </>
       )}
     </View>
   );

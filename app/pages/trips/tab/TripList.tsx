@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { FlatList, RefreshControl, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import { useWork } from '#/components/controls/touchable/useWork';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { colors } from '#/config/theme';
@@ -28,7 +29,6 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const list = useRef<FlatList<PNRUIModel>>(null);
-  const [isRefreshing, setRefreshing] = useState(false);
   useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
   const { openCodes, toggle } = useOpenTrips({
     codes: trips.map(({ pnrCode }) => pnrCode),
@@ -38,12 +38,9 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
     onLeave: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   });
 
-  const refresh = async () => {
-    setRefreshing(true);
-    await Promise.all([dispatch(updateTripsCollection()), dispatch(refreshMemberTrips())]);
-    setRefreshing(false);
-  };
-
+  const [isRefreshing, refresh] = useWork(() =>
+    Promise.all([dispatch(updateTripsCollection()), dispatch(refreshMemberTrips())]),
+  );
   return (
     <FlatList
       ref={list}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useWork } from '#/components/controls/touchable/useWork';
 import { useTexts } from '#/components/text';
 import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { CallingScreen } from '#/flows/engine/Page';
@@ -36,20 +37,12 @@ export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
     getPNRHasBoardingPasses(boardingPasses, pnr.pnrCode, leg.legCode),
   );
   const [started, setStarted] = useState<LegActionName>();
-  const [isStarting, setStarting] = useState(false);
+  const [isStarting, start] = useWork((name: LegActionName) => {
+    setStarted(name);
+    return dispatch(startLegAction(name, { screen, pnr, leg }));
+  });
   const isFlowLoading = useIsFlowLoading(screen.props.componentId);
   const isBusy = isStarting || isFlowLoading;
-
-  const start = async (name: LegActionName) => {
-    if (isBusy) return;
-    setStarted(name);
-    setStarting(true);
-    try {
-      await dispatch(startLegAction(name, { screen, pnr, leg }));
-    } finally {
-      setStarting(false);
-    }
-  };
 
   const actions = getLegActions({ pnr, leg, hasStoredPasses });
   return (
@@ -61,7 +54,7 @@ export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
           isBusy={isBusy && started === action.name}
           isDisabled={action.isDisabled}
           mood={toMood(action)}
-          onPress={() => start(action.name)}
+          onPress={() => !isBusy && start(action.name)}
           title={t(action.title)}
         />
       ))}

@@ -1,0 +1,61 @@
+import { useSelector } from 'react-redux';
+
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/components/text';
+import { AppConfig, URLNames } from '#/config/appConfig';
+import { getTimaticNotOKPassengers } from '#/models/cart/timaticPeople';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import {
+  getAllUsersAreCheckedInByLegCode,
+  getIsAnyUserCheckedIn,
+} from '#/models/trips/travelerCheckin';
+import { getShouldShowSsrAlert } from '#/models/trips/travelersOfLeg';
+import { openAddress } from '#/platform/open-address';
+import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
+
+/** Where travel documents are checked outside the app. */
+const openDocumentSite = () => openAddress(`${AppConfig.getURL(URLNames.BASE_URL)}/sabre/login`);
+
+interface Props {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+}
+
+/** Whose travel documents are not in order yet, and where to bring them so. */
+export const DocumentNotices = ({ pnr, leg }: Props) => {
+  const t = useTexts();
+  const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
+  const { legCode } = leg;
+  // Before check-in nobody's documents have been looked at.
+  const refused = getIsAnyUserCheckedIn(pnr, legCode)
+    ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
+    : [];
+  const owesDocuments =
+    getShouldShowSsrAlert(pnr, asksForDocuments) && getAllUsersAreCheckedInByLegCode(pnr, legCode);
+  return (
+    <>
+      {refused.length > 0 && (
+        <Notice
+          kind="warning"
+          title={t(
+            refused.length > 1
+              ? 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL_PLURAL'
+              : 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL',
+          )}
+        >
+          {refused.join('\n')}
+        </Notice>
+      )}
+      {owesDocuments && (
+        <Notice
+          kind="warning"
+          title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
+          action={{ label: t('NATIVE_HOME_UPLOAD_DOCUMENTS'), onPress: openDocumentSite }}
+        >
+          {t('NATIVE_CKN_APP_SSR_ADOC_WARNING_VALIDATE_DOCUMENTS')}
+        </Notice>
+      )}
+    </>
+  );
+};

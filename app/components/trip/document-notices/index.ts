@@ -1,0 +1,1 @@
+export { DocumentNotices } from './DocumentNotices';
