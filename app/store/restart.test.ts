@@ -70,7 +70,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'us', language: 'es' });
   const typed = [
     ...Object.entries(CARD).map(([field, value]) => change('payment', field, value)),
-    change('passengerInfo', 'passportNumber2', GUEST.passportNumber),
+    change('passengerInfo', 'passportNumber', GUEST.passportNumber),
     change('timaticVisaInfo', 'number', GUEST.passportNumber),
     initialize('passengerDetails', GUEST),
     setStoredFormPassengerDetail(GUEST),
@@ -103,6 +103,24 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   expect(next.profile.savedLogInData).toMatchObject({ accountNumber: MEMBER.number });
   expect(next.form.payment?.values).toEqual({ nameOnCard: CARD.nameOnCard });
   expect(next.kx.storedForm.passengerDetail).toEqual(GUEST);
+});
+
+it('brings back what a traveller had typed in check-in, which never lies in the open', async () => {
+  const { change, initialize } = await import('#/reducers/form');
+  const form = 'passengerInfo/ABIERT/1';
+  const typed = { passportNumber: GUEST.passportNumber, destinationAddress: '1 Main Street' };
+  const { dispatch } = await start();
+  Object.entries(typed).forEach(([field, value]) => dispatch(change(form, field, value)));
+  await settle();
+  const stored = JSON.stringify(await readEntries());
+  Object.values(typed).forEach((value) => expect(stored).not.toContain(value));
+
+  const next = await start();
+  expect(next.getState().form[form]?.values).toEqual(typed);
+  // Once it is saved, the airline keeps it.
+  next.dispatch(initialize(form, typed));
+  await settle();
+  expect((await start()).getState().form[form]).toBeUndefined();
 });
 
 it('still has the former passport when the app ends while a new one is being stored', async () => {

@@ -66,7 +66,9 @@ export function missingFields(traveller: Traveller, leg: Leg): string[] {
   const isToUsa = airportOf(destinationOf(leg)).country === 'US';
   const ofDestination = [
     !details.countryOfResidence && 'COUNTRY_OF_RESIDENCE',
-    !isFilled(details.destinationAddress, 'addressOne') &&
+    // Who lives there has an address.
+    details.countryOfResidence !== 'US' &&
+      !isFilled(details.destinationAddress, 'addressOne') &&
       !isFilled(details.destinationAddress, 'finalDestination') &&
       'DESTINATION_ADDRESS',
     !details.declinedEmergencyContact &&

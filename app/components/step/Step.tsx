@@ -10,6 +10,7 @@ import { Page } from '#/components/page/Page';
 import type { Load } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
 
+import { ProfileNotice } from './ProfileNotice';
 import { type AnyStepControl, StepContext } from './StepContext';
 import { StepProgress } from './StepProgress';
 
@@ -53,6 +54,7 @@ export const Step = <Data,>(props: Props<Data>) => {
           <>
             {progress !== undefined && <StepProgress progress={progress} />}
             {isReady && props.header}
+            <ProfileNotice />
           </>
         }
         footer={isReady && props.footer}

@@ -38,6 +38,7 @@ export interface PassengerFormValues extends TimaticFormValues {
   passportResidence?: string;
   requiredTravelDocument?: boolean;
   destinationForAllPax?: boolean;
+  destinationCountry?: string;
   destinationAddress?: string;
   destinationApt?: string;
   destinationCity?: string;

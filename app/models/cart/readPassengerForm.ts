@@ -53,7 +53,7 @@ export function readDestination(
     addressOne: values.destinationAddress,
     addressTwo: values.destinationApt,
     city,
-    country: 'US',
+    country: values.destinationCountry || 'US',
     state,
     zipCode: values.destinationZipCode,
   };

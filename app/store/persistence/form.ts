@@ -4,15 +4,17 @@ import {
   CREDIT_CARD_FORM,
   FLIGHT_STATUS_FORM_ID,
   GIFT_CARD_FORM,
+  PASSENGER_INFO_FORM_ID,
   PAYMENT_FORM_ID,
   PNR_LOOKUP_FORM_ID,
 } from '#/models/booking/formIds';
-import { createFormRecord, type FormRecord } from '#/models/forms/formRecord';
+import { createFormRecord, type FormRecord, isDirty } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { FormState } from '#/reducers/form';
 
 import type { PersistedSlice } from './PersistedSlice';
+import { SEALED } from './withoutSecrets';
 
 /** Forms whose values survive a restart. Those with passwords or travel documents never do. */
 const STORED_FORMS: readonly string[] = [
@@ -25,23 +27,44 @@ const STORED_FORMS: readonly string[] = [
   GIFT_CARD_FORM,
 ];
 
+/** What a traveller has typed in check-in, until it is saved: names, passports and addresses. */
+const isSealed = (id: string): boolean => id.startsWith(`${PASSENGER_INFO_FORM_ID}/`);
+
+/** Protected storages take little. */
+const withoutEmptyFields = (values: FormValues): FormValues =>
+  Object.fromEntries(
+    Object.entries(values).filter(([, value]) => value !== '' && value !== null && value !== false),
+  );
+
 const withoutSecretFields = (form: string, values: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(form, field)));
+
+interface StoredForm extends Pick<FormRecord, 'values' | 'initial'> {
+  sealed?: FormValues | '';
+}
 
 /** Only the form that is being filled in is written, not all of them. */
 export const persistedForm: PersistedSlice<FormState> = {
   serialize: () => ({}),
   getParts: (forms) =>
-    Object.fromEntries(STORED_FORMS.filter((id) => forms[id]).map((id) => [id, forms[id]])),
-  serializePart: ({ values, initial }: FormRecord, id) => ({
-    values: withoutSecretFields(id, values),
-    initial: withoutSecretFields(id, initial),
-  }),
+    Object.fromEntries(
+      Object.entries(forms).filter(
+        ([id, form]) => form && (isSealed(id) ? isDirty(form) : STORED_FORMS.includes(id)),
+      ),
+    ),
+  serializePart: ({ values, initial }: FormRecord, id) =>
+    isSealed(id)
+      ? { [SEALED]: withoutEmptyFields(values) }
+      : {
+          values: withoutSecretFields(id, values),
+          initial: withoutSecretFields(id, initial),
+        },
   deserialize: (_stored, { parts }) =>
     Object.fromEntries(
-      Object.entries<Pick<FormRecord, 'values' | 'initial'>>(parts).map(([id, stored]) => [
-        id,
-        { ...createFormRecord(stored.initial), values: stored.values },
-      ]),
+      Object.entries<StoredForm>(parts).flatMap(([id, { initial, values, sealed }]) => {
+        // What the protected storage has lost is asked for again.
+        if (sealed === '') return [];
+        return [[id, { ...createFormRecord(initial), values: sealed ?? values }]];
+      }),
     ),
 };

@@ -12,6 +12,9 @@ const SECRET_FIELDS = new Set([
 
 const isSecret = (name: string): boolean => SECRET_FIELDS.has(name) || name.startsWith('cvc_');
 
+/** A field of this name goes to the protected storage as a whole, whatever it holds. */
+export const SEALED = 'sealed';
+
 /**
  * What stands in the open on the device: the value without passwords, tokens and card numbers, and with
  * what `hidePaper` answers for the number of a travel document.
@@ -19,6 +22,7 @@ const isSecret = (name: string): boolean => SECRET_FIELDS.has(name) || name.star
 export const toStoredText = (value: unknown, hidePaper: (number: unknown) => string): string =>
   JSON.stringify(value, function (this: object, name, field: unknown) {
     if (isSecret(name)) return undefined;
+    if (name === SEALED) return hidePaper(field);
     return field && typeof field !== 'object' && isPaperNumber(name, this)
       ? hidePaper(field)
       : field;

@@ -1,6 +1,7 @@
 import type { FormValues } from '#/models/forms/valuePath';
 import { toPhoneFormValue } from '#/models/cart/transformPhoneData';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
@@ -34,18 +35,13 @@ export const findKnownPerson = (
   return found.length === 1 ? found[0] : undefined;
 };
 
-type Passport = UserProfilePassengerUIModel['passports']['items'][number];
-
 /** A passport as the form holds it; an empty one where there is none. */
-export const toPassportValues = (
-  passport?: Partial<Passport>,
-  suffix: '' | '2' | '3' = '',
-): FormValues => ({
-  [`passportNumber${suffix}`]: passport?.number ?? '',
-  [`passportIssuer${suffix}`]: passport?.issuingCountry ?? '',
-  [`passportExpiry${suffix}`]: passport?.expirationDate ?? '',
-  [`passportNationality${suffix}`]: passport?.nationality ?? '',
-  [`passportResidence${suffix}`]: passport?.countryOfResidence || passport?.nationality || '',
+export const toPassportValues = (passport?: PassportRecord): FormValues => ({
+  passportNumber: passport?.number ?? '',
+  passportIssuer: passport?.issuingCountry ?? '',
+  passportExpiry: passport?.expirationDate ?? '',
+  passportNationality: passport?.nationality ?? '',
+  passportResidence: passport?.countryOfResidence || passport?.nationality || '',
 });
 
 const programmes: readonly string[] = Object.values(FrequentFlyerProgramCodes);
@@ -58,7 +54,6 @@ const toProgramme = ({ frequentFlyerPrograms }: UserProfilePassengerUIModel): Fo
 /** All that the profile knows of a person, as the form holds it. */
 export const toKnownValues = (person: UserProfilePassengerUIModel): FormValues => {
   const { emergencyContact: contact } = person;
-  const [first, second, third] = person.passports.items;
   const phone = person.getContactPhoneNumber();
   return {
     gender: person.gender,
@@ -69,9 +64,7 @@ export const toKnownValues = (person: UserProfilePassengerUIModel): FormValues =
     redressNumber: person.redressNumber,
     specialServiceAvailable: person.preferences.wheelchair,
     ...toProgramme(person),
-    ...toPassportValues(first),
-    ...toPassportValues(second, '2'),
-    ...toPassportValues(third, '3'),
+    ...toPassportValues(person.passports.items[0]),
     emergencyContactFirstName: contact.firstName,
     emergencyContactLastName: contact.lastName,
     emergencyContactRelationship: contact.relationship,

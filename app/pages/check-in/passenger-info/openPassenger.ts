@@ -4,6 +4,7 @@ import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIMode
 import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
 import { isDirty } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { change, getFormValues, initialize, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
@@ -13,6 +14,7 @@ import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSele
 
 import { openManagedCart } from '../shared/openManagedCart';
 import type { PassengerFacts } from './completeness';
+import { findKnownPerson } from './knownPerson';
 import { getFormId, passengerInfoValidation, type SectionKey } from './passengerForm';
 import { getStartingValues } from './startingValues';
 
@@ -25,6 +27,8 @@ export interface OpenedPassenger {
   /** What is given here can hold for others too. */
   isFirstOfSeveral: boolean;
   isContactTracingUSA: boolean;
+  /** Who of the member's people this is. */
+  person?: UserProfilePassengerUIModel;
   facts: PassengerFacts;
   /** What the booking has settled, and nobody changes here. */
   lockedFields: readonly string[];
@@ -89,12 +93,13 @@ export const openPassenger =
     }
 
     const leg = getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode);
+    const person = findKnownPerson(getMember(state), traveler);
     const values = getStartingValues({
       cart,
       traveler,
       departure: leg?.departureDateTime,
       countries: state.country.countryContent,
-      profile: getMember(state),
+      person,
     });
     const region = state.airport.airportsMapModel.getAirportByCode(
       leg?.arrivalAirportCode ?? '',
@@ -110,6 +115,7 @@ export const openPassenger =
       travelersNumber: list.length,
       isFirstOfSeveral: !isInfant && passengerIndex === 0 && cart.travelerInfo.size > 1,
       isContactTracingUSA: cart.isContactTracingUSA,
+      person,
       facts: {
         isInfant,
         isManageBooking: isManaged,

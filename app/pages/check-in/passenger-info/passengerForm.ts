@@ -1,15 +1,8 @@
 import { createValidator } from '#/components/form/validation/createValidator';
-import {
-  type FieldValidator,
-  isEmpty,
-  required,
-} from '#/components/form/validation/fieldValidator';
+import { isEmpty, required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import { PASSENGER_INFO, PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormValues } from '#/models/forms/valuePath';
-
-/** A traveller can hold several passports; the first one is for this trip. */
-type PassportSuffix = '' | '2' | '3';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -21,8 +14,8 @@ declare module '#/models/forms/FormFields' {
       | 'dateOfBirth'
       | 'frequentFlyerProgram'
       | 'frequentFlyerNumber'
-      | `passport${'Number' | 'Issuer' | 'Expiry' | 'Nationality' | 'Residence'}${PassportSuffix}`
-      | 'passportScanned'
+      | `passport${'Number' | 'Issuer' | 'Expiry' | 'Nationality' | 'Residence' | 'Scanned'}`
+      | 'savesPassport'
       | 'redressNumber'
       | 'ktn'
       | `destination${'Country' | 'Address' | 'City' | 'State' | 'ZipCode' | 'ForAllPax'}`
@@ -49,21 +42,6 @@ export type SectionKey = (typeof sections)[keyof typeof sections];
 export const getFormId = (pnrCode: string, travelerId: string): string =>
   `${PASSENGER_INFO_FORM_ID}/${pnrCode}/${travelerId}`;
 
-/** Nobody has to hold a second passport; what is given has to be right. */
-const passportRules = (suffix: PassportSuffix) => {
-  const ofThis =
-    (validate: FieldValidator): FieldValidator =>
-    (value, values = {}) =>
-      validate(value, { ...values, passportExpiry: values[`passportExpiry${suffix}`] });
-  return {
-    [`passportNumber${suffix}`]: [ofThis(rules.passportNumber)],
-    [`passportIssuer${suffix}`]: [required],
-    [`passportExpiry${suffix}`]: [rules.passportExpiry],
-    [`passportNationality${suffix}`]: [required],
-    [`passportResidence${suffix}`]: [required],
-  };
-};
-
 /** What is wrong with the form, by its fields. Whether a field is needed at all, its section knows. */
 export const passengerInfoValidation = createValidator({
   gender: [rules.gender],
@@ -71,9 +49,11 @@ export const passengerInfoValidation = createValidator({
   email: [rules.genericEmail],
   phone: [(phone) => rules.phoneNumber(phone, { isPrimaryTraveler: true })],
   frequentFlyerNumber: [rules.frequentFlyerNumber],
-  ...passportRules(''),
-  ...passportRules('2'),
-  ...passportRules('3'),
+  passportNumber: [rules.passportNumber],
+  passportIssuer: [required],
+  passportExpiry: [rules.passportExpiry],
+  passportNationality: [required],
+  passportResidence: [required],
   emergencyContactOptOut: [rules.emergencyContactOptOut],
   emergencyContactFirstName: [rules.emergencyContactFirstName],
   emergencyContactLastName: [rules.emergencyContactLastName],

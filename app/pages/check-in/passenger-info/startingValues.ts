@@ -5,10 +5,10 @@ import { formatTravelerPhone } from '#/models/cart/travelerPhones';
 import type { CountryInfo } from '#/models/forms/countries';
 import { STORED_DATE } from '#/models/forms/dateText';
 import type { FormValues } from '#/models/forms/valuePath';
-import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { WallClock } from '#/models/trips/dates';
 
-import { findKnownPerson, toKnownValues } from './knownPerson';
+import { toKnownValues } from './knownPerson';
 
 /** What belongs together: a passport is never made of the number of one and the date of another. */
 const units: readonly (readonly [prefix: string, main: string])[] = [
@@ -31,7 +31,8 @@ interface Passenger {
   traveler: FormTraveler;
   departure?: WallClock;
   countries: readonly CountryInfo[];
-  profile?: UserProfileUIModel | null;
+  /** What the member's profile knows of the traveller. */
+  person?: UserProfilePassengerUIModel;
 }
 
 const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): FormValues => {
@@ -72,8 +73,7 @@ const sharedByFirst = (values: FormValues): FormValues => ({
 
 /** With what a traveller's form begins: the booking, then what the member's profile and the first traveller tell. */
 export const getStartingValues = (passenger: Passenger): FormValues => {
-  const { cart, traveler, countries, profile } = passenger;
-  const person = findKnownPerson(profile, traveler);
+  const { cart, traveler, countries, person } = passenger;
   const booked = toBookedValues(passenger);
   const values = person ? fillGaps(booked, toKnownValues(person)) : booked;
   const first = cart.travelerInfo.first();

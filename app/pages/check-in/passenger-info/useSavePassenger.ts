@@ -10,6 +10,7 @@ import { getFormValues, initialize } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { keepPassport } from './keepPassport';
 import type { OpenedPassenger } from './openPassenger';
 import { sections } from './passengerForm';
 import { writePassenger } from './writePassenger';
@@ -65,6 +66,10 @@ export const useSavePassenger = (
       writePassenger({ cart: trip.cart, passenger, values, countries }),
     );
     if (!saved) return;
+    // Nobody waits for the profile: the next step tells how that went.
+    if (passenger.person && values.savesPassport && values.requiredTravelDocument) {
+      void dispatch(keepPassport(passenger.person, values));
+    }
     // From now on the airline has it: the form begins with what it holds.
     dispatch(initialize(form, values));
     dispatch(TrackingActions.trackEventAddedPaxInfo());

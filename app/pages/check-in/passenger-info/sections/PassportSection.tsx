@@ -1,17 +1,26 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { Link } from '#/components/controls/link';
+import { useFormController } from '#/components/form/engine/withForm';
 import {
+  renderCheckBox,
   renderFormUICountrySelect,
   renderFormUIInputText,
   renderProfileInputDate,
 } from '#/components/form/renderFields';
 import { Text, useTexts } from '#/components/text';
 import { showDate } from '#/models/forms/dateText';
-import { useSelector } from 'react-redux';
+import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { RootState } from '#/store/asyncActions';
 
 import { asksPassport } from '../completeness';
+import { toPassportValues } from '../knownPerson';
+import { usePassenger } from '../PassengerContext';
 import { type FormContent, sections } from '../passengerForm';
-import { useFormValue } from '../useFormContent';
+import { useFormContent, useFormValue } from '../useFormContent';
 import { FormSection } from './FormSection';
+import { SavedPassports } from './SavedPassports';
 import { Summary } from './Summary';
 import { useFields } from './useFields';
 
@@ -36,9 +45,20 @@ const Residence = () => {
   );
 };
 
-const Passport = () => {
+/** People seldom hold the passport of a country that is not theirs, or live elsewhere: these follow the issuer. */
+const useFollowingCountries = () => {
+  const { change, getValues } = useFormController();
+  return (issuer: unknown) => {
+    const values = getValues();
+    if (!values.passportNationality) change('passportNationality', issuer);
+    if (!values.passportResidence) change('passportResidence', issuer);
+  };
+};
+
+const PassportFields = () => {
   const t = useTexts();
   const fields = useFields();
+  const follow = useFollowingCountries();
   return (
     <>
       {renderFormUIInputText({
@@ -47,9 +67,10 @@ const Passport = () => {
         autoCapitalize: 'characters',
         autoCorrect: false,
       })}
-      {renderFormUICountrySelect(
-        fields.country('passportIssuer', t(`${FIELD}_ISSUER`), t(`${FIELD}_ISSUER_PLACEHOLDER`)),
-      )}
+      {renderFormUICountrySelect({
+        ...fields.country('passportIssuer', t(`${FIELD}_ISSUER`), t(`${FIELD}_ISSUER_PLACEHOLDER`)),
+        onChange: follow,
+      })}
       {renderProfileInputDate({ name: 'passportExpiry', label: t(`${FIELD}_EXPIRY`) })}
       {renderFormUICountrySelect(
         fields.country(
@@ -59,6 +80,46 @@ const Passport = () => {
         ),
       )}
       <Residence />
+    </>
+  );
+};
+
+/** Offers to keep in the profile what it does not know yet. */
+const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) => {
+  const t = useTexts();
+  const { values } = useFormContent();
+  const held = passports.find(({ number }) => number === values.passportNumber);
+  const known = held && toPassportValues(held);
+  if (known && Object.entries(known).every(([field, value]) => values[field] === value)) {
+    return null;
+  }
+  return renderCheckBox(
+    t(held ? 'NATIVE_CKN_APP_PASSPORT_UPDATE_DATA' : 'NATIVE_CKN_APP_PASSPORT_SAVE_DATA'),
+    'savesPassport',
+  );
+};
+
+const Passport = () => {
+  const t = useTexts();
+  const { person } = usePassenger();
+  const number = useFormValue('passportNumber');
+  const [showsFields, setShowsFields] = useState(false);
+  const passports = person?.passports.items ?? [];
+  const isKnown = passports.some((passport) => passport.number === number);
+  return (
+    <>
+      {passports.length > 0 && <SavedPassports passports={passports} />}
+      {isKnown && (
+        <Link underline onPress={() => setShowsFields(!showsFields)}>
+          {t(
+            showsFields
+              ? 'NATIVE_CKN_APP_PASSPORT_HIDDEN_INFO'
+              : 'NATIVE_CKN_APP_PASSPORT_SHOW_INFO',
+          )}
+        </Link>
+      )}
+      {(!isKnown || showsFields) && <PassportFields />}
+      {person && <KeepInProfile passports={passports} />}
     </>
   );
 };

@@ -1,0 +1,22 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { AlertNotification } from '#/components/overlays/alert-notification';
+import TranslateManager from '#/config/TranslateManager';
+import { clearModifiedUserProfileAction } from '#/store/api/profileActions';
+import type { RootState } from '#/store/asyncActions';
+
+/** Tells whether what a step before was to keep in the member's profile is there now. */
+export const ProfileNotice = () => {
+  const dispatch = useDispatch();
+  const { success, message } = useSelector(({ profile }: RootState) => profile.modifiedUserProfile);
+  const text = message ? TranslateManager.find(message) : undefined;
+  return text ? (
+    <AlertNotification
+      key={text}
+      title={text}
+      color={success ? 'QV_GREEN' : 'QV_ORANGE'}
+      removeAfter
+      onPress={() => dispatch(clearModifiedUserProfileAction())}
+    />
+  ) : null;
+};
