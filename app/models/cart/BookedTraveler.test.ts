@@ -70,6 +70,22 @@ describe('BookedTraveler', () => {
     });
   });
 
+  it('takes from the first passenger what is for all, and nothing that only that one can say', () => {
+    const first: PassengerFormValues = {
+      destinationForAllPax: true,
+      destinationAddress: 'Main 1',
+      destinationCity: 'Reno',
+      destinationState: 'NV',
+      emergencyContactOptOut: true,
+      passengerTracingContact: { countryDialingCode: '52', number: '5512345678' },
+    };
+    expect(traveler.updatePartialTravelerModel(first, false)).toMatchObject({
+      destinationAddress: { city: 'Reno' },
+      declinedEmergencyContact: traveler.declinedEmergencyContact,
+      passengerTracingContact: traveler.passengerTracingContact,
+    });
+  });
+
   it('writes the infant’s form beside the adult’s own data', () => {
     const changed = traveler.updateTravelerWithInfant({ gender: { toggle: 'M' }, eTA: true });
     expect(changed).toMatchObject({

@@ -261,13 +261,13 @@ abstract class BookedTravelerPart extends partOn<
 
   /**
    * Takes over what the first passenger's form gives for all. When the form takes it back, the data
-   * that came from there goes; data of the passenger's own stays.
+   * that came from there goes; data of the passenger's own stays. Who has no emergency contact, and
+   * under which number the health authorities find somebody, each passenger says alone.
    */
   updatePartialTravelerModel(values: PassengerFormValues, withSpecialService: boolean): this {
     const destination = values.destinationForAllPax && readDestination(values, 'address');
     const contact = values.emergencyContactForAllPax && readEmergencyContact(values);
     const shared = this.change({
-      ...supplied({ declinedEmergencyContact: values.emergencyContactOptOut }),
       ...(destination && { destinationAddress: destination }),
       ...(contact && { emergencyContact: contact }),
       ...(values.destinationForAllPax === false &&
@@ -280,7 +280,6 @@ abstract class BookedTravelerPart extends partOn<
       ...(values.destinationForAllPax === false && { hasSharedDestination: false }),
       ...(values.emergencyContactForAllPax === false && { hasSharedEmergencyContact: false }),
     });
-    if (values.passengerTracingContact) return shared.change(tracingContactOf(values));
     return withSpecialService
       ? shared.set('specialServiceAvailable', values.specialServiceAvailable)
       : shared;

@@ -1,6 +1,10 @@
 import { useEffect, useState } from 'react';
 
+import { withTimeLimit } from '#/platform/time-limit';
 import { retrieveErrorMessage } from '#/store/api/contentActions';
+
+/** Nobody waits longer to hear what went wrong: then the built-in words tell it. */
+const LONGEST_WAIT = 3000;
 
 /**
  * The content service's words for an error code, or `fallback` where it has none. Nothing without a code,
@@ -16,12 +20,10 @@ export const useErrorText = (
     if (code === undefined) return;
     let isWanted = true;
     const show = (text?: string) => isWanted && setAnswer({ code, text });
-    retrieveErrorMessage(code, language)
-      .getPromise()
-      .then(
-        ({ errorMessages }) => show(errorMessages?.[0]?.errorMessage?.copy),
-        () => show(),
-      );
+    withTimeLimit(retrieveErrorMessage(code, language).getPromise(), LONGEST_WAIT).then(
+      ({ errorMessages }) => show(errorMessages?.[0]?.errorMessage?.copy),
+      () => show(),
+    );
     return () => {
       isWanted = false;
     };
