@@ -6,9 +6,21 @@ const MESSAGES: Record<string, Texts> = {
     es: 'Tu número o tu contraseña no coinciden. Revisa e intenta de nuevo.',
     en: 'Your number and password do not match. Check them and try again.',
   },
+  '500101': {
+    es: 'El número de la tarjeta no es correcto. Revísalo e intenta de nuevo.',
+    en: 'The card number is not right. Check it and try again.',
+  },
   '500102': {
     es: 'Esta tarjeta ya está guardada en tu perfil.',
     en: 'This card is already saved in your profile.',
+  },
+  '500103': {
+    es: 'Esta tarjeta ya venció. Guarda otra.',
+    en: 'This card has expired. Save another one.',
+  },
+  '500104': {
+    es: 'El número de la tarjeta de regalo no es correcto. Revísalo e intenta de nuevo.',
+    en: 'The gift card number is not right. Check it and try again.',
   },
   '500300': {
     es: 'El programa de puntos no responde. Tu viaje no cambia; intenta más tarde.',
@@ -21,6 +33,10 @@ const MESSAGES: Record<string, Texts> = {
   '22111303': {
     es: 'No encontramos esa reservación. Revisa el código y el apellido.',
     en: 'We cannot find that reservation. Check the code and the last name.',
+  },
+  '22111310': {
+    es: 'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Intenta de nuevo o usa otra.',
+    en: 'Your bank declined the card and nothing was charged. Try again or use another one.',
   },
   '22111311': {
     es: 'No tienes suficientes puntos. Paga con tarjeta o quita algo.',
