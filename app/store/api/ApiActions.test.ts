@@ -322,6 +322,9 @@ it('follows the flights of a trip until told otherwise', async () => {
   await dispatch(actions.addTripCentralPNR('mx', 'ABIERT', phone));
   const { deviceToken } = phone;
   expect(await dispatch(actions.removeTripCentralByPNR('mx', deviceToken, 'ABIERT'))).toEqual({});
+  // Both have the followed flights read anew, which must not reach into the next test.
+  const { SUCCESS } = ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS;
+  await waitFor(() => expect(types().filter((type) => type === SUCCESS)).toHaveLength(2));
 
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   expect(await dispatch(actions.removeTripCentralByPNR('mx', deviceToken, 'ABIERT'))).toEqual({
