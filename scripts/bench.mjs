@@ -11,6 +11,7 @@ const SLOWDOWN = 4;
 const ROUNDS = 9;
 const { launchBrowser, openPhone } = await import('./browser.mjs');
 const { serve } = await import('./serve.mjs');
+const { measureHome } = await import('./bench-home.mjs');
 
 /** The smallest page that the same tools can build. */
 const buildOneLine = () => {
@@ -169,8 +170,10 @@ try {
     { name: 'Norvane', folder: app, ready: '[role=button]' },
   ];
   console.table(await compare(browser, pages));
+  const home = await serve(app);
+  const rows = await measureHome(browser, home.address, 'http://localhost:4019');
+  home.close();
   const server = await serve(oneLine);
-  const rows = {};
   for (const file of benchFiles('app')) {
     const { title, limit, time } = await runInPage(browser, server.address, file);
     rows[title] = { ms: Math.round(time * 100) / 100, 'at most': limit };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { PagerHandle } from '#/components/layout/pager';
 import { Navigation, useScreenEvents } from '#/platform/navigation';
@@ -11,10 +11,10 @@ export const useShownPage = (componentId: string, count: number) => {
   // Trips end, and promotions come and go.
   const index = Math.min(shown, count - 1);
 
-  const show = (next: number) => {
+  const show = useCallback((next: number) => {
     setShown(next);
     pager.current?.goTo(next);
-  };
+  }, []);
   const goToFirst = () => {
     if (!isStaying.current && index > 0) show(0);
   };
@@ -31,8 +31,8 @@ export const useShownPage = (componentId: string, count: number) => {
     return () => subscription.remove();
   }, []);
 
-  const stay = () => {
+  const stay = useCallback(() => {
     isStaying.current = true;
-  };
+  }, []);
   return { pager, index, show, onPage: setShown, stay };
 };

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Platform, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -27,7 +28,7 @@ interface Props {
 }
 
 /** A leg of a coming trip, with all that helps on the way. */
-export const TripPage = ({ trip, isCurrent, screen, onLeave }: Props) => {
+export const TripPage = memo(({ trip, isCurrent, screen, onLeave }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);
@@ -65,7 +66,7 @@ export const TripPage = ({ trip, isCurrent, screen, onLeave }: Props) => {
       </View>
     </ScrollView>
   );
-};
+});
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16, paddingTop: 8 },

@@ -1,0 +1,128 @@
+// Measures Home with twenty saved trips: how soon it can be used after a press of its tab, on a processor
+// slowed down four times, and how evenly it moves while its cards are swiped.
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { openPhone } from './browser.mjs';
+import { ROOT } from './setup.mjs';
+
+const TRIPS = 20;
+const PRESSES = 5;
+const SLOWDOWN = 4;
+
+const readTexts = (area) =>
+  JSON.parse(readFileSync(join(ROOT, `app/static/texts/es/${area}.json`), 'utf8'));
+const say = { ...readTexts('start'), ...readTexts('trips') };
+
+/** Runs in the page: lets a guest in without the questions of a first start. */
+const becomeGuest = (policy) => {
+  const { store } = globalThis;
+  store.dispatch({ type: 'SET_STARTS_FOR_FIRST_TIME', payload: false });
+  store.dispatch({ type: 'SET_PRIVACY_POLICY_VERSION', payload: policy });
+  store.dispatch({ type: 'SET_AS_GUEST', payload: true });
+};
+
+/** Runs in the page: saves the one trip so many times, each under a code of its own. */
+const repeatTrip = (count) => {
+  const { store } = globalThis;
+  const [saved] = store.getState().tripsCollection;
+  const [pnr] = saved.getAllPNR();
+  const trips = Array.from(
+    { length: count },
+    (_, index) => new saved.constructor({ items: [pnr.change({ pnrCode: `TRIP${10 + index}` })] }),
+  );
+  store.dispatch({ type: 'CLEAN_OLD_PNRS', payload: trips });
+};
+
+/** Runs in the page: the time from a press of the tab until the page has drawn and is free again. */
+const timePress = async (name) => {
+  const tab = [...document.querySelectorAll('[role=tab]')].find((each) =>
+    each.textContent.includes(name),
+  );
+  const begin = performance.now();
+  tab.click();
+  await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+  return performance.now() - begin;
+};
+
+/** Runs in the page: the lengths of the frames until `endFrames` is called. */
+const watchFrames = () => {
+  const lengths = [];
+  let last = performance.now();
+  let isRunning = true;
+  const note = (now) => {
+    lengths.push(now - last);
+    last = now;
+    if (isRunning) requestAnimationFrame(note);
+  };
+  requestAnimationFrame(note);
+  globalThis.endFrames = () => {
+    isRunning = false;
+    return lengths.slice(1);
+  };
+};
+
+const addTrip = async (page) => {
+  await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
+  await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill('SEMANA');
+  await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
+  await page.waitForTimeout(500);
+  await page.getByRole('button', { name: say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE }).last().click();
+  await page.waitForFunction('store.getState().tripsCollection.length === 1');
+};
+
+const median = (numbers) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
+
+export const measureHome = async (browser, address, airlineAddress) => {
+  const context = await openPhone(browser);
+  await context.addInitScript(
+    (settings) => {
+      globalThis.norvane = settings;
+    },
+    { airlineAddress, hasStartDelays: false, opensAnyScreen: true },
+  );
+  const page = await context.newPage();
+  await page.goto(address);
+  await page.waitForFunction('globalThis.store');
+  await page.evaluate(becomeGuest, say.NATIVE_PRIVACY_POLICY_VERSION);
+  await page.waitForTimeout(2000);
+  await page.reload();
+  await page.getByRole('tab').first().waitFor();
+  await addTrip(page);
+  await page.evaluate(repeatTrip, TRIPS);
+  await page.waitForTimeout(2000);
+
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const presses = [];
+  for (let press = 0; press < PRESSES; press += 1) {
+    await page.evaluate(timePress, say.NATIVE_TAB_LABEL_FLIGHTSTATUS);
+    await page.waitForTimeout(1000);
+    presses.push(await page.evaluate(timePress, say.NATIVE_TAB_LABEL_HOME));
+    await page.waitForTimeout(1000);
+  }
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+
+  await page.evaluate(watchFrames);
+  for (let swipe = 0; swipe < 5; swipe += 1) {
+    await devtools.send('Input.synthesizeScrollGesture', {
+      x: 300,
+      y: 400,
+      xDistance: -250,
+      speed: 1200,
+      gestureSourceType: 'touch',
+    });
+  }
+  const frames = await page.evaluate('endFrames()');
+  await context.close();
+  return {
+    [`Home with ${TRIPS} trips after a press of its tab`]: {
+      ms: Math.round(median(presses)),
+      'at most': 100,
+    },
+    'A frame while its cards are swiped': {
+      ms: Math.round(median(frames) * 100) / 100,
+      'at most': 16.7,
+    },
+  };
+};
