@@ -99,12 +99,15 @@ export function promotionsOfQueue(queueId: string, reader: Reader) {
 
 const MARKET_BY_STOREFRONT: Record<string, MarketName> = { 1: 'mx', 3: 'eu' };
 
-/** What a campaign offers one person: the next places on the list, a little cheaper. */
-export const campaignPrices = (world: World) =>
-  MARKETS.mx.destinations.slice(0, 3).map((iata) => {
-    const price = lowestFare(world, MARKETS.mx.origin, iata, MARKETS.mx.currency);
-    return { iata, price, lowest: Math.floor((price * 0.95) / 10) * 10 };
+/** What a campaign offers one person, in the money of the market: the next places on the list, a little cheaper. */
+export const campaignPrices = (world: World, storefront: string) => {
+  const { origin, currency, destinations } =
+    MARKETS[Object.hasOwn(MARKETS, storefront) ? (storefront as MarketName) : 'us'];
+  return destinations.slice(0, 3).map((iata) => {
+    const price = lowestFare(world, origin, iata, currency);
+    return { iata, price, lowest: Math.floor(price * 0.95) };
   });
+};
 
 /** The cards that a personalisation campaign chooses from. */
 export function campaignPromotions(storefrontId: string, reader: Reader) {

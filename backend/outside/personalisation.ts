@@ -17,13 +17,16 @@ const event: Endpoint = {
       throw new Refusal(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'CONTINUE');
     }
     if (!HOME.test(textOf(recordOf(body).action))) return json({ campaignResponses: [] });
-    const promotions = campaignPrices(world).map(({ iata, price, lowest }) => ({
-      attributes: {
-        destination: { value: iata },
-        price: { value: dollars(price) },
-        priceMin: { value: dollars(lowest) },
-      },
-    }));
+    const [, storefront = ''] = textOf(recordOf(recordOf(body).source).locale).split('_');
+    const promotions = campaignPrices(world, storefront.toLowerCase()).map(
+      ({ iata, price, lowest }) => ({
+        attributes: {
+          destination: { value: iata },
+          price: { value: dollars(price) },
+          priceMin: { value: dollars(lowest) },
+        },
+      }),
+    );
     return json({
       campaignResponses: [
         { experienceId: 'home-1', userGroup: 'Default', payload: { promotions } },

@@ -14,6 +14,7 @@ import { FullQVRewardsBlue } from '#/components/controls/svg-icons';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
+import { goToWebview } from '#/config/goToWebview';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { CountryInfo } from '#/models/forms/countries';
@@ -150,7 +151,10 @@ export const RegisterForm = (props: RegisterFormProps) => {
         />
         <PasswordFields inputs={inputs} editable={editable} />
       </View>
-      <Markdown styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}>
+      <Markdown
+        openLink={(address) => goToWebview(address)}
+        styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}
+      >
         {t('NATIVE_REGISTER_DISCLAIMER')}
       </Markdown>
     </Page>
