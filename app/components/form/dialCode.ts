@@ -58,13 +58,13 @@ export const readPhoneNumber = (
   shown: string | null,
   countryContent: readonly CountryInfo[],
 ): { isoCode: string | null; phoneNumber: string } => {
-  const [, international] = /^\s*(?:\+|00)\s*(\d.*)$/.exec(text) ?? [];
+  const [, international] = /^[\s(]*(?:\+|00)\s*(\d.*)$/.exec(text) ?? [];
   const rank = ({ code, value }: CountryInfo) =>
     10 * code.length + (value === shown ? 2 : MAIN_COUNTRIES.includes(value) ? 1 : 0);
   const [country] = countryContent
     .filter(({ code }) => international?.startsWith(code))
     .sort((one, other) => rank(other) - rank(one));
-  const phoneNumber = international?.slice(country?.code.length).trim() ?? '';
+  const phoneNumber = international?.slice(country?.code.length).replace(/^[\s).-]+/, '') ?? '';
   return country && phoneNumber.replace(/\D/g, '').length >= SHORTEST_NUMBER
     ? { isoCode: country.value, phoneNumber }
     : { isoCode: shown, phoneNumber: text };

@@ -186,6 +186,44 @@ it('reads a member number that was copied in groups', () => {
   expect(getValues()).toEqual({ frequentFlyerNumber: '100200300' });
 });
 
+it.each([
+  ['+34 612 345 678', 'ES', '612 345 678'],
+  ['0034612345678', 'ES', '612345678'],
+  ['(+52) 55 1234 5678', 'MX', '55 1234 5678'],
+  ['55 1234 5678', 'MX', '55 1234 5678'],
+])('understands the pasted phone %s, whatever country shows', (pasted, isoCode, phoneNumber) => {
+  const { getValues } = show(() =>
+    renderFormUIInputPhone({
+      name: 'phone',
+      label: 'Teléfono',
+      countryContent: [...countries, { code: '34', name: 'España', value: 'ES' }],
+      storefront: 'mx',
+    }),
+  );
+  fireEvent.changeText(screen.getByLabelText('Teléfono'), pasted);
+  act(flushPendingEdits);
+  expect(getValues().phone).toMatchObject({ isoCode, phoneNumber });
+});
+
+it('submits with a warning, and not with an error', () => {
+  const onSubmit = jest.fn();
+  const { getForm, store } = show(
+    () => renderProfileInputDate({ name: 'passportExpiry', label: 'Vence' }),
+    {
+      onSubmit,
+      validate: ({ passportExpiry: end }) =>
+        ({ passportExpiry: end ? 'soon' : 'missing' }) as never,
+      isWarning: (error) => error === 'soon',
+    },
+  );
+  act(() => void getForm().handleSubmit());
+  expect(onSubmit).not.toHaveBeenCalled();
+  act(() => void store.dispatch(change('test', 'passportExpiry', '2027-01-05')));
+  act(() => void getForm().handleSubmit());
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+  screen.getByText('soon');
+});
+
 it('ticks a box at first only while it has no value', () => {
   const box = () => renderCheckBox('Acepto', 'consent', true, false, true);
   expect(show(box).getValues()).toEqual({ consent: true });
@@ -207,4 +245,7 @@ it('puts a date together from three choices and follows the form afterwards', ()
   act(() => void store.dispatch(change('test', 'passportExpiry', '2031-03-05')));
   choose('DD', '6');
   expect(getValues()).toEqual({ passportExpiry: '2031-03-06' });
+  fireEvent.press(screen.getByLabelText('NATIVE_FORM_CLEAR_FIELD'));
+  expect(getValues().passportExpiry ?? '').toBe('');
+  screen.getByText('AAAA');
 });

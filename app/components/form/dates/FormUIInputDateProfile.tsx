@@ -4,6 +4,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { colors, metrics } from '#/config/theme';
 import type { FieldBinding } from '../engine/Field';
 import { FieldFoot, TextFieldFrame } from '../text/TextFieldFrame';
+import { ClearCross } from '../text/TextFieldIcons';
 import { formUIDateInputOutputTransformer } from '../validation/transformers';
 import {
   composeDateText,
@@ -67,6 +68,10 @@ const FormUIInputDateView = ({
       input.onChange(date);
     }
   };
+  const clear = () => {
+    setHeld({ of: [input.value, ''], parts: readDateParts('') });
+    input.onChange('');
+  };
   const isWhole = composeDateText(parts) !== undefined;
   const error = meta.error && (isWhole || meta.touched) ? meta.error : undefined;
   const fieldId = useId();
@@ -104,11 +109,17 @@ const FormUIInputDateView = ({
           </Fragment>
         ))}
       </View>
+      {editable && Object.values(parts).some(Boolean) && (
+        <View style={styles.cross}>
+          <ClearCross onPress={clear} />
+        </View>
+      )}
     </TextFieldFrame>
   );
 };
 
 const styles = StyleSheet.create({
+  cross: { marginLeft: metrics.getScaledRoundedValue(12) },
   boxes: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   stroke: { marginHorizontal: metrics.getScaledRoundedValue(12), color: colors.GREY },
 });

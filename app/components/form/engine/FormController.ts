@@ -21,7 +21,12 @@ export interface RegisteredField {
   focus: () => void;
 }
 
-export type FormCheck = (values: FormValues) => Readonly<Record<string, FieldError | undefined>>;
+/** What a component that shows the form knows of it. */
+export interface FormRules {
+  validate: (values: FormValues) => Readonly<Record<string, FieldError | undefined>>;
+  /** Whether an error is only a warning, with which the form may be submitted. */
+  isWarning: (error: unknown, values: FormValues) => boolean;
+}
 
 export interface FormStatus {
   /** A field on the screen has an error. */
@@ -38,7 +43,7 @@ type FormStore = Store<StateWithForms>;
  */
 export class FormController {
   private readonly fields = new Set<RegisteredField>();
-  private readonly checks = new Set<FormCheck>();
+  private readonly rules = new Set<FormRules>();
   private readonly listeners = new Set<() => void>();
   private status: FormStatus = { invalid: false, dirty: false, submitFailed: false };
   private seen?: FormRecord;
@@ -52,14 +57,14 @@ export class FormController {
   ) {}
 
   /** A component begins to show the form. The answer ends that, and the form too when it is not kept. */
-  attach(check: FormCheck): (isKept: boolean) => void {
-    this.checks.add(check);
+  attach(rules: FormRules): (isKept: boolean) => void {
+    this.rules.add(rules);
     this.isDestroyed = false;
     this.unsubscribe ??= this.store.subscribe(this.follow);
     this.refresh();
     return (isKept) => {
-      this.checks.delete(check);
-      if (this.checks.size > 0) {
+      this.rules.delete(rules);
+      if (this.rules.size > 0) {
         return;
       }
       this.unsubscribe?.();
@@ -91,7 +96,7 @@ export class FormController {
   submit = (): FormValues | undefined => {
     flushPendingEdits();
     this.refresh();
-    const wrong = [...this.fields].filter(({ name }) => this.getError(name));
+    const wrong = [...this.fields].filter(({ name }) => this.isWrong(name));
     const names = [...this.fields].map(({ name }) => name);
     this.store.dispatch(touch(this.form, ...names));
     this.store.dispatch(setSubmitFailed(this.form, wrong.length > 0));
@@ -113,6 +118,12 @@ export class FormController {
   private getErrors = (): FormValues => this.getRecord()?.syncErrors ?? {};
 
   private getError = (name: string): unknown => getAtPath(this.getErrors(), name);
+
+  private isWrong(name: string): boolean {
+    const error = this.getError(name);
+    const values = this.getValues();
+    return Boolean(error) && ![...this.rules].some((rules) => rules.isWarning(error, values));
+  }
 
   private readonly follow = (): void => {
     const record = this.getRecord();
@@ -143,8 +154,8 @@ export class FormController {
 
   private findErrors(values: FormValues): FormValues {
     let errors: FormValues = {};
-    for (const check of this.checks) {
-      errors = { ...check(values), ...errors };
+    for (const { validate } of this.rules) {
+      errors = { ...validate(values), ...errors };
     }
     for (const { name, validate } of this.fields) {
       const error = getAtPath(errors, name) ? undefined : validate(getAtPath(values, name), values);
@@ -156,7 +167,7 @@ export class FormController {
   private updateStatus(): void {
     const record = this.getRecord();
     const status: FormStatus = {
-      invalid: [...this.fields].some(({ name }) => this.getError(name)),
+      invalid: [...this.fields].some(({ name }) => this.isWrong(name)),
       dirty: record !== undefined && isDirty(record),
       submitFailed: record?.submitFailed ?? false,
     };

@@ -24,6 +24,8 @@ export interface FormOptions<Props = object> {
   /** Drops the form's values when its last component goes away. True unless said otherwise. */
   destroyOnUnmount?: boolean;
   validate?(values: FormValues, props: Props): Readonly<Record<string, FieldError | undefined>>;
+  /** Errors with which the form may be submitted all the same. */
+  isWarning?(error: unknown, values: FormValues): boolean;
   onSubmit?(values: FormValues, dispatch: Dispatch, props: Props): unknown;
   onSubmitSuccess?(values: FormValues, dispatch: Dispatch, props: Props): unknown;
 }
@@ -81,11 +83,16 @@ const useForm = <Props extends object>(
   const { destroyOnUnmount = true } = options;
   useInitialValues(controller, options.initialValues, options.enableReinitialize ?? false);
 
-  const check = useStableCallback((values: FormValues) => options.validate?.(values, props) ?? {});
+  const validate = useStableCallback(
+    (values: FormValues) => options.validate?.(values, props) ?? {},
+  );
+  const isWarning = useStableCallback(
+    (error: unknown, values: FormValues) => options.isWarning?.(error, values) ?? false,
+  );
   useLayoutEffect(() => {
-    const detach = controller.attach(check);
+    const detach = controller.attach({ validate, isWarning });
     return () => detach(!destroyOnUnmount);
-  }, [controller, check, destroyOnUnmount]);
+  }, [controller, validate, isWarning, destroyOnUnmount]);
 
   const handleSubmit = useStableCallback(() => {
     const errors = controller.submit();

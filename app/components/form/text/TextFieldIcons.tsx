@@ -33,11 +33,16 @@ const GoodMark = () => {
   );
 };
 
-const ClearCross = ({ isLight, onPress }: { isLight: boolean; onPress: () => void }) => (
+interface ClearCrossProps {
+  isLight?: boolean;
+  tabIndex?: 0 | -1;
+  onPress: () => void;
+}
+
+export const ClearCross = ({ isLight = false, tabIndex = 0, onPress }: ClearCrossProps) => (
   <Touchable
     aria-label={TranslateManager.get('NATIVE_FORM_CLEAR_FIELD')}
-    // It goes when the field is left, and would take the keyboard's focus with it.
-    tabIndex={-1}
+    tabIndex={tabIndex}
     hitSlop={touchMargin}
     onPress={onPress}
     style={[styles.clear, isLight && styles.lightClear]}
@@ -83,7 +88,10 @@ export const TextFieldIcons = (props: Props) => (
     ]}
   >
     {props.showsCheck && <GoodMark />}
-    {props.showsClear && <ClearCross isLight={props.clearIsLight} onPress={props.onClear} />}
+    {props.showsClear && (
+      // It goes when the field is left, and would take the keyboard's focus with it.
+      <ClearCross isLight={props.clearIsLight} onPress={props.onClear} tabIndex={-1} />
+    )}
     {props.eye && <PasswordEye {...props.eye} />}
     {props.icon && <Icon name={props.icon} size={12} />}
     {props.children}

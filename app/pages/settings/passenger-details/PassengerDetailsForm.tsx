@@ -8,7 +8,7 @@ import { useTexts } from '#/components/text';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
 
-import { passengerDetailValidation } from './passengerDetailValidation';
+import { isPassportWarning, passengerDetailValidation } from './passengerDetailValidation';
 import {
   EmergencySection,
   FrequentFlyerSection,
@@ -72,6 +72,7 @@ export const PassengerDetailsForm = withForm<Props>({
   form: PASSENGER_DETAILS_FORM_ID,
   destroyOnUnmount: false,
   validate: (values) => passengerDetailValidation(values),
+  isWarning: isPassportWarning,
   onSubmit: (values, dispatch) => dispatch(setStoredFormPassengerDetail(values)),
 })(Form);
 

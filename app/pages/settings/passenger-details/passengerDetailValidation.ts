@@ -1,6 +1,11 @@
 import { createValidator } from '#/components/form/validation/createValidator';
-import { type FieldValidator, isEmpty } from '#/components/form/validation/fieldValidator';
+import {
+  type FieldError,
+  type FieldValidator,
+  isEmpty,
+} from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
+import type { FormValues } from '#/models/forms/valuePath';
 
 /** Nobody has to give anything here; what is given has to be right. */
 const optional =
@@ -18,3 +23,8 @@ export const passengerDetailValidation = createValidator({
   passportExpiry: [optional(fieldValidators.passportExpiry)],
   emergencyContactPhoneNumber: [fieldValidators.phoneNumber],
 });
+
+/** A passport that ends soon is kept: there may be no trip before it is renewed. */
+export const isPassportWarning = (error: unknown, { passportExpiry }: FormValues): boolean =>
+  error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&
+  fieldValidators.expiryDateWarnings(passportExpiry, false, error as FieldError);
