@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
 import { goBackInBookingFlow } from '#/flows/bookingSteps';
 import { now } from '#/platform/clock';
 import type { RootState } from '#/store/asyncActions';
@@ -52,6 +51,7 @@ export const BookingExpirationHandling = ({
   bookingFlowIndex,
   abort,
 }: BookingExpirationHandlingProps) => {
+  const t = useTexts();
   const lastUpdate = useSelector(({ booking }: RootState) => booking.shoppingCartLastUpdate);
   const flowController = useSelector(({ booking }: RootState) => booking.flowController);
   const isInFront = useSelector(
@@ -70,16 +70,18 @@ export const BookingExpirationHandling = ({
     <OverlayBigHeaderModalWrapper
       visible={isInFront && (isExpired || (age === 'old' && readFor !== lastUpdate))}
       warningModal={!isExpired}
-      title={TranslateManager.get(`NATIVE_BOOKING_MODAL_${name}_TITLE`)}
+      title={t(`NATIVE_BOOKING_MODAL_${name}_TITLE`)}
       onPress={isExpired ? abort : goOn}
       showCancel
-      cancelLabel={TranslateManager.get('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT')}
+      cancelLabel={t('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT')}
       onCancelPress={abort}
     >
       <View style={styles.body}>
-        <Text style={styles.text}>{TranslateManager.get(`NATIVE_BOOKING_MODAL_${name}_BODY`)}</Text>
+        <Text tone="quiet" center>
+          {t(`NATIVE_BOOKING_MODAL_${name}_BODY`)}
+        </Text>
         <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={isExpired ? searchAnew : goOn}>
-          {TranslateManager.get(`NATIVE_BOOKING_MODAL_${name}_CTA`)}
+          {t(`NATIVE_BOOKING_MODAL_${name}_CTA`)}
         </ButtonGeneral>
       </View>
     </OverlayBigHeaderModalWrapper>
@@ -88,10 +90,4 @@ export const BookingExpirationHandling = ({
 
 const styles = StyleSheet.create({
   body: { gap: 20, padding: 20 },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    textAlign: 'center',
-  },
 });

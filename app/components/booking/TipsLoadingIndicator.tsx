@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Moving } from '#/components/page/motion/Moving';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 export interface TipsLoadingIndicatorProps {
@@ -22,6 +22,7 @@ const shown = { opacity: 1 };
 
 /** Stands in place of a booking step while it loads, with a piece of advice. */
 export const TipsLoadingIndicator = ({ index, onFlowExit }: TipsLoadingIndicatorProps) => {
+  const t = useTexts();
   const reader = useSelector(checkIsSignedIn) ? 'USER' : 'GUEST';
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {
@@ -34,18 +35,18 @@ export const TipsLoadingIndicator = ({ index, onFlowExit }: TipsLoadingIndicator
         <LoadingIndicator />
       </View>
       <Moving from={below} to={shown} duration={300}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {TranslateManager.get(`NATIVE_BOOKING_HINTS_LOADER_${reader}_TITLE_${index}`)}
+        <Text level={2} variant="heading" center>
+          {t(`NATIVE_BOOKING_HINTS_LOADER_${reader}_TITLE_${index}`)}
         </Text>
-        <Text style={styles.text}>
-          {TranslateManager.get(`NATIVE_BOOKING_HINTS_LOADER_${reader}_TEXT_${index}`)}
+        <Text tone="quiet" center style={styles.text}>
+          {t(`NATIVE_BOOKING_HINTS_LOADER_${reader}_TEXT_${index}`)}
         </Text>
       </Moving>
       <View style={styles.exit}>
         {onFlowExit && hasWaited && (
           <Moving from={{ opacity: 0 }} to={shown} duration={300}>
             <ButtonGeneral size="small" type="outline" color="QV_LIGHT_BLUE" onPress={onFlowExit}>
-              {TranslateManager.get('NATIVE_BUTTON_CANCEL')}
+              {t('NATIVE_BUTTON_CANCEL')}
             </ButtonGeneral>
           </Moving>
         )}
@@ -62,18 +63,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   plane: { height: 140 },
-  title: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontLarge,
-    textAlign: 'center',
-  },
-  text: {
-    marginTop: 8,
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    textAlign: 'center',
-  },
+
+  text: { marginTop: 8 },
   exit: { height: 48, marginTop: 40, alignItems: 'center' },
 });

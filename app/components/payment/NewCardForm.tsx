@@ -11,7 +11,7 @@ import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { useFormik } from '#/components/form/useFormik';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
-import TranslateManager from '#/config/TranslateManager';
+import { useTexts } from '#/components/text';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { getCardType } from '#/models/profile/cardHelpers';
 import { cardScanner } from '#/platform/camera';
@@ -56,6 +56,7 @@ export interface NewCardFormProps {
 
 /** A card that is typed in to pay. */
 export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCardFormProps) => {
+  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const storefront = useSelector(getStorefront);
@@ -99,7 +100,7 @@ export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCa
           <ContactFields {...section} />
           {isMember && (
             <FormInputCheckbox
-              label={TranslateManager.get('NATIVE_ADD_CARD_TO_PROFILE')}
+              label={t('NATIVE_ADD_CARD_TO_PROFILE')}
               input={{
                 value: values[TO_BE_KEPT],
                 onChange: (value) => form.setFieldValue(TO_BE_KEPT, value),

@@ -1,5 +1,5 @@
 import { Fragment, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
@@ -7,8 +7,8 @@ import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { colors, fonts, type ImageKey, images, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { colors, type ImageKey, images } from '#/config/theme';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
@@ -40,7 +40,7 @@ const Pictures = ({ method }: { method: PaymentMethod }) => (
     ))}
     {paysWithPoints(method) && (
       <Fragment>
-        {PICTURES[method].length > 0 && <Text style={styles.plus}>+</Text>}
+        {PICTURES[method].length > 0 && <Text tone="quiet">+</Text>}
         <KorvelBlue width={48} height={22} />
       </Fragment>
     )}
@@ -65,6 +65,7 @@ interface ContentProps {
 }
 
 const Content = ({ method, payment, hasBilling }: ContentProps) => {
+  const t = useTexts();
   const { setEntry, failures } = payment;
   const cards = useSavedCards(method);
   const [isAdding, setAdding] = useState(cards.length === 0);
@@ -75,23 +76,21 @@ const Content = ({ method, payment, hasBilling }: ContentProps) => {
   };
 
   if (method === 'POINTS') {
-    return <Text style={styles.text}>{TranslateManager.get('NATIVE_PAYMENT_POINTS_ONLY')}</Text>;
+    return <Text tone="quiet">{t('NATIVE_PAYMENT_POINTS_ONLY')}</Text>;
   }
   if (!isAdding) {
     return (
       <>
-        <Text role="heading" aria-level={3} style={styles.heading}>
-          {TranslateManager.get('NATIVE_CHECKOUT_SAVED_CARDS')}
+        <Text level={3} tone="quiet">
+          {t('NATIVE_CHECKOUT_SAVED_CARDS')}
         </Text>
         <SavedCards cards={cards} failures={failures} onEntry={setEntry} />
         <View style={styles.other}>
-          <Text style={styles.otherText}>
-            {TranslateManager.get(
-              isGift ? 'NATIVE_CHECKOUT_ADD_OTHER_UATP' : 'NATIVE_CHECKOUT_ADD_OTHER_CARD',
-            )}
+          <Text tone="quiet" style={styles.otherText}>
+            {t(isGift ? 'NATIVE_CHECKOUT_ADD_OTHER_UATP' : 'NATIVE_CHECKOUT_ADD_OTHER_CARD')}
           </Text>
           <ButtonFlat isFullWidth={false} icon="PLUS" onPress={switchTo(true)}>
-            {TranslateManager.get('NATIVE_CHECKOUT_ADD_OTHER_CARD_BUTTON')}
+            {t('NATIVE_CHECKOUT_ADD_OTHER_CARD_BUTTON')}
           </ButtonFlat>
         </View>
       </>
@@ -101,7 +100,7 @@ const Content = ({ method, payment, hasBilling }: ContentProps) => {
     <>
       {cards.length > 0 && (
         <ButtonFlat isFullWidth={false} onPress={switchTo(false)} style={styles.back}>
-          {TranslateManager.get('NATIVE_CHECKOUT_SELECT_CARD_BUTTON')}
+          {t('NATIVE_CHECKOUT_SELECT_CARD_BUTTON')}
         </ButtonFlat>
       )}
       {isGift ? (
@@ -119,25 +118,28 @@ interface Props extends ContentProps {
 }
 
 /** One way to pay. Only the open one asks for anything. */
-export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => (
-  <Card padding={0} style={[softShadow, styles.box, isOpen && styles.openBox]}>
-    <Touchable
-      aria-expanded={isOpen}
-      onPress={content.method === 'POINTS' ? undefined : onOpen}
-      style={styles.header}
-    >
-      <Text style={styles.title}>
-        {TranslateManager.get(PaymentTypesTitleKeyEnum[content.method])}
-      </Text>
-      <Pictures method={content.method} />
-    </Touchable>
-    {isOpen && (
-      <View style={styles.content}>
-        <Content {...content} />
-      </View>
-    )}
-  </Card>
-);
+export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
+  const t = useTexts();
+  return (
+    <Card padding={0} style={[softShadow, styles.box, isOpen && styles.openBox]}>
+      <Touchable
+        aria-expanded={isOpen}
+        onPress={content.method === 'POINTS' ? undefined : onOpen}
+        style={styles.header}
+      >
+        <Text variant="title" style={styles.title}>
+          {t(PaymentTypesTitleKeyEnum[content.method])}
+        </Text>
+        <Pictures method={content.method} />
+      </Touchable>
+      {isOpen && (
+        <View style={styles.content}>
+          <Content {...content} />
+        </View>
+      )}
+    </Card>
+  );
+};
 
 const styles = StyleSheet.create({
   box: { borderWidth: 1.5, borderColor: colors.TRANSPARENT },
@@ -150,33 +152,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  title: {
-    flex: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
+  title: { flex: 1 },
   pictures: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   picture: { width: 28, height: 18 },
   logo: { width: 96, height: 18 },
-  plus: { color: colors.GREY, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
+
   content: { paddingHorizontal: 16, paddingBottom: 16 },
-  heading: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-  },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
+
   other: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 16 },
-  otherText: {
-    flex: 1,
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-  },
+  otherText: { flex: 1 },
   back: { marginBottom: 20 },
 });

@@ -1,14 +1,13 @@
 import { useSyncExternalStore } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { Strong, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { openAddress } from '#/platform/open-address';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -31,19 +30,16 @@ const REFUSALS = {
 
 /** Nobody leaves the page, or pays again, before it is known what became of the payment. */
 const Paying = () => {
+  const t = useTexts();
   const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
   return (
-    <OverlayModalWrapper
-      visible
-      showClose={false}
-      title={TranslateManager.get('NATIVE_PAYMENT_CONFIRMING')}
-    >
+    <OverlayModalWrapper visible showClose={false} title={t('NATIVE_PAYMENT_CONFIRMING')}>
       <View style={styles.plane}>
         <LoadingIndicator />
       </View>
       {!isOnline && (
-        <Text role="alert" style={styles.text}>
-          {TranslateManager.get('NATIVE_PAYMENT_CONNECTION_LOST')}
+        <Text role="alert" tone="quiet" center style={styles.text}>
+          {t('NATIVE_PAYMENT_CONNECTION_LOST')}
         </Text>
       )}
     </OverlayModalWrapper>
@@ -52,6 +48,7 @@ const Paying = () => {
 
 /** Nobody knows whether the card was charged: the way on is by phone, and the purchase ends here. */
 const PerhapsCharged = () => {
+  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
   const close = async () => {
@@ -63,13 +60,13 @@ const PerhapsCharged = () => {
     <OverlayModalWrapper
       visible
       count={1}
-      title={TranslateManager.get('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP')}
+      title={t('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP')}
       onPress={() => void close()}
     >
       <View style={styles.body}>
-        <Text style={styles.text}>
-          {TranslateManager.get('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_SUBTITLE_APP')}
-          <Text style={styles.number}>{number}</Text>
+        <Text tone="quiet" center style={styles.text}>
+          {t('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_SUBTITLE_APP')}
+          <Strong tone="link">{number}</Strong>
         </Text>
         <ButtonGeneral
           icon="PHONE_FULL"
@@ -77,7 +74,7 @@ const PerhapsCharged = () => {
           iconSize={17}
           onPress={() => openAddress(`tel:${number}`)}
         >
-          {TranslateManager.get('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_CTA_APP')}
+          {t('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_CTA_APP')}
         </ButtonGeneral>
       </View>
     </OverlayModalWrapper>
@@ -92,6 +89,7 @@ interface Props {
 
 /** What a payment says to who pays, beside the airline's own words in the error overlay. */
 export const PaymentNotices = ({ isPaying, refusal, onRead }: Props) => {
+  const t = useTexts();
   const isPerhapsCharged = useSelector(
     ({ confirmation }: RootState) => confirmation.paymentRetry === 1,
   );
@@ -102,9 +100,9 @@ export const PaymentNotices = ({ isPaying, refusal, onRead }: Props) => {
   return (
     <OverlayWarning
       visible
-      title={TranslateManager.get(title)}
-      description={TranslateManager.get(text)}
-      buttonRed={TranslateManager.get('NATIVE_PAYMENT_UNDERSTOOD')}
+      title={t(title)}
+      description={t(text)}
+      buttonRed={t('NATIVE_PAYMENT_UNDERSTOOD')}
       actionRedButton={onRead}
     />
   );
@@ -113,14 +111,5 @@ export const PaymentNotices = ({ isPaying, refusal, onRead }: Props) => {
 const styles = StyleSheet.create({
   plane: { height: 130 },
   body: { gap: 20, padding: 20 },
-  text: {
-    paddingHorizontal: 20,
-    paddingBottom: 20,
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    lineHeight: metrics.getScaledRoundedValue(21),
-    textAlign: 'center',
-  },
-  number: { color: colors.QV_LIGHT_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  text: { paddingHorizontal: 20, paddingBottom: 20 },
 });

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { Skeleton } from '#/components/page/skeleton';
 import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
 import { retrieveFormsOfPayment } from '#/store/api/cartActions';
@@ -60,14 +60,19 @@ const useFormsOfPayment = ({ cart }: Payment, hasBilling: boolean) => {
   return { forms, tryAgain: () => setAttempt(attempt + 1) };
 };
 
-const Failed = ({ onRetry }: { onRetry: () => void }) => (
-  <View style={styles.failed}>
-    <Text style={styles.text}>{TranslateManager.get('NATIVE_PAYMENT_METHODS_FAILED')}</Text>
-    <ButtonFlat isFullWidth={false} onPress={onRetry}>
-      {TranslateManager.get('NATIVE_A11Y_TRY_AGAIN')}
-    </ButtonFlat>
-  </View>
-);
+const Failed = ({ onRetry }: { onRetry: () => void }) => {
+  const t = useTexts();
+  return (
+    <View style={styles.failed}>
+      <Text tone="quiet" center>
+        {t('NATIVE_PAYMENT_METHODS_FAILED')}
+      </Text>
+      <ButtonFlat isFullWidth={false} onPress={onRetry}>
+        {t('NATIVE_A11Y_TRY_AGAIN')}
+      </ButtonFlat>
+    </View>
+  );
+};
 
 export interface PaymentSectionProps {
   /** Of `usePayment`. */
@@ -120,10 +125,4 @@ export const PaymentSection = ({ payment, hasBilling = false }: PaymentSectionPr
 const styles = StyleSheet.create({
   section: { gap: 12 },
   failed: { alignItems: 'center', gap: 12, padding: 20 },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-    textAlign: 'center',
-  },
 });

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { PurchaseKind, PurchaseLine, RoutePurchases } from '#/models/cart/purchases';
@@ -47,30 +47,36 @@ export const formatPurchaseTotal = (total: number, points: number, currencyCode 
 };
 
 const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
+  const t = useTexts();
   const { kind, type, quantity, total, points, people } = line;
   const key = NAMES[kind];
-  const name = kind === 'bag' || !headline ? (key ? TranslateManager.get(key) : type) : headline;
+  const name = kind === 'bag' || !headline ? (key ? t(key) : type) : headline;
   return (
     <View style={styles.line}>
-      <Text style={styles.quantity}>{quantity}</Text>
+      <Text tone="quiet" style={styles.quantity}>
+        {quantity}
+      </Text>
       <View style={styles.texts}>
-        <Text style={styles.name}>{name}</Text>
-        <Text style={styles.people}>{people.join(', ')}</Text>
+        <Text>{name}</Text>
+        <Text variant="caption" tone="quiet">
+          {people.join(', ')}
+        </Text>
       </View>
-      <Text style={styles.price}>{formatPurchaseTotal(total, points)}</Text>
+      <Text variant="strong">{formatPurchaseTotal(total, points)}</Text>
     </View>
   );
 };
 
 /** What is bought or was bought, flight by flight. */
 export const PurchaseLines = ({ purchases }: { purchases: readonly RoutePurchases[] }) => {
+  const t = useTexts();
   const headlineOf = useHeadlines();
   return (
     <View style={styles.routes}>
       {purchases.map(({ route, lines }) => (
         <View key={route}>
-          <Text role="heading" aria-level={3} style={styles.route}>
-            {route || TranslateManager.get('NATIVE_SHOPPING_CART_WHOLE_TRIP')}
+          <Text level={3} variant="title" style={styles.route}>
+            {route || t('NATIVE_SHOPPING_CART_WHOLE_TRIP')}
           </Text>
           {lines.map((line) => (
             <Line key={`${line.kind}/${line.type}`} line={line} headline={headlineOf(line.type)} />
@@ -81,25 +87,10 @@ export const PurchaseLines = ({ purchases }: { purchases: readonly RoutePurchase
   );
 };
 
-const text = { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, fontSize: metrics.fontSmall };
-
 const styles = StyleSheet.create({
   routes: { gap: 20 },
-  route: {
-    marginBottom: 4,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
+  route: { marginBottom: 4 },
   line: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
-  quantity: { ...text, minWidth: 14, color: colors.GREY, fontVariant: ['tabular-nums'] },
+  quantity: { minWidth: 14 },
   texts: { flex: 1 },
-  name: { ...text, color: colors.QV_BRAND_BLUE },
-  people: { ...text, color: colors.GREY, fontSize: metrics.fontXXSmall },
-  price: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-    fontVariant: ['tabular-nums'],
-  },
 });

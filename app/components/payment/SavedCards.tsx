@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
@@ -10,8 +10,8 @@ import { useStableCallback } from '#/components/form/useStableCallback';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import { asText } from '#/components/form/validation/fieldValidator';
-import { colors, fonts, images, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
+import { colors, images, metrics } from '#/config/theme';
 import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardHelpers';
 import type {
   UserProfileCreditCardUIModel,
@@ -46,6 +46,7 @@ interface RowProps {
 }
 
 const CardRow = ({ card, isChosen, onPress }: RowProps) => {
+  const t = useTexts();
   const picture = PaymentCardsImagesEnum[typeOf(card)];
   const recording = { fsClass: 'fs-exclude' };
   return (
@@ -62,8 +63,8 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
           circleStyle={styles.dot}
           cardNumberTextStyle={styles.end}
         />
-        <Text {...recording} style={styles.expiry}>
-          {`${TranslateManager.get('NATIVE_PAYMENT_FORM_EXPIRATION_DATE')} ${formatApiExpDateToCardDate(card.expiryDate)}`}
+        <Text {...recording} variant="caption" tone="quiet">
+          {`${t('NATIVE_PAYMENT_FORM_EXPIRATION_DATE')} ${formatApiExpDateToCardDate(card.expiryDate)}`}
         </Text>
       </View>
     </Touchable>
@@ -77,13 +78,14 @@ interface CodeProps {
 }
 
 const CodeInput = ({ cardType, code, onChange }: CodeProps) => {
+  const t = useTexts();
   const isAmex = cardType === 'AMEX';
   return (
     <View style={styles.code}>
       <UIInputText
         isPaymentInput
         autoComplete="cc-csc"
-        label={TranslateManager.get('NATIVE_PAYMENT_FORM_INPUT_CVC')}
+        label={t('NATIVE_PAYMENT_FORM_INPUT_CVC')}
         placeholder={isAmex ? '1234' : '123'}
         maxLength={isAmex ? 4 : 3}
         keyboardType={KeyboardTypes.NUMERIC}
@@ -160,10 +162,6 @@ const styles = StyleSheet.create({
   group: { width: 'auto', gap: 3 },
   dot: { width: scaled(6), height: scaled(6) },
   end: { color: colors.QV_BRAND_BLUE, fontSize: metrics.fontMedium },
-  expiry: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
+
   code: { width: '60%', paddingLeft: 34 },
 });

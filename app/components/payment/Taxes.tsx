@@ -1,24 +1,24 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 
 const Row = ({ name, amount }: { name: string; amount: number }) => (
   <View style={styles.row}>
-    <Text style={styles.text}>{name}</Text>
-    <Text style={styles.text}>{MessageFormat.formatCurrency(amount, true)}</Text>
+    <Text tone="quiet">{name}</Text>
+    <Text tone="quiet">{MessageFormat.formatCurrency(amount, true)}</Text>
   </View>
 );
 
 /** The taxes within a total, each by its code where the airline names them. */
 export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
+  const t = useTexts();
   const { totalTax = 0, taxDetails = {} } = amount;
   if (totalTax <= 0) return null;
   return (
     <View>
-      <Row name={TranslateManager.get('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax} />
+      <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax} />
       {Object.entries(taxDetails)
         .filter(([, tax]) => tax > 0)
         .map(([code, tax]) => (
@@ -30,10 +30,4 @@ export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 2 },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-    fontVariant: ['tabular-nums'],
-  },
 });

@@ -1,7 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
 
 import { formatPurchaseTotal } from './PurchaseLines';
 
@@ -12,12 +11,15 @@ export interface TotalRowProps {
 }
 
 /** The sum under a purchase, as the airline charges it. */
-export const TotalRow = ({ total, points = 0, currencyCode }: TotalRowProps) => (
-  <View style={styles.row}>
-    <Text style={styles.label}>{TranslateManager.get('NATIVE_CHECKOUT_TOTAL_COST')}</Text>
-    <Text style={styles.amount}>{formatPurchaseTotal(total, points, currencyCode)}</Text>
-  </View>
-);
+export const TotalRow = ({ total, points = 0, currencyCode }: TotalRowProps) => {
+  const t = useTexts();
+  return (
+    <View style={styles.row}>
+      <Text variant="title">{t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>
+      <Text variant="time">{formatPurchaseTotal(total, points, currencyCode)}</Text>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   row: {
@@ -27,16 +29,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 8,
     paddingVertical: 12,
-  },
-  label: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
-  amount: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontLarge,
-    fontVariant: ['tabular-nums'],
   },
 });

@@ -31,6 +31,11 @@ const variants = StyleSheet.create({
   /** What counts within a text, and the name of a row. */
   strong: type(14, 20, fonts.NEUEHAASUNICAPRO_MEDIUM),
   caption: type(12, 17, fonts.NEUEHAASUNICAPRO_REGULAR),
+  /** The times or the price that a card or a row is about. */
+  time: {
+    ...type(20, 26, fonts.NEUEHAASUNICAPRO_MEDIUM),
+    fontVariant: ['tabular-nums'],
+  },
   /** Prices, times and seats that line up or change in place. */
   figure: {
     ...type(16, 22, fonts.NEUEHAASUNICAPRO_MEDIUM),
@@ -38,7 +43,7 @@ const variants = StyleSheet.create({
   },
 });
 
-const tones = StyleSheet.create({
+export const tones = StyleSheet.create({
   ink: { color: colors.QV_BRAND_BLUE },
   quiet: { color: colors.GREY },
   link: { color: colors.QV_LIGHT_BLUE },

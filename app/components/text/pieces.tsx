@@ -4,9 +4,11 @@ import { StyleSheet, Text } from 'react-native';
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
 import { colors, fonts } from '#/config/theme';
 
+import { type TextTone, tones } from './Text';
+
 /** Words that stand out within a `Text`. */
-export const Strong = ({ children }: { children: ReactNode }) => (
-  <Text style={styles.strong}>{children}</Text>
+export const Strong = ({ tone, children }: { tone?: TextTone; children: ReactNode }) => (
+  <Text style={[styles.strong, tone && tones[tone]]}>{children}</Text>
 );
 
 interface TextLinkProps {

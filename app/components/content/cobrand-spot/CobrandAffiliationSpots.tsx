@@ -30,9 +30,15 @@ const toSpot = (banner?: CobrandBanner): Spot | undefined => {
 /** A text whose parts between "span" tags are to stand out. */
 const Description = ({ text }: { text: string }) => (
   <Text tone="quiet">
-    {text
-      .split(/<span>(.*?)<\/span>/i)
-      .map((part, index) => (index % 2 === 1 ? <Strong key={index}>{part}</Strong> : part))}
+    {text.split(/<span>(.*?)<\/span>/i).map((part, index) =>
+      index % 2 === 1 ? (
+        <Strong key={index} tone="good">
+          {part}
+        </Strong>
+      ) : (
+        part
+      ),
+    )}
   </Text>
 );
 

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { colors, metrics } from '#/config/theme';
 
 import { getPriorityTotal, isOnSale, type PriorityBoardingSegment } from './segments';
 
@@ -54,10 +54,20 @@ const CheckRow = ({
   >
     <VisualChecked checked={isChecked} disabled={isDisabled} width={24} height={24} />
     <View style={styles.texts}>
-      <Text style={[styles.title, isDisabled && styles.quiet]}>{title}</Text>
-      {note && <Text style={styles.note}>{note}</Text>}
+      <Text variant="title" tone={isDisabled ? 'quiet' : 'ink'}>
+        {title}
+      </Text>
+      {note && (
+        <Text variant="caption" tone="quiet">
+          {note}
+        </Text>
+      )}
     </View>
-    {price && <Text style={styles.price}>{price}</Text>}
+    {price && (
+      <Text variant="strong" tone="link">
+        {price}
+      </Text>
+    )}
   </Touchable>
 );
 
@@ -78,6 +88,7 @@ const Choice = ({
   onClose,
   onContinue,
 }: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
+  const t = useTexts();
   const [chosen, setChosen] = useState(segments);
   const [isSaving, setSaving] = useState(false);
   const offered = chosen.filter(isOnSale);
@@ -98,13 +109,13 @@ const Choice = ({
   };
 
   const unit = passengers === 1 ? 'UNIQUE' : 'MULTI';
-  const people = TranslateManager.get(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`);
+  const people = t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`);
   return (
     <View style={styles.body}>
-      <Text style={styles.text}>{TranslateManager.get('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
+      <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
       {offered.length > 1 && (
         <CheckRow
-          title={TranslateManager.get('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
+          title={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
           isChecked={isAll}
           onPress={() => set(!isAll, () => true)}
         />
@@ -115,7 +126,7 @@ const Choice = ({
           <CheckRow
             key={segment.segmentCode}
             title={`${segment.departure} → ${segment.arrival}`}
-            note={note && TranslateManager.get(note)}
+            note={note && t(note)}
             price={isOnSale(segment) ? MessageFormat.formatCurrency(segment.total) : undefined}
             isChecked={segment.isCheck || segment.isPaid || isIncluded(segment)}
             isDisabled={!isOnSale(segment)}
@@ -126,31 +137,34 @@ const Choice = ({
         );
       })}
       <Markdown styles={{ paragraph: styles.note }}>
-        {TranslateManager.get('NATIVE_MYB_ANCILLARIES_PRI_NOTICE')}
+        {t('NATIVE_MYB_ANCILLARIES_PRI_NOTICE')}
       </Markdown>
       <View style={styles.total}>
-        <Text style={[styles.texts, styles.text]}>{`${passengers} ${people}`}</Text>
-        <Text aria-live="polite" style={styles.amount}>
+        <Text tone="quiet" style={styles.texts}>{`${passengers} ${people}`}</Text>
+        <Text aria-live="polite" variant="heading">
           {`${MessageFormat.formatCurrency(getPriorityTotal(chosen, passengers), true)} ${currency}`}
         </Text>
       </View>
       <ButtonGeneral requireInternet isLoading={isSaving} disabled={isSaving} onPress={save}>
-        {TranslateManager.get('NATIVE_BUTTON_CONTINUE')}
+        {t('NATIVE_BUTTON_CONTINUE')}
       </ButtonGeneral>
     </View>
   );
 };
 
 /** Where a trip's travellers choose the flights that they board first. */
-export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoardingModalProps) => (
-  <OverlayModalWrapper
-    visible={isVisible}
-    title={TranslateManager.get('NATIVE_MYB_ANCILLARIES_PRI_TITLE')}
-    onPress={choice.onClose}
-  >
-    {isVisible && <Choice {...choice} />}
-  </OverlayModalWrapper>
-);
+export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoardingModalProps) => {
+  const t = useTexts();
+  return (
+    <OverlayModalWrapper
+      visible={isVisible}
+      title={t('NATIVE_MYB_ANCILLARIES_PRI_TITLE')}
+      onPress={choice.onClose}
+    >
+      {isVisible && <Choice {...choice} />}
+    </OverlayModalWrapper>
+  );
+};
 
 const styles = StyleSheet.create({
   body: { gap: 8, padding: 20 },
@@ -163,32 +177,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
   texts: { flex: 1 },
-  title: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
-  quiet: { color: colors.GREY },
-  note: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
-  price: {
-    color: colors.QV_LIGHT_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-  },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
+  note: { color: colors.GREY, fontSize: metrics.fontXXSmall },
+
   total: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
-  amount: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontLarge,
-    fontVariant: ['tabular-nums'],
-  },
 });

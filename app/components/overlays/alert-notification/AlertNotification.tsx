@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
@@ -7,7 +7,8 @@ import { Touchable } from '#/components/controls/touchable';
 import { motionTime } from '#/components/page/motion';
 import { Moving } from '#/components/page/motion/Moving';
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { colors, fonts, type GlyphName, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, type GlyphName } from '#/config/theme';
 
 export interface AlertNotificationProps {
   title: string;
@@ -66,8 +67,14 @@ const AlertNotification = ({
         <Touchable onPress={onAlertPress} style={styles.body}>
           {icon && <Icon name={icon} size={28} lineHeight={30} color="WHITE" />}
           <View style={styles.texts}>
-            <Text style={styles.title}>{title}</Text>
-            {subTitle ? <Text style={styles.subTitle}>{subTitle}</Text> : null}
+            <Text variant="strong" tone="light">
+              {title}
+            </Text>
+            {subTitle ? (
+              <Text variant="caption" tone="light">
+                {subTitle}
+              </Text>
+            ) : null}
           </View>
         </Touchable>
         <ButtonIcon icon="CROSS" fontSize={14} lineHeight={24} onPress={() => setGoing(true)} />
@@ -87,16 +94,6 @@ const styles = StyleSheet.create({
   },
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40 },
   texts: { flex: 1 },
-  title: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-  },
-  subTitle: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
 });
 
 export default AlertNotification;

@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Platform, StyleSheet, Text, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 export const BottomMessagePositions = {
   ABSOLUTE_TOP: 'absoluteTop',
@@ -23,7 +24,9 @@ const BottomMessageView = ({
 }: Props) =>
   show ? (
     <View role="alert" style={[styles.strip, styles[position]]}>
-      <Text style={styles.message}>{message}</Text>
+      <Text tone="light" center>
+        {message}
+      </Text>
     </View>
   ) : null;
 
@@ -44,10 +47,4 @@ const styles = StyleSheet.create({
   absoluteTop: { top: 0 },
   absoluteBottom: { bottom: 0 },
   absoluteBottomWithNavBar: { bottom: Platform.OS === 'android' ? 20 : 0 },
-  message: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: scale(14),
-    textAlign: 'center',
-  },
 });

@@ -1,13 +1,13 @@
-import { ActivityIndicator, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { colors } from '#/config/theme';
 import { ModalWindow } from '#/platform/navigation';
 
 import { BareButtonGeneral } from '#/components/controls/button-general';
 import ButtonIcon from '#/components/controls/button-icon';
 import { Moving } from '#/components/page/motion/Moving';
+import { Text, useTexts } from '#/components/text';
 import { CloseOnFailure } from './CloseOnFailure';
 
 interface Props {
@@ -33,8 +33,9 @@ const Box = ({
   onClose,
   onPress,
 }: Props) => {
+  const t = useTexts();
   const { bottom } = useSafeAreaInsets();
-  const title = TranslateManager.get('NATIVE_ALERT_ERROR_PROBLEM');
+  const title = t('NATIVE_ALERT_ERROR_PROBLEM');
   // Android's button leaves the box open.
   const goBack = () => Platform.OS === 'web' && onClose();
   return (
@@ -58,23 +59,25 @@ const Box = ({
             fontSize={18}
             lineHeight={18}
             touchablePadding={10}
-            accessibilityLabel={TranslateManager.get('NATIVE_BUTTON_CLOSE')}
+            accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
             style={styles.cross}
             onPress={onClose}
             testID="ERROR_CROSS"
           />
-          <Text role="heading" aria-level={2} style={styles.title}>
+          <Text level={2} variant="heading" center style={styles.title}>
             {title}
           </Text>
           <ScrollView style={styles.scroller} contentContainerStyle={styles.message}>
             {isLoading ? (
               <ActivityIndicator
-                accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
+                accessibilityLabel={t('NATIVE_A11Y_LOADING')}
                 size="large"
                 color={colors.QV_BRAND_BLUE}
               />
             ) : (
-              <Text style={styles.text}>{message}</Text>
+              <Text variant="lead" center>
+                {message}
+              </Text>
             )}
           </ScrollView>
           <BareButtonGeneral
@@ -84,9 +87,13 @@ const Box = ({
             onPress={onPress}
             testID="ERROR_BUTTON"
           >
-            {buttonLabel ?? TranslateManager.get('NATIVE_ALERT_ERROR_CLOSE').toUpperCase()}
+            {buttonLabel ?? t('NATIVE_ALERT_ERROR_CLOSE').toUpperCase()}
           </BareButtonGeneral>
-          {code ? <Text style={styles.code}>{code}</Text> : null}
+          {code ? (
+            <Text variant="caption" center style={styles.code}>
+              {code}
+            </Text>
+          ) : null}
         </Moving>
       </View>
     </ModalWindow>
@@ -113,27 +120,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_YELLOW,
   },
   cross: { position: 'absolute', top: 4, right: 4, zIndex: 1 },
-  title: {
-    paddingHorizontal: 24,
-    textAlign: 'center',
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontLarge,
-  },
+  title: { paddingHorizontal: 24 },
   scroller: { flexGrow: 0 },
   message: { minHeight: 64, justifyContent: 'center', paddingVertical: 16 },
-  text: {
-    textAlign: 'center',
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontMedium,
-    lineHeight: metrics.fontMedium * 1.4,
-  },
-  code: {
-    marginTop: 12,
-    textAlign: 'center',
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
+
+  code: { marginTop: 12 },
 });

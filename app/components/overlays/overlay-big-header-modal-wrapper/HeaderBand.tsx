@@ -1,7 +1,7 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
-import TranslateManager from '#/config/TranslateManager';
-import { colors, findImage, fonts, images, metrics } from '#/config/theme';
+import { Text, useTexts } from '#/components/text';
+import { colors, findImage, images, metrics } from '#/config/theme';
 
 interface HeaderBandProps {
   title?: string;
@@ -10,17 +10,22 @@ interface HeaderBandProps {
   isHavana: boolean;
 }
 
-const CubaNotice = () => (
-  <View style={styles.notice}>
-    <Image source={images.QV_ICON_CUBAN_WARNING_MODAL} style={styles.noticeIcon} />
-    <View style={styles.noticeTexts}>
-      <Text style={styles.noticeLine}>{TranslateManager.get('TRANSACT_CC_HOME_TITLE_1')}</Text>
-      <Text role="heading" aria-level={2} style={styles.noticeTitle}>
-        {TranslateManager.get('INIT_CUBA_TRAVELING_CUBA')}
-      </Text>
+const CubaNotice = () => {
+  const t = useTexts();
+  return (
+    <View style={styles.notice}>
+      <Image source={images.QV_ICON_CUBAN_WARNING_MODAL} style={styles.noticeIcon} />
+      <View style={styles.noticeTexts}>
+        <Text variant="caption" tone="light">
+          {t('TRANSACT_CC_HOME_TITLE_1')}
+        </Text>
+        <Text level={2} variant="title" tone="light">
+          {t('INIT_CUBA_TRAVELING_CUBA')}
+        </Text>
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 /** The picture on top of the dialog, with the title in front of it. */
 export const HeaderBand = (props: HeaderBandProps) => {
@@ -37,7 +42,7 @@ export const HeaderBand = (props: HeaderBandProps) => {
       {isHavana ? (
         <CubaNotice />
       ) : (
-        <Text role="heading" aria-level={2} style={styles.title}>
+        <Text level={2} variant="heading" tone="light" style={styles.title}>
           {title}
         </Text>
       )}
@@ -45,7 +50,7 @@ export const HeaderBand = (props: HeaderBandProps) => {
   );
 };
 
-const { fontMedium, fontXXSmall, scaleCoefficient } = metrics;
+const { scaleCoefficient } = metrics;
 
 const styles = StyleSheet.create({
   band: {
@@ -60,9 +65,6 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   darkening: { backgroundColor: colors.BLACK_40_ALPHA },
   title: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: 21 * scaleCoefficient,
     backgroundColor: colors.TRANSPARENT,
     paddingVertical: 20 * scaleCoefficient,
     paddingLeft: 20 * scaleCoefficient,
@@ -71,15 +73,4 @@ const styles = StyleSheet.create({
   notice: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20 * scaleCoefficient },
   noticeIcon: { width: 31 * scaleCoefficient, height: 31 * scaleCoefficient },
   noticeTexts: { marginLeft: 12 * scaleCoefficient },
-  noticeLine: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: fontXXSmall,
-  },
-  noticeTitle: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: fontMedium,
-    lineHeight: 1.23 * fontMedium,
-  },
 });

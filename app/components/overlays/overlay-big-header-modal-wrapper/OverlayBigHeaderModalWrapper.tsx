@@ -1,11 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import TranslateManager from '#/config/TranslateManager';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 
 import { OverlayFrame, type OverlayProps } from '../overlay/OverlayFrame';
 import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
 import { HeaderBand } from './HeaderBand';
 
 export interface OverlayBigHeaderModalWrapperProps extends OverlayProps {
@@ -30,30 +30,35 @@ const OverlayBigHeaderModalWrapper = ({
   title,
   onPress = ignore,
   showCancel = false,
-  cancelLabel = TranslateManager.get('NATIVE_BUTTON_CANCEL'),
+  cancelLabel,
   onCancelPress = ignore,
   warningModal = false,
   customBackground,
   isHavana = false,
   ...frame
-}: OverlayBigHeaderModalWrapperProps) => (
-  <OverlayFrame
-    {...frame}
-    title={title}
-    groundColor={colors.BLACK_90_ALPHA}
-    crossColor="WHITE"
-    onPress={onPress}
-    onBack={onPress}
-  >
-    <HeaderBand {...{ title, warningModal, customBackground, isHavana }} />
-    <View>{children}</View>
-    {showCancel && (
-      <Touchable onPress={onCancelPress} style={styles.cancel}>
-        <Text style={styles.cancelLabel}>{cancelLabel}</Text>
-      </Touchable>
-    )}
-  </OverlayFrame>
-);
+}: OverlayBigHeaderModalWrapperProps) => {
+  const t = useTexts();
+  return (
+    <OverlayFrame
+      {...frame}
+      title={title}
+      groundColor={colors.BLACK_90_ALPHA}
+      crossColor="WHITE"
+      onPress={onPress}
+      onBack={onPress}
+    >
+      <HeaderBand {...{ title, warningModal, customBackground, isHavana }} />
+      <View>{children}</View>
+      {showCancel && (
+        <Touchable onPress={onCancelPress} style={styles.cancel}>
+          <Text variant="caption" tone="quiet" style={styles.cancelLabel}>
+            {cancelLabel ?? t('NATIVE_BUTTON_CANCEL')}
+          </Text>
+        </Touchable>
+      )}
+    </OverlayFrame>
+  );
+};
 
 const styles = StyleSheet.create({
   cancel: {
@@ -62,13 +67,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.GREY_BACKGROUND,
   },
-  cancelLabel: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.GREY,
-  },
+  cancelLabel: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.GREY },
 });
 
 export default memo(OverlayBigHeaderModalWrapper);

@@ -1,10 +1,11 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
+import { Strong, Text } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import type { KeyEnding } from '#/config/texts/translationKeys';
-import { colors, fonts, images, metrics } from '#/config/theme';
+import { colors, images } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 export interface BoardingTerminalChangeProps {
@@ -20,8 +21,8 @@ const text = (key: KeyEnding<'NATIVE_TERMINAL_CHANGE_'>, values?: Record<string,
 const numberOf = (terminal: string) => terminal.replace(/^T/i, '');
 
 const Step = ({ terminal, todo }: { terminal: string; todo: string }) => (
-  <Text style={styles.text}>
-    <Text style={styles.strong}>{text('DETAIL_TERMINAL_NUMBER', { terminal })}</Text>
+  <Text tone="quiet">
+    <Strong>{text('DETAIL_TERMINAL_NUMBER', { terminal })}</Strong>
     {todo}
   </Text>
 );
@@ -35,24 +36,26 @@ const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
       <View style={styles.head}>
         <Image accessible={false} source={images.TERMINAL_INFO_ICON} style={styles.picture} />
         <View style={styles.headTexts}>
-          <Text role="heading" aria-level={3} style={styles.title}>
+          <Text level={3} variant="title">
             {text('DETAIL_TITLE')}
           </Text>
           <View style={styles.tags}>
-            <Text style={styles.tag}>{`T${arrival} - T${departure}`}</Text>
+            <View style={styles.tag}>
+              <Text variant="caption">{`T${arrival} - T${departure}`}</Text>
+            </View>
             <View style={styles.walk}>
               <Icon name="WALKING_MAN" size={12} lineHeight={16} color="QV_MEDIUM_BLUE" />
-              <Text style={styles.walkTime}>{text('CONNECTION_TIME')}</Text>
+              <Text variant="caption">{text('CONNECTION_TIME')}</Text>
             </View>
           </View>
-          <Text style={styles.text}>
+          <Text tone="quiet">
             {text('DETAIL_LAYOVER_DURATION', { layover: getTextHoursMinutes(props.layoverTime) })}
           </Text>
         </View>
       </View>
       <Markdown styles={{ paragraph: styles.text }}>{text('DETAIL_BODY')}</Markdown>
-      <Text style={styles.text}>{`• ${text('DETAIL_TEXT_1')}`}</Text>
-      <Text style={styles.text}>{`• ${text('DETAIL_TEXT_2')}`}</Text>
+      <Text tone="quiet">{`• ${text('DETAIL_TEXT_1')}`}</Text>
+      <Text tone="quiet">{`• ${text('DETAIL_TEXT_2')}`}</Text>
       <View style={styles.steps}>
         <Step terminal={arrival} todo={text('DETAIL_BOARDING_GATE_NUMBER_1')} />
         <Step terminal={departure} todo={text('DETAIL_BOARDING_GATE_NUMBER_2')} />
@@ -61,39 +64,21 @@ const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
   );
 };
 
-const tag = {
-  color: colors.QV_MEDIUM_BLUE,
-  fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-  fontSize: metrics.fontXXSmall,
-};
-
 const styles = StyleSheet.create({
   notice: { gap: 8, padding: 16 },
   head: { flexDirection: 'row', gap: 12 },
   picture: { width: 50, height: 50 },
   headTexts: { flex: 1, gap: 4 },
-  title: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
+
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tag: {
-    ...tag,
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: 10,
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
   walk: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  walkTime: tag,
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-    lineHeight: metrics.getScaledRoundedValue(19),
-  },
-  strong: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  text: { color: colors.GREY },
   steps: { gap: 4, paddingLeft: 12 },
 });
 

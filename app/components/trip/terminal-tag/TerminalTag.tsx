@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 export interface TerminalTagProps {
@@ -19,7 +20,7 @@ const describe = (terminal: string, showFullText: boolean): string => {
 const TerminalTag = ({ terminal, showFullText = false }: TerminalTagProps) =>
   typeof terminal === 'string' && terminal ? (
     <View style={styles.box}>
-      <Text style={styles.text}>{describe(terminal, showFullText)}</Text>
+      <Text variant="caption">{describe(terminal, showFullText)}</Text>
     </View>
   ) : null;
 
@@ -36,11 +37,6 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     borderColor: colors.GREY_ALPHA_50,
     backgroundColor: colors.QV_LIGHT_BLUE_ALPHA_10,
-  },
-  text: {
-    color: colors.QV_MEDIUM_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: scale(10),
   },
 });
 

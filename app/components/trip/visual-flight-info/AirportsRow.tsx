@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
+import { Text } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 import { TerminalTag } from '../terminal-tag';
@@ -33,7 +34,7 @@ const Connections = ({
     <View style={styles.connections}>
       {leg.getConnectionsCities().map(({ city, terminal }, index) => (
         <View key={`${index}${city}`} style={styles.connection}>
-          <Text style={styles.connectionCity}>
+          <Text variant="caption" tone="quiet">
             {hasPointBefore(index) && ' • '}
             {city}
           </Text>
@@ -60,10 +61,10 @@ const AirportsRowView = ({
   return (
     <View style={styles.airports}>
       <View style={styles.airport}>
-        <Text style={styles.code}>{departureAirportCode}</Text>
+        <Text tone="quiet">{departureAirportCode}</Text>
         {showsEndTerminals && <TerminalTag terminal={leg?.getBoardingTerminal()} />}
         {newTime && (
-          <Text style={styles.newTime}>
+          <Text variant="caption" tone="late" style={styles.newTime}>
             {getReadableHour({ dateTime: newTime, language, storefront })}
           </Text>
         )}
@@ -72,7 +73,7 @@ const AirportsRowView = ({
         <Connections leg={leg} showsTerminals={showTerminalInfo} />
       )}
       <View style={[styles.airport, styles.lastAirport]}>
-        <Text style={styles.code}>{arrivalAirportCode}</Text>
+        <Text tone="quiet">{arrivalAirportCode}</Text>
         {showsEndTerminals && <TerminalTag terminal={leg?.getArrivalTerminal()} />}
       </View>
     </View>

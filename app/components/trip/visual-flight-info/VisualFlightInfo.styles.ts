@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
 
@@ -11,19 +11,7 @@ export const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: scaled(20),
   },
-  date: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
   timeline: { flexDirection: 'row', alignItems: 'center', gap: scaled(12) },
-  time: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: scaled(16),
-    fontVariant: ['tabular-nums'],
-  },
-  largeTime: { fontSize: scaled(21) },
   way: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.QV_LIGHT_BLUE },
   line: { flex: 1, height: 1, backgroundColor: colors.QV_LIGHT_BLUE_ALT_LIGHTER },
@@ -35,25 +23,10 @@ export const styles = StyleSheet.create({
     borderRadius: scaled(10),
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
-  badgeText: {
-    color: colors.QV_LIGHT_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: scaled(11),
-  },
   airports: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   airport: { flexDirection: 'row', alignItems: 'center', minWidth: scaled(56) },
   lastAirport: { justifyContent: 'flex-end' },
-  code: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
-  newTime: {
-    marginLeft: 4,
-    color: colors.QV_ORANGE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontXXSmall,
-  },
+  newTime: { marginLeft: 4 },
   connections: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -61,9 +34,4 @@ export const styles = StyleSheet.create({
     maxWidth: scaled(90),
   },
   connection: { flexDirection: 'row', alignItems: 'center' },
-  connectionCity: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
 });

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 import { AirportsRow } from './AirportsRow';
@@ -13,16 +13,21 @@ interface DateRowProps {
   plusDays?: number;
 }
 
-const DateRow = memo(({ date, plusDays = 0 }: DateRowProps) => (
-  <View style={styles.dateRow}>
-    <Text style={styles.date}>{date}</Text>
-    {plusDays > 0 && (
-      <Text style={styles.date}>
-        {`+${plusDays} ${TranslateManager.get('NATIVE_FLIGHTSTATUS_DAY')}${plusDays > 1 ? 's' : ''}`}
+const DateRow = memo(({ date, plusDays = 0 }: DateRowProps) => {
+  const t = useTexts();
+  return (
+    <View style={styles.dateRow}>
+      <Text variant="caption" tone="quiet">
+        {date}
       </Text>
-    )}
-  </View>
-));
+      {plusDays > 0 && (
+        <Text variant="caption" tone="quiet">
+          {t.count('NATIVE_DAYS_LATER', plusDays)}
+        </Text>
+      )}
+    </View>
+  );
+});
 
 interface TimelineProps {
   departureTime: string;
@@ -32,22 +37,24 @@ interface TimelineProps {
 }
 
 const TimelineRow = memo(({ departureTime, arrivalTime, numLegs = 0, isLarge }: TimelineProps) => {
-  const time = [styles.time, isLarge && styles.largeTime];
+  const variant = isLarge ? 'time' : 'figure';
   return (
     <View style={styles.timeline}>
-      <Text style={time}>{departureTime}</Text>
+      <Text variant={variant}>{departureTime}</Text>
       <View aria-hidden style={styles.way}>
         <View style={styles.dot} />
         <View style={styles.line} />
         {numLegs > 2 && (
           <View style={styles.badge}>
-            <Text style={styles.badgeText}>{numLegs - 2}</Text>
+            <Text variant="caption" tone="link">
+              {numLegs - 2}
+            </Text>
           </View>
         )}
         <View style={styles.line} />
         <View style={styles.dot} />
       </View>
-      <Text style={time}>{arrivalTime}</Text>
+      <Text variant={variant}>{arrivalTime}</Text>
     </View>
   );
 });

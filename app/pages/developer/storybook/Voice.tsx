@@ -21,6 +21,7 @@ const variants: readonly TextVariant[] = [
   'lead',
   'strong',
   'body',
+  'time',
   'figure',
   'caption',
 ];

@@ -1,4 +1,4 @@
-import { Image, ScrollView, Text, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
@@ -8,6 +8,8 @@ import { PaymentCardsImagesEnum } from '#/components/payment/paymentMethods';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge } from '#/config/dates';
 import type { NoProps } from '#/config/ScreenProps';
 import { images } from '#/config/theme';
@@ -28,6 +30,7 @@ declare module '#/config/ScreenProps' {
 }
 
 const Address = ({ address }: { address: AddressUIModel }) => {
+  const t = useTexts();
   const country = useSelector(
     ({ country: { countryContent } }: RootState) =>
       countryContent.find(({ value }) => value === address.country)?.name ?? address.country,
@@ -40,11 +43,11 @@ const Address = ({ address }: { address: AddressUIModel }) => {
   if (!address.addressOne) return null;
   return (
     <View style={styles.section}>
-      <Text role="heading" aria-level={3} style={styles.title}>
-        {TranslateManager.get('NATIVE_PAYMENT_DETAILS_BILLING_ADDRESS')}
+      <Text variant="title" level={2}>
+        {t('NATIVE_PAYMENT_DETAILS_BILLING_ADDRESS')}
       </Text>
       {lines.filter(Boolean).map((line) => (
-        <Text key={line} style={styles.text}>
+        <Text key={line} tone="quiet">
           {line}
         </Text>
       ))}
@@ -53,6 +56,7 @@ const Address = ({ address }: { address: AddressUIModel }) => {
 };
 
 const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
+  const t = useTexts();
   const [payment] = confirmation.paymentSummary ?? [];
   if (!payment) return null;
   const cardType = 'cardType' in payment ? payment.cardType : undefined;
@@ -60,12 +64,12 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
   const number = 'maskedCcNumber' in payment ? payment.maskedCcNumber : undefined;
   return (
     <Card padding={16} style={[softShadow, styles.section]}>
-      <Text role="heading" aria-level={3} style={styles.title}>
-        {TranslateManager.get('NATIVE_PAYMENT_DETAILS_PAYMENT_METHOD')}
+      <Text variant="title" level={2}>
+        {t('NATIVE_PAYMENT_DETAILS_PAYMENT_METHOD')}
       </Text>
       <View style={styles.card}>
         {picture && <Image source={images[picture]} resizeMode="contain" style={styles.picture} />}
-        {number && <Text style={styles.text}>{`•••• ${number.slice(-4)}`}</Text>}
+        {number && <Text tone="quiet">{`•••• ${number.slice(-4)}`}</Text>}
       </View>
       {'billingAddress' in payment && <Address address={payment.billingAddress} />}
     </Card>
@@ -79,16 +83,14 @@ const PaymentDetails = () => {
   );
   const pnr = useSelector((state: RootState) => state.pnr.pnr);
   const language = useSelector(getLanguage);
-  if (!confirmation) return <View style={styles.page} />;
+  if (!confirmation) return <Page />;
   const { cart, transactionTime } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
   const purchases = getConfirmedPurchases(cart.getTravelerArray());
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <Page>
       <Card padding={16} style={[softShadow, styles.section]}>
-        {transactionTime && (
-          <Text style={styles.text}>{formatDateXLarge(transactionTime, language)}</Text>
-        )}
+        {transactionTime && <Text tone="quiet">{formatDateXLarge(transactionTime, language)}</Text>}
         {purchases.length > 0 && <PurchaseLines purchases={purchases} />}
         <SectionSeparator />
         <TotalRow total={total} currencyCode={currencyCode} />
@@ -100,7 +102,7 @@ const PaymentDetails = () => {
           <SendReceipt pnr={pnr} />
         </Card>
       )}
-    </ScrollView>
+    </Page>
   );
 };
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -7,7 +7,7 @@ import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { UIInputText } from '#/components/form/text/UIInputText';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
-import TranslateManager from '#/config/TranslateManager';
+import { Text, useTexts } from '#/components/text';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { sendEmailItineraryRequest } from '#/store/api/boardingPassActions';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
@@ -19,6 +19,7 @@ const isAddress = (value: unknown): boolean => fieldValidators.genericEmail(valu
 
 /** Sends the receipt to an address, a member's own to begin with. */
 export const SendReceipt = ({ pnr }: { pnr: PNRUIModel }) => {
+  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
@@ -34,7 +35,7 @@ export const SendReceipt = ({ pnr }: { pnr: PNRUIModel }) => {
   return (
     <View style={styles.section}>
       <UIInputText
-        label={TranslateManager.get('NATIVE_ADD_CARD_EMAIL_LABEL')}
+        label={t('NATIVE_ADD_CARD_EMAIL_LABEL')}
         value={address}
         onChangeText={(value) => setAddress(asText(value))}
         validateInput={isAddress}
@@ -46,11 +47,11 @@ export const SendReceipt = ({ pnr }: { pnr: PNRUIModel }) => {
         disabled={!isAddress(address) || address === sentTo}
         onPress={send}
       >
-        {TranslateManager.get('NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL')}
+        {t('NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL')}
       </ButtonGeneral>
       {sentTo !== '' && (
-        <Text role="status" style={styles.sent}>
-          {TranslateManager.get('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')}
+        <Text role="status" tone="good" center>
+          {t('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')}
         </Text>
       )}
     </View>

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
@@ -6,10 +6,11 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
+import { Text, useTexts } from '#/components/text';
 import { formatDateMedium, handleFormat } from '#/config/dates';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
@@ -37,10 +38,10 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
   );
   return (
     <View style={styles.leg}>
-      <Text style={styles.name}>
+      <Text variant="strong">
         {`${leg.departureAirportCode} ${hourOf(leg.departureDateTime)} → ${leg.arrivalAirportCode} ${hourOf(leg.arrivalDateTime)}`}
       </Text>
-      <Text style={styles.text}>
+      <Text tone="quiet">
         {[formatDateMedium(leg.departureDateTime, language), ...flights].join(' · ')}
       </Text>
     </View>
@@ -48,26 +49,27 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
 };
 
 const Title = ({ children }: { children: string }) => (
-  <Text role="heading" aria-level={2} style={styles.title}>
+  <Text level={2} variant="title" style={styles.title}>
     {children}
   </Text>
 );
 
 /** What a reservation holds that is yet to be paid. */
 const HeldCart = ({ pnrUIModel, shoppingCartModel }: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
+  const t = useTexts();
   const travelers = shoppingCartModel.getAllTravelers();
   const purchases = getPurchasesInCart(travelers);
   const { total = 0, currencyCode } = shoppingCartModel.currencyTotal;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Card padding={16} style={softShadow}>
-        <Title>{TranslateManager.get('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}</Title>
+        <Title>{t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}</Title>
         {pnrUIModel.getAllLegs().map((leg) => (
           <Leg key={leg.legCode} leg={leg} />
         ))}
       </Card>
       <Card padding={16} style={softShadow}>
-        <Title>{TranslateManager.get('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}</Title>
+        <Title>{t('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}</Title>
         {travelers.map((traveler) => (
           <Text key={traveler.id} style={styles.person}>
             {traveler.getTravelerName()}
@@ -76,7 +78,7 @@ const HeldCart = ({ pnrUIModel, shoppingCartModel }: PropsOf<'SHOPPING_CART_ON_H
       </Card>
       {purchases.length > 0 && (
         <Card padding={16} style={softShadow}>
-          <Title>{TranslateManager.get('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}</Title>
+          <Title>{t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}</Title>
           <PurchaseLines purchases={purchases} />
         </Card>
       )}
@@ -95,30 +97,10 @@ const HeldCart = ({ pnrUIModel, shoppingCartModel }: PropsOf<'SHOPPING_CART_ON_H
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
   content: { gap: 12, padding: 16 },
-  title: {
-    marginBottom: 8,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-  },
+  title: { marginBottom: 8 },
   leg: { paddingVertical: 6 },
-  name: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-    fontVariant: ['tabular-nums'],
-  },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXSmall,
-  },
-  person: {
-    paddingVertical: 4,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
+
+  person: { paddingVertical: 4 },
 });
 
 HeldCart.navigatorOptions = {

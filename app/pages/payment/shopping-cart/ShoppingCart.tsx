@@ -1,14 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { SectionSeparator } from '#/components/layout/section-separator';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { useCartInView } from '#/components/payment/useCartInView';
+import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors, fonts, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 
@@ -28,18 +27,15 @@ declare module '#/config/ScreenProps' {
 
 /** What is in the cart of check-in or manage booking, over the step that fills it. */
 const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
+  const t = useTexts();
   const cart = useCartInView(props.shoppingCartModel, props.isSelectingSeats);
   const purchases = getPurchasesInCart(cart.getTravelerArray());
   const close = () => void NavigationService.dismissOverlay(props.componentId);
   return (
-    <OverlayModalWrapper
-      visible
-      title={TranslateManager.get('NATIVE_SHOPPING_CART_TITLE')}
-      onPress={close}
-    >
+    <OverlayModalWrapper visible title={t('NATIVE_SHOPPING_CART_TITLE')} onPress={close}>
       <View style={styles.body}>
         {purchases.length === 0 ? (
-          <Text style={styles.text}>{TranslateManager.get('NATIVE_SHOPPING_CART_EMPTY')}</Text>
+          <Text tone="quiet">{t('NATIVE_SHOPPING_CART_EMPTY')}</Text>
         ) : (
           <PurchaseLines purchases={purchases} />
         )}
@@ -56,11 +52,6 @@ const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
 
 const styles = StyleSheet.create({
   body: { gap: 12, padding: 20 },
-  text: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
 });
 
 export default ShoppingCart;

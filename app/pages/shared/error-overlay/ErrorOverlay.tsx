@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import ErrorBox from '#/components/overlays/error-box';
 import { useErrorText } from '#/components/overlays/error-box/useErrorText';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
@@ -50,6 +51,7 @@ const ErrorOverlay = ({
   errorHandling,
   storefrontData,
 }: Props) => {
+  const t = useTexts();
   const [shown] = useState(
     ownIncident ? { ...errorHandling, incident: ownIncident } : errorHandling,
   );
@@ -61,9 +63,7 @@ const ErrorOverlay = ({
   const text = useErrorText(
     askedCode,
     storefrontData?.languageCode ?? TranslateManager.getInstance().getLanguage(),
-    incident?.isUnanswered
-      ? TranslateManager.get('NATIVE_SCREEN_FAILURE_TEXT')
-      : getTextWithNumber(),
+    incident?.isUnanswered ? t('NATIVE_SCREEN_FAILURE_TEXT') : getTextWithNumber(),
   );
 
   const close = async () => {

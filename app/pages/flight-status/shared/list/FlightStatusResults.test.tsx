@@ -89,7 +89,7 @@ test('the flights of a connection are counted, and each names who flies it', () 
   show([{ status: 'ARRIVED' }, { status: 'ON_TIME', segment: partner }]);
   screen.getByText('1/2');
   screen.getByText('2/2');
-  screen.getByText('+2 NATIVE_FLIGHTSTATUS_DAYs');
+  screen.getByText('NATIVE_DAYS_LATER_OTHER');
   expect(screen.getAllByText('NATIVE_FLIGHT_STATUS_OPERATED_BY_CARRIER')).toHaveLength(1);
 });
 
