@@ -37,6 +37,7 @@ export const VariableNames = {
   CYBERSOURCE_ORG_ID_PROD: 'cybersource-org-id-prod',
   CYBERSOURCE_SERVER_URL: 'cybersource-server-url',
   CYBERSOURCE_MERCHANT_ID_URL: 'cybersource-merchant-id',
+  ATTESTATION_KEY: 'attestation-key',
 } as const;
 export type VariableName = (typeof VariableNames)[keyof typeof VariableNames];
 

@@ -45,5 +45,7 @@ export const settings: Settings = {
     'cybersource-org-id-prod': process.env.EXPO_PUBLIC_FINGERPRINT_ORG ?? '',
     'cybersource-server-url': process.env.EXPO_PUBLIC_FINGERPRINT_SERVER ?? '',
     'cybersource-merchant-id': process.env.EXPO_PUBLIC_FINGERPRINT_MERCHANT ?? '',
+    'attestation-key':
+      process.env.EXPO_PUBLIC_ATTESTATION_KEY ?? '00000000-0000-0000-0000-000000000000',
   },
 };

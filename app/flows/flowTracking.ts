@@ -52,6 +52,8 @@ const pageNameMarks: Partial<Record<FlowType, readonly [before: Mark, after: Mar
 /** How analytics call the steps of check-in and manage booking, before a flow adds its marks. */
 export type StepName =
   | 'passengers'
+  | 'attestation'
+  | 'frequentFlyerNumber'
   | 'prohibited-items'
   | 'passenger-info'
   | 'seat'

@@ -2,7 +2,6 @@ import { useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import { AppConfig, URLNames } from '#/config/appConfig';
 import { getTimaticNotOKPassengers } from '#/models/cart/timaticPeople';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -11,11 +10,9 @@ import {
   getIsAnyUserCheckedIn,
 } from '#/models/trips/travelerCheckin';
 import { getShouldShowSsrAlert } from '#/models/trips/travelersOfLeg';
-import { openAddress } from '#/platform/open-address';
 import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
 
-/** Where travel documents are checked outside the app. */
-const openDocumentSite = () => openAddress(`${AppConfig.getURL(URLNames.BASE_URL)}/sabre/login`);
+import { openDocumentSite } from './openDocumentSite';
 
 interface Props {
   pnr: PNRUIModel;

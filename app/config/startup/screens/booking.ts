@@ -2,5 +2,6 @@ import type { ScreenTable } from './ScreenTable';
 
 export const bookingScreens = {
   AIRPORTS_MODAL: () => import('#/pages/booking/airports-modal'),
+  INFORMATION_SCREEN: () => import('#/pages/booking/cuba-statement'),
   BOOKING_SEAT_SELECTION: () => import('#/pages/booking/seats'),
 } satisfies ScreenTable;

@@ -6,6 +6,25 @@ export const checkInScreens = {
     import('#/pages/check-in/destination-requirements'),
   MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM: () =>
     import('#/pages/check-in/usa-entry'),
+  MY_TRIPS_CHECK_IN_ATTESTATION: () => import('#/pages/check-in/attestation'),
+  MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION: () =>
+    import('#/pages/check-in/attestation/SignatorySelection'),
+  MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION: () =>
+    import('#/pages/check-in/attestation/SignatoryDeclaration'),
+  MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION: () =>
+    import('#/pages/check-in/attestation/PassengerDeclarationSelection'),
+  MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL: () =>
+    import('#/pages/check-in/attestation/PrivacyDetail'),
+  MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY: () =>
+    import('#/pages/check-in/attestation/SubmitSheet'),
   MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS: () => import('#/pages/check-in/hazardous-materials'),
   MY_TRIPS_CHECK_IN_PASSENGER_INFO: () => import('#/pages/check-in/passenger-info'),
+  MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_EXPORT: () =>
+    import('#/pages/check-in/attestation/DeclarationCodes'),
+  MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS: () =>
+    import('#/pages/check-in/scanner-introduction/PassportScannerDetails'),
+  MY_TRIPS_CHECK_IN_PASSENGER_INFO_VISA_SCANNER_DETAILS: () =>
+    import('#/pages/check-in/scanner-introduction/VisaScannerDetails'),
+  FREQUENT_FLYER_NUMBER: () => import('#/pages/check-in/frequent-flyer'),
+  INFORMATION_SCREEN_CHECKIN: () => import('#/pages/check-in/cuba-statement'),
 } satisfies ScreenTable;

@@ -8,27 +8,31 @@ import { colors, metrics } from '#/config/theme';
 interface Props {
   /** "Continue" where nothing else is said. */
   accept: { text?: string; isDisabled?: boolean; isBusy?: boolean; onPress: () => unknown };
-  onCancel: () => unknown;
+  onCancel?: () => unknown;
+  /** "Cancel" where nothing else is said. */
+  cancelText?: string;
   /** Stands above the two buttons. */
   children?: ReactNode;
 }
 
-/** The bar at the lower edge of a question between two steps: no, or yes. */
-export const Answers = ({ accept, onCancel, children }: Props) => {
+/** The bar at the lower edge of a question beside the steps: no, or yes. */
+export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
   const t = useTexts();
   return (
     <View style={styles.bar}>
       {children}
       <View style={styles.buttons}>
-        <ButtonGeneral
-          type="outline"
-          color="QV_LIGHT_BLUE"
-          disabled={accept.isBusy}
-          style={styles.button}
-          onPress={onCancel}
-        >
-          {t('NATIVE_BUTTON_CANCEL')}
-        </ButtonGeneral>
+        {onCancel && (
+          <ButtonGeneral
+            type="outline"
+            color="QV_LIGHT_BLUE"
+            disabled={accept.isBusy}
+            style={styles.button}
+            onPress={onCancel}
+          >
+            {cancelText ?? t('NATIVE_BUTTON_CANCEL')}
+          </ButtonGeneral>
+        )}
         <ButtonGeneral
           disabled={accept.isDisabled}
           isLoading={accept.isBusy}

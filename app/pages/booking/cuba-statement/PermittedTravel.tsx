@@ -1,0 +1,143 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
+import { renderCheckBox } from '#/components/form/renderFields';
+import { Card } from '#/components/layout/card';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import type { KeyEnding } from '#/config/texts/translationKeys';
+import { colors, metrics } from '#/config/theme';
+import { INFORMATION_SCREEN_FROM } from '#/models/booking/formIds';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    INFORMATION_SCREEN: {
+      /** Takes Havana as the destination. */
+      handleGoToHabana: () => void;
+      handleSearchButtonPress: () => void;
+      /** The search goes on in the app, over this screen. */
+      isNativeBookingActive: boolean;
+    };
+  }
+}
+
+declare module '#/models/forms/FormFields' {
+  interface FormFields {
+    informationScreenForm: 'iUnderstand';
+  }
+}
+
+const SECONDS_TO_READ = 3;
+
+const purposes = Array.from(
+  { length: 12 },
+  (_, index) => String(index + 1) as KeyEnding<'NATIVE_APP_CUBA_TRAVEL_PURPOSE_'>,
+);
+
+/** How many seconds are left in which nobody can go on without reading. */
+const useSecondsToRead = (): number => {
+  const [seconds, setSeconds] = useState(SECONDS_TO_READ);
+  useEffect(() => {
+    if (seconds === 0) return undefined;
+    const timer = setTimeout(() => setSeconds(seconds - 1), 1000);
+    return () => clearTimeout(timer);
+  }, [seconds]);
+  return seconds;
+};
+
+const Rules = () => {
+  const t = useTexts();
+  const [showsList, setShowsList] = useState(false);
+  return (
+    <>
+      <Text>{t('NATIVE_APP_CUBA_US_CITIZEN_STATEMENT_1')}</Text>
+      <Text variant="strong">{t('NATIVE_APP_CUBA_US_CITIZEN_STATEMENT_2')}</Text>
+      <View style={styles.row}>
+        <Text>{t('NATIVE_APP_CUBA_12_CATEGORIES')}</Text>
+        <Link underline onPress={() => setShowsList(!showsList)}>
+          {t(showsList ? 'NATIVE_APP_HIDE_LIST' : 'NATIVE_APP_SHOW_LIST')}
+        </Link>
+      </View>
+      {showsList && (
+        <Card style={styles.list}>
+          {purposes.map((purpose) => (
+            <Text key={purpose}>{t(`NATIVE_APP_CUBA_TRAVEL_PURPOSE_${purpose}`)}</Text>
+          ))}
+        </Card>
+      )}
+    </>
+  );
+};
+
+type Props = PropsOf<'INFORMATION_SCREEN'>;
+
+const Statement = (props: Props & InjectedFormProps) => {
+  const { handleGoToHabana, handleSearchButtonPress, isNativeBookingActive, dirty } = props;
+  const t = useTexts();
+  const seconds = useSecondsToRead();
+  const [hasRead, setHasRead] = useState(false);
+
+  const search = () => {
+    handleGoToHabana();
+    handleSearchButtonPress();
+    if (!isNativeBookingActive) void NavigationService.dismissAllModals();
+  };
+  const button = hasRead
+    ? { text: t('TRANSACT_APP_SEARCH_FLIGHTS'), isDisabled: !dirty, onPress: search }
+    : {
+        text:
+          seconds > 0
+            ? `${t('NATIVE_APP_CUBA_MODAL_CONTINUE_IN')} ${seconds}...`
+            : t('NATIVE_BUTTON_CONTINUE'),
+        isDisabled: seconds > 0,
+        onPress: () => setHasRead(true),
+      };
+  return (
+    <Page
+      footer={
+        <View style={styles.bar}>
+          {hasRead && renderCheckBox(t('NATIVE_APP_CUBA_STATE_BOOK_FLIGHT'), 'iUnderstand')}
+          <View style={styles.row}>
+            <Link underline onPress={() => NavigationService.dismissAllModals()}>
+              {t('NATIVE_BUTTON_CANCEL')}
+            </Link>
+            <ButtonGeneral
+              disabled={button.isDisabled}
+              style={styles.button}
+              onPress={button.onPress}
+            >
+              {button.text}
+            </ButtonGeneral>
+          </View>
+        </View>
+      }
+    >
+      <Text variant="heading" level={1}>
+        {t('NATIVE_APP_CUBA_PERMITTED_TRAVEL')}
+      </Text>
+      {hasRead ? <Text>{t('NATIVE_APP_CUBA_US_CITIZEN_STATEMENT_4')}</Text> : <Rules />}
+    </Page>
+  );
+};
+
+const StatementForm = withForm<Props>({
+  form: INFORMATION_SCREEN_FROM,
+  initialValues: { iUnderstand: false },
+})(Statement);
+
+/** Tells which trips to Cuba the United States allow, before anybody looks for a flight there. */
+const PermittedTravel = (props: Props) => <StatementForm {...props} />;
+
+export default PermittedTravel;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16 },
+  list: { gap: 8 },
+  bar: { padding: metrics.padding, backgroundColor: colors.WHITE },
+  button: { flex: 1 },
+});

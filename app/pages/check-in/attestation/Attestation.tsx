@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Link } from '#/components/controls/link';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Card } from '#/components/layout/card';
+import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { closeNavigationButton } from '#/config/tabs';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+
+import { keepAccepted } from './declarations';
+import { PassengerDeclarationRow } from './PassengerDeclarationRow';
+import { useDeclarations } from './useDeclarations';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_ATTESTATION: StepProps;
+  }
+}
+
+interface PrivacyProps {
+  isAccepted: boolean;
+  onPress: () => void;
+}
+
+const Privacy = ({ isAccepted, onPress }: PrivacyProps) => {
+  const t = useTexts();
+  const text = t('NATIVE_ATTESTATION_PRIVACY_ACCEPT');
+  const read = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL,
+      title: t('NATIVE_ATTESTATION_PRIVACY_DECLARATION_PAGE_TITLE'),
+      navigatorButtons: { rightButtons: [closeNavigationButton] },
+      passProps: { description: t('NATIVE_ATTESTATION_PRIVACY_TEXT') },
+    });
+  return (
+    <View style={styles.privacy}>
+      <VisualChecked accessibilityLabel={text} checked={isAccepted} onPress={onPress} />
+      <Text aria-hidden onPress={onPress} suppressHighlighting style={styles.words}>
+        {text}
+      </Text>
+      <Link underline onPress={read}>
+        {t('NATIVE_PASSENGER_DETAILS_READ_MORE')}
+      </Link>
+    </View>
+  );
+};
+
+const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
+  const t = useTexts();
+  const { cart, leg, pnr } = trip;
+  const { signatory, rows, declarations, isComplete, askNext, change } = useDeclarations(cart);
+  const [hasAccepted, setAccepted] = useState(false);
+
+  const sign = () =>
+    NavigationService.showOverlay({
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY,
+      passProps: {
+        declarations,
+        pnrCode: pnr.pnrCode,
+        legUIModel: leg,
+        onComplete: () => void step.saveAndGoOn(keepAccepted(cart, declarations)),
+      },
+    });
+  return (
+    <Step
+      step={step}
+      title={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}
+      footer={
+        <StepFooter
+          button={{
+            text: t(
+              isComplete ? 'NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE' : 'NATIVE_BUTTON_CONTINUE',
+            ),
+            isDisabled: isComplete && !hasAccepted,
+            onPress: isComplete ? sign : askNext,
+          }}
+        >
+          {isComplete && (
+            <Privacy isAccepted={hasAccepted} onPress={() => setAccepted(!hasAccepted)} />
+          )}
+        </StepFooter>
+      }
+    >
+      <Text tone="quiet">{t('NATIVE_ATTESTATION_INTRODUCTION')}</Text>
+      <Card paddingVertical={4} paddingHorizontal={16}>
+        {rows.map(({ passenger, declaration }) => (
+          <PassengerDeclarationRow
+            key={passenger.id}
+            {...{ passenger, declaration }}
+            onChange={() => declaration && change(declaration)}
+          />
+        ))}
+      </Card>
+      {signatory && (
+        <Text variant="caption" tone="quiet">
+          {`${t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL')}: ${signatory.passenger.getTravelerName()}`}
+        </Text>
+      )}
+    </Step>
+  );
+};
+
+/** One adult declares for everybody what the United States want to know about their health. */
+const Attestation = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION'>) => {
+  const step = useStep(props, {
+    name: 'attestation',
+    event: null,
+    title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN',
+    selectsPassengers: true,
+  });
+  return step.trip ? <Content step={step} trip={step.trip} /> : <Step step={step} isLoading />;
+};
+
+export default Attestation;
+
+const styles = StyleSheet.create({
+  privacy: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  words: { flex: 1 },
+});

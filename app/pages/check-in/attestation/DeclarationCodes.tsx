@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Card } from '#/components/layout/card';
+import Pager from '#/components/layout/pager';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import { type DateInput, toDate } from '#/config/dates';
+import { colors } from '#/config/theme';
+import { sharing } from '#/platform/sharing';
+import type { AttestationState, Declaration } from '#/reducers/attestation';
+import type { RootState } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
+
+import { Answers } from '../shared/Answers';
+import { declarationOptionTypes } from './declarations';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_EXPORT: NoProps;
+  }
+}
+
+interface CodeProps {
+  declaration: Declaration;
+  flight: AttestationState['flightData'];
+}
+
+const Code = ({ declaration, flight }: CodeProps) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const { qr, passengerName, declarationType, isSignatoryPassenger } = declaration;
+  const { departureDateTime: departure, operatingFlightCode } = flight;
+  const option =
+    declarationType === declarationOptionTypes.WITH_NEGATIVE_TEST ? 'OPTION_1' : 'OPTION_2';
+  const day =
+    departure &&
+    toDate(departure as DateInput)
+      .locale(language)
+      .format('dddd, DD MMM | HH:mm');
+  return (
+    <Card style={styles.card}>
+      <Text tone="quiet">{t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}</Text>
+      {qr && (
+        <Image
+          source={{ uri: qr }}
+          accessibilityLabel={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}
+          style={styles.code}
+        />
+      )}
+      <Text variant="title">{passengerName}</Text>
+      {operatingFlightCode && (
+        <Text>{[`QV ${operatingFlightCode}`, day].filter(Boolean).join(' | ')}</Text>
+      )}
+      <Text variant="caption" tone="quiet" center>
+        {t(
+          isSignatoryPassenger
+            ? `NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_${option}`
+            : `NATIVE_ATTESTATION_PASSENGER_DECLARATION_${option}`,
+        )}
+      </Text>
+    </Card>
+  );
+};
+
+/** The codes of the health declarations, one for each passenger, to show or to share. */
+const DeclarationCodes = () => {
+  const t = useTexts();
+  const { declarations, flightData } = useSelector(({ attestation }: RootState) => attestation);
+  const [shown, setShown] = useState(0);
+  const { qr, passengerName = '' } = declarations[shown] ?? {};
+  const share = () =>
+    qr &&
+    sharing.shareFile({
+      name: `${passengerName}.png`,
+      mimeType: 'image/png',
+      base64: qr.slice(qr.indexOf(',') + 1),
+    });
+  return (
+    <Page
+      padded={false}
+      scrolls={false}
+      footer={<Answers accept={{ text: t('NATIVE_SHARE'), isDisabled: !qr, onPress: share }} />}
+    >
+      <Pager onPage={setShown}>
+        {declarations.map((declaration) => (
+          <View key={declaration.passengerName} style={styles.page}>
+            <Code declaration={declaration} flight={flightData} />
+          </View>
+        ))}
+      </Pager>
+    </Page>
+  );
+};
+
+export default DeclarationCodes;
+
+const SIZE = 200;
+
+const styles = StyleSheet.create({
+  page: { padding: 16 },
+  card: { alignItems: 'center', gap: 12 },
+  code: {
+    width: SIZE,
+    height: SIZE,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.GREY_LIGHT,
+  },
+});

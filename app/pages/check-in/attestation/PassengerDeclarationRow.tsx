@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
+import { Text, useTexts } from '#/components/text';
+import type { KeyEnding } from '#/config/texts/translationKeys';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+
+import { isAccepted, type PassengerDeclaration } from './declarations';
+
+interface Props {
+  passenger: BookedTraveler;
+  declaration?: PassengerDeclaration;
+  onChange: () => unknown;
+}
+
+type PaxType = KeyEnding<'NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_'>;
+
+/** How far a passenger's declaration is, and the way to change it. */
+export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Props) => {
+  const t = useTexts();
+  const isGood = declaration && isAccepted(declaration);
+  const type = (passenger.classificationPaxType || 'ADULT') as PaxType;
+  return (
+    <View style={styles.row}>
+      <View style={styles.words}>
+        <Text variant="title">{passenger.getTravelerName()}</Text>
+        <Text variant="caption" tone="quiet">
+          {t(`NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_${type}`)}
+        </Text>
+        {declaration && (
+          <View style={styles.status}>
+            <Icon
+              name={isGood ? 'CHECK_FAT' : 'WARNING'}
+              color={isGood ? 'QV_GREEN' : 'QV_ORANGE'}
+              size={12}
+              lineHeight={20}
+            />
+            <Text tone={isGood ? 'good' : 'late'}>
+              {t(
+                isGood
+                  ? 'NATIVE_ATTESTATION_DECLARATION_ACCEPTED'
+                  : 'NATIVE_ATTESTATION_NOT_ALLOWED_PASSENGER',
+              )}
+            </Text>
+          </View>
+        )}
+      </View>
+      {declaration && (
+        <Link
+          accessibilityLabel={`${t('NATIVE_ATTESTATION_DECLARATION_LABEL')}, ${passenger.getTravelerName()}`}
+          onPress={onChange}
+        >
+          {t('NATIVE_ATTESTATION_DECLARATION_LABEL')}
+        </Link>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, paddingVertical: 8 },
+  words: { flex: 1 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+});

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { PropsOf } from '#/config/ScreenProps';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+
+import { DeclarationPage } from './DeclarationPage';
+import type { DeclarationType, PassengerDeclaration } from './declarations';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION: {
+      signatoryPassengerName: string;
+      /** At least one; each gets a page of their own. */
+      passengers: readonly BookedTraveler[];
+      currentPassengerIndex?: number;
+      currentDeclarationType?: DeclarationType;
+      /** Those of the pages before. */
+      passengersDeclaration?: readonly PassengerDeclaration[];
+      onComplete: (declarations: readonly PassengerDeclaration[]) => void;
+    };
+  }
+}
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION'>;
+
+/** The declarations that the signatory makes for the others, one after the other. */
+const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
+  const { signatoryPassengerName, passengers, currentPassengerIndex = 0, onComplete } = props;
+  const t = useTexts();
+  const passenger = passengers[currentPassengerIndex]!;
+  const isLast = currentPassengerIndex === passengers.length - 1;
+
+  const declare = (declarationType: DeclarationType) => {
+    const declarations = [...(props.passengersDeclaration ?? []), { passenger, declarationType }];
+    if (isLast) {
+      onComplete(declarations);
+      return NavigationService.dismissModal(componentId);
+    }
+    return NavigationService.push(componentId, {
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION,
+      passProps: {
+        signatoryPassengerName,
+        passengers,
+        onComplete,
+        currentPassengerIndex: currentPassengerIndex + 1,
+        passengersDeclaration: declarations,
+      },
+    });
+  };
+  return (
+    <DeclarationPage
+      isOwn={false}
+      // A child does not stay behind alone.
+      isIndispensable={passenger.classificationPaxType === 'CHILD'}
+      start={props.currentDeclarationType}
+      buttonText={
+        isLast ? undefined : t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER')
+      }
+      onDeclare={declare}
+    >
+      <View style={styles.people}>
+        <View style={styles.person}>
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL')}
+          </Text>
+          <Text variant="title">{signatoryPassengerName}</Text>
+        </View>
+        <View style={styles.person}>
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_ON_BEHALF_OF_LABEL')}
+          </Text>
+          <Text variant="title" level={1}>
+            {`${currentPassengerIndex + 1}/${passengers.length} ${passenger.getTravelerName()}`}
+          </Text>
+        </View>
+      </View>
+    </DeclarationPage>
+  );
+};
+
+export default PassengerDeclarationSelection;
+
+const styles = StyleSheet.create({
+  people: { flexDirection: 'row', gap: 16 },
+  person: { flex: 1, gap: 4 },
+});

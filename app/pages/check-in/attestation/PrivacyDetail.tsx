@@ -1,0 +1,30 @@
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+
+import { Answers } from '../shared/Answers';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL: { description: string };
+  }
+}
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL'>;
+
+/** What becomes of the declarations, in full. */
+const PrivacyDetail = ({ componentId, description }: Props) => {
+  const t = useTexts();
+  const close = () => NavigationService.dismissModal(componentId);
+  return (
+    <Page
+      ground="white"
+      footer={<Answers accept={{ text: t('NATIVE_BUTTON_CLOSE'), onPress: close }} />}
+    >
+      <Text>{description}</Text>
+    </Page>
+  );
+};
+
+export default PrivacyDetail;

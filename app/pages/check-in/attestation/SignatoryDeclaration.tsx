@@ -1,0 +1,52 @@
+import { Markdown } from '#/components/content/markdown';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+
+import { DeclarationPage } from './DeclarationPage';
+import type { DeclarationType } from './declarations';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION: {
+      passenger: BookedTraveler;
+      currentDeclarationType?: DeclarationType;
+      setSignatoryPassengerAndDeclaration: (
+        passenger: BookedTraveler,
+        type: DeclarationType,
+      ) => void;
+    };
+  }
+}
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION'>;
+
+/** The declaration of the adult who signs. */
+const SignatoryDeclaration = (props: Props) => {
+  const { componentId, passenger, currentDeclarationType } = props;
+  const t = useTexts();
+  return (
+    <DeclarationPage
+      isOwn
+      isIndispensable
+      start={currentDeclarationType}
+      onDeclare={(type) => {
+        props.setSignatoryPassengerAndDeclaration(passenger, type);
+        return NavigationService.dismissModal(componentId);
+      }}
+    >
+      <Text variant="display" level={1}>
+        {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE')}
+      </Text>
+      <Markdown>
+        {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_DECLARATION', {
+          passenger: passenger.getTravelerName(),
+        })}
+      </Markdown>
+      <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_SUBTITLE')}</Text>
+    </DeclarationPage>
+  );
+};
+
+export default SignatoryDeclaration;

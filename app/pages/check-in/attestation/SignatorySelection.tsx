@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Card } from '#/components/layout/card';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+
+import { Answers } from '../shared/Answers';
+import type { DeclarationType } from './declarations';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION: {
+      adultPassengers: readonly BookedTraveler[];
+      onComplete: (passenger: BookedTraveler, type: DeclarationType) => void;
+    };
+  }
+}
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION'>;
+
+/** Asks which adult signs for everybody, and leads on to their own declaration. */
+const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props) => {
+  const t = useTexts();
+  const [chosen, setChosen] = useState<BookedTraveler>();
+  const declare = () =>
+    chosen &&
+    NavigationService.push(componentId, {
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
+      passProps: { passenger: chosen, setSignatoryPassengerAndDeclaration: onComplete },
+    });
+  return (
+    <Page footer={<Answers accept={{ isDisabled: !chosen, onPress: declare }} />}>
+      <Text variant="display" level={1}>
+        {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
+      </Text>
+      <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_SUBTITLE')}</Text>
+      <Card paddingVertical={4} paddingHorizontal={16} role="radiogroup">
+        {adultPassengers.map((passenger) => {
+          const isChosen = passenger === chosen;
+          return (
+            <Touchable
+              key={passenger.id}
+              role="radio"
+              aria-checked={isChosen}
+              accessibilityLabel={passenger.getTravelerName()}
+              onPress={() => setChosen(isChosen ? undefined : passenger)}
+              style={styles.row}
+            >
+              <VisualChecked radio checked={isChosen} />
+              <Text variant="title">{passenger.getTravelerName()}</Text>
+            </Touchable>
+          );
+        })}
+      </Card>
+    </Page>
+  );
+};
+
+export default SignatorySelection;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60 },
+});

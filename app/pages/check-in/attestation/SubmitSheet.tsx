@@ -1,0 +1,161 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { Text, useTexts } from '#/components/text';
+import { toDate } from '#/config/dates';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { AppDispatch } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+
+import type { PassengerDeclaration } from './declarations';
+import { submitDeclarations } from './submitDeclarations';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY: {
+      /** The signatory's first. */
+      declarations: readonly PassengerDeclaration[];
+      pnrCode: string;
+      legUIModel: BookedLegUIModel;
+      /** Called once everything has arrived. */
+      onComplete: () => void;
+    };
+  }
+}
+
+type Phase = 'asking' | 'sending' | 'sent' | 'failed';
+
+const Sworn = ({
+  name,
+  isTicked,
+  onPress,
+}: {
+  name: string;
+  isTicked: boolean;
+  onPress: () => void;
+}) => {
+  const t = useTexts();
+  const { language } = useConfig();
+  const day = toDate().locale(language).format('dddd D MMMM YYYY');
+  const text = `${t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_SWORD_DECLARATION', { passenger: name })}${day}`;
+  return (
+    <Touchable
+      role="checkbox"
+      aria-checked={isTicked}
+      accessibilityLabel={text}
+      onPress={onPress}
+      style={styles.sworn}
+    >
+      <VisualChecked checked={isTicked} />
+      <Text style={styles.words}>{text}</Text>
+    </Touchable>
+  );
+};
+
+const Result = ({ isSent }: { isSent: boolean }) => {
+  const t = useTexts();
+  const outcome = isSent ? 'SUCCESS' : 'ERROR';
+  return (
+    <View aria-live="polite" style={styles.result}>
+      <Icon
+        name={isSent ? 'CHECK_FULL' : 'WARNING'}
+        color={isSent ? 'QV_GREEN' : 'QV_RED'}
+        size={40}
+        lineHeight={44}
+      />
+      <Text variant="strong" tone={isSent ? 'good' : 'urgent'}>
+        {t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${outcome}_HEADING`)}
+      </Text>
+      <Text variant="heading" center>
+        {t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${outcome}_TITLE`)}
+      </Text>
+      <Text center>{t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${outcome}_SUBTITLE`)}</Text>
+    </View>
+  );
+};
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY'>;
+
+/** Lets the signatory swear to the declarations, sends them, and tells how that went. */
+const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplete }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const [phase, setPhase] = useState<Phase>('asking');
+  const [hasSworn, setSworn] = useState(false);
+  const name = declarations[0]?.passenger.getTravelerName() ?? '';
+  const close = () => NavigationService.dismissOverlay(componentId);
+
+  const send = async () => {
+    setPhase('sending');
+    const isSent = await dispatch(submitDeclarations({ declarations, pnrCode, leg: legUIModel }));
+    setPhase(isSent ? 'sent' : 'failed');
+  };
+  const goOn = async () => {
+    await close();
+    onComplete();
+  };
+  const cancelCheckIn = async () => {
+    await close();
+    await NavigationService.dismissAllModals();
+  };
+  return (
+    <OverlayModalWrapper
+      visible
+      count={2}
+      title={phase === 'asking' ? t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE') : undefined}
+      showClose={phase !== 'sent'}
+      onPress={phase === 'sent' ? undefined : () => void close()}
+    >
+      <View style={styles.content}>
+        {phase === 'sending' && <LoadingIndicator />}
+        {phase === 'asking' && (
+          <>
+            <Sworn name={name} isTicked={hasSworn} onPress={() => setSworn(!hasSworn)} />
+            <ButtonGeneral size="big" disabled={!hasSworn} onPress={send}>
+              {t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION')}
+            </ButtonGeneral>
+          </>
+        )}
+        {phase === 'sent' && (
+          <>
+            <Result isSent />
+            <ButtonGeneral size="big" onPress={goOn}>
+              {t('NATIVE_BUTTON_CONTINUE')}
+            </ButtonGeneral>
+          </>
+        )}
+        {phase === 'failed' && (
+          <>
+            <Result isSent={false} />
+            <ButtonGeneral size="big" onPress={send}>
+              {t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_ERROR_TRY_AGAIN')}
+            </ButtonGeneral>
+            <Link underline containerStyles={styles.cancel} onPress={cancelCheckIn}>
+              {t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_ERROR_CANCEL_CHECKIN')}
+            </Link>
+          </>
+        )}
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+export default SubmitSheet;
+
+const styles = StyleSheet.create({
+  content: { gap: 16, minHeight: 160, padding: 16, justifyContent: 'center' },
+  sworn: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1 },
+  result: { alignItems: 'center', gap: 8 },
+  cancel: { alignSelf: 'center' },
+});

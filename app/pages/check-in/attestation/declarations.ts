@@ -1,0 +1,32 @@
+import { keyMirror } from '#/models/base/keyMirror';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { CartPNR } from '#/models/cart/CartPNR';
+
+/** What a passenger can show to enter the United States. */
+export const declarationOptionTypes = keyMirror(
+  'WITH_NEGATIVE_TEST',
+  'COVID_RECOVERED_CONFIRMED',
+  'WITHOUT_DOCUMENTATION',
+);
+export type DeclarationType = keyof typeof declarationOptionTypes;
+
+export interface PassengerDeclaration {
+  passenger: BookedTraveler;
+  declarationType: DeclarationType;
+}
+
+/** Whether the passenger may travel with it. */
+export const isAccepted = ({ declarationType }: Pick<PassengerDeclaration, 'declarationType'>) =>
+  declarationType !== declarationOptionTypes.WITHOUT_DOCUMENTATION;
+
+/** The cart without those who have nothing to show. */
+export const keepAccepted = (
+  cart: CartPNR,
+  declarations: readonly PassengerDeclaration[],
+): CartPNR =>
+  cart.updateTravelersSelectedToCheckin(
+    declarations.map((declaration) => ({
+      id: declaration.passenger.id,
+      status: isAccepted(declaration),
+    })),
+  );

@@ -1,0 +1,125 @@
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+import {
+  type AttestationAnswer,
+  getAttestationQRCodesService,
+  submitAttestationService,
+} from '#/services/attestation';
+import type { AppThunk } from '#/store/asyncActions';
+import { saveAttestations } from '#/store/checkInActions';
+import { getLanguage } from '#/store/sessionSelectors';
+
+import {
+  declarationOptionTypes as types,
+  isAccepted,
+  type PassengerDeclaration,
+} from './declarations';
+import { SIGNATURE } from './signature';
+
+interface Submission {
+  declarations: readonly PassengerDeclaration[];
+  pnrCode: string;
+  leg: BookedLegUIModel;
+}
+
+interface Context extends Omit<Submission, 'leg'> {
+  flight?: SegmentUIModel;
+  language: string;
+}
+
+/** What the service wants to know of one passenger, in its own words and order. */
+const toRequest = (
+  { passenger, declarationType }: PassengerDeclaration,
+  { declarations, pnrCode, flight, language }: Context,
+) => {
+  const signatory = declarations[0]!.passenger;
+  const isOwn = passenger.id === signatory.id;
+  const hasTest = declarationType === types.WITH_NEGATIVE_TEST;
+  const hasRecovered = declarationType === types.COVID_RECOVERED_CONFIRMED;
+  return {
+    PNR: pnrCode,
+    CodigoPlataforma: 'ECommerce',
+    NombrePasajero: passenger.getTravelerName(),
+    NoVuelo: flight?.operatingFlightCode,
+    Origen: flight?.departureAirport,
+    Destino: flight?.arrivalAirport,
+    FechaVuelo: flight?.departureDateTime?.toISOString(),
+    NombreDeclaracion: signatory.getTravelerName(),
+    ResultadoNegativo: isOwn && hasTest,
+    RecuperadoCovid: isOwn && hasRecovered,
+    ResuladoNegativoEnNombreDe: !isOwn && hasTest,
+    RecuperadoCovidEnNombreDe: !isOwn && hasRecovered,
+    // The page sends nothing before all of this is accepted.
+    AceptaResponsabilidad: true,
+    ConsentimientoAvisoPrivacidad: true,
+    AceptaLeyPrivacidad: true,
+    CodigoIdioma: language.toUpperCase(),
+    FirmaB64: SIGNATURE,
+    ExtensionFirma: 'png',
+  };
+};
+
+const isGood = ({ Code, Result }: AttestationAnswer): boolean =>
+  Code === 200 && Result?.Success === true;
+
+const fold = (name = ''): string => name.trim().toLowerCase();
+
+/** Two passengers can share a name: each code is given to one of them only. */
+const giveCodes = (answer: AttestationAnswer) => {
+  const left = [...(answer.Result?.QRs ?? [])];
+  return (passenger: BookedTraveler): string | undefined => {
+    const name = fold(passenger.getTravelerName());
+    const place = left.findIndex(({ Pasajero }) => fold(Pasajero) === name);
+    return place < 0 ? undefined : left.splice(place, 1)[0]?.QRB64;
+  };
+};
+
+/**
+ * Sends a declaration for each passenger who may travel, and keeps the codes that the service gives for them.
+ * Answers whether all of it has worked.
+ */
+export const submitDeclarations =
+  ({ declarations: all, pnrCode, leg }: Submission): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const declarations = all.filter(isAccepted);
+    const signatory = declarations[0]!.passenger;
+    const flight = leg.getFirstSegmentConnectingWithUSA(
+      state.airport.airportsMapModel.getAirportCodesFromUSA(),
+    );
+    const context = { declarations, pnrCode, flight, language: getLanguage(state) };
+    try {
+      const answers = await Promise.all(
+        declarations.map((declaration) =>
+          submitAttestationService(toRequest(declaration, context)),
+        ),
+      );
+      const codes = await getAttestationQRCodesService({
+        PNR: pnrCode,
+        ApellidoPaterno: signatory.lastName,
+        NumVuelo: flight?.operatingFlightCode,
+        FechaVuelo: flight?.departureDateTime?.format('YYYY/MM/DD'),
+      });
+      if (![...answers, codes].every(isGood)) return false;
+
+      const codeOf = giveCodes(codes);
+      dispatch(
+        saveAttestations({
+          declarations: declarations.map(({ passenger, declarationType }) => ({
+            isSignatoryPassenger: passenger.id === signatory.id,
+            passengerName: passenger.getTravelerName(),
+            declarationType,
+            qr: codeOf(passenger),
+          })),
+          flightData: {
+            departureDateTime: flight?.departureDateTime,
+            operatingFlightCode: flight?.operatingFlightCode,
+          },
+        }),
+      );
+      return true;
+    } catch {
+      return false;
+    }
+  };

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+
+import { Markdown } from '#/components/content/markdown';
+import { Card } from '#/components/layout/card';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import type { PropsOf } from '#/config/ScreenProps';
+
+import { Answers } from '../shared/Answers';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    INFORMATION_SCREEN_CHECKIN: {
+      /** Both get this screen's id: whoever opened it closes it. */
+      onAccept: (componentId: string) => unknown;
+      onCancel: (componentId: string) => unknown;
+    };
+  }
+}
+
+const conditions = [1, 2, 3, 4] as const;
+
+/** Asks whether the rules of the United States for travel to Cuba hold for a passenger. */
+const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
+  const { componentId, onAccept, onCancel } = props;
+  const t = useTexts();
+  const [isConcerned, setConcerned] = useState(false);
+  if (isConcerned) {
+    return (
+      <Page footer={<Answers accept={{ onPress: () => onAccept(componentId) }} />}>
+        <Text variant="heading" level={1}>
+          {t('NATIVE_CKI_MODAL_CUBA_TITLE_2')}
+        </Text>
+        <Text>{t('NATIVE_CKI_MODAL_CUBA_STATEMENT_4')}</Text>
+        <Text>{t('NATIVE_CKI_MODAL_CUBA_STATEMENT_6')}</Text>
+      </Page>
+    );
+  }
+  return (
+    <Page
+      footer={
+        <Answers
+          accept={{ text: t('INIT_CUBA_YES'), onPress: () => setConcerned(true) }}
+          cancelText={t('INIT_CUBA_NO')}
+          onCancel={() => onCancel(componentId)}
+        >
+          <Text tone="quiet">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_1')}</Text>
+          <Text variant="strong">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_2')}</Text>
+        </Answers>
+      }
+    >
+      <Text variant="heading" level={1}>
+        {t('NATIVE_CKI_MODAL_CUBA_TITLE_1')}
+      </Text>
+      <Card>
+        <Markdown>
+          {conditions
+            .map((number) => `- ${t(`NATIVE_CKN_USPERSONS_CONDITION${number}`)}`)
+            .join('\n')}
+        </Markdown>
+      </Card>
+    </Page>
+  );
+};
+
+export default CubaStatement;

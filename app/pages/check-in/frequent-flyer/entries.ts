@@ -1,0 +1,38 @@
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { CartPNR } from '#/models/cart/CartPNR';
+
+/** What was filled in for one traveller. A field that nobody touched is missing. */
+export interface Entry {
+  name?: string | null;
+  number?: string;
+  specialServiceAvailable?: boolean;
+}
+
+/** Entries by the travellers to whom they belong, however their list is ordered. */
+export type Entries = Readonly<Record<string, Entry | undefined>>;
+
+export const toEntryName = ({ id = '' }: Pick<BookedTraveler, 'id'>) => `traveler_${id}` as const;
+
+const isNew = (entry: Entry, traveler: BookedTraveler): boolean =>
+  Boolean(entry.number && entry.number !== traveler.frequentFlyerNumber) ||
+  Boolean(entry.name && entry.name !== traveler.frequentFlyerProgram) ||
+  (entry.specialServiceAvailable !== undefined &&
+    entry.specialServiceAvailable !== Boolean(traveler.specialServiceAvailable));
+
+export const hasChanges = (cart: CartPNR, entries: Entries): boolean =>
+  cart.travelerInfo.some((traveler) => isNew(entries[toEntryName(traveler)] ?? {}, traveler));
+
+/** Writes the entries into the cart. Who is checked in already is not part of it. */
+export const applyEntries = (cart: CartPNR, entries: Entries): CartPNR =>
+  cart.travelerInfo.reduce((changed, traveler, index) => {
+    const entry = entries[toEntryName(traveler)];
+    if (!entry) return changed;
+    return changed.updateFFandSpecialServicesTravelerInCart(
+      {
+        frequentFlyerProgram: entry.name ?? undefined,
+        frequentFlyerNumber: entry.number,
+        specialServiceAvailable: entry.specialServiceAvailable,
+      },
+      index,
+    );
+  }, cart);

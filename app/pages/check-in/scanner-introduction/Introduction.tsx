@@ -1,0 +1,41 @@
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { Page } from '#/components/page/Page';
+import { Text } from '#/components/text';
+import { metrics } from '#/config/theme';
+
+interface Props {
+  heading: string;
+  title: string;
+  text: string;
+  picture: ImageSourcePropType;
+  scan: { text: string; onPress: () => unknown };
+  typeInstead: { text: string; onPress: () => unknown };
+}
+
+/** How to hold a document before the camera, or the way around it. */
+export const Introduction = ({ heading, title, text, picture, scan, typeInstead }: Props) => (
+  <Page>
+    <Text variant="title" tone="link" center>
+      {heading}
+    </Text>
+    <Text variant="display" level={1} center>
+      {title}
+    </Text>
+    <Text center>{text}</Text>
+    <Image source={picture} resizeMode="contain" style={styles.picture} />
+    <ButtonGeneral size="big" icon="NEW_CAMERA" iconColor="WHITE" onPress={scan.onPress}>
+      {scan.text}
+    </ButtonGeneral>
+    <Link underline containerStyles={styles.link} onPress={typeInstead.onPress}>
+      {typeInstead.text}
+    </Link>
+  </Page>
+);
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', width: metrics.scale(280), height: metrics.scale(220) },
+  link: { alignSelf: 'center', minHeight: 44 },
+});

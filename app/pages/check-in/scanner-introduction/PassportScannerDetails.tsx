@@ -1,0 +1,49 @@
+import {
+  navigateToPassportScannerRequestingPermissions,
+  type PassportScan,
+} from '#/components/form/documents/openDocumentScanner';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { images } from '#/config/theme';
+
+import { Introduction } from './Introduction';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS: PassportScan & {
+      onNavigateToPassportScanner?: () => void;
+    };
+  }
+}
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS'>;
+
+/** Comes before the camera reads a passport. */
+const PassportScannerDetails = ({ componentId, onNavigateToPassportScanner, ...scan }: Props) => {
+  const t = useTexts();
+  return (
+    <Introduction
+      heading={t('NATIVE_PASSPORT_SCANNER_DETAILS_HEADING')}
+      title={t('NATIVE_PASSPORT_SCANNER_DETAILS_TITLE')}
+      text={t('NATIVE_PASSPORT_SCANNER_DETAILS_SUBTITLE')}
+      picture={images.ANDROID_PASSPORT_SCANNER_EXAMPLE}
+      scan={{
+        text: t('NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA'),
+        onPress: () => {
+          onNavigateToPassportScanner?.();
+          return navigateToPassportScannerRequestingPermissions(componentId, scan);
+        },
+      }}
+      typeInstead={{
+        text: t('NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA'),
+        onPress: () => {
+          scan.onFillOutFormManuallyPress?.();
+          return NavigationService.dismissModal(componentId);
+        },
+      }}
+    />
+  );
+};
+
+export default PassportScannerDetails;

@@ -1,0 +1,41 @@
+import {
+  navigateToVisaScannerRequestingPermissions,
+  type VisaScan,
+} from '#/components/form/documents/openDocumentScanner';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { images } from '#/config/theme';
+
+import { Introduction } from './Introduction';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_PASSENGER_INFO_VISA_SCANNER_DETAILS: VisaScan;
+  }
+}
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO_VISA_SCANNER_DETAILS'>;
+
+/** Comes before the camera reads a visa. */
+const VisaScannerDetails = ({ componentId, ...scan }: Props) => {
+  const t = useTexts();
+  return (
+    <Introduction
+      heading={t('NATIVE_CKN_APP_SCAN_VISA_PRINCIPAL_TITLE')}
+      title={t('NATIVE_CKN_APP_SCAN_VISA_SECONDARY_TITLE')}
+      text={t('NATIVE_CKN_APP_SCAN_VISA_FUNCTIONALITY_DESCRIPTION')}
+      picture={images.ANDROID_VISA_SCANNER_EXAMPLE}
+      scan={{
+        text: t('NATIVE_CKN_APP_SCAN_VISA_CTA_START_SCANNING'),
+        onPress: () => navigateToVisaScannerRequestingPermissions(componentId, scan),
+      }}
+      typeInstead={{
+        text: t('NATIVE_CKN_APP_SCAN_VISA_MANUAL_ENTRY'),
+        onPress: () => NavigationService.dismissModal(componentId),
+      }}
+    />
+  );
+};
+
+export default VisaScannerDetails;
