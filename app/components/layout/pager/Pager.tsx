@@ -5,8 +5,9 @@ import {
   ScrollView,
   StyleSheet,
   useWindowDimensions,
-  View,
 } from 'react-native';
+
+import { PagerPage } from './PagerPage';
 
 import { isMotionReduced } from '#/platform/motion';
 
@@ -18,6 +19,8 @@ interface Props {
   ref?: Ref<PagerHandle>;
   /** One page each, as wide as the window. */
   children: readonly ReactNode[];
+  /** The page in view, where those beside it are not to be reached. */
+  index?: number;
   /** The page that has come to rest. */
   onPage: (index: number) => void;
   /** Where the pages stand between two rests: 0.5 is halfway from the first to the second. */
@@ -28,7 +31,7 @@ interface Props {
 const REST_TIME = 100;
 
 /** Pages side by side that snap into place. */
-const Pager = ({ ref, children, onPage, onMove }: Props) => {
+const Pager = ({ ref, children, index: current, onPage, onMove }: Props) => {
   const { width } = useWindowDimensions();
   const scroller = useRef<ScrollView>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -58,9 +61,9 @@ const Pager = ({ ref, children, onPage, onMove }: Props) => {
       testID="PAGER"
     >
       {children.map((page, index) => (
-        <View key={index} style={{ width, height: '100%' }}>
+        <PagerPage key={index} isAside={current !== undefined && current !== index} width={width}>
           {page}
-        </View>
+        </PagerPage>
       ))}
     </ScrollView>
   );

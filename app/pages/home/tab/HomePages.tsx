@@ -84,7 +84,7 @@ const Content = ({ componentId }: Props) => {
       <Backdrop picture={pictures[page.kind]} isLow={page.kind === 'trip'} />
       <HomeHeader nextLeg={pages[0]?.kind === 'trip' ? pages[0].leg : undefined} />
       {pages.length > 1 && <PageTabs pages={pages} index={index} onPress={show} />}
-      <Pager ref={pager} onPage={onPage}>
+      <Pager ref={pager} index={index} onPage={onPage}>
         {pages.map((each, place) =>
           Math.abs(place - index) <= REACH ? drawPage(each, place === index) : null,
         )}

@@ -27,8 +27,9 @@ interface Props {
 export const PromotionsPage = ({ componentId, isCurrent, onPicture }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const firstName = useSelector(getFirstName);
-  const { homePromotions, indexInteractStudioPromotions } = useSelector(
-    ({ promotions }: RootState) => promotions,
+  const homePromotions = useSelector(({ promotions }: RootState) => promotions.homePromotions);
+  const personalIndex = useSelector(
+    ({ promotions }: RootState) => promotions.indexInteractStudioPromotions,
   );
   const personal = useSelector(
     ({ interactStudioPromotions }: RootState) => interactStudioPromotions.promotions,
@@ -38,9 +39,9 @@ export const PromotionsPage = ({ componentId, isCurrent, onPicture }: Props) => 
       listSlides({
         promotions: homePromotions,
         personal,
-        personalIndex: indexInteractStudioPromotions,
+        personalIndex,
       }),
-    [homePromotions, personal, indexInteractStudioPromotions],
+    [homePromotions, personal, personalIndex],
   );
   const [shown, setShown] = useState(0);
   const [chosen, setChosen] = useState(0);
