@@ -103,24 +103,13 @@ export const getSsrRestrictedTravelers = (
   });
 };
 
-const getRemarks = (pnr: PNRUIModel | null | undefined): (readonly string[])[] =>
-  getFirstCart(pnr)
-    ?.travelerInfo.toArray()
-    .map(({ ssrRemarks }) => ssrRemarks?.ssrCodes ?? []) ?? [];
-
-/** Whether everybody's papers for the United States are verified; nothing where nobody has to know. */
-export const shouldShowSsrAdocMessage = (
-  pnr: PNRUIModel | null | undefined,
-  ssrAdocFlag: boolean,
-): boolean | undefined => {
-  const remarks = getRemarks(pnr);
-  if (!ssrAdocFlag || !getFirstCart(pnr)?.isContactTracingUSA || remarks.length === 0)
-    return undefined;
-  return remarks.every((codes) => codes.includes('ADOC'));
-};
-
-/** Whether somebody's pass has to be printed at the airport. */
+/** Whether somebody's pass has to be printed at the airport, where the market says so. */
 export const shouldShowSsrPTBBMessage = (
   pnr: PNRUIModel | null | undefined,
   ssrPtbbFlag: boolean,
-): boolean => ssrPtbbFlag && getRemarks(pnr).some((codes) => codes.includes('PTBB'));
+): boolean =>
+  ssrPtbbFlag &&
+  (getFirstCart(pnr)?.travelerInfo.some(
+    ({ ssrRemarks }) => ssrRemarks?.ssrCodes?.includes('PTBB') === true,
+  ) ??
+    false);

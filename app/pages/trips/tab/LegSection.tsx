@@ -38,6 +38,7 @@ const useLegLabel = (pnr: PNRUIModel, leg: BookedLegUIModel): string => {
   const t = useTexts();
   const legs = pnr.getAllLegs();
   const place = legs.findIndex(({ legCode }) => legCode === leg.legCode);
+  if (legs.length === 1) return t('NATIVE_MY_TRIPS_FLIGHT');
   if (place > 0 && isRoundTrip(legs)) return t('NATIVE_MY_TRIPS_RETURN_FLIGHT');
   return `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(place + 1).padStart(2, '0')}`;
 };

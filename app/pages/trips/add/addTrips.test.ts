@@ -1,0 +1,68 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { type AppStore, isFailure } from '#/store/asyncActions';
+
+import { toReservationCode } from './lookupForm';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+
+const ANA = '100200302';
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let addTrips: typeof import('./addTrips').addTrips;
+let store: AppStore;
+
+const add = async (code: string) => {
+  const found = await store.dispatch(addTrips({ lastName: 'Rivera', code }));
+  return isFailure(found) ? found : found.map(({ pnrCode }) => pnrCode);
+};
+const getOutcomes = () =>
+  store.getState().recentFFN.map(({ pnr, ffnAssociation }) => [pnr, ffnAssociation]);
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  ({ addTrips } = await import('./addTrips'));
+});
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  store = await (await import('#/store/createAppStore')).createAppStore(true);
+});
+afterEach(() => airline.setFault());
+afterAll(() => airline.close());
+
+const signIn = async () => {
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  await store.dispatch(signInUserProfile('mx', ANA, 'Norvane2026', false));
+};
+
+it('adds a trip of a guest to this device alone, and answers why there is none', async () => {
+  expect(await add('CONEXI')).toEqual(['CONEXI']);
+  expect(isFailure(await add('NADIE1'))).toBe(true);
+  expect(airline.sentTo('ffn-association')).toEqual([]);
+  expect(getOutcomes()).toEqual([]);
+});
+
+it('lets a member earn points, and tells when the airline refuses the number', async () => {
+  await signIn();
+  await add('CONEXI');
+  expect(store.getState().profile.myTrips.map(({ pnrCode }) => pnrCode)).toContain('CONEXI');
+  airline.setFault(({ path }) =>
+    path.includes('ffn-association') ? answerWith('{"code":"22111304"}', 409) : undefined,
+  );
+  await add('PARADA');
+  expect(getOutcomes()).toEqual([
+    ['CONEXI', 'SUCCESS'],
+    ['PARADA', 'FAIL'],
+  ]);
+});
+
+it.each([
+  ['ab-12 cd9', 'AB12CD'],
+  ['912 2233-445566 77', '9122233445566'],
+  ['--', ''],
+])('takes "%s" for the code %s', (typed, code) => {
+  expect(toReservationCode(typed)).toBe(code);
+});

@@ -1,0 +1,57 @@
+import { makeLeg } from '#/models/trips/fixtures';
+import type { SegmentRecord } from '#/models/trips/SegmentUIModel';
+
+import { getTerminalChange } from './Connection';
+import { getAmenities, getFareLook } from './fareOfFlight';
+import { toShortName } from './Passengers';
+
+const flightOf = (record: SegmentRecord) => makeLeg({}, [record]).segments[0]!;
+
+it.each<[SegmentRecord, string | undefined, string]>([
+  [{ fareAndCabinName: 'CLASSIC_FLEX', bookingClass: 'V' }, 'CLASSIC', 'FARE_CLASSIC'],
+  [
+    { fareAndCabinName: 'ALTIVA', isAltivaOne: true, isAltivaLight: true },
+    'ALTIVAONE',
+    'FARE_ALTIVA',
+  ],
+  [{ fareAndCabinName: 'ALTIVA', isAltivaLight: true }, 'ALTIVALIGHT', 'FARE_ALTIVA_LIGHT'],
+  [{ fareAndCabinName: 'COACH', bookingClass: 'W' }, undefined, 'FARE_BASIC'],
+  // A family that is only guessed keeps its name to itself.
+  [{ bookingClass: 'W' }, undefined, 'FARE_QV_PLUS'],
+  [{}, undefined, 'FARE_BASIC'],
+])('the fare of %j', (record, name, icon) => {
+  const fare = getFareLook(flightOf(record));
+  expect([fare.name, fare.icon]).toEqual([name && `NATIVE_FLIGHT_DETAIL_FARE_${name}`, icon]);
+});
+
+it('lists what the own cabin offers, each thing once', () => {
+  const cabins = {
+    amenitiesMainCabin: { complimentaryFeatures: ['WF', 'XYZ'] },
+    amenitiesPremiumCabin: { complimentaryFeatures: ['FB', 'WF', 'WF'] },
+  };
+  const list = (fareAndCabinName: string, isAltivaLight = false) =>
+    getAmenities(flightOf({ ...cabins, fareAndCabinName, isAltivaLight })).map(
+      ({ copyID }) => copyID,
+    );
+  expect(list('CLASSIC')).toEqual(['AMENITY_WIFI']);
+  expect(list('ALTIVA')).toEqual(['AMENITY_FLAT_BED', 'AMENITY_WIFI']);
+  expect(list('ALTIVA', true)).toEqual(['AMENITY_WIFI']);
+});
+
+it('tells of another terminal only where both are known, in Mexico City', () => {
+  const change = (arrivalTerminal: string | null, boardingTerminal: string | null, via = 'MEX') => {
+    const [flight, next] = makeLeg({}, [
+      { departureAirport: 'BJX', arrivalAirport: via, arrivalTerminal },
+      { departureAirport: via, arrivalAirport: 'CUN', boardingTerminal },
+    ]).segments;
+    return getTerminalChange({ flight: flight!, next: next! });
+  };
+  expect(change('1', '2')).toEqual({ arrivalTerminal: '1', departureTerminal: '2' });
+  for (const none of [change('2', '2'), change(null, '2'), change('1', '2', 'GDL')])
+    expect(none).toBeUndefined();
+});
+
+it('calls travellers by a name that tells little to others', () => {
+  expect(toShortName({ firstName: 'JUAN PABLO Mr', lastName: 'rivera' })).toBe('Juan Pablo R.');
+  expect(toShortName({})).toBe('');
+});

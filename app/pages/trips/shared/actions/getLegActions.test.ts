@@ -1,0 +1,45 @@
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+
+import { getLegActions } from './getLegActions';
+
+type Leg = NonNullable<Parameters<typeof makeLegIn>[1]>;
+
+const ana = { firstName: 'Ana', lastName: 'Rivera' };
+
+/** The actions that can be pressed, the main one by its name in any case. */
+const offer = (hours: number, leg: Leg, { isCheckedIn = false, hasStoredPasses = false } = {}) => {
+  const model = makeLegIn(hours, leg);
+  const pnr = makeTrip({ legs: [model], travelers: [{ ...ana, checkinStatus: isCheckedIn }] });
+  const [main, ...others] = getLegActions({ pnr, leg: model, hasStoredPasses });
+  const open = others.filter(({ isDisabled }) => !isDisabled).map(({ name }) => name);
+  return [main!.isDisabled ? `no ${main!.name}` : main!.name, ...open];
+};
+
+it.each<[string, ReturnType<typeof offer>, string[]]>([
+  [
+    'managed before check-in opens',
+    offer(90, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW', manageStatus: 'OPEN' }),
+    ['manage', 'bags', 'seats'],
+  ],
+  ['open for check-in', offer(20, {}), ['checkIn', 'bags', 'seats', 'upgradeList']],
+  [
+    'checked in',
+    offer(20, {}, { isCheckedIn: true }),
+    ['no checkIn', 'passes', 'bags', 'seats', 'upgradeList'],
+  ],
+  [
+    'held by the airline',
+    offer(20, { checkinStatus: 'HELD' }),
+    ['no checkIn', 'bags', 'seats', 'upgradeList'],
+  ],
+  ['on stand-by', offer(20, { standByReservation: true }), ['checkIn', 'standByList']],
+  ['of the alliance', offer(20, { seamlessCheckin: true }), ['checkIn']],
+  [
+    'under way, with the pass for the next flight on the device',
+    offer(-0.5, { checkinStatus: 'CLOSED' }, { hasStoredPasses: true }),
+    ['no checkIn', 'passes'],
+  ],
+  ['over', offer(-9, { checkinStatus: 'CLOSED' }, { hasStoredPasses: true }), ['no checkIn']],
+])('what can be done for a leg that is %s', (_case, offered, expected) => {
+  expect(offered).toEqual(expected);
+});

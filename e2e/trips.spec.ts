@@ -1,0 +1,143 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { pause, pressAgain, signIn, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+const MEMBER = '100200302';
+
+// Each walks through several screens, and the machine may have more to do.
+test.slow();
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const openMyTrips = (page: Page) =>
+    page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+
+  const expectTrips = (page: Page, count: number) => {
+    const name = `${say.NATIVE_PAGETITLE_MY_TRIPS} (${count})`;
+    return expect(page.getByRole('heading', { name })).toBeVisible();
+  };
+
+  const press = async (page: Page, name: string) => {
+    await pause(page);
+    await page.getByRole('button', { name, exact: true }).click();
+  };
+
+  const lookUp = async (page: Page, code: string) => {
+    await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
+    await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).fill('Rivera');
+    await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+  };
+
+  const addTrip = async (page: Page, code: string) => {
+    await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await lookUp(page, code);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+
+  const removeTrip = async (page: Page) => {
+    await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
+    await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+  };
+
+  test.describe(`My trips in ${language}`, () => {
+    test.use({ language });
+
+    test('finds a trip, tells everything about it, and lets it go', async ({ page }) => {
+      await startAsGuest(page, language);
+      await openMyTrips(page);
+      await expectTrips(page, 0);
+
+      // A wrong code says so, and what was typed stays.
+      await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+      await lookUp(page, 'nadie-1');
+      await expect(page.getByRole('alert')).toBeVisible();
+      const code = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
+      await expect(code).toHaveValue('NADIE1');
+      await lookUp(page, 'CONEXI');
+      await expectTrips(page, 1);
+
+      await page.getByTestId('TRIP_CONEXI').click();
+      await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
+      await expect(page.getByText(say.NATIVE_TERMINAL_CHANGE_DETAIL_TITLE)).toBeVisible();
+      await expect(page.getByText('Ana R.')).toBeVisible();
+      await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_FARE_CLASSIC)).toBeVisible();
+      await expectNoSeriousFindings(page);
+      await removeTrip(page);
+      await expectTrips(page, 0);
+    });
+  });
+
+  // What follows has few words of its own.
+  if (language === 'en') continue;
+
+  test('a link opens a trip, whose waiting lists tell who is next', async ({ page }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await addTrip(page, 'LISTAS');
+    await page.evaluate("location.hash = 'norvane://my_trips/LISTAS'");
+    await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
+    await press(page, say.NATIVE_HOME_WAITINGLIST);
+    await expect(page.getByText('RIVERA/ANA')).toBeVisible();
+    await page.getByRole('tab', { name: say.NATIVE_WAITINGLIST_UPGRADE }).click();
+    await expect(page.getByText('2A')).toBeVisible();
+    await expectNoSeriousFindings(page);
+  });
+
+  test('trips that are over stand apart, and can go', async ({ page }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await addTrip(page, 'LLEGAD');
+    await expectTrips(page, 0);
+    await press(page, `${say.NATIVE_VIEW_PREVIOUS_TRIPS} (1)`);
+    await expect(page.getByText('#LLEGAD')).toBeVisible();
+    await expectNoSeriousFindings(page);
+    await removeTrip(page);
+    await expectTrips(page, 0);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+
+  test('what a member adds is on the list of every device, and can be read offline', async ({
+    page,
+    context,
+  }) => {
+    await startAsGuest(page, language);
+    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+    await signIn(page, language, MEMBER);
+    await openMyTrips(page);
+    await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
+    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await lookUp(page, 'SEXTET');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    const listed = 'store.getState().profile.myTrips.map((trip) => trip.pnrCode)';
+    expect(await page.evaluate(listed)).toContain('SEXTET');
+
+    await context.setOffline(true);
+    await page.getByTestId('TRIP_ABIERT').click();
+    await press(page, say.NATIVE_HOME_CHECKIN);
+    const notice = page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE });
+    await expect(notice).toBeVisible();
+  });
+
+  test('a member number and a ticket find trips too', async ({ page }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await page.getByRole('tab', { name: say.NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_ALTIVA }).click();
+    await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER).fill(MEMBER);
+    await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).fill('Rivera');
+    await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
+
+    const ticket = await page.evaluate<string>(
+      `store.getState().tripsCollection[0].getPNRByIndex(0).carts.getAllCarts()[0]
+        .getAllTravelers().first().ticketNumber`,
+    );
+    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await lookUp(page, ticket);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+}
