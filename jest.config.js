@@ -7,7 +7,7 @@ module.exports = {
       preset: 'jest-expo',
       testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
       moduleNameMapper: alias,
-      setupFilesAfterEnv: ['<rootDir>/scripts/jest-setup.ts'],
+      setupFilesAfterEnv: ['<rootDir>/scripts/jest-time.ts', '<rootDir>/scripts/jest-setup.ts'],
       transformIgnorePatterns: [
         'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@noble/.*|react-redux|marked|immutable|dayjs/esm)/?)',
       ],
@@ -16,6 +16,7 @@ module.exports = {
       displayName: 'airline',
       testEnvironment: 'node',
       testMatch: ['<rootDir>/backend/**/*.test.ts'],
+      setupFilesAfterEnv: ['<rootDir>/scripts/jest-time.ts'],
       moduleNameMapper: alias,
       transformIgnorePatterns: ['node_modules/(?!marked/)'],
     },

@@ -21,6 +21,3 @@ global.requestIdleCallback = (callback) => {
   callback({ didTimeout: false, timeRemaining: () => 50 });
   return 0;
 };
-
-// A test waits for work, which takes its time on a busy machine.
-jest.setTimeout(60_000);

@@ -163,6 +163,7 @@ test('who stands by for a seat sees the confirmation only when check-in has succ
   await start('WAITING_LIST');
   await walk(STANDBY, DETAILS, MATERIALS, EXTRAS);
   await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
+  await host.closeErrors();
   await host.reach(EXTRAS);
   host.airline.setFault();
   const lookups = countRequests('checkin/pnr');

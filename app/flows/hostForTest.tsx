@@ -35,6 +35,13 @@ export async function openHost(...pages: ScreenName[]) {
 
   const topId = (): string => Navigation.getTopScreenId()!;
 
+  /** Answers every error that lies over the screens. */
+  const closeErrors = async () => {
+    const errors = [...names].filter(([, name]) => name === 'ERROR_OVERLAY');
+    for (const [componentId] of errors) await act(() => Navigation.dismissOverlay(componentId));
+    store.dispatch(resetErrorHandling());
+  };
+
   return {
     airline,
     store,
@@ -44,11 +51,10 @@ export async function openHost(...pages: ScreenName[]) {
       render(<NavigationRoot />);
       const home = { component: { name: 'HOME' } };
       await act(() => Navigation.setRoot({ root: { stack: { children: [home] } } }));
-      const errors = [...names].filter(([, name]) => name === 'ERROR_OVERLAY');
-      for (const [componentId] of errors) await act(() => Navigation.dismissOverlay(componentId));
-      store.dispatch(resetErrorHandling());
+      await closeErrors();
       names.clear();
     },
+    closeErrors,
     /** The screen that a flow is started from. */
     caller: () => ({ props: { componentId: topId(), pageName: 'HOME' } }),
     /** The screens that have been shown, each opening by itself. */

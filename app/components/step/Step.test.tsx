@@ -64,6 +64,7 @@ test('a refused save tells why, keeps what was changed and frees the button', as
   expect(host.store.getState().shoppingCart.cartModel.userLQNumber).toBe('100200302');
 
   host.airline.setFault();
+  await host.closeErrors();
   await act(async () => save());
   await host.reach(EXTRAS);
 });

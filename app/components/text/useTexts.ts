@@ -15,14 +15,14 @@ type CountedKey = {
 const { get } = TranslateManager;
 
 /**
- * The words for so many: `countText('NATIVE_BAGS', 2)` fills `{count}` of `NATIVE_BAGS_OTHER`. Spanish and
+ * The words for so many: `countText('NATIVE_NUMBER_OF_ADULTS', 2)` fills `{count}` of `NATIVE_NUMBER_OF_ADULTS_OTHER`. Spanish and
  * English both part one from all other numbers; the devices' own engine has no plural rules.
  */
 export const countText = (key: CountedKey, count: number, values?: TextValues): string =>
   get(`${key}_${count === 1 ? 'ONE' : 'OTHER'}`, { count, ...values });
 
 /**
- * The words of the app, for a component: `t('NATIVE_BUTTON_CLOSE')`, `t.count('NATIVE_BAGS', 2)`. It is
+ * The words of the app, for a component: `t('NATIVE_BUTTON_CLOSE')`, `t.count('NATIVE_NUMBER_OF_ADULTS', 2)`. It is
  * drawn anew when the language or its words change.
  */
 export const useTexts = () => {

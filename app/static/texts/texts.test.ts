@@ -62,7 +62,8 @@ test('code names no key without words', () => {
       ([, name]) => name!,
     ),
   );
-  const known = new Set([...keys, ...OTHER_NAMES]);
+  const counted = [...keys].filter((key) => key.endsWith('_ONE')).map((key) => key.slice(0, -4));
+  const known = new Set([...keys, ...counted, ...OTHER_NAMES]);
   expect([...new Set(named)].filter((name) => !known.has(name))).toEqual([]);
 });
 
