@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { pressAgain, startAsGuest } from './firstStart';
+import { pause, pressAgain, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -34,7 +34,10 @@ for (const language of ['es', 'en'] as const) {
       await context.grantPermissions(['geolocation']);
       await context.setGeolocation({ latitude: 20.6, longitude: -103.3 });
       await openTab(page);
-      const press = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
+      const press = async (name: string | RegExp) => {
+        await pause(page);
+        await page.getByRole('button', { name }).first().click();
+      };
       await press(new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}`));
       await expect(page.getByText(say.INIT_APP_NEARBY_AIRPORTS)).toBeVisible();
       await press(/^Guadalajara/);
@@ -43,7 +46,7 @@ for (const language of ['es', 'en'] as const) {
       await press(/, CUN,/);
       // Tomorrow's flights can be followed at any hour.
       await page.getByRole('radio', { name: say.NATIVE_FLIGHTSTATUS_TOMORROW }).click();
-      await page.getByRole('button', { name: say.NATIVE_FLIGHTSTATUS_SEARCH, exact: true }).click();
+      await press(new RegExp(`^${say.NATIVE_FLIGHTSTATUS_SEARCH}$`));
       await expect(page.getByRole('heading', { name: /Guadalajara .+ Canc[uú]n/ })).toBeVisible();
       await expect(
         page.getByText(say.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '')).first(),
@@ -66,6 +69,8 @@ for (const language of ['es', 'en'] as const) {
       await context.setOffline(true);
       await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS)).toBeVisible();
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toBeVisible();
+      const lastKnown = say.NATIVE_FLIGHT_STATUS_LAST_KNOWN.split('{')[0];
+      await expect(page.getByText(lastKnown)).toBeVisible();
 
       // What cannot be left stays, and says why.
       await page.getByRole('switch').click();

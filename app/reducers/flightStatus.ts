@@ -205,11 +205,14 @@ export default createReducer<FlightStatusState>()(initialState, {
   }),
   [retrieval.SUCCESS]: (
     state,
-    action: OfSubscription & { result: FlightStatusCollectionUIModel },
+    action: OfSubscription & { result: FlightStatusCollectionUIModel; askedAt?: number },
   ) =>
     withSaved(endRetrieval(state, action, false), {
       ...state.savedFlightStatusByTripCentralId,
-      [action.tripCentralId]: action.result.segmentCollection,
+      [action.tripCentralId]: action.result.segmentCollection.map((group) => ({
+        ...group,
+        knownAt: action.askedAt,
+      })),
     }),
   [Types.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT_FAIL]: (state, action: OfSubscription) =>
     endRetrieval(state, action, true),

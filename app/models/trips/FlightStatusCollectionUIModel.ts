@@ -5,6 +5,7 @@ export interface SegmentStatusCollectionRecord {
   legType?: string;
   totalFlightTimeInMinutes?: number;
   segments?: readonly SegmentStatusRecord[];
+  knownAt?: number;
 }
 
 /** The live status of a flight with its connections. */
@@ -15,15 +16,19 @@ export class SegmentStatusCollectionUIModel {
   readonly notifications: boolean = false;
   readonly segments: readonly SegmentStatusUIModel[];
   readonly localId: string;
+  /** Of a followed flight: when the airline was asked for this status, in milliseconds. */
+  readonly knownAt?: number;
 
   constructor({
     legType,
     totalFlightTimeInMinutes,
     segments = [],
+    knownAt,
   }: SegmentStatusCollectionRecord = {}) {
     this.legType = legType;
     this.totalFlightTimeInMinutes = totalFlightTimeInMinutes;
     this.segments = segments.map((status) => new SegmentStatusUIModel(status));
+    this.knownAt = knownAt;
     this.localId = this.segments.map(({ segment }) => segment.segmentCode).join('-');
   }
 }

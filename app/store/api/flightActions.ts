@@ -14,6 +14,7 @@ import {
   isFailure,
   type StoreAccess,
 } from '#/store/asyncActions';
+import { now } from '#/platform/clock';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { retryable, withOwnFailure } from './asyncHelpers';
@@ -75,6 +76,7 @@ export const retrieveFlightStatusAndSavedIt = retryable(
         search,
         tripCentralId,
         initTripCentralLoadingIndicator,
+        askedAt: now().getTime(),
         getPromise: () => ApiService.getFlightStatus(storefront, date, search),
       },
       {

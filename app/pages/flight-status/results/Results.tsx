@@ -1,9 +1,12 @@
+import { useMemo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
+import { FlightStatusTypes } from '#/components/trip/visual-flight-info';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
+import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import { retrieveFlightStatus } from '#/store/api/flightActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -18,6 +21,20 @@ declare module '#/config/ScreenProps' {
     FLIGHT_STATUS_RESULTS: NoProps;
   }
 }
+
+const GONE: readonly unknown[] = [
+  FlightStatusTypes.IN_THE_AIR,
+  FlightStatusTypes.FLOWN,
+  FlightStatusTypes.ARRIVED,
+];
+
+const hasLeft = ({ segments }: FlightStatusGroup): boolean => GONE.includes(segments[0]?.status);
+
+/** Who looks for today's flights wants those that are still to leave. */
+const putGoneLast = (flights: readonly FlightStatusGroup[]) => [
+  ...flights.filter((flight) => !hasLeft(flight)),
+  ...flights.filter(hasLeft),
+];
 
 interface Props {
   componentId: string;
@@ -38,7 +55,8 @@ const Content = ({ componentId, dispatch, ...market }: Props) => {
     shallowEqual,
   );
   const following = useFollowing();
-  const flights = flightStatusCollection.segmentCollection;
+  const { segmentCollection } = flightStatusCollection;
+  const flights = useMemo(() => putGoneLast(segmentCollection), [segmentCollection]);
 
   const searchAgain = () => {
     if (!lastSearch) return;

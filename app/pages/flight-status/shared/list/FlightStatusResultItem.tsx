@@ -51,6 +51,7 @@ const FlightStatusResultItem = ({
           {...flight}
           airportsMapModel={airportsMapModel}
           key={leg.segment.segmentCode ?? index}
+          knownAt={flightStatusItem.knownAt}
           leg={leg}
           legCount={segments.length}
           legIndex={index + 1}

@@ -14,6 +14,7 @@ import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
+import { describeLastKnown } from './describeLastKnown';
 import { describeSegment, nameFlight } from './describeSegment';
 import { styles } from './FlightStatusResultSegment.styles';
 import { getStatusLook, showPlace, type StatusLook } from './segmentStatus';
@@ -104,7 +105,7 @@ const NewTimes = ({
           <Text variant="caption" color={color}>
             {t('NATIVE_FLIGHT_STATUS_ESTIMATED')}
           </Text>
-          <Text variant="figure" color={color}>
+          <Text variant="display" color={color}>
             {date ? handleFormat({ date, ...market }) : '-'}
           </Text>
         </View>
@@ -151,6 +152,8 @@ interface Props extends Market {
   isConnected?: boolean;
   loading?: boolean;
   loadingFailed?: boolean;
+  /** When the status was asked for, in milliseconds. */
+  knownAt?: number;
 }
 
 /** One flight of a journey: how it stands, when and where it departs and arrives. */
@@ -164,14 +167,25 @@ const FlightStatusResultSegment = ({
   isConnected = true,
   loading = false,
   loadingFailed = false,
+  knownAt,
 }: Props) => {
   const { segment } = leg;
-  const look = getStatusLook(leg.status, isConnected && !loadingFailed);
+  const isCurrent = isConnected && !loadingFailed;
+  const look = getStatusLook(leg.status, isCurrent);
   const market = { storefront, language };
   const words = describeSegment(leg, { ...market, airports: airportsMapModel, status: look.text });
+  const lastKnown = isCurrent ? '' : describeLastKnown(leg.status, knownAt, market);
   return (
-    <Spoken words={words} style={[styles.segment, legIndex > 1 && styles.laterSegment]}>
+    <Spoken
+      words={`${words} ${lastKnown}`.trim()}
+      style={[styles.segment, legIndex > 1 && styles.laterSegment]}
+    >
       <Header {...{ segment, look, legIndex, legCount, loading }} />
+      {lastKnown !== '' && (
+        <Text variant="caption" tone="quiet">
+          {lastKnown}
+        </Text>
+      )}
       <FlightTimes {...market} legsLeft={legCount - legIndex + 1} segment={segment} />
       {segment.operatingCarrier && segment.operatingCarrier !== OWN_CARRIER && (
         <Operator carrier={segment.operatingCarrier} />

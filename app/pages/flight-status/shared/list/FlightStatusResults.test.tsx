@@ -50,6 +50,7 @@ beforeAll(() =>
           NATIVE: {
             A11Y_FLIGHT_ARRIVES: 'Arrives in {city} at {time}',
             A11Y_FLIGHT_LEAVES: 'Leaves {city} at {time}',
+            FLIGHT_STATUS_LAST_KNOWN: 'Last known: {status}, {time}',
             FLIGHT_STATUS_TERMINAL: 'T{terminal}',
             FLIGHT_STATUS_GATE: 'G{gate}',
           },
@@ -107,13 +108,14 @@ test('a flight that has arrived can be left but not followed', () => {
   );
 });
 
-test('followed flights are not shown as current when their refresh has failed', () => {
+test('followed flights tell how they stood last, and are not shown as current, when their refresh has failed', () => {
   const store = legacy_createStore(rootReducer);
   const result = new FlightStatusCollectionUIModel({
     segments: [{ segments: [{ segment: segmentRecord(), status: 'ON_TIME' }] }],
   });
   const type = 'RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT_SUCCESS';
-  store.dispatch({ type, tripCentralId: 'one', result });
+  const askedAt = new Date().setHours(14, 32);
+  store.dispatch({ type, tripCentralId: 'one', result, askedAt });
   render(
     <Provider store={store}>
       <FlightStatusResults
@@ -127,5 +129,6 @@ test('followed flights are not shown as current when their refresh has failed', 
   );
   screen.getByText('NATIVE_FLIGHT_STATUS_ON_TIME');
   act(() => void store.dispatch(retrieveTripCentralFlightsFail(false, new Error('500'))));
-  expect(screen.getByText('NATIVE_FLIGHT_STATUS_UNAVAILABLE')).toBeOnTheScreen();
+  screen.getByText('NATIVE_FLIGHT_STATUS_UNAVAILABLE');
+  expect(screen.getByText('Last known: NATIVE_FLIGHT_STATUS_ON_TIME, 2:32 pm')).toBeOnTheScreen();
 });
