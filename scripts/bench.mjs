@@ -11,7 +11,7 @@ const SLOWDOWN = 4;
 const ROUNDS = 9;
 const { launchBrowser, openPhone } = await import('./browser.mjs');
 const { serve } = await import('./serve.mjs');
-const { measureHome } = await import('./bench-home.mjs');
+const { measureTrips } = await import('./bench-trips.mjs');
 
 /** The smallest page that the same tools can build. */
 const buildOneLine = () => {
@@ -171,7 +171,7 @@ try {
   ];
   console.table(await compare(browser, pages));
   const home = await serve(app);
-  const rows = await measureHome(browser, home.address, 'http://localhost:4019');
+  const rows = await measureTrips(browser, home.address, 'http://localhost:4019');
   home.close();
   const server = await serve(oneLine);
   for (const file of benchFiles('app')) {

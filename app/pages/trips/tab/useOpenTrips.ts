@@ -48,7 +48,7 @@ export const useOpenTrips = ({ codes, onOpen, onLeave }: Options) => {
   }, [isLinkedHere]);
 
   const leave = useEffectEvent(() => {
-    setOpenCodes([]);
+    setOpenCodes((before) => (before.length > 0 ? [] : before));
     onLeave();
   });
   useEffect(() => {

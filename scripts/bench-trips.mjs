@@ -1,5 +1,5 @@
-// Measures Home with twenty saved trips: how soon it can be used after a press of its tab, on a processor
-// slowed down four times, and how evenly it moves while its cards are swiped.
+// Measures Home with twenty saved trips and My trips with a hundred: how soon each can be used after a press of
+// its tab, on a processor slowed down four times, and how evenly it moves under a finger.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -7,6 +7,7 @@ import { openPhone } from './browser.mjs';
 import { ROOT } from './setup.mjs';
 
 const TRIPS = 20;
+const LISTED_TRIPS = 100;
 const PRESSES = 5;
 const SLOWDOWN = 4;
 
@@ -73,7 +74,37 @@ const addTrip = async (page) => {
 
 const median = (numbers) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
 
-export const measureHome = async (browser, address, airlineAddress) => {
+/** The time from a press of a tab, next to which another one was open, on a slow processor. */
+const timeTab = async (page, devtools, name) => {
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const presses = [];
+  for (let press = 0; press < PRESSES; press += 1) {
+    await page.evaluate(timePress, say.NATIVE_TAB_LABEL_FLIGHTSTATUS);
+    await page.waitForTimeout(1000);
+    presses.push(await page.evaluate(timePress, name));
+    await page.waitForTimeout(1000);
+  }
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  return { ms: Math.round(median(presses)), 'at most': 100 };
+};
+
+/** The usual length of a frame while a finger moves the page. */
+const timeFrames = async (page, devtools, distance) => {
+  await page.evaluate(watchFrames);
+  for (let swipe = 0; swipe < 5; swipe += 1) {
+    await devtools.send('Input.synthesizeScrollGesture', {
+      x: 300,
+      y: 400,
+      ...distance,
+      speed: 1200,
+      gestureSourceType: 'touch',
+    });
+  }
+  const frames = await page.evaluate('endFrames()');
+  return { ms: Math.round(median(frames) * 100) / 100, 'at most': 16.7 };
+};
+
+export const measureTrips = async (browser, address, airlineAddress) => {
   const context = await openPhone(browser);
   await context.addInitScript(
     (settings) => {
@@ -93,36 +124,25 @@ export const measureHome = async (browser, address, airlineAddress) => {
   await page.waitForTimeout(2000);
 
   const devtools = await context.newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  const presses = [];
-  for (let press = 0; press < PRESSES; press += 1) {
-    await page.evaluate(timePress, say.NATIVE_TAB_LABEL_FLIGHTSTATUS);
-    await page.waitForTimeout(1000);
-    presses.push(await page.evaluate(timePress, say.NATIVE_TAB_LABEL_HOME));
-    await page.waitForTimeout(1000);
-  }
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-
-  await page.evaluate(watchFrames);
-  for (let swipe = 0; swipe < 5; swipe += 1) {
-    await devtools.send('Input.synthesizeScrollGesture', {
-      x: 300,
-      y: 400,
-      xDistance: -250,
-      speed: 1200,
-      gestureSourceType: 'touch',
-    });
-  }
-  const frames = await page.evaluate('endFrames()');
-  await context.close();
-  return {
-    [`Home with ${TRIPS} trips after a press of its tab`]: {
-      ms: Math.round(median(presses)),
-      'at most': 100,
-    },
-    'A frame while its cards are swiped': {
-      ms: Math.round(median(frames) * 100) / 100,
-      'at most': 16.7,
-    },
+  const rows = {
+    [`Home with ${TRIPS} trips after a press of its tab`]: await timeTab(
+      page,
+      devtools,
+      say.NATIVE_TAB_LABEL_HOME,
+    ),
+    'A frame while its cards are swiped': await timeFrames(page, devtools, { xDistance: -250 }),
   };
+
+  await page.evaluate(repeatTrip, LISTED_TRIPS);
+  await page.waitForTimeout(2000);
+  rows[`My trips with ${LISTED_TRIPS} trips after a press of its tab`] = await timeTab(
+    page,
+    devtools,
+    say.NATIVE_TAB_LABEL_MY_TRIPS,
+  );
+  rows['A frame while its list is scrolled'] = await timeFrames(page, devtools, {
+    yDistance: -500,
+  });
+  await context.close();
+  return rows;
 };
