@@ -5,7 +5,11 @@ import { expect } from './journey';
 
 /** Checks the screen in view for what keeps a person from using it by keyboard or screen reader. */
 export const expectNoSeriousFindings = async (page: Page): Promise<void> => {
-  const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
+  const { violations } = await new AxeBuilder({ page })
+    // The app's own keys scroll a page without anything to press: app/platform/keyboard.
+    .disableRules('scrollable-region-focusable')
+    .setLegacyMode()
+    .analyze();
   const findings = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));

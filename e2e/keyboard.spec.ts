@@ -122,3 +122,13 @@ test('a label leads into its field, and the field tells its error', async ({ pag
   await expect(name).toHaveAttribute('aria-invalid', 'true');
   await expect(name).toHaveAccessibleDescription(/./);
 });
+
+test('keys scroll a page of text as soon as it opens', async ({ page }) => {
+  await openGallery(page);
+  const first = page.getByRole('heading', { name: 'VisualChecked' });
+  await expect(first).toBeInViewport();
+  await page.keyboard.press('PageDown');
+  await expect(first).not.toBeInViewport();
+  await page.keyboard.press('Home');
+  await expect(first).toBeInViewport();
+});

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { motionTime } from '#/components/page/motion';
 import { whenIdle } from '#/platform/idle';
 
 import { FADE_TIME, type RoundPictureProps } from './RoundPictureProps';
@@ -28,7 +29,7 @@ export const RoundPicture = ({ source, width, height, border }: RoundPictureProp
         borderRadius: width / 2,
         border: border && `1px solid ${border}`,
         opacity: isLoaded ? 1 : 0,
-        transition: `opacity ${FADE_TIME}ms`,
+        transition: `opacity ${motionTime(FADE_TIME)}ms`,
       }}
     />
   );

@@ -1,3 +1,5 @@
+import { scrollPage } from './scrollPage';
+
 const GROUP = '[role=radiogroup],[role=tablist]';
 const OPTION = '[role=radio],[role=tab]';
 const PRESSED_BY_SPACE = `[role=checkbox],[role=switch],${OPTION}`;
@@ -34,6 +36,11 @@ const moveWithin = (group: Element, from: HTMLElement, step: number): void => {
   if (!group.closest('[data-chooses-by-press]')) next?.click();
 };
 
+/** Whether a key that scrolls has another meaning where the focus is. */
+const usesKey = (target: HTMLElement, key: string): boolean =>
+  target.matches('textarea,select,video') ||
+  (key === ' ' && target.matches('[role=button],[role=link],[role=menuitem],a,button'));
+
 const onKey = (event: KeyboardEvent): void => {
   const { target, key } = event;
   if (key === 'Tab') document.querySelectorAll(GROUP).forEach(keepOneStop);
@@ -45,8 +52,9 @@ const onKey = (event: KeyboardEvent): void => {
   const isPress = key === ' ' && target.matches(PRESSED_BY_SPACE);
   if (isPress && !event.repeat) target.click();
   if (step && group) moveWithin(group, target, step);
+  const isUsed = isPress || (step && group);
   // Else the page would scroll as well.
-  if (isPress || (step && group)) event.preventDefault();
+  if (isUsed || (!usesKey(target, key) && scrollPage(target, key))) event.preventDefault();
 };
 
 export const followKeys = (): (() => void) => {

@@ -4,6 +4,9 @@ import { addHostStyles, motionDuration } from './hostStyles';
 import type { LayersProps } from './Layer';
 import { type DrawnLayer, moveTo, settle } from './layerMotion';
 
+/** The page has no other title yet while its code loads. */
+const APP_NAME = document.title;
+
 const covers = ({ layer, move }: DrawnLayer) =>
   layer.modal !== 'overFullScreen' &&
   (move === undefined || move === 'recede' || move === 'return');
@@ -72,7 +75,7 @@ export const Layers = ({ layers }: LayersProps) => {
           tabIndex={-1}
           role={layer.modal ? 'dialog' : undefined}
           aria-modal={layer.modal ? true : undefined}
-          aria-label={layer.modal ? layer.title || undefined : undefined}
+          aria-label={layer.modal ? layer.title || APP_NAME : undefined}
         >
           {layer.content}
         </div>

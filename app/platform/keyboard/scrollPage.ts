@@ -1,0 +1,41 @@
+import { isMotionReduced } from '#/platform/motion';
+
+const LINE = 40;
+
+/** How far a key scrolls, for a page of this height. */
+const distances: Readonly<Record<string, ((height: number) => number) | undefined>> = {
+  ArrowDown: () => LINE,
+  ArrowUp: () => -LINE,
+  PageDown: (height) => 0.9 * height,
+  PageUp: (height) => -0.9 * height,
+  ' ': (height) => 0.9 * height,
+  Home: () => -Infinity,
+  End: () => Infinity,
+};
+
+const scrolls = (element: Element): boolean =>
+  element.scrollHeight > element.clientHeight &&
+  ['auto', 'scroll'].includes(getComputedStyle(element).overflowY);
+
+const hasScrollerAround = (element: Element | null): boolean =>
+  element !== null && (scrolls(element) || hasScrollerAround(element.parentElement));
+
+/**
+ * Browsers scroll only what the focus is in. On a screen whose title or frame has it, the keys scroll the largest
+ * part that can, as they would a plain page. Answers whether they did.
+ */
+export const scrollPage = (target: Element, key: string): boolean => {
+  const distance = distances[key];
+  if (!distance || hasScrollerAround(target)) return false;
+  const screen = target.closest('.nv-layer') ?? document.body;
+  const [page] = [...screen.querySelectorAll(':not([inert] *)')]
+    .filter(scrolls)
+    .sort((one, other) => other.clientHeight - one.clientHeight);
+  if (!page) return false;
+  const top = Math.max(
+    -page.scrollHeight,
+    Math.min(distance(page.clientHeight), page.scrollHeight),
+  );
+  page.scrollBy({ top, behavior: isMotionReduced() ? 'auto' : 'smooth' });
+  return true;
+};
