@@ -63,10 +63,10 @@ for (const language of ['es', 'en'] as const) {
       await expectNoSeriousFindings(page);
 
       // The pass opens at a gate without network too.
-      await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressAgain(page, say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP);
       await closeDialog(page);
       await context.setOffline(true);
-      await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressAgain(page, say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP);
       await closeDialog(page);
     });
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Text } from '#/components/text';
+import { Spoken, Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownTime } from '#/models/trips/flightTimes';
 import type { RootState } from '#/store/asyncActions';
@@ -47,8 +47,17 @@ export const LegRoute = ({ leg, ...market }: Props) => {
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
   const { departure, arrival, plusDays } = describeTimes(leg, market);
   const stops = describeStops(leg);
+  const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  const t = useTexts();
+  const say = (
+    key: 'NATIVE_A11Y_FLIGHT_LEAVES' | 'NATIVE_A11Y_FLIGHT_ARRIVES',
+    code: string,
+    time: ShownTime,
+  ) =>
+    t(key, { city: airports.getAirportCityByCode(code) || code, time: time.newTime ?? time.time });
+  const words = `${say('NATIVE_A11Y_FLIGHT_LEAVES', from, departure)}. ${say('NATIVE_A11Y_FLIGHT_ARRIVES', to, arrival)}.`;
   return (
-    <View>
+    <Spoken words={words}>
       <View style={styles.row}>
         <Text variant="display">{from}</Text>
         <View style={styles.way}>
@@ -65,7 +74,7 @@ export const LegRoute = ({ leg, ...market }: Props) => {
         <End code={from} time={departure} />
         <End code={to} time={arrival} plusDays={plusDays} isArrival />
       </View>
-    </View>
+    </Spoken>
   );
 };
 

@@ -2,14 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useWork } from '#/components/controls/touchable/useWork';
 import { Link } from '#/components/controls/link';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { CallingScreen } from '#/flows/engine/Page';
-import { openBoardingPasses, openStandByList, startCheckIn } from '#/flows/legActions';
+import { openStandByList, startCheckIn } from '#/flows/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getNextStep } from '#/models/trips/nextStep';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -18,6 +17,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
+import { Passes } from './Passes';
 
 interface Props {
   screen: CallingScreen;
@@ -42,20 +42,6 @@ const CheckInButton = ({ screen, pnr: { pnrCode }, legCode }: ButtonProps) => {
       size="big"
     >
       {t('NATIVE_HOME_CHECKIN_NOW')}
-    </ButtonGeneral>
-  );
-};
-
-const PassesButton = ({ pnr: { pnrCode }, legCode, onPasses }: ButtonProps) => {
-  const t = useTexts();
-  const dispatch = useDispatch<AppDispatch>();
-  const [isLoading, open] = useWork(() => {
-    onPasses?.();
-    return dispatch(openBoardingPasses({ pnrCode, legCode }));
-  });
-  return (
-    <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isLoading} onPress={open} size="big">
-      {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
     </ButtonGeneral>
   );
 };
@@ -93,7 +79,7 @@ export const NextStep = ({ leg, ...others }: Props) => {
       return (
         <View style={styles.column}>
           {!step.isComplete && <CheckInButton {...button} />}
-          <PassesButton {...button} />
+          <Passes {...others} leg={leg} isStandBy={step.isStandBy} />
           {step.isStandBy && standByLink}
         </View>
       );

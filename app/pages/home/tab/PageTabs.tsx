@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** Names the pages and leads to them. The one in view is kept in sight. */
-export const PageTabs = memo(({ pages, index, onPress }: Props) => {
+export const PageTabs = ({ pages, index, onPress }: Props) => {
   const t = useTexts();
   const strip = useRef<ScrollView>(null);
   const widths = useRef(new Map<string, number>());
@@ -64,7 +64,7 @@ export const PageTabs = memo(({ pages, index, onPress }: Props) => {
       </ScrollView>
     </View>
   );
-});
+};
 
 /** How much of the tab before stays in sight. */
 const LEAD = 48;

@@ -12,10 +12,12 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
+import { DocumentNotices } from '#/components/trip/document-notices';
 import { LegOffers } from '#/components/trip/offers';
 import { refreshHome } from '../refreshHome';
+import { NoAlertsNotice } from './NoAlertsNotice';
 import { TripCard } from './TripCard';
-import { TripNotices } from './TripNotices';
+
 import { useCarOffer } from './useCarOffer';
 import { useFreshStatus } from './useFreshStatus';
 
@@ -27,8 +29,7 @@ interface Props {
   onLeave: () => void;
 }
 
-/** A leg of a coming trip, with all that helps on the way. */
-export const TripPage = memo(({ trip, isCurrent, screen, onLeave }: Props) => {
+const TripContent = ({ trip, isCurrent, screen, onLeave }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);
@@ -49,7 +50,8 @@ export const TripPage = memo(({ trip, isCurrent, screen, onLeave }: Props) => {
       }
     >
       <TripCard trip={trip} screen={screen} onLeave={onLeave} />
-      <TripNotices {...trip} />
+      <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
+      <NoAlertsNotice />
       <LegOffers trip={trip} screen={screen} />
       <View style={styles.foot}>
         <Text variant="caption" tone="light">
@@ -66,7 +68,13 @@ export const TripPage = memo(({ trip, isCurrent, screen, onLeave }: Props) => {
       </View>
     </ScrollView>
   );
-});
+};
+
+/**
+ * A leg of a coming trip, with all that helps on the way. The memo stands around the content: React does not
+ * renew effect events inside of one.
+ */
+export const TripPage = memo((props: Props) => <TripContent {...props} />);
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16, paddingTop: 8 },

@@ -3,11 +3,9 @@ import { useState } from 'react';
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import { DocumentNotices } from '#/components/trip/document-notices';
-import type { TimedLeg } from '#/store/trips/legTimes';
 
 /** Without a push token nobody hears of a new gate. */
-const NoAlertsNotice = () => {
+export const NoAlertsNotice = () => {
   const t = useTexts();
   const hasNoToken = useDeviceToken() === '';
   const [isClosed, setIsClosed] = useState(false);
@@ -21,11 +19,3 @@ const NoAlertsNotice = () => {
     </Notice>
   );
 };
-
-/** What the travellers of a leg have to know or to bring in order. */
-export const TripNotices = ({ pnr, leg }: TimedLeg) => (
-  <>
-    <DocumentNotices pnr={pnr} leg={leg} />
-    <NoAlertsNotice />
-  </>
-);

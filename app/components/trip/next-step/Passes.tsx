@@ -1,0 +1,83 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { useWork } from '#/components/controls/touchable/useWork';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { openBoardingPasses } from '#/flows/legActions';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getSingleTravelerName } from '#/models/trips/travelersOfLeg';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { describeSeats } from '../leg-card/describeLeg';
+
+interface Props {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  isStandBy: boolean;
+  onPasses?: () => void;
+}
+
+/** Leads to the boarding passes: past the name and seat of who travels alone, or by one button for all. */
+export const Passes = ({ pnr, leg, isStandBy, onPasses }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { pnrCode } = pnr;
+  const { legCode } = leg;
+  const [isLoading, open] = useWork(() => {
+    onPasses?.();
+    return dispatch(openBoardingPasses({ pnrCode, legCode }));
+  });
+  const name = getSingleTravelerName(pnr, legCode);
+
+  if (name === '' || isStandBy) {
+    return (
+      <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isLoading} onPress={open} size="big">
+        {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
+      </ButtonGeneral>
+    );
+  }
+  return (
+    <Touchable aria-busy={isLoading} onPress={open} style={styles.pass}>
+      <View style={styles.traveler}>
+        <Text variant="title" tone="light">
+          {name}
+        </Text>
+        <Text variant="figure" tone="light">
+          {describeSeats(pnr, legCode, leg.segments[0]?.segmentCode)}
+        </Text>
+      </View>
+      <View style={styles.rule} />
+      <View style={styles.sign}>
+        {isLoading ? (
+          <ActivityIndicator color={colors.WHITE} size={28} />
+        ) : (
+          <Icon name="BOARDING_PASS" color="WHITE" size={28} lineHeight={28} />
+        )}
+        <Text variant="caption" tone="light">
+          {t('NATIVE_HOME_VIEW_VIEW_STANDBY_TAP')}
+        </Text>
+      </View>
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  pass: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 72,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    borderRadius: 16,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  traveler: { flex: 1 },
+  rule: { alignSelf: 'stretch', width: 1, backgroundColor: colors.WHITE_30_ALPHA },
+  sign: { alignItems: 'center', gap: 4 },
+});
