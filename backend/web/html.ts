@@ -1,3 +1,5 @@
+import { nameWideTables } from './phoneTables';
+
 const ENTITIES: Record<string, string> = {
   '&': '&amp;',
   '<': '&lt;',
@@ -38,6 +40,14 @@ const STYLE = `
   table { width: 100%; border-collapse: collapse; overflow-wrap: normal; }
   td, th { padding: 10px 12px 10px 0; border-top: 1px solid #dde3ec; text-align: left; vertical-align: top; }
   tr:first-child > * { border-top: 0; }
+  @media (max-width: 480px) {
+    .wide tr:has(th) { display: none; }
+    .wide tr, .wide td { display: block; }
+    .wide td { padding: 2px 0; border: 0; }
+    .wide td:first-child { padding-top: 12px; border-top: 1px solid #dde3ec; font-weight: 500; }
+    .wide td:last-child { padding-bottom: 12px; }
+    .wide td + td::before { content: attr(data-of) ': '; color: #5b6779; }
+  }
   dl { display: grid; grid-template-columns: fit-content(56%) 1fr; margin: 0; }
   dt, dd { margin: 0; padding: 10px 12px 10px 0; border-top: 1px solid #dde3ec; }
   dt { font-weight: 500; font-variant-numeric: tabular-nums; }
@@ -89,6 +99,6 @@ export const htmlPage = ({
 </head>
 <body ${SEND_ONCE}>
 <header><div><b>norvane</b><h1>${escapeHtml(title)}</h1>${intro ? `<p>${escapeHtml(intro)}</p>` : ''}</div></header>
-<main>${content}</main>
+<main>${nameWideTables(content)}</main>
 </body>
 </html>`;
