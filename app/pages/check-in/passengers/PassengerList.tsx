@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
@@ -66,18 +66,20 @@ export const PassengerList = (props: Props) => {
         </Notice>
       )}
       <Card padding={0} style={styles.list}>
-        {travelers.map((traveler) => (
-          <PassengerRow
-            key={traveler.id}
-            traveler={traveler}
-            restriction={restricted.get(traveler.id ?? '')}
-            isAlwaysSelected={isManageBooking}
-            areChosenTogether={Boolean(pnr.osiStaffPs2Sa2)}
-            owesTravelData={Boolean(pnr.tsaRequired)}
-            onSelect={onSelect}
-            onBoardingPass={openBoardingPass}
-          />
-        ))}
+        <View style={styles.rows}>
+          {travelers.map((traveler) => (
+            <PassengerRow
+              key={traveler.id}
+              traveler={traveler}
+              restriction={restricted.get(traveler.id ?? '')}
+              isAlwaysSelected={isManageBooking}
+              areChosenTogether={Boolean(pnr.osiStaffPs2Sa2)}
+              owesTravelData={Boolean(pnr.tsaRequired)}
+              onSelect={onSelect}
+              onBoardingPass={openBoardingPass}
+            />
+          ))}
+        </View>
       </Card>
       {pnr.osiStaffPs2Sa2 && travelers.some(({ checkinStatus }) => !checkinStatus) && (
         <Notice>{t('NATIVE_CKI_APP_MANDATORY_CKI_TWOPAXS_EMPLOYEE_BENEFIT')}</Notice>
@@ -86,4 +88,8 @@ export const PassengerList = (props: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ list: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  list: { overflow: 'hidden' },
+  // The line below the last row lies under the edge.
+  rows: { marginBottom: -StyleSheet.hairlineWidth },
+});

@@ -91,7 +91,7 @@ export const PassengerRow = (props: Props) => {
         <View style={styles.words}>
           <Text variant="title">{name}</Text>
           {(isCheckedIn || onStandByList) && <Done isCheckedIn={isCheckedIn} />}
-          {!isEligibleToCheckin && (
+          {!isEligibleToCheckin && !isAlwaysSelected && (
             <Text tone="quiet">{t('NATIVE_PASSENGER_DETAILS_INELEGIBLE_CHECK_IN')}</Text>
           )}
         </View>
@@ -101,12 +101,16 @@ export const PassengerRow = (props: Props) => {
           icon="PRIORITY_WORLD"
           text={t('NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS')}
           color="QV_LIGHT_BLUE"
+          width={PASS_WIDTH}
+          textWidth={PASS_WIDTH}
           onPress={props.onBoardingPass}
         />
       )}
     </View>
   );
 };
+
+const PASS_WIDTH = 88;
 
 const styles = StyleSheet.create({
   row: {

@@ -10,7 +10,7 @@ import { ChangesAfterCheckIn } from './ChangesAfterCheckIn';
 import { FlightSummary } from './FlightSummary';
 import { openSelection } from './openSelection';
 import { PassengerList } from './PassengerList';
-import { getProgress } from './progressOfTravelers';
+import { everybody, getProgress } from './progressOfTravelers';
 import { useCheckIn } from './useCheckIn';
 
 declare module '#/config/ScreenProps' {
@@ -31,7 +31,8 @@ const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) =
   const { select, checkIn } = useCheckIn(step, selection.data);
   const [hasAgreed, setAgreed] = useState(false);
   const { trip, isManageBooking } = step;
-  const progress = trip && getProgress(trip.cart);
+  // A managed booking is always that of everybody, long before anybody can check in.
+  const progress = trip && (isManageBooking ? everybody : getProgress(trip.cart));
 
   const footer = progress?.isPending ? (
     <StepFooter

@@ -13,3 +13,9 @@ export const getProgress = (cart: CartPNR) => {
     isPending: !canCheckIn || selected.some(({ checkinStatus }) => !checkinStatus),
   };
 };
+
+export const everybody: ReturnType<typeof getProgress> = {
+  hasSelected: true,
+  canCheckIn: true,
+  isPending: true,
+};
