@@ -47,7 +47,9 @@ export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) =>
       <View style={styles.middle} onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout.y)}>
         <View style={[styles.wing, wing, { left: 0, transform: [{ skewY: `-${SWEEP}` }] }]} />
         <View style={[styles.wing, wing, { right: 0, transform: [{ skewY: SWEEP }] }]} />
-        <View style={[styles.cabin, { width: cabin.width }]}>{children}</View>
+        <View testID="cabin" style={[styles.cabin, { width: cabin.width }]}>
+          {children}
+        </View>
       </View>
       <Image source={images[`${drawing}_TAIL`]} style={[picture, outside]} />
     </>

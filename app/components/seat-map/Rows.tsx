@@ -1,13 +1,12 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { colors, fonts } from '#/config/theme';
+import { colors } from '#/config/theme';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
 import { sectionColor } from './aircraft';
-import { type CabinRow, type CabinSection, GAP, type Place as PlaceInRow } from './cabin';
-import { Place, SeatButton } from './SeatButton';
-import { boxOf, type SeatButtonProps, textOf } from './seatLooks';
+import type { CabinRow, CabinSection, Place as PlaceInRow } from './cabin';
+import type { SeatButtonProps } from './seatLooks';
+import { Place, SeatButton, SeatRow, SeatRows } from './seatParts';
 import type { SeatState } from './seatRules';
 
 interface Props {
@@ -21,12 +20,6 @@ interface Props {
   onPress: SeatButtonProps['onPress'];
 }
 
-const number = {
-  color: colors.GREY,
-  fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-  fontSize: 11,
-} as ReturnType<typeof textOf>;
-
 const shellOf = (beds: Props['beds'], index: number): SeatButtonProps['shell'] => {
   if (beds === 'alike') return 'both';
   return beds && (index % 2 === 0 ? 'left' : 'right');
@@ -35,34 +28,25 @@ const shellOf = (beds: Props['beds'], index: number): SeatButtonProps['shell'] =
 /** The rows of a section. Each seat is drawn again only when it changes. */
 export const Rows = memo((props: Props) => {
   const { section, beds, stateOf, labelOf, pressed, entry, onPress } = props;
-  const { code, seatWidth: width, seatHeight: height, aisleWidth, pitch } = section;
-  const color = sectionColor(code);
-  const face = { color, width, height, isPressed: false, isLocked: true, isEntry: false };
-  const taken = {
-    box: boxOf({ ...face, look: 'taken' }),
-    type: textOf({ ...face, look: 'taken' }),
-  };
-  const gap = { width, height };
-  const aisle = { width: aisleWidth - GAP, height };
+  const color = colors[sectionColor(section.code)];
 
   const draw = (place: PlaceInRow, index: number, { row }: CabinRow) => {
-    if (place === 'aisle') {
-      return <Place key={index} text={String(row.code)} box={aisle} type={number} />;
-    }
-    if (place === 'gap') return <Place key={index} box={gap} />;
-    if (place === 'blocked') return <Place key={index} text="–" {...taken} />;
-    const state = stateOf(place, code);
-    if (state.look === 'taken') return <Place key={index} text="×" {...taken} />;
+    const key = `${row.code}${index}`;
+    if (place === 'aisle')
+      return <Place key={key} section={section} kind={place} text={String(row.code)} />;
+    if (place === 'gap') return <Place key={key} section={section} kind={place} />;
+    if (place === 'blocked') return <Place key={key} section={section} kind="taken" text="–" />;
+    const state = stateOf(place, section.code);
+    if (state.look === 'taken') return <Place key={key} section={section} kind="taken" text="×" />;
     return (
       <SeatButton
-        key={index}
+        key={key}
+        section={section}
         code={place.code}
         text={state.initials ?? place.getSeatLetter()}
         label={labelOf(place, state)}
         look={state.look}
-        color={state.color ?? color}
-        width={width}
-        height={height}
+        color={state.color ? colors[state.color] : color}
         isPressed={place.code === pressed}
         isLocked={state.isLocked ?? false}
         isEntry={place.code === entry}
@@ -72,13 +56,13 @@ export const Rows = memo((props: Props) => {
     );
   };
 
-  return section.rows.map((one) => (
-    <View key={one.row.code} style={[styles.row, { height: pitch }]}>
-      {one.places.map((place, index) => draw(place, index, one))}
-    </View>
-  ));
-});
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: GAP },
+  return (
+    <SeatRows section={section} rows={section.rows.length}>
+      {section.rows.map((one) => (
+        <SeatRow key={one.row.code} section={section}>
+          {one.places.map((place, index) => draw(place, index, one))}
+        </SeatRow>
+      ))}
+    </SeatRows>
+  );
 });

@@ -2,47 +2,32 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text, useTexts } from '#/components/text';
 
-import { Place } from './SeatButton';
-import { boxOf, textOf } from './seatLooks';
-import type { SeatState } from './seatRules';
+import { colors } from '#/config/theme';
 
-const SIZE = 22;
+import type { SeatLook } from './seatLooks';
+import { Place, SeatRows } from './seatParts';
 
-interface Sample {
-  text: string;
-  box: ReturnType<typeof boxOf>;
-  type: ReturnType<typeof textOf>;
-}
+const section = { seatWidth: 22, seatHeight: 22, aisleWidth: 0, pitch: 22 };
 
-const sampleOf = (look: SeatState['look'], text: string): Sample => {
-  const face = { look, color: 'QV_BRAND_BLUE', width: SIZE, height: SIZE } as const;
-  return {
-    text,
-    box: boxOf({ ...face, isPressed: false, isLocked: true, isEntry: false }),
-    type: textOf(face),
-  };
-};
-
-const free = sampleOf('free', 'A');
-const held = sampleOf('held', '✓');
-const taken = sampleOf('taken', '×');
-const barred = sampleOf('barred', 'A');
+const SIGNS: Readonly<Record<SeatLook, string>> = { free: 'A', held: '✓', taken: '×', barred: 'A' };
 
 /** Tells the seats of the map apart. */
 export const SeatLegend = ({ barredText }: { barredText?: string }) => {
   const t = useTexts();
-  const entry = (sample: Sample, text: string) => (
-    <View key={text} style={styles.entry}>
-      <Place {...sample} />
+  const entry = (look: SeatLook, text: string) => (
+    <View style={styles.entry}>
+      <SeatRows section={section} rows={1}>
+        <Place section={section} kind={look} text={SIGNS[look]} color={colors.QV_BRAND_BLUE} />
+      </SeatRows>
       <Text variant="caption">{text}</Text>
     </View>
   );
   return (
     <View style={styles.legend}>
-      {entry(free, t('NATIVE_SEATMAP_LEGEND_FREE'))}
-      {entry(held, t('NATIVE_SEATMAP_LEGEND_CHOSEN'))}
-      {entry(taken, t('NATIVE_SEATMAP_LEGEND_TAKEN'))}
-      {barredText && entry(barred, barredText)}
+      {entry('free', t('NATIVE_SEATMAP_LEGEND_FREE'))}
+      {entry('held', t('NATIVE_SEATMAP_LEGEND_CHOSEN'))}
+      {entry('taken', t('NATIVE_SEATMAP_LEGEND_TAKEN'))}
+      {barredText && entry('barred', barredText)}
     </View>
   );
 };

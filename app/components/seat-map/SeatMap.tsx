@@ -1,41 +1,35 @@
-import { Fragment, useCallback, useEffect, useMemo, useRef } from 'react';
-import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { Fragment, useCallback, useDeferredValue, useMemo, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { Text, useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
-import type { SeatmapRowUIModel, SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 import { drawingTypeOf } from './aircraft';
-import { layCabin, offsetOf } from './cabin';
+import { layCabin } from './cabin';
 import { CabinNote } from './CabinNote';
 import { Fuselage } from './Fuselage';
 import { Rows } from './Rows';
 import { SeatLegend } from './SeatLegend';
+import { placeSeats, type SeatPress } from './seatPlaces';
 import type { SeatState } from './seatRules';
 import { SectionHeading } from './SectionHeading';
 import { cabinKindOf } from './sectionTexts';
-
-export interface SeatPress {
-  seat: SeatUIModel;
-  row: SeatmapRowUIModel;
-  sectionCode: string;
-  /** The middle of the seat, from the left of the window. */
-  x: number;
-}
+import { useScrollToSeat } from './useScrollToSeat';
+import { useSeatLabel } from './useSeatLabel';
 
 interface Props {
-  /** Drawn only where `isDrawn` holds. */
+  /** One that `isDrawn`. */
   seatmap: SeatmapUIModel;
   /** Tells what each seat is for the traveller who chooses. A new function draws the changed seats anew. */
   stateOf: (seat: SeatUIModel, sectionCode: string) => SeatState;
-  /** Keeps its identity, as do the other functions. */
   onPress: (press: SeatPress) => void;
   /** The seat that the open panel is about. */
   pressed?: string | null;
-  /** A seat to scroll to, such as that of a traveller who was just picked. */
+  /** Another seat to scroll to, such as that of a traveller who was just picked. */
   shown?: string | null;
   flightNumber: string;
   /** The line beside the name of a part of the cabin. */
@@ -46,99 +40,47 @@ interface Props {
   barredText?: string;
 }
 
-const places = {
-  isWindowSeat: 'TRANSACT_WINDOW_SEAT',
-  isAisleSeat: 'TRANSACT_AISLE_SEAT',
-} as const;
+/** They fill the highest phone. */
+const FIRST_SECTIONS = 2;
 
-/** Whether the cabin of the segment can be shown. */
+/** Whether there is a cabin to show for the flight. */
 export const isDrawn = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
-  Boolean(seatmap && layCabin(seatmap, metrics.width));
-
-/** Below a seat that is scrolled to. */
-const MARGIN = 24;
+  Boolean(seatmap?.isAvailable && drawingTypeOf(seatmap.segment.aircraftType));
 
 /** The cabin of one flight, with a button for each seat that can be chosen. */
 export const SeatMap = (props: Props) => {
   const { seatmap, stateOf, onPress, pressed, shown, priceOf, onShowSection, barredText } = props;
-  const t = useTexts();
   const cabin = useMemo(() => layCabin(seatmap, metrics.width), [seatmap]);
-  const kind = cabinKindOf(seatmap);
-  const { aircraftType } = seatmap.segment;
-  const drawing = drawingTypeOf(aircraftType);
+  const seats = useMemo(() => placeSeats(cabin), [cabin]);
+  const labelOf = useSeatLabel(barredText);
+  const { scroller, measure, measureSection } = useScrollToSeat(seats.get(pressed ?? shown ?? ''));
 
-  const labelOf = useCallback(
-    ({ code, choice }: SeatUIModel, { look, name, price }: SeatState) => {
-      const where = choice?.isWindowSeat
-        ? t(places.isWindowSeat)
-        : t(choice?.isAisleSeat ? places.isAisleSeat : 'TRANSACT_MIDDLE_SEAT');
-      const money =
-        price && `${MessageFormat.formatCurrency(price.total)} ${price.currencyCode ?? ''}`;
-      const more = look === 'barred' ? barredText : (name ?? money);
-      return [code, where.toLowerCase(), more].filter(Boolean).join(', ');
+  // All seats are one control, so that a second tap does not press what the first has opened.
+  const touched = useRef('');
+  const report = useStableCallback(
+    useSinglePress(() => {
+      const seat = seats.get(touched.current);
+      if (seat) onPress(seat);
+    }, 0),
+  );
+  const press = useCallback(
+    (code: string, event: unknown) => {
+      touched.current = code;
+      report(event as Parameters<typeof report>[0]);
     },
-    [t, barredText],
+    [report],
   );
 
-  /** Each seat with its row, and how far it lies from the top of its section's rows. */
-  const seats = useMemo(() => {
-    const found = new Map<string, SeatPress & { section: number; top: number; height: number }>();
-    cabin?.sections.forEach((section, index) => {
-      section.rows.forEach(({ row, places: inRow }, rowIndex) => {
-        inRow.forEach((seat, place) => {
-          if (typeof seat === 'string') return;
-          const x = metrics.width / 2 + offsetOf(section, inRow, place);
-          const top = rowIndex * section.pitch;
-          const { code: sectionCode, pitch: height } = section;
-          found.set(seat.code, { seat, row, sectionCode, x, section: index, top, height });
-        });
-      });
-    });
-    return found;
-  }, [cabin]);
-
-  const touched = useRef('');
-  const report = useSinglePress(() => {
-    const seat = seats.get(touched.current);
-    if (seat) onPress({ seat: seat.seat, row: seat.row, sectionCode: seat.sectionCode, x: seat.x });
-  });
-  const latestReport = useRef(report);
-  useEffect(() => void (latestReport.current = report));
-  const press = useCallback((code: string, event: unknown) => {
-    touched.current = code;
-    latestReport.current(event as Parameters<typeof report>[0]);
-  }, []);
-
-  const scroller = useRef<ScrollView>(null);
-  const view = useRef({ offset: 0, height: 0, cabin: 0, sections: [] as number[] });
-  const inView = pressed ?? shown;
-  const bringIntoView = useCallback(() => {
-    const seat = seats.get(inView ?? '');
-    const { offset, height, cabin: top, sections } = view.current;
-    if (!seat || !height || sections[seat.section] === undefined) return;
-    const begin = top + sections[seat.section]! + seat.top;
-    const end = begin + seat.height + MARGIN;
-    if (begin < offset) scroller.current?.scrollTo({ y: begin - MARGIN });
-    else if (end > offset + height) scroller.current?.scrollTo({ y: end - height });
-  }, [seats, inView]);
-  useEffect(bringIntoView, [bringIntoView]);
-
+  // The front is there at once, and the rest before anybody has scrolled to it.
+  const isWhole = useDeferredValue(true, false);
+  const kind = cabinKindOf(seatmap);
+  const drawing = drawingTypeOf(seatmap.segment.aircraftType);
   if (!cabin || !drawing) return null;
 
-  const entry = pressed ?? [...seats.values()].find(isOpen(stateOf))?.seat.code;
-  const beds = kind === 'one' ? (drawing === 'AIRCRAFT_787_900' ? 'inTurn' : 'alike') : undefined;
-  const nose = (
-    <View style={[styles.nose, { maxWidth: cabin.width * 0.8 }]}>
-      <Text
-        variant="strong"
-        center
-      >{`${t('NATIVE_SEAT_SELECTION_FLIGHT')} ${props.flightNumber}`}</Text>
-      <Text variant="caption" tone="quiet" center>
-        {`${t('NATIVE_SEAT_SELECTION_AIRCRAFT')}: ${AIRCRAFT_MODEL_BY_TYPE[aircraftType ?? ''] ?? aircraftType}`}
-      </Text>
-      <SeatLegend barredText={barredText} />
-    </View>
-  );
+  const firstFree = () =>
+    [...seats.values()].find(({ seat, sectionCode }) => stateOf(seat, sectionCode).look === 'free');
+  const entry = pressed ?? firstFree()?.seat.code;
+  const beds = drawing === 'AIRCRAFT_787_900' ? 'inTurn' : 'alike';
 
   return (
     <ScrollView
@@ -146,41 +88,30 @@ export const SeatMap = (props: Props) => {
       style={styles.scroller}
       contentContainerStyle={styles.content}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
-        view.current.offset = nativeEvent.contentOffset.y;
-      }}
-      onLayout={({ nativeEvent }) => {
-        view.current.height = nativeEvent.layout.height;
-        bringIntoView();
-      }}
+      onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
+      onLayout={({ nativeEvent }) => measure({ height: nativeEvent.layout.height })}
     >
-      <Fuselage {...{ drawing, cabin, nose }} onLayout={(y) => (view.current.cabin = y)}>
-        {cabin.sections.map((section, index) => {
-          const inSection = (code?: string | null) =>
-            seats.get(code ?? '')?.section === index ? code : undefined;
+      <Fuselage
+        {...{ drawing, cabin }}
+        nose={<Nose {...props} />}
+        onLayout={(top) => measure({ cabin: top })}
+      >
+        {cabin.sections.slice(0, isWhole ? undefined : FIRST_SECTIONS).map((section, index) => {
+          const { code } = section;
+          const ifHere = (seat?: string | null) =>
+            seats.get(seat ?? '')?.section === index ? seat : undefined;
           return (
-            <Fragment key={section.code + section.rows[0]?.row.code}>
+            <Fragment key={code + section.rows[0]?.row.code}>
               <SectionHeading
-                code={section.code}
-                cabin={kind}
-                price={priceOf?.(section.code)}
-                onShowMore={onShowSection}
+                {...{ code, cabin: kind, price: priceOf?.(code), onShowMore: onShowSection }}
               />
-              {section.code === 'FIRST_CLASS' && <CabinNote cabin={kind} />}
-              <View
-                style={styles.rows}
-                onLayout={({ nativeEvent }) => {
-                  view.current.sections[index] = nativeEvent.layout.y;
-                  bringIntoView();
-                }}
-              >
+              {code === 'FIRST_CLASS' && <CabinNote cabin={kind} />}
+              <View onLayout={({ nativeEvent }) => measureSection(index, nativeEvent.layout.y)}>
                 <Rows
-                  section={section}
-                  beds={section.code === 'FIRST_CLASS' ? beds : undefined}
-                  stateOf={stateOf}
-                  labelOf={labelOf}
-                  pressed={inSection(pressed)}
-                  entry={inSection(entry)}
+                  {...{ section, stateOf, labelOf }}
+                  beds={code === 'FIRST_CLASS' && kind === 'one' ? beds : undefined}
+                  pressed={ifHere(pressed)}
+                  entry={ifHere(entry)}
                   onPress={press}
                 />
               </View>
@@ -192,14 +123,26 @@ export const SeatMap = (props: Props) => {
   );
 };
 
-const isOpen =
-  (stateOf: Props['stateOf']) =>
-  ({ seat, sectionCode }: SeatPress): boolean =>
-    stateOf(seat, sectionCode).look === 'free';
+/** The flight, and the signs of its seats. */
+const Nose = ({ seatmap, flightNumber, barredText }: Props) => {
+  const t = useTexts();
+  const { aircraftType = '' } = seatmap.segment;
+  const model = AIRCRAFT_MODEL_BY_TYPE[aircraftType] ?? aircraftType;
+  return (
+    <View style={styles.nose}>
+      <Text variant="strong" center>
+        {`${t('NATIVE_SEAT_SELECTION_FLIGHT')} ${flightNumber}`}
+      </Text>
+      <Text variant="caption" tone="quiet" center>
+        {`${t('NATIVE_SEAT_SELECTION_AIRCRAFT')}: ${model}`}
+      </Text>
+      <SeatLegend barredText={barredText} />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   scroller: { flex: 1, backgroundColor: colors.GREY_BLUE_LIGHT },
   content: { alignItems: 'center', overflow: 'hidden' },
-  nose: { gap: 6, paddingBottom: 4 },
-  rows: { paddingBottom: 4 },
+  nose: { gap: 6, maxWidth: '78%', paddingBottom: 4 },
 });

@@ -1,6 +1,7 @@
 export { SeatLegend } from './SeatLegend';
-export { isDrawn, SeatMap, type SeatPress } from './SeatMap';
+export { isDrawn, SeatMap } from './SeatMap';
 export { SeatPanel } from './SeatPanel';
+export type { SeatPress } from './seatPlaces';
 export { isBarred, priceOfSeat, type SeatPrice, type SeatState, type Sitter } from './seatRules';
 export { SeatStrip, type SeatStripTraveler } from './SeatStrip';
 export { useSeatChoice } from './useSeatChoice';

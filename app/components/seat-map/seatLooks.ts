@@ -1,17 +1,24 @@
-import { type ColorKey, colors, fonts, metrics } from '#/config/theme';
+import { colors, fonts, metrics } from '#/config/theme';
 
+import type { CabinSection } from './cabin';
 import type { SeatState } from './seatRules';
 
-export interface SeatButtonProps {
+export type SeatLook = SeatState['look'];
+
+interface InSection {
+  /** Gives the sizes. */
+  section: Pick<CabinSection, 'seatWidth' | 'seatHeight' | 'aisleWidth' | 'pitch'>;
+}
+
+export interface SeatButtonProps extends InSection {
   code: string;
   /** The letter of a free seat, the initials of a held one. */
   text: string;
   /** What a screen reader says. */
   label: string;
-  look: SeatState['look'];
-  color: ColorKey;
-  width: number;
-  height: number;
+  look: SeatLook;
+  /** A value. */
+  color: string;
   /** Its panel is open. */
   isPressed: boolean;
   isLocked: boolean;
@@ -22,18 +29,17 @@ export interface SeatButtonProps {
   onPress: (code: string, event: unknown) => void;
 }
 
-export interface PlaceProps {
+/** What stands in a row beside the seats that can be pressed. */
+export interface PlaceProps extends InSection {
+  kind: SeatLook | 'aisle' | 'gap';
   text?: string;
-  /** Both keep their identity, so that a place is drawn once. */
-  box: ReturnType<typeof boxOf> | { width: number; height: number };
-  type?: ReturnType<typeof textOf>;
+  color?: string;
 }
 
-const { scale } = metrics;
-
 /** Seen from above, the passenger looks to the front: the thick edge is the back of the seat. */
-const BACK = 5;
-const LINE = 1.5;
+export const BACK = 5;
+export const LINE = 1.5;
+export const RING = `0 0 0 2px ${colors.WHITE}, 0 0 0 5px ${colors.QV_RED}`;
 
 const LOOKS = {
   free: (color: string) => ({ fill: colors.WHITE, line: color, text: color }),
@@ -46,32 +52,28 @@ const LOOKS = {
   }),
 };
 
-export const boxOf = (props: Omit<SeatButtonProps, 'onPress' | 'code' | 'text' | 'label'>) => {
-  const { look, color, width, height, isPressed, shell } = props;
-  const { fill, line } = LOOKS[look](colors[color]);
-  const wall = (side: 'left' | 'right') => (shell === side || shell === 'both' ? BACK : LINE);
+export const boxOf = (look: SeatLook, color: string) => {
+  const { fill, line } = LOOKS[look](color);
   return {
-    width,
-    height,
     backgroundColor: fill,
     borderColor: line,
     borderStyle: look === 'barred' ? ('dashed' as const) : ('solid' as const),
-    borderTopWidth: LINE,
-    borderLeftWidth: wall('left'),
-    borderRightWidth: wall('right'),
+    borderWidth: LINE,
     borderBottomWidth: look === 'barred' ? LINE : BACK,
-    borderRadius: Math.round(width / 4),
-    boxShadow: isPressed ? `0 0 0 2px ${colors.WHITE}, 0 0 0 5px ${colors.QV_RED}` : undefined,
   };
 };
 
-export const textOf = ({
-  look,
-  color,
-  width,
-}: Pick<SeatButtonProps, 'look' | 'color' | 'width'>) => ({
-  color: LOOKS[look](colors[color]).text,
-  fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-  fontSize: width < 32 ? 12 : scale(14),
+export const textOf = (look: SeatLook, color: string) => ({
+  color: LOOKS[look](color).text,
   textDecorationLine: look === 'barred' ? ('line-through' as const) : ('none' as const),
 });
+
+export const seatFont = { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM } as const;
+export const numberFont = {
+  color: colors.GREY,
+  fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+  fontSize: 11,
+} as const;
+
+export const fontSizeIn = ({ seatWidth }: { seatWidth: number }): number =>
+  seatWidth < 32 ? 12 : metrics.scale(14);

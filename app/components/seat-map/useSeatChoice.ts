@@ -16,7 +16,7 @@ import {
   getSelectedSeats,
 } from '#/store/seatmapSelectors';
 
-import type { SeatPress } from './SeatMap';
+import type { SeatPress } from './seatPlaces';
 
 /** What the seat map's part of the store says about the flight in view, and what can be done there. */
 export const useSeatChoice = () => {

@@ -1,0 +1,36 @@
+import type { KeyboardEvent } from 'react';
+
+const DIRECTIONS: Readonly<Record<string, readonly [x: number, y: number] | undefined>> = {
+  ArrowLeft: [-1, 0],
+  ArrowRight: [1, 0],
+  ArrowUp: [0, -1],
+  ArrowDown: [0, 1],
+};
+
+const middleOf = (element: Element) => {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  return { x: left + width / 2, y: top + height / 2 };
+};
+
+/** An arrow key leads to the next seat in its direction: the nearest one, and rather straight ahead than beside. */
+export const moveFocus = (event: KeyboardEvent<HTMLButtonElement>): void => {
+  const direction = DIRECTIONS[event.key];
+  if (!direction) return;
+  event.preventDefault();
+  const [toX, toY] = direction;
+  const from = middleOf(event.currentTarget);
+  const distanceTo = (seat: Element): number => {
+    const { x, y } = middleOf(seat);
+    const ahead = (x - from.x) * toX + (y - from.y) * toY;
+    const aside = Math.abs((x - from.x) * toY) + Math.abs((y - from.y) * toX);
+    return ahead > 1 ? ahead + 4 * aside : Infinity;
+  };
+  const seats = event.currentTarget
+    .closest('[data-testid=cabin]')
+    ?.querySelectorAll<HTMLElement>('button.nv-seat');
+  const [next] = [...(seats ?? [])]
+    .map((seat) => ({ seat, distance: distanceTo(seat) }))
+    .filter(({ distance }) => distance < Infinity)
+    .toSorted((one, other) => one.distance - other.distance);
+  next?.seat.focus();
+};

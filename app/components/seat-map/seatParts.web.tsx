@@ -1,0 +1,120 @@
+import { type CSSProperties, type KeyboardEvent, memo, type ReactNode } from 'react';
+
+import { GAP } from './cabin';
+import { moveFocus } from './moveFocus.web';
+import {
+  BACK,
+  boxOf,
+  fontSizeIn,
+  numberFont,
+  type PlaceProps,
+  RING,
+  type SeatButtonProps,
+  seatFont,
+  type SeatLook,
+  textOf,
+} from './seatLooks';
+
+// An aircraft has some 300 seats, which have to be there at once. They are plain buttons with a look from a
+// style sheet; the toolkit's own would take ten times as long.
+
+const toCss = (style: Readonly<Record<string, string | number>>): string =>
+  Object.entries(style)
+    .map(([name, value]) => {
+      const property = name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+      return `${property}:${value}${typeof value === 'number' ? 'px' : ''}`;
+    })
+    .join(';');
+
+const COLOR = 'var(--seat-color)';
+const lookCss = (look: SeatLook): string =>
+  `.nv-seat[data-look=${look}]{${toCss({ ...boxOf(look, COLOR), ...textOf(look, COLOR) })}}`;
+
+const CSS = `
+.nv-rows{content-visibility:auto}
+.nv-row{display:flex;align-items:flex-end;justify-content:center;gap:${GAP}px;height:var(--pitch)}
+.nv-seat,.nv-aisle{display:flex;align-items:center;justify-content:center;flex-shrink:0;box-sizing:border-box;
+padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
+.nv-seat{border-radius:calc(var(--seat-width)/4);${toCss(seatFont)};font-size:var(--seat-font)}
+button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
+.nv-aisle{width:var(--aisle-width);${toCss(numberFont)}}
+${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}
+.nv-seat[data-shell=left],.nv-seat[data-shell=both]{border-left-width:${BACK}px}
+.nv-seat[data-shell=right],.nv-seat[data-shell=both]{border-right-width:${BACK}px}
+.nv-seat[aria-pressed=true]{box-shadow:${RING};z-index:1}`;
+
+const addStyles = (): void => {
+  if (document.getElementById('nv-seats')) return;
+  const style = document.head.appendChild(document.createElement('style'));
+  style.id = 'nv-seats';
+  style.textContent = CSS;
+};
+
+type Section = SeatButtonProps['section'];
+
+const sizesOf = (section: Section) =>
+  ({
+    '--seat-width': `${section.seatWidth}px`,
+    '--seat-height': `${section.seatHeight}px`,
+    '--seat-font': `${fontSizeIn(section)}px`,
+    '--aisle-width': `${section.aisleWidth - GAP}px`,
+    '--pitch': `${section.pitch}px`,
+  }) as CSSProperties;
+
+const colored = (color: string) => ({ '--seat-color': color }) as CSSProperties;
+
+export const SeatButton = memo((props: SeatButtonProps) => {
+  const { code, text, label, look, color, shell, isLocked, isPressed, isEntry, onPress } = props;
+  return (
+    <button
+      type="button"
+      className="nv-seat"
+      data-seat={code}
+      data-look={look}
+      data-shell={shell}
+      aria-label={label}
+      aria-pressed={isPressed || undefined}
+      aria-disabled={isLocked || look === 'barred' || undefined}
+      tabIndex={isEntry ? 0 : -1}
+      onClick={(event) => onPress(code, event)}
+      onKeyDown={(event: KeyboardEvent<HTMLButtonElement>) => moveFocus(event)}
+      style={colored(color)}
+    >
+      {text}
+    </button>
+  );
+});
+
+export const Place = ({ kind, text, color }: PlaceProps) =>
+  kind === 'aisle' ? (
+    <div aria-hidden className="nv-aisle">
+      {text}
+    </div>
+  ) : (
+    <div
+      aria-hidden
+      className="nv-seat"
+      data-look={kind}
+      style={color === undefined ? undefined : colored(color)}
+    >
+      {text}
+    </div>
+  );
+
+interface Content {
+  section: Section;
+  children: ReactNode;
+}
+
+export const SeatRow = ({ children }: Content) => <div className="nv-row">{children}</div>;
+
+/** Rows out of view keep their place without being laid out. */
+export const SeatRows = ({ section, rows, children }: Content & { rows: number }) => {
+  addStyles();
+  const height = { containIntrinsicHeight: `${rows * section.pitch}px` };
+  return (
+    <div className="nv-rows" style={{ ...sizesOf(section), ...height }}>
+      {children}
+    </div>
+  );
+};

@@ -1,0 +1,29 @@
+import { useCallback } from 'react';
+
+import { useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+
+import type { SeatPrice, SeatState } from './seatRules';
+
+const moneyOf = ({ total, currencyCode = '' }: SeatPrice): string =>
+  `${MessageFormat.formatCurrency(total)} ${currencyCode}`;
+
+/** What a screen reader says of a seat: "12A, window, $340 MXN". */
+export const useSeatLabel = (barredText = '') => {
+  const t = useTexts();
+  const [window, aisle, middle] = [
+    t('TRANSACT_WINDOW_SEAT'),
+    t('TRANSACT_AISLE_SEAT'),
+    t('TRANSACT_MIDDLE_SEAT'),
+  ].map((word) => word.toLowerCase());
+
+  return useCallback(
+    ({ code, choice }: SeatUIModel, { look, name, price }: SeatState): string => {
+      const beside = choice?.isAisleSeat ? aisle : middle;
+      const more = look === 'barred' ? barredText : (name ?? (price ? moneyOf(price) : ''));
+      return `${code}, ${choice?.isWindowSeat ? window : beside}${more && `, ${more}`}`;
+    },
+    [window, aisle, middle, barredText],
+  );
+};
