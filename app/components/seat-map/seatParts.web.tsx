@@ -31,7 +31,7 @@ const lookCss = (look: SeatLook): string =>
   `.nv-seat[data-look=${look}]{${toCss({ ...boxOf(look, COLOR), ...textOf(look, COLOR) })}}`;
 
 const CSS = `
-.nv-rows{content-visibility:auto}
+.nv-rows{content-visibility:auto;padding-bottom:6px;margin-bottom:-6px}
 .nv-row{display:flex;align-items:flex-end;justify-content:center;gap:${GAP}px;height:var(--pitch)}
 .nv-seat,.nv-aisle{display:flex;align-items:center;justify-content:center;flex-shrink:0;box-sizing:border-box;
 padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
@@ -108,7 +108,7 @@ interface Content {
 
 export const SeatRow = ({ children }: Content) => <div className="nv-row">{children}</div>;
 
-/** Rows out of view keep their place without being laid out. */
+/** Rows out of view keep their place without being laid out. What marks a seat needs the room below the last one. */
 export const SeatRows = ({ section, rows, children }: Content & { rows: number }) => {
   addStyles();
   const height = { containIntrinsicHeight: `${rows * section.pitch}px` };
