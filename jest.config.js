@@ -9,7 +9,7 @@ module.exports = {
       moduleNameMapper: alias,
       setupFilesAfterEnv: ['<rootDir>/scripts/jest-time.ts', '<rootDir>/scripts/jest-setup.ts'],
       transformIgnorePatterns: [
-        'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@noble/.*|react-redux|marked|immutable|dayjs/esm)/?)',
+        'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@noble/.*|react-redux|marked|mrz|immutable|dayjs/esm)/?)',
       ],
     },
     {

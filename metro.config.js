@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+require('./scripts/copyTextReader');
 require('./scripts/pageFiles');
 
 const config = getDefaultConfig(__dirname);

@@ -10,6 +10,7 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
+import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -89,6 +90,7 @@ const dropOldPages = () => {
  * that what runs from one build is not disturbed by the next.
  */
 export const buildPage = () => {
+  createRequire(import.meta.url)('./copyTextReader.js');
   const settings = [
     'app.config.ts',
     'metro.config.js',

@@ -1,13 +1,23 @@
-/** Reads the lines of text in a picture, for the machine-readable zones of travel documents. */
-export interface TextRecognition {
-  readonly isAvailable: boolean;
-  recognize(pictureUri: string): Promise<string[]>;
+import type { ReactElement } from 'react';
+
+export { TextCamera } from './TextCamera';
+export { canReadTexts } from './canReadTexts';
+
+/** Text that stands together in a picture. */
+export interface RecognizedText {
+  /** Its lines, separated by line feeds. */
+  text: string;
+  cornerPoints: readonly { x: number; y: number }[];
 }
 
-let recognition: TextRecognition = { isAvailable: false, recognize: async () => [] };
+export interface TextCameraProps {
+  /** Shows the picture without reading it when false. */
+  isReading: boolean;
+  /** Called with the texts of one picture after the other, some five times a second at the most. */
+  onTexts: (texts: RecognizedText[], picture: { width: number }) => void;
+}
 
-export const textRecognition = (): TextRecognition => recognition;
-
-export const setTextRecognition = (next: TextRecognition): void => {
-  recognition = next;
-};
+/**
+ * The view of the back camera, which fills its place. Its pictures are read on the device and kept nowhere.
+ */
+export type TextCameraView = (props: TextCameraProps) => ReactElement;

@@ -1,0 +1,53 @@
+import type { ParseResult } from 'mrz';
+
+import {
+  cleanString,
+  containsMRZFilterCharacters,
+  formatDateFromMRZValue,
+  joinZoneLines,
+  parseScannedTextToDocument,
+  readField,
+  type TextBlock,
+  toCountry,
+} from './machineReadableZone';
+
+/** The fields of the passport form that a camera can read; a country that it does not know is empty. */
+export interface ScannedPassport {
+  passportNumber?: string;
+  /** "YYYY-MM-DD" */
+  passportExpiry?: string;
+  /** Countries by their two letters. */
+  passportIssuer?: string;
+  passportNationality?: string;
+}
+
+const LINE_LENGTH = 44;
+
+/** Completes the two lines of a passport, and the "G" of a Mexican one that was read as a "6". */
+export const fixPassport = (text: string): string => {
+  const [first, second] = text.split('\n');
+  if (!first?.startsWith('P') || second === undefined) return text;
+  const isMexican = `${first}${second}`.includes('MEX');
+  const number = isMexican ? second.replace(/^6/, 'G') : second;
+  return `${first.padEnd(LINE_LENGTH, '<')}\r\n${number.padEnd(LINE_LENGTH, '<')}`;
+};
+
+const getQVPassportFromMRZ = (zone: ParseResult): ScannedPassport => ({
+  passportNumber: readField(zone, 'documentNumber') ?? '',
+  passportExpiry: formatDateFromMRZValue(readField(zone, 'expirationDate')),
+  passportIssuer: toCountry(readField(zone, 'issuingState')),
+  passportNationality: toCountry(readField(zone, 'nationality')),
+});
+
+/** The passport in a picture of the camera, or null. */
+export const getPassportInfoFromRecognizedTextOCR = (
+  blocks: readonly TextBlock[],
+): ScannedPassport | null => {
+  for (const { text } of joinZoneLines(blocks)) {
+    const zone =
+      containsMRZFilterCharacters(text) &&
+      parseScannedTextToDocument(fixPassport(cleanString(text)));
+    if (zone && zone.fields.documentCode?.startsWith('P')) return getQVPassportFromMRZ(zone);
+  }
+  return null;
+};

@@ -1,0 +1,105 @@
+import type { ParseResult } from 'mrz';
+
+import { keyMirror } from '#/models/base/keyMirror';
+
+import {
+  cleanString,
+  containsMRZFilterCharacters,
+  formatDateFromMRZValue,
+  joinZoneLines,
+  parseScannedTextToDocument,
+  readField,
+  type TextBlock,
+  toCountry,
+} from './machineReadableZone';
+
+/** EXPRESS has its number printed beside the zone, LASER has it in the zone. */
+export const VisaTypes = keyMirror('EXPRESS', 'LASER');
+
+/** Why a picture gives no visa: too little text, the side without the zone, or a zone that is not sharp. */
+export const VisaErrors = keyMirror('TEXT_TOO_SHORT', 'IS_FRONT_SIDE', 'FOCUS');
+export type VisaError = keyof typeof VisaErrors;
+
+export interface ScannedVisa {
+  number: string;
+  /** "YYYY-MM-DD" */
+  expirationDate: string;
+  /** A country by its two letters. */
+  issueCity: string;
+}
+
+type VisaReading = { type: keyof typeof VisaTypes } & (
+  { error: null; visa: ScannedVisa } | { error: VisaError; visa: null }
+);
+
+const ENOUGH_TEXT = 88;
+const MONTH = /JAN|FEB|MAR|APR|MAY|JUN|JUL|AUG|SEP|OCT|NOV|DEC/;
+
+const isFirstVisaLine = (text: string): boolean =>
+  containsMRZFilterCharacters(text) && /^v/i.test(text);
+
+const isScanningFrontSide = (text: string): boolean =>
+  /Nationality|Date of Birth|Surname|Sex/.test(text) && !containsMRZFilterCharacters(text);
+
+/** The number in red at the right of a visa. */
+const findPrintedNumber = (blocks: readonly TextBlock[], width: number): string | undefined =>
+  blocks.find(
+    ({ text, cornerPoints }) =>
+      /^[^a-z¡*%&/$#"!°+\-?\s]{7,8}$/.test(text) &&
+      /\d/.test(text) &&
+      !MONTH.test(text) &&
+      (cornerPoints[0]?.x ?? 0) > width / 2,
+  )?.text;
+
+interface FoundZone {
+  type: keyof typeof VisaTypes;
+  zone: ParseResult | null;
+}
+
+/** The zone of a visa, in one block or in two that follow each other. Nothing where no block begins one. */
+const findZone = (blocks: readonly TextBlock[]): FoundZone | undefined => {
+  let firstLine: string | undefined;
+  let found: FoundZone | undefined;
+  for (const { text } of blocks) {
+    const isFirst = isFirstVisaLine(text);
+    if (!isFirst && firstLine === undefined) continue;
+    const zone = parseScannedTextToDocument(cleanString(isFirst ? text : `${firstLine}\n${text}`));
+    found = { type: isFirst && zone ? 'LASER' : 'EXPRESS', zone };
+    if (zone) return found;
+    firstLine = isFirst ? text : undefined;
+  }
+  return found;
+};
+
+/** What a picture of the camera says of a visa, or why it says nothing. */
+export const getVisaInfo = (
+  blocks: readonly TextBlock[],
+  frame: { width: number },
+): VisaReading => {
+  const all = blocks.map(({ text }) => text).join('');
+  if (all.length < ENOUGH_TEXT) return { error: 'TEXT_TOO_SHORT', type: 'EXPRESS', visa: null };
+  if (isScanningFrontSide(all)) return { error: 'IS_FRONT_SIDE', type: 'LASER', visa: null };
+
+  const found = findZone(blocks);
+  if (!found) return { error: 'TEXT_TOO_SHORT', type: 'EXPRESS', visa: null };
+  const { type, zone } = found;
+  const number =
+    type === 'LASER'
+      ? zone && readField(zone, 'optional1')?.trim().slice(3)
+      : findPrintedNumber(blocks, frame.width);
+  const expirationDate = formatDateFromMRZValue(zone && readField(zone, 'expirationDate'));
+  const issueCity = toCountry(zone && readField(zone, 'nationality'));
+  if (!number || !expirationDate || !issueCity) return { error: 'FOCUS', type, visa: null };
+  const visa = {
+    number: number.replaceAll(' ', '').replace(/o/gi, '0'),
+    expirationDate,
+    issueCity,
+  };
+  return { error: null, type, visa };
+};
+
+/** Reads a picture whose lines may have been told one by one. */
+export const readVisa: typeof getVisaInfo = (blocks, frame) => {
+  const reading = getVisaInfo(blocks, frame);
+  return reading.visa ? reading : getVisaInfo(joinZoneLines(blocks), frame);
+};

@@ -1,0 +1,3 @@
+import { recognizer } from './recognizer';
+
+export const canReadTexts = (): boolean => recognizer !== null;

@@ -1,0 +1,4 @@
+/** Milliseconds between two pictures: a document that is being moved about is not worth a look more often. */
+const PAUSE = 200;
+
+export const pause = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, PAUSE));

@@ -1,0 +1,18 @@
+// What reads texts in the camera's pictures comes in files that the browser loads by itself, when the
+// camera first opens. They lie beside the page, so that nothing is fetched from elsewhere.
+const { copyFileSync, existsSync, mkdirSync } = require('node:fs');
+const { basename, join } = require('node:path');
+
+const ROOT = join(__dirname, '..');
+const FOLDER = join(ROOT, 'public/text-reader');
+const FILES = [
+  'tesseract.js/dist/worker.min.js',
+  'tesseract.js-core/tesseract-core-simd-lstm.wasm.js',
+  '@tesseract.js-data/eng/4.0.0_best_int/eng.traineddata.gz',
+];
+
+mkdirSync(FOLDER, { recursive: true });
+for (const file of FILES) {
+  const copy = join(FOLDER, basename(file));
+  if (!existsSync(copy)) copyFileSync(join(ROOT, 'node_modules', file), copy);
+}
