@@ -25,12 +25,13 @@ const packed = async () => {
   return sparticuz.executablePath();
 };
 
-export const launchBrowser = async () => {
+/** @param {{ args?: string[] }} [options] switches of the browser's own */
+export const launchBrowser = async ({ args } = {}) => {
   const executablePath = process.env.CHROMIUM ?? installed() ?? (await packed());
   if (!executablePath) {
     throw new Error('No browser found: install Chrome or Chromium, or name one in CHROMIUM.');
   }
-  return chromium.launch({ executablePath, headless: true });
+  return chromium.launch({ executablePath, headless: true, args });
 };
 
 export const PHONE = { width: 390, height: 844 };

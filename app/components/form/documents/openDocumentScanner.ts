@@ -2,33 +2,16 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
+import type { ScannedPassport } from '#/models/documents/passportReader';
+import type { ScannedVisa } from '#/models/documents/visaReader';
 
 import { prepareCardIO } from '../cards/cardScanning';
-
-/** The fields of the passport form that a camera can read; those that it could not read are missing. */
-export interface ScannedPassport {
-  passportNumber?: string;
-  /** "YYYY-MM-DD" */
-  passportExpiry?: string;
-  /** Countries by their two letters. */
-  passportIssuer?: string;
-  passportNationality?: string;
-}
 
 export interface PassportScan {
   onPassportScanSuccess: (passport: ScannedPassport) => void;
   /** The camera gave up. */
   onPassportScanFailure?: () => void;
   onFillOutFormManuallyPress?: () => void;
-}
-
-export interface ScannedVisa {
-  number?: string;
-  /** "YYYY-MM-DD" */
-  expirationDate?: string;
-  issueCity?: string;
-  applicableCountryCode?: string;
-  type?: string;
 }
 
 export interface VisaScan {
@@ -39,7 +22,10 @@ export interface VisaScan {
 
 const blueButton = { color: colors.QV_BRAND_BLUE };
 const close = { rightButtons: [{ ...closeNavigationButton, ...blueButton }] };
-const backAndClose = { leftButtons: [{ ...backNavigationButton, ...blueButton }], ...close };
+const scannerBar = {
+  topBarColor: colors.WHITE,
+  navigatorButtons: { leftButtons: [{ ...backNavigationButton, ...blueButton }], ...close },
+};
 
 /** Explains how to hold the passport; the camera follows. */
 export const openPassportScannerDetailsModal = (
@@ -72,28 +58,29 @@ export const openPassportScannerRequestingPermissions = (passProps: PassportScan
       }),
   );
 
-const pushScanner = (
-  componentId: string,
-  screen: 'PASSPORT_SCANNER' | 'VISA_SCANNER',
-  passProps: object,
-): Promise<void> =>
-  prepareCardIO(
-    () =>
-      void NavigationService.push(componentId, {
-        screen,
-        passProps: { ...passProps },
-        topBarColor: colors.WHITE,
-        navigatorButtons: backAndClose,
-      }),
-  );
-
 /** From the explanation on to the camera. */
 export const navigateToPassportScannerRequestingPermissions = (
   componentId: string,
   passProps: PassportScan,
-): Promise<void> => pushScanner(componentId, 'PASSPORT_SCANNER', passProps);
+): Promise<void> =>
+  prepareCardIO(
+    () =>
+      void NavigationService.push(componentId, {
+        screen: ScreenNames.PASSPORT_SCANNER,
+        passProps,
+        ...scannerBar,
+      }),
+  );
 
 export const navigateToVisaScannerRequestingPermissions = (
   componentId: string,
   passProps: VisaScan,
-): Promise<void> => pushScanner(componentId, 'VISA_SCANNER', passProps);
+): Promise<void> =>
+  prepareCardIO(
+    () =>
+      void NavigationService.push(componentId, {
+        screen: ScreenNames.VISA_SCANNER,
+        passProps,
+        ...scannerBar,
+      }),
+  );

@@ -27,4 +27,6 @@ export const checkInScreens = {
     import('#/pages/check-in/scanner-introduction/VisaScannerDetails'),
   FREQUENT_FLYER_NUMBER: () => import('#/pages/check-in/frequent-flyer'),
   INFORMATION_SCREEN_CHECKIN: () => import('#/pages/check-in/cuba-statement'),
+  PASSPORT_SCANNER: () => import('#/pages/check-in/document-scanner/PassportScanner'),
+  VISA_SCANNER: () => import('#/pages/check-in/document-scanner/VisaScanner'),
 } satisfies ScreenTable;

@@ -1,0 +1,65 @@
+import { useRef, useState } from 'react';
+
+import type { PassportScan } from '#/components/form/documents/openDocumentScanner';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { images } from '#/config/theme';
+import { getPassportInfoFromRecognizedTextOCR } from '#/models/documents/passportReader';
+import type { RecognizedText } from '#/platform/text-recognition';
+
+import { Scanner } from './Scanner';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    PASSPORT_SCANNER: PassportScan;
+  }
+}
+
+/** So many pictures without a passport, and typing it is faster. */
+const PATIENCE = 100;
+/** How long a person sees that it has worked, in milliseconds. */
+const SUCCESS_TIME = 2000;
+
+/** Reads the lines at the lower edge of a passport with the camera. */
+const PassportScanner = (props: PropsOf<'PASSPORT_SCANNER'>) => {
+  const { componentId, onPassportScanSuccess, onPassportScanFailure } = props;
+  const t = useTexts();
+  const [isDone, setDone] = useState(false);
+  const hasEnded = useRef(false);
+  const pictures = useRef(0);
+  const close = () => NavigationService.dismissModal(componentId);
+
+  const onTexts = (texts: RecognizedText[]) => {
+    if (hasEnded.current) return;
+    const passport = getPassportInfoFromRecognizedTextOCR(texts);
+    pictures.current += 1;
+    if (!passport && pictures.current <= PATIENCE) return;
+    hasEnded.current = true;
+    if (passport) {
+      onPassportScanSuccess(passport);
+      setDone(true);
+      setTimeout(close, SUCCESS_TIME);
+    } else {
+      onPassportScanFailure?.();
+      void close();
+    }
+  };
+
+  return (
+    <Scanner
+      zoneShare={1 / 4}
+      isDone={isDone}
+      onTexts={onTexts}
+      icon={images.PASSPORT_SCANNER_ICON}
+      title={t('NATIVE_PASSPORT_SCANNER_TITLE')}
+      text={t('NATIVE_PASSPORT_SCANNER_SUBTITLE')}
+      onTypeInstead={() => {
+        props.onFillOutFormManuallyPress?.();
+        return close();
+      }}
+    />
+  );
+};
+
+export default PassportScanner;

@@ -1,0 +1,98 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+
+import { Link } from '#/components/controls/link';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
+import { TextCamera, type TextCameraProps } from '#/platform/text-recognition';
+
+interface Props {
+  /** Share of the document's page that its machine-readable lines take. */
+  zoneShare: number;
+  isDone: boolean;
+  onTexts: TextCameraProps['onTexts'];
+  icon: ImageSourcePropType;
+  title: string;
+  text: string;
+  /** What the person should do differently. */
+  hint?: string;
+  onTypeInstead: () => unknown;
+}
+
+const frameColor = (isDone: boolean, hint?: string) => {
+  if (isDone) return colors.QV_GREEN;
+  return hint ? colors.QV_RED : colors.WHITE;
+};
+
+/** Shows what the camera sees, with a frame to lay the lines of a document in. */
+export const Scanner = (props: Props) => {
+  const { zoneShare, isDone, onTexts, icon, title, text, hint, onTypeInstead } = props;
+  const t = useTexts();
+  const zone = {
+    height: Math.round(pageHeight * zoneShare),
+    borderColor: frameColor(isDone, hint),
+  };
+  return (
+    <Page
+      ground="white"
+      header={
+        <View style={styles.camera}>
+          <TextCamera isReading={!isDone} onTexts={onTexts} />
+          <View style={styles.page} />
+          <View style={[styles.zone, zone]} />
+        </View>
+      }
+      style={styles.words}
+    >
+      <Image source={icon} resizeMode="contain" style={styles.icon} />
+      <View aria-live="polite">
+        {hint && !isDone && (
+          <Text variant="strong" tone="urgent" center>
+            {hint}
+          </Text>
+        )}
+      </View>
+      <Text variant="heading" level={1} center>
+        {title}
+      </Text>
+      <Text center>{text}</Text>
+      <Link underline containerStyles={styles.link} onPress={onTypeInstead}>
+        {t('NATIVE_PASSPORT_SCANNER_CTA')}
+      </Link>
+    </Page>
+  );
+};
+
+const pageHeight = Math.round(metrics.height / 4);
+const pageTop = Math.round(metrics.height / 12);
+
+const styles = StyleSheet.create({
+  camera: {
+    height: Math.round(metrics.height * 0.4),
+    overflow: 'hidden',
+    backgroundColor: colors.QV_BRAND_DARK_BLUE,
+  },
+  page: {
+    position: 'absolute',
+    top: pageTop,
+    left: 8,
+    right: 8,
+    height: pageHeight,
+    borderWidth: 2,
+    borderColor: colors.WHITE,
+    borderRadius: 8,
+  },
+  zone: {
+    position: 'absolute',
+    bottom: Math.round(metrics.height * 0.4) - pageTop - pageHeight + 8,
+    left: 16,
+    right: 16,
+    borderWidth: 2,
+    borderRadius: 4,
+    // Darkens all that lies around it.
+    boxShadow: `0 0 0 1000px ${colors.BLACK_40_ALPHA}`,
+  },
+  words: { alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 120, height: 90 },
+  link: { minHeight: 44 },
+});

@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+
+import type { VisaScan } from '#/components/form/documents/openDocumentScanner';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { images } from '#/config/theme';
+import { readVisa, type VisaError } from '#/models/documents/visaReader';
+import type { RecognizedText } from '#/platform/text-recognition';
+
+import { Scanner } from './Scanner';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    VISA_SCANNER: VisaScan;
+  }
+}
+
+/** So many pictures with text but without a visa, and typing it is faster. */
+const PATIENCE = 50;
+/** How long a person sees that it has worked, in milliseconds. */
+const SUCCESS_TIME = 4000;
+
+const hints = {
+  TEXT_TOO_SHORT: undefined,
+  IS_FRONT_SIDE: 'NATIVE_CKN_APP_SCAN_VISA_FLIP_VISA',
+  FOCUS: 'NATIVE_CKN_APP_SCAN_VISA_SCAN',
+} as const satisfies Record<VisaError, string | undefined>;
+
+/** Reads the lines and the number of a visa with the camera. */
+const VisaScanner = (props: PropsOf<'VISA_SCANNER'>) => {
+  const { componentId, onVisaScanSuccess, onVisaScanFailure, pageType } = props;
+  const t = useTexts();
+  const [isDone, setDone] = useState(false);
+  const [error, setError] = useState<VisaError>('TEXT_TOO_SHORT');
+  const hasEnded = useRef(false);
+  const failures = useRef(0);
+  const close = () => NavigationService.dismissModal(componentId);
+
+  const onTexts = (texts: RecognizedText[], picture: { width: number }) => {
+    if (hasEnded.current || texts.length === 0) return;
+    const reading = readVisa(texts, picture);
+    if (reading.visa) {
+      hasEnded.current = true;
+      onVisaScanSuccess(reading.visa);
+      setDone(true);
+      setTimeout(close, SUCCESS_TIME);
+      return;
+    }
+    setError(reading.error);
+    failures.current += 1;
+    if (failures.current <= PATIENCE) return;
+    hasEnded.current = true;
+    onVisaScanFailure?.();
+    void close();
+  };
+
+  const hint = hints[error];
+  return (
+    <Scanner
+      zoneShare={1 / 3}
+      isDone={isDone}
+      onTexts={onTexts}
+      icon={isDone ? images.VISA_SCANNER_ICON_SUCCESS : images.VISA_SCANNER_ICON_FRONT_ANIMATION}
+      title={t('NATIVE_CKN_APP_SCAN_VISA_TITLE_CTA_SCAN')}
+      text={t(
+        pageType === 'profile'
+          ? 'NATIVE_PRO_APP_SCAN_VISA_HOWTO_FRONTSCAN'
+          : 'NATIVE_CKN_APP_SCAN_VISA_HOWTO_FRONTSCAN',
+      )}
+      hint={hint && t(hint)}
+      onTypeInstead={close}
+    />
+  );
+};
+
+export default VisaScanner;
