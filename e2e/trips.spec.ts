@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pause, pressAgain, signIn, startAsGuest } from './firstStart';
+import { pause, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -26,6 +26,13 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('button', { name, exact: true }).click();
   };
 
+  /** The list of several trips offers it at its start and at its end. */
+  const openForm = async (page: Page) => {
+    await pause(page);
+    const name = say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE;
+    await page.getByRole('button', { name, exact: true }).last().click();
+  };
+
   const lookUp = async (page: Page, code: string) => {
     await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
     await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).fill('Rivera');
@@ -33,7 +40,7 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const addTrip = async (page: Page, code: string) => {
-    await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await openForm(page);
     await lookUp(page, code);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
@@ -109,9 +116,7 @@ for (const language of ['es', 'en'] as const) {
     await signIn(page, language, MEMBER);
     await openMyTrips(page);
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
-    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
-    await lookUp(page, 'SEXTET');
-    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await addTrip(page, 'SEXTET');
     const listed = 'store.getState().profile.myTrips.map((trip) => trip.pnrCode)';
     expect(await page.evaluate(listed)).toContain('SEXTET');
 
@@ -136,8 +141,6 @@ for (const language of ['es', 'en'] as const) {
       `store.getState().tripsCollection[0].getPNRByIndex(0).carts.getAllCarts()[0]
         .getAllTravelers().first().ticketNumber`,
     );
-    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
-    await lookUp(page, ticket);
-    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await addTrip(page, ticket);
   });
 }

@@ -6,4 +6,4 @@ export const Inset = ({ children }: { children: ReactNode }) => (
   <View style={styles.inset}>{children}</View>
 );
 
-const styles = StyleSheet.create({ inset: { paddingHorizontal: 16, paddingBottom: 16 } });
+const styles = StyleSheet.create({ inset: { padding: 16, paddingTop: 12 } });

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
-import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { FlatList, RefreshControl, StyleSheet, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { colors } from '#/config/theme';
@@ -12,6 +13,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
 
+import { ListEdges, type ListEdgesHandle } from './ListEdges';
 import { TripCard } from './TripCard';
 import { TripsFooter } from './TripsFooter';
 import { useOpenTrips } from './useOpenTrips';
@@ -23,55 +25,69 @@ interface Props {
 }
 
 const EDGE = 16;
+/** The bar that names the trip in view stands there. */
+const ROOM_ABOVE = 52;
 
 /** The trips ahead, each a card that opens. */
 export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const list = useRef<FlatList<PNRUIModel>>(null);
+  const edges = useRef<ListEdgesHandle>(null);
   useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
   const { openCodes, toggle } = useOpenTrips({
     codes: trips.map(({ pnrCode }) => pnrCode),
     // The card has to grow first.
     onOpen: (index) =>
-      requestAnimationFrame(() => list.current?.scrollToIndex({ index, viewOffset: EDGE })),
+      requestAnimationFrame(() => list.current?.scrollToIndex({ index, viewOffset: ROOM_ABOVE })),
     onLeave: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   });
 
   const [isRefreshing, refresh] = useWork(() =>
     Promise.all([dispatch(updateTripsCollection()), dispatch(refreshMemberTrips())]),
   );
+  const markFirst = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
+    if (viewableItems[0]) edges.current?.show(viewableItems[0].item);
+  });
   return (
-    <FlatList
-      ref={list}
-      contentContainerStyle={styles.list}
-      data={trips}
-      extraData={openCodes}
-      initialNumToRender={4}
-      keyExtractor={({ pnrCode }) => pnrCode}
-      ListFooterComponent={<TripsFooter numPreviousTrips={numPreviousTrips} onRefresh={refresh} />}
-      onScrollToIndexFailed={({ index, averageItemLength }) => {
-        list.current?.scrollToOffset({ offset: index * averageItemLength });
-      }}
-      refreshControl={
-        <RefreshControl
-          colors={[colors.QV_LIGHT_BLUE]}
-          onRefresh={refresh}
-          refreshing={isRefreshing}
-          tintColor={colors.QV_LIGHT_BLUE}
-          title={t('NATIVE_MY_TRIPS_LOADING_TEXT')}
-        />
-      }
-      renderItem={({ item }) => (
-        <TripCard
-          isOpen={openCodes.includes(item.pnrCode)}
-          onPress={toggle}
-          pnr={item}
-          screen={screen}
-        />
-      )}
-    />
+    <>
+      <FlatList
+        ref={list}
+        onScroll={({ nativeEvent }) => edges.current?.follow(nativeEvent.contentOffset.y)}
+        onViewableItemsChanged={markFirst}
+        scrollEventThrottle={16}
+        contentContainerStyle={styles.list}
+        data={trips}
+        extraData={openCodes}
+        initialNumToRender={4}
+        keyExtractor={({ pnrCode }) => pnrCode}
+        ListFooterComponent={
+          <TripsFooter numPreviousTrips={numPreviousTrips} onRefresh={refresh} />
+        }
+        onScrollToIndexFailed={({ index, averageItemLength }) => {
+          list.current?.scrollToOffset({ offset: index * averageItemLength });
+        }}
+        refreshControl={
+          <RefreshControl
+            colors={[colors.QV_LIGHT_BLUE]}
+            onRefresh={refresh}
+            refreshing={isRefreshing}
+            tintColor={colors.QV_LIGHT_BLUE}
+            title={t('NATIVE_MY_TRIPS_LOADING_TEXT')}
+          />
+        }
+        renderItem={({ item }) => (
+          <TripCard
+            isOpen={openCodes.includes(item.pnrCode)}
+            onPress={toggle}
+            pnr={item}
+            screen={screen}
+          />
+        )}
+      />
+      <ListEdges ref={edges} hasAddButton={trips.length > 1 && openCodes.length === 0} />
+    </>
   );
 };
 
-const styles = StyleSheet.create({ list: { gap: 16, padding: EDGE, paddingBottom: 32 } });
+const styles = StyleSheet.create({ list: { gap: 16, padding: EDGE, paddingBottom: 88 } });

@@ -1,0 +1,93 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Moving } from '#/components/page/motion/Moving';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { getTimeToNextAvailableLeg } from '#/models/trips/nextLeg';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getLanguage } from '#/store/sessionSelectors';
+
+import { openAddTrip } from '../shared/openAddTrip';
+
+export interface ListEdgesHandle {
+  /** The list has been scrolled so far. */
+  follow: (offset: number) => void;
+  /** The first trip in view. */
+  show: (pnr: PNRUIModel) => void;
+}
+
+const MOVE_TIME = 200;
+const TURNING_POINT = 50;
+
+interface Props {
+  ref: Ref<ListEdgesHandle>;
+  /** The way to a further trip, while the top of the list is in view. */
+  hasAddButton: boolean;
+}
+
+/** Over the edges of the list: which trip one is reading, and at the start the way to a further one. */
+export const ListEdges = ({ ref, hasAddButton }: Props) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const [isScrolled, setScrolled] = useState(false);
+  const [pnr, setPnr] = useState<PNRUIModel>();
+  useImperativeHandle(ref, () => ({
+    follow: (offset) => setScrolled(offset > TURNING_POINT),
+    show: setPnr,
+  }));
+  const isMarked = isScrolled && pnr !== undefined;
+  const showsButton = hasAddButton && !isScrolled;
+  return (
+    <>
+      <Moving
+        duration={MOVE_TIME}
+        style={styles.top}
+        to={isMarked ? { opacity: 1 } : { opacity: 0, translateY: -40 }}
+      >
+        {pnr && (
+          <View aria-hidden style={styles.marker}>
+            <Text variant="strong" tone="light">{`#${pnr.pnrCode}`}</Text>
+            <Text tone="light">{getTimeToNextAvailableLeg(pnr, language)}</Text>
+          </View>
+        )}
+      </Moving>
+      <Moving
+        duration={MOVE_TIME}
+        style={[styles.bottom, !showsButton && styles.untouchable]}
+        to={showsButton ? { opacity: 1 } : { opacity: 0, translateY: 80 }}
+      >
+        {showsButton && (
+          <ButtonGeneral
+            color="QV_LIGHT_BLUE"
+            icon="PLUS"
+            iconColor="WHITE"
+            iconStyle={styles.icon}
+            onPress={openAddTrip}
+            style={styles.button}
+          >
+            {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
+          </ButtonGeneral>
+        )}
+      </Moving>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  top: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  marker: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    backgroundColor: colors.QV_MEDIUM_BLUE,
+  },
+  bottom: { position: 'absolute', right: 16, bottom: 16 },
+  button: softShadow,
+  icon: { marginRight: 8 },
+  untouchable: { pointerEvents: 'none' },
+});
