@@ -5,7 +5,9 @@ import { colors, metrics } from '#/config/theme';
 import { getPaymentMethodIconSource } from '#/models/profile/cardHelpers';
 
 const SLIDE_TIME = 250;
-const WIDTH = 56;
+/** The smallest phones need the room of the line for the last digits. */
+const hasLine = metrics.width >= 360;
+const WIDTH = hasLine ? 56 : 41;
 
 /** The brand's picture, sliding in beside a card number as soon as its first digits tell the brand. */
 const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }) => {
@@ -29,7 +31,7 @@ const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }
   return (
     <Animated.View aria-hidden style={[styles.row, { width }]}>
       {shown && <Animated.Image resizeMode="contain" source={shown} style={styles.picture} />}
-      <View style={styles.separator} />
+      {hasLine && <View style={styles.separator} />}
     </Animated.View>
   );
 };
