@@ -1,7 +1,7 @@
 import { type FlowName, FlowNames } from './FlowNames';
 
 /** As far as analytics look at a flow. */
-interface NamedFlow {
+export interface NamedFlow {
   readonly name: FlowName;
 }
 

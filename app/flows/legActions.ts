@@ -4,7 +4,6 @@ import TranslateManager from '#/config/TranslateManager';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { showDialog } from '#/platform/dialog';
 import { isConnected } from '#/platform/network';
-import { withTimeLimit } from '#/platform/time-limit';
 import { retrieveBoardingPassesSilent } from '#/store/api/boardingPassActions';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -38,9 +37,6 @@ export const startCheckIn =
     flow.next(screen, codes);
   };
 
-/** How long somebody at a gate waits for news of a pass that the device holds, in milliseconds. */
-const PATIENCE_AT_GATE = 3000;
-
 /** Passes that must be fetched at the counter, as the airport has to see the travellers. */
 const tellOfCounter = () =>
   showDialog({
@@ -50,8 +46,8 @@ const tellOfCounter = () =>
   });
 
 /**
- * Shows the boarding passes of a leg, as new as can be had: those on the device open without a connection too.
- * The screen of the passes tells why there are none.
+ * Shows the boarding passes of a leg. Nobody at a gate waits for those that the device holds: news of them comes
+ * while they show. The screen of the passes tells why there are none.
  */
 export const openBoardingPasses =
   ({ pnrCode, legCode }: Leg): AppThunk<Promise<void>> =>
@@ -66,7 +62,7 @@ export const openBoardingPasses =
       const request = dispatch(
         retrieveBoardingPassesSilent(getStorefront(state), pnrCode, legCode, getLanguage(state)),
       );
-      await (isHeld ? withTimeLimit(request, PATIENCE_AT_GATE).catch(() => undefined) : request);
+      if (!isHeld) await request;
     }
     await NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,

@@ -9,6 +9,8 @@ export interface BoardingPassState {
   loading: boolean;
   boardingPassCollection: BoardingPassCollectionUIModel;
   errorCode: string | number | null;
+  /** The leg whose passes could not be had for the reason of `errorCode`. */
+  failedLeg: { pnrCode: string; legCode: string } | null;
   /** What Home knows of blocked adjacent seats, kept for the trip screens. */
   seat: unknown;
 }
@@ -17,24 +19,28 @@ const initialState: BoardingPassState = {
   loading: false,
   boardingPassCollection: new BoardingPassCollectionUIModel({}, ''),
   errorCode: null,
+  failedLeg: null,
   seat: null,
 };
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BOARDING_PASSES;
 
 export default createReducer<BoardingPassState>()(initialState, {
-  [START]: (state) => ({ ...state, loading: true, errorCode: null }),
+  [START]: (state) => ({ ...state, loading: true, errorCode: null, failedLeg: null }),
   [SUCCESS]: (state, { result }: ActionWith<{ result: BoardingPassCollectionUIModel }>) => ({
     ...state,
     loading: false,
     boardingPassCollection: result,
     errorCode: null,
   }),
-  [FAIL]: (state, { errorCode }: ActionWith<{ errorCode?: string | number }>) => ({
-    ...state,
-    loading: false,
-    errorCode: errorCode ?? null,
-  }),
+  [FAIL]: (
+    state,
+    {
+      errorCode = null,
+      pnrCode,
+      legCode,
+    }: ActionWith<{ errorCode?: string | number | null; pnrCode: string; legCode: string }>,
+  ) => ({ ...state, loading: false, errorCode, failedLeg: { pnrCode, legCode } }),
   [CheckInActionTypes.RESET_CHECK_IN]: () => initialState,
   [CheckInActionTypes.ADD_SEAT]: (state, { seat }: ActionWith<{ seat: unknown }>) => ({
     ...state,

@@ -1,10 +1,21 @@
 import { whenIdle } from '#/platform/idle';
-import type { BoardingPassAnswer } from '#/models/trips/BoardingPassCollectionUIModel';
+import type {
+  BoardingPassAnswer,
+  BoardingPassCollectionUIModel,
+} from '#/models/trips/BoardingPassCollectionUIModel';
 import { ADD_PASS_DOCUMENTS, type LegDocuments } from '#/reducers/boardingPasses';
-import type { AppStore } from '#/store/asyncActions';
+import type { AppStore, AppThunk } from '#/store/asyncActions';
 
 import { getDocumentsName } from './boardingPasses';
 import { readLaterPart } from './readStoredState';
+
+const readDocuments = async (passes: BoardingPassCollectionUIModel): Promise<LegDocuments[]> => {
+  const documents = await readLaterPart<BoardingPassAnswer>(
+    'boardingPasses',
+    getDocumentsName(passes),
+  );
+  return documents ? [{ pnr: passes.pnr, legCode: passes.legCode, documents }] : [];
+};
 
 /**
  * Brings the codes, pictures and PDF texts of the restored passes once the first screen stands. They
@@ -15,12 +26,13 @@ export async function restorePassDocuments({ dispatch, getState }: AppStore): Pr
   if (restored.length === 0) return;
   await whenIdle();
   const payload: LegDocuments[] = [];
-  for (const passes of restored) {
-    const documents = await readLaterPart<BoardingPassAnswer>(
-      'boardingPasses',
-      getDocumentsName(passes),
-    );
-    if (documents) payload.push({ pnr: passes.pnr, legCode: passes.legCode, documents });
-  }
+  for (const passes of restored) payload.push(...(await readDocuments(passes)));
   dispatch({ type: ADD_PASS_DOCUMENTS, payload });
 }
+
+/** Brings them at once for passes that somebody wants to see, so soon after the start. */
+export const bringPassDocuments =
+  (passes: BoardingPassCollectionUIModel): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ADD_PASS_DOCUMENTS, payload: await readDocuments(passes) });
+  };

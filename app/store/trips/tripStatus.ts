@@ -61,6 +61,10 @@ export const getPNRHasNotification = createSelector(
 export const getStorefrontSsrAdocFlag = (state: RootState): boolean =>
   getStorefrontData(state)?.ssrAdocApp === 'true';
 
+/** Whether the market tells travellers of their priority at the gate. */
+export const getStorefrontSsrPtbbFlag = (state: RootState): boolean =>
+  getStorefrontData(state)?.ssrPtbbApp === 'true';
+
 /** The rental car that is offered for a trip. */
 export const getCarOptionByPNRCode = ({ carRentals }: RootState, pnrCode: string) =>
   carRentals.carOptionsCollection.getCarOptionsByPnrCode(pnrCode);

@@ -1,1 +1,2 @@
 export { default, type PagerHandle } from './Pager';
+export { PageTabs } from './PageTabs';

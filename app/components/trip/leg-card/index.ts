@@ -1,2 +1,3 @@
 export { LegFacts } from './LegFacts';
 export { LegRoute } from './LegRoute';
+export { FlightArc } from './FlightArc';

@@ -1,6 +1,7 @@
 import type { ScreenTable } from './ScreenTable';
 
 export const paymentScreens = {
+  MY_TRIPS_CHECK_IN_BOARDING_PASS: () => import('#/pages/payment/boarding-pass'),
   PAYMENT_DETAILS: () => import('#/pages/payment/details'),
   SHOPPING_CART: () => import('#/pages/payment/shopping-cart'),
   SHOPPING_CART_ON_HOLD: () => import('#/pages/payment/held-cart'),

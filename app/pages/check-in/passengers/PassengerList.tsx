@@ -34,22 +34,11 @@ export const PassengerList = (props: Props) => {
   const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
   const travelers = cart.getAllTravelers().toArray();
 
-  const openBoardingPass = () => {
-    const first = pnr.carts.getAllCarts()[0]?.travelerInfo.first();
-    const choice = first?.segmentChoices.items.first();
-    const seat = choice && 'seat' in choice ? choice.seat : undefined;
-    return NavigationService.push(componentId, {
+  const openBoardingPass = () =>
+    NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
-      passProps: {
-        legCode: leg.legCode,
-        pnrCode: pnr.pnrCode,
-        seat: {
-          blocked: (seat && 'blocked' in seat && seat.blocked) || '',
-          frequentFlyerNumber: first?.frequentFlyerNumber ?? '',
-        },
-      },
+      passProps: { legCode: leg.legCode, pnrCode: pnr.pnrCode },
     });
-  };
 
   return (
     <>

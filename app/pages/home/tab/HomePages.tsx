@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import Pager from '#/components/layout/pager';
+import Pager, { PageTabs } from '#/components/layout/pager';
 import { WhileSeen } from '#/components/page/WhileSeen';
+import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, type ImageKey } from '#/config/theme';
@@ -15,7 +16,6 @@ import { HomeHeader } from './HomeHeader';
 import { PrivacyNotice } from './notices/PrivacyNotice';
 import { TermsNotice } from './notices/TermsNotice';
 import type { HomePage } from './pages';
-import { PageTabs } from './PageTabs';
 import { PromotionsPage } from './promotions/PromotionsPage';
 import { TripPage } from './trip/TripPage';
 import { useHomePages } from './useHomePages';
@@ -31,6 +31,7 @@ interface Props {
 const REACH = 1;
 
 const Content = ({ componentId }: Props) => {
+  const t = useTexts();
   const screen = useMemo<CallingScreen>(
     () => ({ props: { componentId, pageName: ScreenNames.HOME } }),
     [componentId],
@@ -54,6 +55,12 @@ const Content = ({ componentId }: Props) => {
     benefits: { image: benefitPicture },
   };
 
+  const nameOf = (named: HomePage): string => {
+    if (named.kind === 'trip') {
+      return `${named.leg.departureAirportCode} → ${named.leg.arrivalAirportCode}`;
+    }
+    return named.kind === 'promotions' ? t('NATIVE_APP_BKN_FOR_YOU') : named.card.trackingName;
+  };
   const drawPage = (drawn: HomePage, isCurrent: boolean) => {
     const { key } = drawn;
     if (drawn.kind === 'trip') {
@@ -83,7 +90,13 @@ const Content = ({ componentId }: Props) => {
     <View style={styles.ground}>
       <Backdrop picture={pictures[page.kind]} isLow={page.kind === 'trip'} />
       <HomeHeader nextLeg={pages[0]?.kind === 'trip' ? pages[0].leg : undefined} />
-      {pages.length > 1 && <PageTabs pages={pages} index={index} onPress={show} />}
+      {pages.length > 1 && (
+        <PageTabs
+          pages={pages.map((each) => ({ key: each.key, name: nameOf(each) }))}
+          index={index}
+          onPress={show}
+        />
+      )}
       <Pager ref={pager} index={index} onPage={onPage}>
         {pages.map((each, place) =>
           Math.abs(place - index) <= REACH ? drawPage(each, place === index) : null,

@@ -2,20 +2,17 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
 
-import type { HomePage } from './pages';
-
 interface Props {
-  pages: readonly HomePage[];
+  pages: readonly { key: string; name: string }[];
   index: number;
   onPress: (index: number) => void;
 }
 
-/** Names the pages and leads to them. The one in view is kept in sight. */
+/** Names the pages of a pager on a dark ground and leads to them. The one in view is kept in sight. */
 export const PageTabs = ({ pages, index, onPress }: Props) => {
-  const t = useTexts();
   const strip = useRef<ScrollView>(null);
   const widths = useRef(new Map<string, number>());
   const reveal = useEffectEvent(() => {
@@ -25,12 +22,6 @@ export const PageTabs = ({ pages, index, onPress }: Props) => {
   });
   useEffect(() => reveal(), [index]);
 
-  const nameOf = (page: HomePage): string => {
-    if (page.kind === 'trip') {
-      return `${page.leg.departureAirportCode} → ${page.leg.arrivalAirportCode}`;
-    }
-    return page.kind === 'promotions' ? t('NATIVE_APP_BKN_FOR_YOU') : page.card.trackingName;
-  };
   return (
     <View>
       <ScrollView
@@ -55,7 +46,7 @@ export const PageTabs = ({ pages, index, onPress }: Props) => {
                 style={[styles.tab, isShown && styles.shown]}
               >
                 <Text variant="strong" tone={isShown ? 'ink' : 'light'}>
-                  {nameOf(page)}
+                  {page.name}
                 </Text>
               </Touchable>
             </View>

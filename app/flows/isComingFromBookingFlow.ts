@@ -1,0 +1,12 @@
+import { type FlowName, FlowNames } from './FlowNames';
+
+const fromBooking: readonly FlowName[] = [
+  FlowNames.CHECKIN_BAGGAGE_FROM_BOOKING,
+  FlowNames.CHECKIN_EXTRAS_FROM_BOOKING,
+  FlowNames.MANAGE_BAGGAGE_FROM_BOOKING,
+  FlowNames.MANAGE_EXTRAS_FROM_BOOKING,
+];
+
+/** Whether a flow began on the confirmation of a booking, which closes together with it. */
+export const isComingFromBookingFlow = (flow?: { readonly name: FlowName } | null): boolean =>
+  !!flow && fromBooking.includes(flow.name);

@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { WhileSeen } from '#/components/page/WhileSeen';
+import { getTrackEventBoardingPassHomeViewParams } from '#/analytics/stepParameters';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+import { getFlowPageName, type NamedFlow } from '#/flows/flowTracking';
+import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
+import { lightScreen } from '#/platform/brightness';
+import { useIsSeen, useScreenEvents } from '#/platform/navigation';
+import { bringPassDocuments } from '#/store/persistence/restorePassDocuments';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { NoPasses } from './NoPasses';
+import { Passes } from './Passes';
+import { useLegPasses } from './useLegPasses';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_BOARDING_PASS: {
+      pnrCode: string;
+      legCode: string;
+      /** Shows the passes of one traveller only. */
+      paxTicketNumber?: string;
+      /** The address of the destination's picture, which stands on the pass in the phone's wallet. */
+      imageTrip?: string;
+      /** The flow that led here, and whether something was paid in it. */
+      flowObject?: NamedFlow;
+      hasPayment?: boolean;
+    };
+  }
+}
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_BOARDING_PASS'>;
+
+/** The screen is as bright as it can be while somebody holds it under a scanner. */
+const useFullBrightness = (): void => {
+  const isSeen = useIsSeen();
+  useEffect(() => (isSeen ? lightScreen() : undefined), [isSeen]);
+};
+
+const CLOSE = 'crossBoardingPass';
+
+/**
+ * The screen MY_TRIPS_CHECK_IN_BOARDING_PASS: what opens the gate. It shows what the device holds and asks the
+ * airline for nothing, so that it stands without a connection too.
+ */
+const BoardingPass = (props: Props) => {
+  const { componentId, pnrCode, legCode, flowObject, hasPayment } = props;
+  const dispatch = useDispatch<AppDispatch>();
+  const { passes, pnr, leg } = useLegPasses(props);
+  useFullBrightness();
+  useVisitReport({
+    componentId,
+    dispatch,
+    screenName: getFlowPageName('boardingpass-share', flowObject, hasPayment),
+  });
+  useScreenEvents(componentId, {
+    navigationButtonPressed: ({ buttonId }) => {
+      if (buttonId !== CLOSE) return;
+      void (isComingFromBookingFlow(flowObject)
+        ? NavigationService.dismissAllModals()
+        : NavigationService.dismissModal(componentId));
+    },
+  });
+
+  const start = useEffectEvent(() => {
+    if (passes?.items.some(({ qrCodeImage }) => !qrCodeImage)) {
+      void dispatch(bringPassDocuments(passes));
+    }
+    if (!pnr || !leg) return;
+    const boardingPasses = passes?.items ?? [];
+    dispatch(
+      TrackingActions.trackEventBoardingPassHomeView(
+        getTrackEventBoardingPassHomeViewParams({ pnr, leg, pnrCode, boardingPasses }),
+      ),
+    );
+  });
+  useEffect(() => start(), []);
+
+  return (
+    <WhileSeen>
+      {passes && passes.items.length > 0 ? (
+        <Passes {...{ ...props, passes, pnr, leg }} />
+      ) : (
+        <NoPasses {...{ pnrCode, legCode, leg }} />
+      )}
+    </WhileSeen>
+  );
+};
+
+BoardingPass.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BOARDING_PASS');
+  },
+};
+BoardingPass.navigatorButtons = {
+  get rightButtons() {
+    const accessibilityLabel = TranslateManager.get('NATIVE_BUTTON_CLOSE');
+    return [{ ...closeNavigationButton, id: CLOSE, accessibilityLabel }];
+  },
+};
+
+export default BoardingPass;

@@ -1,0 +1,58 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Card } from '#/components/layout/card';
+import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
+import { Page } from '#/components/page/Page';
+import { PageMessage } from '#/components/page/PageMessage';
+import { Text, useTexts } from '#/components/text';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { retrieveBoardingPassesSilent } from '#/store/api/boardingPassActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+
+import { getNoBoardingPassText } from './noBoardingPass';
+import { SendPasses } from './SendPasses';
+import { usePassFailure } from './useLegPasses';
+
+interface Props {
+  pnrCode: string;
+  legCode: string;
+  leg?: BookedLegUIModel | null;
+}
+
+/** Tells why a leg has no passes, and what to do about it. */
+export const NoPasses = ({ pnrCode, legCode, leg }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { storefront, language } = useConfig();
+  const isLoading = useSelector(({ boardingPass }: RootState) => boardingPass.loading);
+  const reason = getNoBoardingPassText(usePassFailure(pnrCode, legCode));
+  if (isLoading) return <LoadingIndicator />;
+  if (reason) {
+    return (
+      <Page>
+        <PageMessage icon="WARNING" title={t(reason)} />
+      </Page>
+    );
+  }
+  return (
+    <Page>
+      <PageMessage icon="BOARDING_PASS" title={t('NATIVE_BOARDING_PASS_EMPTY')}>
+        <ButtonGeneral
+          size="big"
+          requireInternet
+          onPress={() =>
+            dispatch(retrieveBoardingPassesSilent(storefront, pnrCode, legCode, language))
+          }
+        >
+          {t('NATIVE_BOARDING_PASS_RETRY')}
+        </ButtonGeneral>
+      </PageMessage>
+      <Card padding={16}>
+        <Text variant="strong">{t('NATIVE_BOARDING_PASS_CAN_SENDEMAIL')}</Text>
+        <SendPasses {...{ pnrCode, legCode, leg }} />
+      </Card>
+    </Page>
+  );
+};

@@ -1,0 +1,196 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import { FlightArc } from '#/components/trip/leg-card';
+import { TerminalTag } from '#/components/trip/terminal-tag';
+import { handleFormat } from '#/config/dates';
+import { colors, images } from '#/config/theme';
+import { SHORT_MONTH_WITH_DAY_YEAR } from '#/models/cart/dateFormats';
+import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+
+import type { PassFacts } from './describePass';
+import { PassCode } from './PassCode';
+
+interface Props {
+  pnrCode: string;
+  pass: BoardingPassUIModel;
+  facts: PassFacts;
+}
+
+/** Only at this airport do passengers have to choose between terminals far apart. */
+const HAS_FAR_TERMINALS = 'MEX';
+
+interface EndProps {
+  code?: string;
+  terminal?: string | null;
+  isArrival?: boolean;
+}
+
+const End = ({ code = '', terminal, isArrival = false }: EndProps) => {
+  const city = useSelector(({ airport }: RootState) =>
+    airport.airportsMapModel.getAirportCityByCode(code),
+  );
+  return (
+    <View style={[styles.end, isArrival && styles.arrival]}>
+      <Text variant="display">{code}</Text>
+      <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
+        {city}
+      </Text>
+      {code === HAS_FAR_TERMINALS && <TerminalTag showFullText terminal={terminal} />}
+    </View>
+  );
+};
+
+const Fact = ({ title, children }: { title: string; children?: string }) => (
+  <View>
+    <Text variant="caption" tone="quiet">
+      {title}
+    </Text>
+    <Text variant="figure">{children || '-'}</Text>
+  </View>
+);
+
+const Flight = ({ pass, facts: { keptFreeSeat } }: Pick<Props, 'pass' | 'facts'>) => {
+  const t = useTexts();
+  const { storefront, language } = useConfig();
+  const { segment, boardingGate } = pass.segmentStatus ?? {};
+  const departure = segment?.departureDateTime;
+  const day = departure?.locale(language).format(SHORT_MONTH_WITH_DAY_YEAR[storefront]);
+  return (
+    <>
+      <View style={styles.row}>
+        <Text variant="title">norvane</Text>
+        <Text variant="caption" tone="quiet" style={styles.day}>
+          {day?.toUpperCase()}
+        </Text>
+        <Text variant="strong">{segment?.getOperatingFlightNumber()}</Text>
+      </View>
+      <View style={styles.route}>
+        <End code={segment?.departureAirport} terminal={segment?.boardingTerminal} />
+        <View style={styles.way}>
+          <FlightArc />
+        </View>
+        <End isArrival code={segment?.arrivalAirport} terminal={segment?.arrivalTerminal} />
+      </View>
+      <View style={styles.row}>
+        <Fact title={t('TRANSACT_APP_DEPARTING')}>
+          {departure && handleFormat({ date: departure, storefront, language })}
+        </Fact>
+        <Fact title={t('INIT_APP_GATE')}>{boardingGate}</Fact>
+        <Fact title={t('NATIVE_BOARDING_PASS_ZONE')}>{pass.zone}</Fact>
+        <Fact title={t('TRANSACT_SEAT')}>
+          {[pass.seat.seatCode, keptFreeSeat].filter(Boolean).join(', ')}
+        </Fact>
+      </View>
+    </>
+  );
+};
+
+const Passenger = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
+  const t = useTexts();
+  const marks = [
+    pass.isSkyPriority && 'Der Azarazaz™',
+    pass.isTSAPre && 'TSA Pre',
+    facts.keptFreeSeat && 'QV Duoroom',
+  ].filter((mark) => typeof mark === 'string' && mark !== '');
+  return (
+    <View style={styles.passenger}>
+      <Text
+        variant="title"
+        accessibilityLabel={`${t('NATIVE_PASSENGER')}: ${pass.getTravelerName()}`}
+      >
+        {pass.getTravelerName()}
+      </Text>
+      {pass.getFrequentFlyerNumber() && (
+        <Text variant="caption" tone="quiet">
+          {pass.getFrequentFlyerNumber()}
+        </Text>
+      )}
+      {marks.map((mark) => (
+        <View key={String(mark)} style={styles.mark}>
+          <Text variant="caption" tone="light">
+            {mark}
+          </Text>
+        </View>
+      ))}
+      {facts.hasDeclaredHealth && (
+        <View style={styles.declared}>
+          <Icon name="CHECK_FAT" color="QV_GREEN" size={11} lineHeight={17} />
+          <Text variant="caption" tone="good">
+            {t('NATIVE_BOARDING_PASS_ATTESTATION_DECLARED')}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+};
+
+/** One traveller's pass for one flight: what the traveller looks for, then what the gate reads. */
+export const PassCard = ({ pnrCode, pass, facts }: Props) => {
+  const t = useTexts();
+  const opensNoGate = pass.selectee === true || !facts.isMobile;
+  return (
+    <Card padding={16} style={styles.card}>
+      <Flight pass={pass} facts={facts} />
+      <View style={styles.rule} />
+      <Passenger pass={pass} facts={facts} />
+      {opensNoGate ? (
+        <View style={styles.invalid}>
+          <Text variant="title" center>
+            {t('NATIVE_BOARDING_PASS_THIS_IS_NOT_A_BOARDING_PASS')}
+          </Text>
+          <Text center>{t('NATIVE_BOARDING_PASS_REQUEST_YOUR_BOARDING_PASS')}</Text>
+        </View>
+      ) : (
+        <>
+          {facts.isClearedForUsa && (
+            <Image
+              accessible={false}
+              resizeMode="contain"
+              source={images.NORVANE_LOGO_SKY_CLEARED}
+              style={styles.cleared}
+            />
+          )}
+          {facts.hasCode && <PassCode pass={pass} />}
+          <Text variant="caption" tone="quiet" center>
+            {[
+              pnrCode,
+              pass.ticketNumber,
+              pass.classOfService,
+              t('INIT_CONTROL_CODE', { controlCode: pass.controlCode ?? '' }),
+            ]
+              .filter(Boolean)
+              .join('  ·  ')}
+          </Text>
+        </>
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  day: { flex: 1, textAlign: 'right' },
+  route: { flexDirection: 'row', gap: 12 },
+  way: { flex: 1, paddingTop: 8 },
+  end: { alignItems: 'flex-start', maxWidth: '40%' },
+  arrival: { alignItems: 'flex-end' },
+  right: { textAlign: 'right' },
+  rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
+  passenger: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  mark: {
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 11,
+    backgroundColor: colors.QV_MEDIUM_BLUE,
+  },
+  declared: { flexDirection: 'row', gap: 4 },
+  invalid: { gap: 4, paddingVertical: 24 },
+  cleared: { alignSelf: 'center', width: 120, height: 28 },
+});

@@ -1,0 +1,60 @@
+import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
+import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
+import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getIfTravelerHasRemarkCode } from '#/models/trips/travelersOfLeg';
+
+interface Trip {
+  passes: BoardingPassCollectionUIModel;
+  airports: AirportsMapUIModel;
+  pnr?: PNRUIModel | null;
+}
+
+/** What stands on a pass beside what the airline has printed on it. */
+export interface PassFacts {
+  /** The airport where it is used takes passes on a phone. */
+  isMobile: boolean;
+  /** Whoever is on stand-by gets the code at the gate. */
+  hasCode: boolean;
+  /** A pass that opens no gate stays out of the phone's wallet. */
+  fitsWallet: boolean;
+  hasDeclaredHealth: boolean;
+  isClearedForUsa: boolean;
+  /** The seat that stays free beside the traveller's own. */
+  keptFreeSeat: string;
+}
+
+const getTraveler = ({ pnr, passes }: Trip, { ticketNumber }: BoardingPassUIModel) =>
+  pnr
+    ?.getCartForLeg(passes.legCode)
+    ?.getAllTravelers()
+    .find((traveler) => traveler.ticketNumber === ticketNumber);
+
+const getKeptFreeSeat = (trip: Trip, pass: BoardingPassUIModel): string => {
+  const seat = getTraveler(trip, pass)?.segmentChoices.getSelectedSeat(
+    pass.segmentStatus?.segment.segmentCode ?? '',
+  );
+  return (seat && 'blocked' in seat && seat.blocked) || '';
+};
+
+export const takesMobilePasses = (airports: AirportsMapUIModel, code = ''): boolean =>
+  airports.getAirportByCode(code)?.mobileCheckin === true;
+
+export const describePass = (pass: BoardingPassUIModel, trip: Trip): PassFacts => {
+  const { passes, airports, pnr } = trip;
+  const usa = airports.getAirportCodesFromUSA();
+  const landsInUsa = (each: BoardingPassUIModel) => usa.includes(each.getArrivalAirport() ?? '');
+  const has = (code: string): boolean =>
+    !!pnr && !!getIfTravelerHasRemarkCode(pnr, passes.legCode, pass.ticketNumber ?? '', code);
+  const isMobile = takesMobilePasses(airports, pass.segmentStatus?.segment.departureAirport);
+  const hasCode = !pnr?.getLegByCode(passes.legCode)?.isStByGH();
+  const isSelectee = Boolean(pass.selectee || getTraveler(trip, pass)?.selectee);
+  return {
+    isMobile,
+    hasCode,
+    fitsWallet: isMobile && hasCode && !isSelectee,
+    hasDeclaredHealth: passes.items.some(landsInUsa) && has('TAOK'),
+    isClearedForUsa: landsInUsa(pass) && has('ADOC'),
+    keptFreeSeat: getKeptFreeSeat(trip, pass),
+  };
+};

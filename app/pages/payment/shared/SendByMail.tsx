@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
+import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { UIInputText } from '#/components/form/text/UIInputText';
+import { asText } from '#/components/form/validation/fieldValidator';
+import { fieldValidators } from '#/components/form/validation/fieldValidators';
+import { Text, useTexts } from '#/components/text';
+import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+
+const isAddress = (value: unknown): boolean => fieldValidators.genericEmail(value) === undefined;
+
+interface Props {
+  /** Answers whether the mail is on its way. */
+  send: (address: string) => Promise<boolean>;
+  /** Says so. */
+  sentText: string;
+}
+
+/** Sends something to an address, a member's own to begin with, and to each address once. */
+export const SendByMail = ({ send, sentText }: Props) => {
+  const t = useTexts();
+  const ownAddress = useSelector((state: RootState) => getMember(state)?.passengerData.email ?? '');
+  const [address, setAddress] = useState(ownAddress);
+  const [sentTo, setSentTo] = useState('');
+  const [isSending, press] = useWork(async () => {
+    if (await send(address)) setSentTo(address);
+  });
+  return (
+    <View style={styles.column}>
+      <UIInputText
+        label={t('NATIVE_ADD_CARD_EMAIL_LABEL')}
+        value={address}
+        onChangeText={(value) => setAddress(asText(value))}
+        validateInput={isAddress}
+        keyboardType={KeyboardTypes.EMAIL_ADDRESS}
+        autoComplete="email"
+      />
+      <ButtonGeneral
+        requireInternet
+        disabled={!isAddress(address) || address === sentTo}
+        isLoading={isSending}
+        onPress={press}
+      >
+        {t('NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL')}
+      </ButtonGeneral>
+      {sentTo !== '' && (
+        <Text role="status" tone="good" center>
+          {sentText}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ column: { gap: 8 } });

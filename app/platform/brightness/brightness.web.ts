@@ -1,0 +1,2 @@
+/** A page has no say in how bright the screen is. */
+export const lightScreen = () => (): void => undefined;

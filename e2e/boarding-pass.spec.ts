@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { scanBoardingCode } from './boardingCode';
+import { pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+test.slow();
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const addTrip = async (page: Page, code: string) => {
+    await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
+    const form = page.getByRole('dialog').last();
+    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
+    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
+    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+  };
+
+  test.describe(`Boarding passes in ${language}`, () => {
+    test.use({ language, viewport: { width: 320, height: 568 } });
+
+    test('open the gate for everybody, also offline after a restart', async ({
+      page,
+      context,
+      airline,
+    }) => {
+      await startAsGuest(page, language);
+      await addTrip(page, 'ESCALA');
+      await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      const first = await scanBoardingCode(page);
+      expect(first).toMatchObject({ format: 'M1', pnr: 'ESCALA', from: 'MTY', to: 'MEX' });
+      expect(first).toMatchObject({ name: 'RIVERA/ANA', carrier: 'QV', status: '1' });
+      await expect(page.getByText(first.seat.replace(/^0+/, ''), { exact: true })).toBeVisible();
+      await expectNoSeriousFindings(page);
+
+      await page
+        .getByRole('button', { name: /^(?!Ana).* · MEX → CUN$/ })
+        .first()
+        .click();
+      await expect(async () => {
+        const other = await scanBoardingCode(page);
+        expect(other).toMatchObject({ pnr: 'ESCALA', from: 'MEX', to: 'CUN' });
+        expect(other.name).not.toBe(first.name);
+      }).toPass();
+
+      await page.route(`http://localhost:${airline.port}/**`, (route) => route.abort());
+      await page.reload();
+      await expect(page.getByRole('tab')).toHaveCount(5);
+      await context.setOffline(true);
+      await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      expect(await scanBoardingCode(page)).toEqual(first);
+    });
+  });
+}
