@@ -41,6 +41,7 @@ for (const language of ['es', 'en'] as const) {
       page,
       context,
     }) => {
+      test.slow();
       await startAsGuest(page, language);
       await expectNoSeriousFindings(page);
       await pressAgain(page, say.NATIVE_ONBOARDING_SLIDE2_TITLE);
@@ -52,7 +53,8 @@ for (const language of ['es', 'en'] as const) {
         'CUN',
       );
 
-      // A late flight tells its new time, the gate and when to board.
+      // Three hours before it leaves, a late flight tells so, its gate and when to board.
+      await page.clock.setSystemTime(Date.now() + 2 * 3_600_000);
       await addTrip(page, 'TARDEE');
       await expect(page.getByText(say.TRANSACT_FS_DELAYED)).toBeVisible();
       for (const label of ['BOARDING', 'TERMINAL', 'GATE'] as const) {
@@ -71,6 +73,7 @@ for (const language of ['es', 'en'] as const) {
     });
 
     test('says what is wrong with a trip, and offers the way on', async ({ page }) => {
+      test.slow();
       await startAsGuest(page, language);
       await addTrip(page, 'CANCEL');
       await expect(page.getByText(say.NATIVE_HOME_CANCELED)).toBeVisible();

@@ -8,6 +8,8 @@ export interface LocalNotification {
 
 /** Reminders that the device shows by itself. No operation fails; without permission nothing shows. */
 export interface Notifications {
+  /** Whether the person has yet to decide about notifications. */
+  isUndecided(): Promise<boolean>;
   requestPermission(): Promise<boolean>;
   schedule(notification: LocalNotification): Promise<void>;
   cancel(id: string): Promise<void>;

@@ -12,6 +12,14 @@ const ignoringFailure = async (work: () => Promise<unknown>): Promise<void> => {
 };
 
 export const notifications: Notifications = {
+  isUndecided: async () => {
+    try {
+      const { granted, canAskAgain } = await (await load()).getPermissionsAsync();
+      return !granted && canAskAgain;
+    } catch {
+      return false;
+    }
+  },
   requestPermission: async () => {
     try {
       return (await (await load()).requestPermissionsAsync()).granted;

@@ -13,6 +13,8 @@ const show = ({ id, title, message }: LocalNotification) => {
 };
 
 export const notifications: Notifications = {
+  isUndecided: async () => 'Notification' in window && Notification.permission === 'default',
+
   requestPermission: async () =>
     'Notification' in window && (await Notification.requestPermission()) === 'granted',
 

@@ -16,6 +16,7 @@ import { DocumentNotices } from '#/components/trip/document-notices';
 import { LegOffers } from '#/components/trip/offers';
 import { refreshHome } from '../refreshHome';
 import { NoAlertsNotice } from './NoAlertsNotice';
+import { ReminderOffer } from './ReminderOffer';
 import { TripCard } from './TripCard';
 
 import { useCarOffer } from './useCarOffer';
@@ -51,6 +52,7 @@ const TripContent = ({ trip, isCurrent, screen, onLeave }: Props) => {
     >
       <TripCard trip={trip} screen={screen} onLeave={onLeave} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
+      <ReminderOffer {...trip} />
       <NoAlertsNotice />
       <LegOffers trip={trip} screen={screen} />
       <View style={styles.foot}>
