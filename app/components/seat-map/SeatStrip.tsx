@@ -56,40 +56,37 @@ export const SeatStrip = ({ from, to, place, travelers, active, onSelect }: Prop
           </Text>
         )}
       </View>
-      <ScrollView
-        ref={scroller}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.travelers}
-      >
-        {travelers.map((traveler, index) => {
-          const isActive = index === active;
-          return (
-            <Touchable
-              key={traveler.id}
-              role="tab"
-              aria-selected={isActive}
-              onPress={() => onSelect(index)}
-              onLayout={({ nativeEvent }) => {
-                lefts.current[index] = nativeEvent.layout.x;
-              }}
-              style={[
-                styles.traveler,
-                isActive && {
-                  backgroundColor: colors[traveler.color],
-                  borderColor: colors[traveler.color],
-                },
-              ]}
-            >
-              <Text variant="strong" tone={isActive ? 'light' : 'ink'}>
-                {traveler.name}
-              </Text>
-              <Text variant="caption" tone={isActive ? 'light' : 'quiet'}>
-                {costOf(traveler)}
-              </Text>
-            </Touchable>
-          );
-        })}
+      <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false}>
+        <View role="tablist" style={styles.travelers}>
+          {travelers.map((traveler, index) => {
+            const isActive = index === active;
+            return (
+              <Touchable
+                key={traveler.id}
+                role="tab"
+                aria-selected={isActive}
+                onPress={() => onSelect(index)}
+                onLayout={({ nativeEvent }) => {
+                  lefts.current[index] = nativeEvent.layout.x;
+                }}
+                style={[
+                  styles.traveler,
+                  isActive && {
+                    backgroundColor: colors[traveler.color],
+                    borderColor: colors[traveler.color],
+                  },
+                ]}
+              >
+                <Text variant="strong" tone={isActive ? 'light' : 'ink'}>
+                  {traveler.name}
+                </Text>
+                <Text variant="caption" tone={isActive ? 'light' : 'quiet'}>
+                  {costOf(traveler)}
+                </Text>
+              </Touchable>
+            );
+          })}
+        </View>
       </ScrollView>
     </View>
   );
@@ -109,7 +106,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: metrics.padding,
   },
-  travelers: { gap: GAP, paddingHorizontal: metrics.padding },
+  travelers: { flexDirection: 'row', gap: GAP, paddingHorizontal: metrics.padding },
   traveler: {
     minWidth: 128,
     paddingVertical: 6,

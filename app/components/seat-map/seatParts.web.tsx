@@ -65,6 +65,7 @@ const colored = (color: string) => ({ '--seat-color': color }) as CSSProperties;
 
 export const SeatButton = memo((props: SeatButtonProps) => {
   const { code, text, label, look, color, shell, isLocked, isPressed, isEntry, onPress } = props;
+  const isDisabled = isLocked || look === 'barred';
   return (
     <button
       type="button"
@@ -74,9 +75,9 @@ export const SeatButton = memo((props: SeatButtonProps) => {
       data-shell={shell}
       aria-label={label}
       aria-pressed={isPressed || undefined}
-      aria-disabled={isLocked || look === 'barred' || undefined}
+      aria-disabled={isDisabled || undefined}
       tabIndex={isEntry ? 0 : -1}
-      onClick={(event) => onPress(code, event)}
+      onClick={isDisabled ? undefined : (event) => onPress(code, event)}
       onKeyDown={(event: KeyboardEvent<HTMLButtonElement>) => moveFocus(event)}
       style={colored(color)}
     >

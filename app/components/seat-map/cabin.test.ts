@@ -1,0 +1,70 @@
+import { layCabin, offsetOf, type Place } from './cabin';
+import { makeSeatmap, rowsOf } from './cabinForTest';
+
+const draw = (places: readonly Place[]): string =>
+  places
+    .map((place) => {
+      if (typeof place !== 'string') return place.getSeatLetter();
+      return { aisle: '|', gap: ' ', blocked: '-' }[place];
+    })
+    .join('');
+
+const rowsOfCabin = (seatmap: Parameters<typeof layCabin>[0]) =>
+  Object.fromEntries(
+    layCabin(seatmap, 390)!.sections.flatMap(({ rows }) =>
+      rows.map(({ row, places }) => [row.code, draw(places)]),
+    ),
+  );
+
+test('seats of one letter stand behind each other, however few a row has', () => {
+  const wide = makeSeatmap({
+    aircraftType: '788',
+    sections: {
+      FIRST_CLASS: { 1: 'ABDFHJ', 5: 'DF' },
+      COACH: { 10: 'ABCDEFGHJ', 22: 'DEF', 34: 'ACDFGJ' },
+    },
+  });
+  expect(rowsOfCabin(wide)).toEqual({
+    1: 'AB|DF|HJ',
+    5: '  |DF|  ',
+    10: 'ABC|DEF|GHJ',
+    22: '   |DEF|   ',
+    34: 'A C|D F|G J',
+  });
+  const regional = { FIRST_CLASS: { 1: 'CD', 2: 'ACD' }, COACH: { 9: 'ABCD' } };
+  expect(rowsOfCabin(makeSeatmap({ aircraftType: 'E90', sections: regional }))).toEqual({
+    1: ' |CD',
+    2: 'A|CD',
+    9: 'AB|CD',
+  });
+});
+
+test('in front of Altiva Light the middle seats stay free', () => {
+  const sections = { FIRST_CLASS: { 1: 'ACDF' }, COACH: { 20: 'ABCDEF' } };
+  const cabin = { aircraftType: 'JC2', sections };
+  expect(rowsOfCabin(makeSeatmap(cabin))).toMatchObject({ 1: 'AC|DF' });
+  const light = makeSeatmap({ ...cabin, segment: { isAltivaLight: true } });
+  expect(rowsOfCabin(light)).toEqual({ 1: 'A-C|D-F', 20: 'ABC|DEF' });
+});
+
+test.each([320, 390])('every row fits into its aircraft in a window %d wide', (width) => {
+  for (const [aircraftType, letters] of Object.entries({
+    E90: 'ABCD',
+    738: 'ABCDEF',
+    777: 'ABCDEFGHJK',
+  })) {
+    const seatmap = makeSeatmap({ aircraftType, sections: { COACH: rowsOf(10, 10, letters) } });
+    const { width: body, sections } = layCabin(seatmap, width)!;
+    const [section] = sections;
+    const { places } = section!.rows[0]!;
+    const edge = offsetOf(section!, places, places.length - 1) + section!.seatWidth / 2;
+    expect(edge).toBeLessThan(body / 2 - 6);
+    expect(body).toBeLessThanOrEqual(width);
+    expect(section!.seatWidth).toBeGreaterThanOrEqual(20);
+  }
+});
+
+test('an aircraft without a drawing has no cabin', () => {
+  const sections = { COACH: { 1: 'ABCD' } };
+  expect(layCabin(makeSeatmap({ aircraftType: 'AT7', sections }), 390)).toBeNull();
+});

@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { expect, test } from './journey';
+
+test.slow();
+
+/** The steps before the seats are walked through: two adults with an infant fly to Cancún and back. */
+const openSeats = async (page: Page, goOn: string) => {
+  await page.goto('/');
+  await expect(page.getByRole('button').first()).toBeVisible();
+  await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+  await page.getByRole('button', { name: 'Flow BOOKING', exact: true }).click();
+  for (const step of ['BOOKING_FLIGHT_SEARCH_RESULT', 'BOOKING_PASSENGER_SELECTION']) {
+    await expect(page.getByRole('heading', { name: step, exact: true })).toBeVisible();
+    // A tap right after the last one, at the same place, would count as its second.
+    await page.waitForTimeout(400);
+    await page.getByRole('button', { name: goOn, exact: true }).click();
+  }
+};
+
+const seat = (page: Page, code: string) =>
+  page.getByRole('button', { name: new RegExp(`^${code}, `) });
+
+test('two adults and an infant choose seats both ways, and one that was just taken anew', async ({
+  page,
+}) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  const take = async (code: string) => {
+    await seat(page, code).click();
+    await press('Elegir asiento');
+  };
+  await openSeats(page, 'Continuar');
+
+  await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  await expect(seat(page, '14A')).toHaveAccessibleName('14A, ventana, No con bebé');
+  await expect(seat(page, '14A')).toBeDisabled();
+  await expect(seat(page, '9A')).toHaveAccessibleName('9A, ventana, $340 MXN');
+  await expectNoSeriousFindings(page);
+
+  await take('20D');
+  await take('14A');
+  await expect(page.getByText('¿Puedes ayudar en una emergencia?')).toBeVisible();
+  await press('Sí, puedo ayudar');
+  await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('14A · $520');
+
+  await press('Siguiente vuelo');
+  await expect(page.getByText('CUN → MEX')).toBeVisible();
+  await take('16A');
+  await take('25A');
+  await press('Continuar');
+
+  await expect(page.getByText(/Alguien tomó ese asiento/)).toBeVisible();
+  await press('Elegir otro');
+  await expect(page.getByText('MEX → CUN')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('Elige asiento');
+  await take('16A');
+  await press('Siguiente vuelo');
+  await press('Continuar');
+  await expect(page.getByRole('heading', { name: 'BOOKING_ANCILLARIES' })).toBeVisible();
+});
+
+test.describe('in English', () => {
+  test.use({ language: 'en' });
+
+  test('a seat in front brings its fare for everybody, and leaves things as they were when declined', async ({
+    page,
+  }) => {
+    const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+    await openSeats(page, 'Continue');
+    await seat(page, '2A').click();
+    await expect(page.getByText('This seat comes with more')).toBeVisible();
+    await page.getByText('Keep my fare').click();
+    await expect(seat(page, '16A')).toBeVisible();
+
+    await seat(page, '2A').click();
+    await press('Choose this seat');
+    await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('2A');
+    await expect(seat(page, '16A')).toBeHidden();
+  });
+});
