@@ -21,6 +21,7 @@ import { type FormContent, sections } from '../passengerForm';
 import { useFormContent, useFormValue } from '../useFormContent';
 import { FormSection } from './FormSection';
 import { SavedPassports } from './SavedPassports';
+import { ScanPassport } from './ScanPassport';
 import { Summary } from './Summary';
 import { useFields } from './useFields';
 
@@ -61,6 +62,7 @@ const PassportFields = () => {
   const follow = useFollowingCountries();
   return (
     <>
+      <ScanPassport />
       {renderFormUIInputText({
         ...fields.text('passportNumber', t(FIELD), t(`${FIELD}_PLACEHOLDER`)),
         maxLength: 15,

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import {
+  openPassportScannerDetailsModal,
+  openPassportScannerRequestingPermissions,
+} from '#/components/form/documents/openDocumentScanner';
+import { useFormController } from '#/components/form/engine/withForm';
+import { useTexts } from '#/components/text';
+import { toDate } from '#/config/dates';
+import type { ScannedPassport } from '#/models/documents/passportReader';
+import { canReadTexts } from '#/platform/text-recognition';
+import type { AppDispatch } from '#/store/asyncActions';
+import { getStorefrontData } from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { usePassenger } from '../PassengerContext';
+
+/** Fills in the passport with the camera, where there is one and the market allows it. */
+export const ScanPassport = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { change } = useFormController();
+  const { passengerIndex } = usePassenger();
+  const isAllowed = useSelector(getStorefrontData)?.docScanningApp === 'true';
+  const [isExplained, setExplained] = useState(false);
+  if (!isAllowed || !canReadTexts()) return null;
+
+  const report = (scanPassportClicked: boolean) =>
+    dispatch(TrackingActions.trackEventPassportScanning({ passengerIndex, scanPassportClicked }));
+
+  const fillIn = (passport: ScannedPassport) => {
+    setExplained(true);
+    if (toDate(passport.passportExpiry).isBefore(toDate())) {
+      dispatch(TrackingActions.trackEventPassportScanningError({ passengerIndex }));
+    }
+    for (const [field, value] of Object.entries(passport)) change(field, value);
+    change('passportResidence', passport.passportNationality);
+  };
+  const scan = {
+    onPassportScanSuccess: fillIn,
+    onFillOutFormManuallyPress: () => {
+      setExplained(true);
+      report(false);
+    },
+  };
+  return (
+    <ButtonGeneral
+      type="outline"
+      color="QV_LIGHT_BLUE"
+      icon="NEW_CAMERA"
+      iconColor="QV_LIGHT_BLUE"
+      onPress={() =>
+        isExplained
+          ? openPassportScannerRequestingPermissions(scan)
+          : openPassportScannerDetailsModal({
+              ...scan,
+              onNavigateToPassportScanner: () => report(true),
+            })
+      }
+    >
+      {t('NATIVE_PASSPORT_SCANNER_DETAILS_TITLE')}
+    </ButtonGeneral>
+  );
+};
