@@ -121,8 +121,11 @@ export class FormController {
 
   private isWrong(name: string): boolean {
     const error = this.getError(name);
+    if (!error) {
+      return false;
+    }
     const values = this.getValues();
-    return Boolean(error) && ![...this.rules].some((rules) => rules.isWarning(error, values));
+    return ![...this.rules].some((rules) => rules.isWarning(error, values));
   }
 
   private readonly follow = (): void => {
