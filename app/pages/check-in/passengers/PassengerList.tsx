@@ -22,6 +22,7 @@ interface Props {
   leg: BookedLegUIModel;
   cart: CartPNR;
   restricted: Selection['restricted'];
+  order: Selection['order'];
   isManageBooking: boolean;
   componentId: string;
   onSelect: (traveler: BookedTraveler, isSelected: boolean) => void;
@@ -29,10 +30,13 @@ interface Props {
 
 /** Everybody on the leg, and how far each one's check-in is. */
 export const PassengerList = (props: Props) => {
-  const { pnr, leg, cart, restricted, isManageBooking, componentId, onSelect } = props;
+  const { pnr, leg, cart, restricted, order, isManageBooking, componentId, onSelect } = props;
   const t = useTexts();
   const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
-  const travelers = cart.getAllTravelers().toArray();
+  const travelers = cart
+    .getAllTravelers()
+    .toArray()
+    .sort((one, other) => order.indexOf(one.id) - order.indexOf(other.id));
 
   const openBoardingPass = () =>
     NavigationService.push(componentId, {

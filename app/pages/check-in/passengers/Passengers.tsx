@@ -58,12 +58,12 @@ const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) =
 
   return (
     <Step step={step} progress={1} load={selection} footer={footer}>
-      {({ restricted }) =>
+      {({ restricted, order }) =>
         trip && (
           <>
             <FlightSummary leg={trip.leg} image={image} />
             <PassengerList
-              {...{ ...trip, restricted, isManageBooking }}
+              {...{ ...trip, restricted, order, isManageBooking }}
               componentId={props.componentId}
               onSelect={select}
             />

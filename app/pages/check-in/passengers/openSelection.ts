@@ -28,19 +28,25 @@ import { findDestinationDocuments } from './destinationDocuments';
 export interface Selection {
   /** Who has to check in at the counter, and why, by the traveller's id. */
   restricted: ReadonlyMap<string, RestrictedService>;
+  /** Ids in the order of the booking: a row stays where it is, whoever is chosen. */
+  order: readonly (string | undefined)[];
   /** What the countries of arrival ask for. */
   documents: readonly MigrationDoc[];
   /** Whether the country wants a declaration of health; missing when it is not asked for. */
   attestationInfo?: { attestationOff?: string };
 }
 
-const nobody: Selection = { restricted: new Map(), documents: [] };
+const getOrder = (cart: CartPNR): Selection['order'] =>
+  cart
+    .getAllTravelers()
+    .toArray()
+    .map(({ id }) => id);
 
 const openManaged =
   (step: StepOfLeg): AppThunk<Promise<Selection | Failure>> =>
   async (dispatch) => {
     const cart = await dispatch(openManagedCart(step));
-    return isFailure(cart) ? cart : nobody;
+    return isFailure(cart) ? cart : { restricted: new Map(), documents: [], order: getOrder(cart) };
   };
 
 /** A group is restricted as a whole. */
@@ -111,7 +117,7 @@ const openCheckIn =
     const attestationInfo = isFailure(attestations) ? undefined : attestations?.[0];
     dispatch(keepStepCart({ ...step, cart: withoutRestricted(cart, restricted) }));
     dispatch(reportIneligible(cart, leg));
-    return { restricted, documents, attestationInfo };
+    return { restricted, documents, attestationInfo, order: getOrder(cart) };
   };
 
 /** Reads the reservation anew, and makes its cart the one that the step works on. */

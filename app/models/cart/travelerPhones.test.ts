@@ -1,0 +1,33 @@
+import { formatPhoneToSave, formatTravelerPhone } from './travelerPhones';
+import { preparePhoneNumbers } from './transformPhoneData';
+
+const countries = [
+  { code: '52', name: 'México', value: 'MX' },
+  { code: '502', name: 'Guatemala', value: 'GT' },
+  { code: '53', name: 'Cuba', value: 'CU' },
+];
+
+beforeAll(preparePhoneNumbers);
+
+test.each([
+  ['MX', '5512345678', '525512345678'],
+  ['GT', '23456789', '50223456789'],
+  ['CU', '52345678', '5352345678'],
+])('a number of %s comes back from the airline as it was typed', (isoCode, typed, stored) => {
+  const saved = formatPhoneToSave({ isoCode, phoneNumber: typed }, countries);
+  expect(saved).toEqual({ isoCode, phoneNumber: stored });
+  const phones = [{ country: isoCode, number: stored }];
+  expect(formatTravelerPhone(phones, countries)).toEqual({ isoCode, phoneNumber: typed });
+});
+
+test('a record that names the country by its dial code is understood, an unknown one is Mexican', () => {
+  const phones = [{ country: '52', number: '525512345678' }];
+  expect(formatTravelerPhone(phones, countries)).toEqual({
+    isoCode: 'MX',
+    phoneNumber: '5512345678',
+  });
+  expect(formatPhoneToSave({ isoCode: '999', phoneNumber: '1234567' }, countries)).toEqual({
+    isoCode: 'MX',
+    phoneNumber: '9991234567',
+  });
+});

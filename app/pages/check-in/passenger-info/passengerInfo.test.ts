@@ -1,0 +1,126 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { CartPNR as Cart } from '#/models/cart/CartPNR';
+import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
+import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+
+import { getSectionProgress, type PassengerFacts } from './completeness';
+import { findKnownPerson } from './knownPerson';
+import { passengerInfoValidation } from './passengerForm';
+import { getStartingValues } from './startingValues';
+import { findNextScreen } from './whereNext';
+import { writePassenger } from './writePassenger';
+
+const countries = [{ code: '52', name: 'México', value: 'MX' }];
+
+const makeCart = (travelers: BookedTravelerRecord[], fields: object = {}): CartPNR =>
+  Cart.create({
+    id: 'cart',
+    ...fields,
+    travelerInfo: travelers.map((traveler, index) => ({
+      id: String(index + 1),
+      isSelectedToCheckin: true,
+      ...traveler,
+    })),
+  });
+
+const facts: PassengerFacts = {
+  isInfant: false,
+  isManageBooking: false,
+  asksResidence: false,
+  asksAgain: [],
+  hasWheelchair: true,
+  canDeclineContact: true,
+};
+
+const findMissing = (values: Record<string, unknown>, others: Partial<PassengerFacts> = {}) =>
+  getSectionProgress({ values, errors: passengerInfoValidation(values) }, { ...facts, ...others })
+    .filter(({ isComplete }) => !isComplete)
+    .map(({ section }) => section);
+
+const person = {
+  gender: 'F',
+  dateOfBirth: '1990-05-04',
+  email: 'ana@example.com',
+  phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+};
+
+test('each traveller is asked only for what the trip wants', () => {
+  expect(findMissing(person)).toEqual([]);
+  expect(findMissing({ ...person, phone: undefined })).toEqual(['PassengerPersonalInfoForm']);
+  expect(findMissing({ ...person, phone: undefined }, { isManageBooking: true })).toEqual([]);
+  const abroad = {
+    ...person,
+    requiredTravelDocument: true,
+    requiredDestinationAddress: true,
+    requiredEmergencyContact: true,
+  };
+  expect(findMissing(abroad)).toEqual([
+    'PassportInfoSection',
+    'DestinationInfoSection',
+    'EmergencyContactSection',
+  ]);
+  // Who lives in the United States has an address there, and a contact can be declined.
+  const atHome = { ...abroad, passportResidence: 'US', emergencyContactOptOut: true };
+  expect(findMissing(atHome)).toEqual(['PassportInfoSection']);
+  expect(findMissing(person, { asksResidence: true })).toEqual(['ResidenceSection']);
+});
+
+test('a relative of the same first name never lends a passport', () => {
+  const passports = [{ number: 'G12345678', nationality: 'MX' }];
+  const profile = new UserProfileUIModel({
+    passengerData: { firstName: 'José', lastName: 'Luna', passports },
+    travelers: [
+      { firstName: 'Ana', lastName: 'Luna' },
+      { firstName: 'Ana', lastName: 'Luna', nickname: 'Anita' },
+    ],
+  });
+  expect(findKnownPerson(profile, { firstName: 'JOSE', lastName: 'LUNA' })?.lastName).toBe('Luna');
+  expect(findKnownPerson(profile, { firstName: 'JOSE', lastName: 'RIVERA' })).toBeUndefined();
+  // Two could be meant: nobody is.
+  expect(findKnownPerson(profile, { firstName: 'ANA', lastName: 'LUNA' })).toBeUndefined();
+});
+
+test('what the first traveller and the profile have told is not asked again', () => {
+  const cart = makeCart([
+    {
+      firstName: 'Ana',
+      email: 'ana@example.com',
+      phones: [{ country: 'MX', number: '525512345678' }],
+    },
+    { firstName: 'Luis' },
+  ]);
+  const [, luis] = cart.getTravelersListToTravelerForm();
+  const [known] = new UserProfileUIModel({
+    travelers: [{ firstName: 'Luis', passports: [{ number: 'G12345678', nationality: 'MX' }] }],
+  }).travelers.items;
+  expect(getStartingValues({ cart, traveler: luis!, countries, person: known })).toMatchObject({
+    email: 'ana@example.com',
+    phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+    passportNumber: 'G12345678',
+    passportResidence: 'MX',
+  });
+});
+
+test('what an infant needs goes to the adult who carries it', () => {
+  const cart = makeCart([{ firstName: 'Ana', hasInfant: true, infantFirstName: 'Leo' }]);
+  const traveler = cart.getTravelersListToTravelerForm()[1]!;
+  const values = { gender: 'M', dateOfBirth: '2026-01-01' };
+  const [ana] = writePassenger({ cart, passenger: { traveler }, values, countries }).travelerInfo;
+  expect(ana).toMatchObject({
+    infantGender: 'M',
+    infantDateOfBirth: '2026-01-01',
+    gender: undefined,
+  });
+});
+
+test.each([
+  ['an address that is still missing', ['DESTINATION_ADDRESS', 'VISA'], {}, 'destination'],
+  ['the stay before the visa', ['ONWARD_TRAVEL_DATE', 'VISA'], {}, 'stay'],
+  ['a visa', ['VISA'], {}, 'visa'],
+  ['a visa of a partner', ['VISA'], { seamlessCheckin: true }, 'partnerVisa'],
+  ['the next traveller', [], {}, 'passenger'],
+])('after the first traveller comes %s', (_name, missingCheckinRequiredFields, fields, kind) => {
+  const cart = makeCart([{ missingCheckinRequiredFields }, {}], fields);
+  expect(findNextScreen(cart, 0)).toMatchObject({ kind });
+  expect(findNextScreen(cart, 1)).toEqual({ kind: 'flow' });
+});

@@ -1,0 +1,165 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { pause, pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+// Each fills in several pages, and the machine may have more to do.
+test.slow();
+
+const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const addTrip = async (page: Page, code: string) => {
+    await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
+    const form = page.getByRole('dialog').last();
+    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
+    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
+    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+
+  /** From Home to the question who checks in, past the offer of a better cabin where there is one. */
+  const openCheckIn = async (page: Page) => {
+    await pause(page);
+    await page.getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN }).click();
+    const first = page.getByRole('checkbox', { name: 'Ana Rivera' });
+    const noUpgrade = page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE });
+    await expect(first.or(noUpgrade).first()).toBeVisible();
+    if (await noUpgrade.isVisible())
+      await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+    await expect(first).toBeVisible();
+  };
+
+  const accept = async (page: Page) => {
+    await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
+    await page.getByRole('checkbox').last().click();
+    await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+    await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
+    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+  };
+
+  const passHazards = async (page: Page) => {
+    await expect(page.getByText(say.NATIVE_HAZARDOUS_MATERIALS_TITLE)).toBeVisible();
+    await pressAgain(page, say.NATIVE_BUTTON_ACCEPT);
+  };
+
+  const declareHealth = async (page: Page) => {
+    const heading = say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE;
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    await page.getByRole('radio').first().click();
+    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    await page.getByRole('checkbox', { name: say.NATIVE_ATTESTATION_PRIVACY_ACCEPT }).click();
+    await pressAgain(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE);
+    await page.getByRole('checkbox', { name: /Ana Rivera/ }).click();
+    await pressAgain(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION);
+    await expect(page.getByText(say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SUCCESS_TITLE)).toBeVisible();
+    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+  };
+
+  /** By the line that names what is still missing. */
+  const goToMissing = async (page: Page) => {
+    await pause(page);
+    const words = say.NATIVE_PASSENGER_INFO_MISSING.split('{')[0]!;
+    await page.getByRole('link', { name: words }).click();
+    await pause(page);
+  };
+
+  const choose = async (page: Page, placeholder: string, option: RegExp) => {
+    await pause(page);
+    await page.getByText(placeholder, { exact: true }).first().click();
+    await page.getByText(option).first().click();
+  };
+
+  test.describe(`check-in in ${language}`, () => {
+    test.use({ language });
+
+    test('one of several checks in on a flight at home', async ({ page }) => {
+      await startAsGuest(page, language);
+      await addTrip(page, 'SEXTET');
+      await openCheckIn(page);
+      for (const name of ['Ana', 'Rosa', 'Iván', 'Nora', 'Saúl']) {
+        await page.getByRole('checkbox', { name: `${name} Rivera` }).click();
+      }
+      await expectNoSeriousFindings(page);
+      await accept(page);
+      await passHazards(page);
+
+      await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
+      await expectNoSeriousFindings(page);
+      await page.getByLabel(say[`${FIELD}EMAIL`]).fill('luis@example.com');
+      await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
+      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toHaveCount(0);
+    });
+
+    test('a flight to the United States asks for everything, and loses nothing', async ({
+      page,
+    }) => {
+      await startAsGuest(page, language);
+      await addTrip(page, 'VISADO');
+      await openCheckIn(page);
+      await accept(page);
+      await expect(page.getByText(say.NATIVE_USA_COVID_RESTRICTION_FORM_TITLE)).toBeVisible();
+      await page.getByRole('checkbox', { name: 'Ana Rivera' }).click();
+      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await declareHealth(page);
+      await passHazards(page);
+
+      await page.getByRole('radio', { name: say.TRANSACT_PAX_FEMALE }).click();
+      await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
+      await page.getByLabel(say[`${FIELD}BIRTHDAY`]).fill('05051990');
+      await goToMissing(page);
+      await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
+
+      // A dead battery a moment later: the next start finds what was typed.
+      const typed =
+        'Object.values(store.getState().form).some((form) => form.values.passportNumber)';
+      await expect.poll(() => page.evaluate(typed)).toBe(true);
+      await pause(page);
+      await page.reload();
+      await openCheckIn(page);
+      await accept(page);
+      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await declareHealth(page);
+      await passHazards(page);
+      const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
+      await expect(number).toHaveValue('G12345678');
+      await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
+      const parts = page.getByRole('combobox');
+      await parts.nth(0).selectOption('05');
+      await parts.nth(1).selectOption('06');
+      await parts.nth(2).selectOption('2032');
+
+      await goToMissing(page);
+      if (language === 'en') {
+        // The English market is that of the United States.
+        await page
+          .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
+          .click();
+        await goToMissing(page);
+      }
+      await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_ADDRESS).fill('1 Main Street');
+      await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_CITY).fill('New York');
+      await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_ZIP).fill('10001');
+      await choose(page, say.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER, /^New York/);
+
+      await goToMissing(page);
+      await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_FIRST_NAME).fill('Luis');
+      await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_LAST_NAME).fill('Rivera');
+      await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5587654321');
+      await choose(
+        page,
+        say.NATIVE_EMERGENCY_LABEL_RELATIONSHIP_PLACEHOLDER,
+        /^(Hermano|Brother)$/,
+      );
+      await expectNoSeriousFindings(page);
+      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
+    });
+  });
+}
