@@ -15,7 +15,9 @@ interface PictureProps {
 }
 
 const SKY = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_SKY_BLUE, '#FFB49A'] as const;
-const SHADE = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.8)'] as const;
+/** On a low phone the words reach over the whole picture. */
+const isLowPhone = metrics.height < 700;
+const SHADE = [`rgba(8, 23, 48, ${isLowPhone ? 0.4 : 0})`, 'rgba(8, 23, 48, 0.85)'] as const;
 
 const Picture = ({ source, onShown }: PictureProps) => {
   const [opacity] = useState(() => new Animated.Value(0));
@@ -75,7 +77,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    // On a low phone the words reach further up.
-    height: metrics.height < 700 ? '90%' : '60%',
+    height: isLowPhone ? '100%' : '60%',
   },
 });
