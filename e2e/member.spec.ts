@@ -88,6 +88,11 @@ for (const language of ['es', 'en'] as const) {
       const goOn = page.getByRole('button', { name: say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT });
       await page.getByRole('checkbox').first().click();
       await expect(goOn).toBeDisabled();
+      // The terms can be read before they are accepted, and Back leads to the question again.
+      await page.getByRole('link').first().click();
+      await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
+      await page.goBack();
+      await expect(page.getByRole('checkbox').first()).toBeChecked();
       await page.getByRole('checkbox').last().click();
       await goOn.click();
       await expect(terms).toHaveCount(0);

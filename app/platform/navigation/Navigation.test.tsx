@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { addPendingEdit } from '#/platform/pending-edits';
 
-import { Navigation, NavigationRoot, type PassProps } from '.';
+import { Navigation, NavigationRoot, type PassProps, useBackPress } from '.';
 
 const drawn = jest.fn();
 const drawnIds = () => drawn.mock.calls.map(([componentId]) => componentId);
@@ -118,6 +118,21 @@ test('goes back step by step, and leaves the app only from the first screen', as
   expect(Navigation.goBack()).toBe(true);
   swallowing.remove();
   expect(Navigation.goBack()).toBe(false);
+});
+
+test('lets a screen hear Back only while nothing lies over it', async () => {
+  const onBack = jest.fn(() => true);
+  const Asking = () => {
+    useBackPress(onBack);
+    return <Text>asking</Text>;
+  };
+  Navigation.registerScreen('asking', { component: Asking });
+  await act(() => Navigation.push('first', { component: { name: 'asking', id: 'asking' } }));
+  await act(() => Navigation.showModal({ stack: { children: [sample('terms')] } }));
+  await act(async () => void Navigation.goBack());
+  expect([onBack.mock.calls.length, Navigation.getTopScreenId()]).toEqual([0, 'asking']);
+  expect(Navigation.goBack()).toBe(true);
+  expect([onBack.mock.calls.length, Navigation.getTopScreenId()]).toEqual([1, 'asking']);
 });
 
 test('keeps each tab where it was, and a second press leads to its first screen', async () => {

@@ -15,11 +15,14 @@ export const useIsSeen = (): boolean => {
   return useSyncExternalStore(Navigation.subscribe, isSeen, isSeen);
 };
 
+const isOnTop = (screenId: string): boolean =>
+  !Navigation.isOpen(screenId) || Navigation.getTopScreenId() === screenId;
+
 /** Whether no other screen lies over the one that the component belongs to, be it see-through. */
 export const useIsOnTop = (): boolean => {
   const screenId = useScreenId();
-  const isOnTop = () => !Navigation.isOpen(screenId) || Navigation.getTopScreenId() === screenId;
-  return useSyncExternalStore(Navigation.subscribe, isOnTop, isOnTop);
+  const read = () => isOnTop(screenId);
+  return useSyncExternalStore(Navigation.subscribe, read, read);
 };
 
 /** Tells a function component what a class component learns by `bindComponent`. */
@@ -47,10 +50,11 @@ export const useScreenEvents = (componentId: string, screen: BoundScreen): void 
 
 /**
  * Hears Android's back button, the browser's and Escape before the host does, while the component is
- * mounted. The listener answers true when it has dealt with the press.
+ * mounted and no other screen lies over its own. The listener answers true when it has dealt with the press.
  */
 export const useBackPress = (listener: BackPressListener): void => {
-  const onBack = useEffectEvent(listener);
+  const screenId = useScreenId();
+  const onBack = useEffectEvent(() => isOnTop(screenId) && listener());
   useEffect(() => {
     const subscription = Navigation.events().registerBackPressListener(() => onBack());
     return () => subscription.remove();
