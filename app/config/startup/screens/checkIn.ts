@@ -29,4 +29,5 @@ export const checkInScreens = {
   INFORMATION_SCREEN_CHECKIN: () => import('#/pages/check-in/cuba-statement'),
   PASSPORT_SCANNER: () => import('#/pages/check-in/document-scanner/PassportScanner'),
   VISA_SCANNER: () => import('#/pages/check-in/document-scanner/VisaScanner'),
+  MY_TRIPS_CHECK_IN_SEAT_SELECTION: () => import('#/pages/check-in/seats'),
 } satisfies ScreenTable;

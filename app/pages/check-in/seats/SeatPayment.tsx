@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { SelectableOption } from '#/components/form/SelectableGroup';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+
+interface Props {
+  money: { total: number; currencyCode?: string };
+  points: number;
+  /** What the member has left for this seat. */
+  balance: number;
+  paysWithPoints: boolean;
+  onChange: (paysWithPoints: boolean) => void;
+}
+
+/** Lets a member pay a seat with money or with points. */
+export const SeatPayment = ({ money, points, balance, paysWithPoints, onChange }: Props) => {
+  const t = useTexts();
+  const isAffordable = points <= balance;
+  const price = `${MessageFormat.formatCurrency(money.total)} ${money.currencyCode ?? ''}`;
+  return (
+    <View style={styles.choice}>
+      <Text variant="strong">{t('NATIVE_SEATS_SELECT_PAYMENT_OPTION')}</Text>
+      <View
+        role="radiogroup"
+        aria-label={t('NATIVE_SEATS_SELECT_PAYMENT_OPTION')}
+        style={styles.options}
+      >
+        <SelectableOption
+          title={price.trim()}
+          isSelected={!paysWithPoints}
+          onSelectHandler={() => onChange(false)}
+        />
+        <SelectableOption
+          title={`${points} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`}
+          isSelected={paysWithPoints}
+          disabled={!isAffordable}
+          onSelectHandler={() => onChange(true)}
+        />
+      </View>
+      {!isAffordable && (
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_MYB_INSUFFICIENT_POINTS')}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  choice: { gap: 8 },
+  options: { flexDirection: 'row', gap: 8 },
+});
