@@ -93,28 +93,31 @@ test.describe('what the phone has kept', () => {
     await expect(page.getByRole('tab')).toHaveCount(5);
   });
 
-  const getTrips = (page: Page) =>
-    page.evaluate<string[]>(
-      'store.getState().tripsCollection.map((trip) => trip.getPNRByIndex(0).pnrCode)',
-    );
+  /** My trips with the trips that the phone holds. */
+  const expectTrips = async (page: Page, title?: string) => {
+    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+    await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
+    const heading = page.getByRole('heading', { name: title ?? say.NATIVE_PAGETITLE_MY_TRIPS });
+    await expect(heading).toBeVisible();
+    return heading.innerText();
+  };
 
   test('is there at the next start, with an airline and without', async ({
     page,
     context,
     airline,
   }) => {
-    await expect.poll(() => getTrips(page)).toContain('ABIERT');
+    const title = await expectTrips(page);
     await waitUntilKept(page);
-    const trips = await getTrips(page);
     const mend = await breakAirline(context, airline.port, FAULTS['is down']);
     await page.reload();
+    await expectTrips(page, title);
+    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
     await expectMember(page);
-    expect(await getTrips(page)).toEqual(trips);
 
     await mend();
     await page.reload();
-    await expectMember(page);
-    expect(await getTrips(page)).toEqual(trips);
+    await expectTrips(page, title);
   });
 
   test('tells nobody a password, a token or a card', async ({ page }) => {

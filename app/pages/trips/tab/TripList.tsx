@@ -6,9 +6,11 @@ import { useWork } from '#/components/controls/touchable/useWork';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
@@ -44,7 +46,9 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
   });
 
   const [isRefreshing, refresh] = useWork(() =>
-    Promise.all([dispatch(updateTripsCollection()), dispatch(refreshMemberTrips())]),
+    isConnected()
+      ? Promise.all([dispatch(updateTripsCollection()), dispatch(refreshMemberTrips())])
+      : showNoInternetMessage(),
   );
   const markFirst = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
     if (viewableItems[0]) edges.current?.show(viewableItems[0].item);

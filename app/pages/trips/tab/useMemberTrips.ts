@@ -6,6 +6,7 @@ import { useIsSeen } from '#/platform/navigation';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
 import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 
@@ -24,7 +25,8 @@ const isStale = ({ profile }: RootState): boolean => {
 const readMemberTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!checkIsSignedIn(getState()) || !isStale(getState())) return;
   if (getState().profile.isPaidSomeFlightOnHold) dispatch(setIsPaidSomeFlightOnHold(false));
-  if (isFailure(await dispatch(refreshMemberTrips()))) return;
+  // Nobody has asked for it by a press, so nobody hears of a failure.
+  if (isFailure(await shownByScreen(dispatch)(refreshMemberTrips()))) return;
   countSavedTrips(getState().profile.myTrips).forEach((event) =>
     dispatch(TrackingActions.trackEventProfileTrips(event)),
   );
