@@ -51,6 +51,7 @@ for (const language of ['es', 'en'] as const) {
       await page.route(`http://localhost:${airline.port}/**`, (route) => route.abort());
       await page.reload();
       await expect(page.getByRole('tab')).toHaveCount(5);
+      await page.waitForLoadState('networkidle');
       await context.setOffline(true);
       await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(page)).toEqual(first);

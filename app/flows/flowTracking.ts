@@ -61,6 +61,7 @@ export type StepName =
   | 'extras'
   | 'review-and-pay'
   | 'payment-confirmation'
+  | 'update'
   | 'boardingpass'
   | 'boardingpass-share'
   // Misspelt ever since, and counted under this name.

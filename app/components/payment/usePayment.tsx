@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { getSavedCardStatus } from '#/analytics/tripParameters';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isPaid, type PaymentConfirmation } from '#/models/cart/confirmations';
@@ -27,6 +28,8 @@ export interface Payment {
   notices: ReactNode;
   /** For the payment section. */
   setEntry: (entry: PaymentEntry | undefined) => void;
+  /** How it is going to be paid, as analytics are told: the kind of card, never its number. */
+  method: { formOfPayment?: string; isSavedCC: string };
   /** How often a payment failed; each time its security code has to be typed anew. */
   failures: number;
 }
@@ -77,6 +80,10 @@ export const usePayment = ({ cart, ...purchase }: Omit<Purchase, 'entry'>): Paym
     isReady,
     pay,
     setEntry,
+    method: {
+      formOfPayment: entry && 'card' in entry ? (entry.card.cardType ?? undefined) : undefined,
+      isSavedCC: getSavedCardStatus(entry?.kind === 'saved-card'),
+    },
     failures,
     notices: (
       <PaymentNotices isPaying={isPaying} refusal={refusal} onRead={() => setRefusal(undefined)} />

@@ -1,51 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { VisualChecked } from '#/components/form/VisualChecked';
-import { Text, useTexts } from '#/components/text';
+import { Agreement } from '#/components/form/Agreement';
+import { useTexts } from '#/components/text';
+import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
-
-import { getLegalPage } from './legalPage';
-
-interface AgreementProps {
-  /** Markdown. */
-  text: string;
-  isAccepted: boolean;
-  isDisabled: boolean;
-  onPress: () => void;
-}
-
-const withoutMarks = (text: string): string => text.replace(/\[(.+?)\]\(.*?\)/g, '$1');
-
-const Agreement = ({ text, isAccepted, isDisabled, onPress }: AgreementProps) => (
-  <View style={styles.row}>
-    <VisualChecked
-      accessibilityLabel={withoutMarks(text)}
-      checked={isAccepted}
-      disabled={isDisabled}
-      onPress={onPress}
-    />
-    <View style={styles.text}>
-      <Markdown
-        rules={{
-          paragraph: ({ children }) => (
-            <Text
-              variant="caption"
-              tone="quiet"
-              suppressHighlighting
-              onPress={isDisabled ? undefined : onPress}
-            >
-              {children}
-            </Text>
-          ),
-        }}
-      >
-        {text}
-      </Markdown>
-    </View>
-  </View>
-);
 
 interface Props {
   /** Nobody is chosen to whom they could apply. */
@@ -84,8 +43,3 @@ export const Agreements = ({ isDisabled, isLeavingUk, onChange }: Props) => {
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  text: { flex: 1 },
-});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Text } from '#/components/text';
+
+import { VisualChecked } from './VisualChecked';
+
+interface AgreementProps {
+  /** Markdown. */
+  text: string;
+  isAccepted: boolean;
+  isDisabled?: boolean;
+  onPress: () => void;
+}
+
+const withoutMarks = (text: string): string => text.replace(/\[(.+?)\]\(.*?\)/g, '$1');
+
+/** Something that has to be accepted; what it links to can be read first. */
+export const Agreement = ({ text, isAccepted, isDisabled = false, onPress }: AgreementProps) => (
+  <View style={styles.row}>
+    <VisualChecked
+      accessibilityLabel={withoutMarks(text)}
+      checked={isAccepted}
+      disabled={isDisabled}
+      onPress={onPress}
+    />
+    <View style={styles.text}>
+      <Markdown
+        rules={{
+          paragraph: ({ children }) => (
+            <Text
+              variant="caption"
+              tone="quiet"
+              suppressHighlighting
+              onPress={isDisabled ? undefined : onPress}
+            >
+              {children}
+            </Text>
+          ),
+        }}
+      >
+        {text}
+      </Markdown>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  text: { flex: 1 },
+});

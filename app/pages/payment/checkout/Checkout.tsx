@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { Agreement } from '#/components/form/Agreement';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { PaymentSection, usePayment } from '#/components/payment';
+import { PurchaseLines } from '#/components/payment/PurchaseLines';
+import { Taxes } from '#/components/payment/Taxes';
+import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
+import { Text, useTexts } from '#/components/text';
+import { isManageBooking } from '#/config/flowTypes';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { FlowNames } from '#/flows/FlowNames';
+import { getPurchasesInCart } from '#/models/cart/purchases';
+import { getLegalPage } from '#/services/website/legalPage';
+import type { AppDispatch } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { HeldTripNotice } from './HeldTripNotice';
+import { useCleanStart } from './useCleanStart';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_CHECKOUT: StepProps;
+  }
+}
+
+const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { language, storefront } = useConfig();
+  const [hasAcceptedTerms, setAcceptedTerms] = useState(false);
+  const { flowObject } = step.props;
+  const payment = usePayment({
+    cart,
+    pnrUIModel: pnr,
+    isUpgrade: flowObject.name === FlowNames.UPGRADE,
+  });
+  const isHeldTrip = flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD;
+  const isDue = cart.getCartTotal() > 0;
+  const purchases = getPurchasesInCart(cart.getTravelerArray());
+  const hasTotal = isDue || cart.getTotalShoppingCartPoints() > 0;
+
+  const pay = async () => {
+    if (isDue) {
+      dispatch(
+        TrackingActions.trackEventCheckoutProcess({
+          url_value: '/reserva/confirmacion',
+          flight_type: pnr.flightItineraryType,
+          origin: leg.departureAirportCode,
+          destination: leg.arrivalAirportCode,
+          service_class: 'N/A',
+          travelersCode: cart.travelersCode,
+          ...payment.method,
+          flow: isManageBooking(flowObject) ? 'MYB' : 'WCI',
+          pnrCode: pnr.pnrCode,
+        }),
+      );
+    }
+    if (await payment.pay()) step.next();
+  };
+
+  return (
+    <Step
+      step={step}
+      footer={
+        <StepFooter
+          priceTitle={hasTotal ? t('TRANSACT_TOTAL') : undefined}
+          button={{
+            text: t(
+              isDue ? 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE' : 'NATIVE_CHECKOUT_CONFIRMATION_CTA',
+            ),
+            isDisabled: !hasAcceptedTerms || !payment.isReady,
+            onPress: pay,
+          }}
+        >
+          <Agreement
+            text={t('NATIVE_CHECKOUT_ACCEPT_TERMS_CONDITIONS', {
+              uri: getLegalPage(language, storefront),
+            })}
+            isAccepted={hasAcceptedTerms}
+            onPress={() => setAcceptedTerms(!hasAcceptedTerms)}
+          />
+        </StepFooter>
+      }
+    >
+      {isHeldTrip && <HeldTripNotice pnr={pnr} />}
+      {purchases.length > 0 && (
+        <Card padding={16} style={softShadow}>
+          <PurchaseLines purchases={purchases} />
+          <Taxes amount={cart.currencyTotal} />
+        </Card>
+      )}
+      {hasTotal && (
+        <Text variant="heading" level={2}>
+          {t('NATIVE_CHECKOUT_PAYMENT_INFORMATION')}
+        </Text>
+      )}
+      {hasTotal && <PaymentSection payment={payment} />}
+      {payment.notices}
+    </Step>
+  );
+};
+
+/** The screen MY_TRIPS_CHECK_IN_CHECKOUT: what is bought, how it is paid, and the press that does it. */
+const Checkout = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT'>) => {
+  const isHeldTrip = props.flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD;
+  const step = useStep(props, {
+    name: 'review-and-pay',
+    event: isManageBooking(props.flowObject) ? undefined : 'payment-confirmation',
+    title: isHeldTrip ? 'NATIVE_PAYMENT_MYB_TITLE' : undefined,
+  });
+  useCleanStart();
+  return step.trip ? <Content step={step} {...step.trip} /> : <Step step={step} isLoading />;
+};
+
+export default Checkout;

@@ -1,0 +1,11 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+
+import type { AppDispatch } from '#/store/asyncActions';
+import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
+
+/** What became of an earlier payment is not told again. */
+export const useCleanStart = (): void => {
+  const dispatch = useDispatch<AppDispatch>();
+  useEffect(() => void dispatch(resetPaymentConfirmation()), [dispatch]);
+};

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Markdown } from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Notice } from '#/components/page/Notice';
+import { Text, useTexts } from '#/components/text';
+import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
+import { DocumentNotices } from '#/components/trip/document-notices';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { openAddress } from '#/platform/open-address';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+interface Props {
+  componentId: string;
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  cart?: CartPNR;
+}
+
+/** Whoever flies to Havana has to read it before anything else. */
+const TouristCard = () => {
+  const t = useTexts();
+  const [isRead, setRead] = useState(false);
+  if (isRead) return null;
+  return (
+    <OverlayModalWrapper
+      visible
+      showClose={false}
+      title={t('NATIVE_TIMATIC_HAVANA_IMPORTANT_ANNOUNCEMENT')}
+    >
+      <View style={styles.notice}>
+        <Text variant="strong" center>
+          {t('NATIVE_TIMATIC_HAVANA_TOURIST_CARD_TO_ABORT')}
+        </Text>
+        <Text center>{t('NATIVE_TIMATIC_HAVANA_ACQUIRE_DOCUMENT')}</Text>
+        <ButtonGeneral onPress={() => setRead(true)}>{t('NATIVE_BUTTON_ACCEPT')}</ButtonGeneral>
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+/** The United States ask for the documents of these travellers in person. */
+const SecurityNotice = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const learnMore = () => {
+    dispatch(TrackingActions.trackEventTSALearnMoreClick());
+    return openAddress(t('NATIVE_TSAREQUIRE_LEAR_MORE_URL'));
+  };
+  return (
+    <Notice kind="warning" action={{ label: t('NATIVE_TSAREQUIRE_LEAR_MORE'), onPress: learnMore }}>
+      <Markdown>{t('NATIVE_TSAREQUIRE_WARNING')}</Markdown>
+    </Notice>
+  );
+};
+
+const WHEELCHAIRS = ['WCHR', 'WCHS', 'WCHC'];
+
+/** What the travellers have to know, bring or do before the flight. */
+export const LegNotices = ({ componentId, pnr, leg, cart }: Props) => {
+  const t = useTexts();
+  const hasDeclarations = useSelector(
+    ({ attestation }: RootState) => attestation.declarations.length > 0,
+  );
+  const change = leg.getTerminalChangeAndLayoverTime();
+  const [arrivalTerminal, departureTerminal] = change?.terminalChange ?? [];
+  const needsWheelchair = cart
+    ?.getAllTravelers()
+    .some(({ ssrRemarks }) =>
+      (ssrRemarks?.ssrCodes ?? []).some((code) => WHEELCHAIRS.includes(code)),
+    );
+  const company = pnr.corporateRecognition;
+  return (
+    <>
+      {cart?.toHavana && <TouristCard />}
+      {pnr.tsaRequired && <SecurityNotice />}
+      <DocumentNotices pnr={pnr} leg={leg} />
+      {needsWheelchair && <Notice>{t('NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO')}</Notice>}
+      {change && arrivalTerminal && departureTerminal && (
+        <Card padding={0}>
+          <BoardingTerminalChange
+            arrivalTerminal={arrivalTerminal}
+            departureTerminal={departureTerminal}
+            layoverTime={change.layoverTime}
+          />
+        </Card>
+      )}
+      {hasDeclarations && (
+        <Link
+          onPress={() =>
+            NavigationService.push(componentId, {
+              screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_EXPORT,
+            })
+          }
+        >
+          {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}
+        </Link>
+      )}
+      {company && (
+        <Text tone="quiet" center>
+          {company.companyName
+            ? t('NATIVE_CORPORATE_RECOGNITION_PERSONALIZED_MESSAGE', {
+                company: company.companyName,
+              })
+            : t('NATIVE_CORPORATE_RECOGNITION_GENERIC_MESSAGE')}
+        </Text>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ notice: { gap: 16, padding: 20 } });

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+
+import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useConfig } from '#/store/storeHooks';
+import { useLegTimes } from '#/store/trips/tripHooks';
+
+interface Props {
+  componentId: string;
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  hasPayment: boolean;
+}
+
+/** The leg that it was about, and the receipt. */
+export const LegSummary = ({ componentId, pnr, leg, hasPayment }: Props) => {
+  const t = useTexts();
+  const { storefront, language } = useConfig();
+  const times = useLegTimes(pnr.pnrCode, leg.legCode);
+  const market = { storefront, language };
+  return (
+    <Card padding={16} style={styles.card}>
+      <Text variant="caption" tone="quiet">
+        {`${leg.segments[0]?.getOperatingFlightNumber() ?? ''} · ${pnr.pnrCode}`}
+      </Text>
+      <LegRoute leg={leg} {...market} />
+      {times && <LegFacts {...{ pnr, leg, times }} {...market} />}
+      {hasPayment && (
+        <Link
+          onPress={() =>
+            NavigationService.push(componentId, { screen: ScreenNames.PAYMENT_DETAILS })
+          }
+        >
+          {t('NATIVE_CHECKIN_CONFIRMATION_DETAILS')}
+        </Link>
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({ card: { gap: 12 } });

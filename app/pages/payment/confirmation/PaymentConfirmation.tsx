@@ -1,0 +1,173 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { CobrandAffiliationSpots } from '#/components/content/cobrand-spot';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { useWork } from '#/components/controls/touchable/useWork';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { getTrackEventBoardingPassDetailParams } from '#/flows/checkInTracking';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { FlowNames } from '#/flows/FlowNames';
+import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
+import { getStepCart } from '#/flows/stepCart';
+import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
+import { useScreenEvents } from '#/platform/navigation';
+import { retrieveBoardingPassesSilent } from '#/store/api/boardingPassActions';
+import {
+  getLegUIModelByPNRCodeAndLegCode,
+  getPNRUIModelByPNRCode,
+} from '#/store/api/reservationSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { LegNotices } from './LegNotices';
+import { LegSummary } from './LegSummary';
+import { describeOutcome, type Outcome } from './outcome';
+import { OutcomeOfPeople } from './OutcomeOfPeople';
+import { useFollowUp } from './useFollowUp';
+import { useOutcomeReport } from './useOutcomeReport';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION: StepProps;
+  }
+}
+
+type Props = StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION'>;
+
+const DONE = 'done';
+
+const Heading = ({ outcome: { title, isDone } }: { outcome: Outcome }) => {
+  const t = useTexts();
+  return (
+    <View style={styles.heading}>
+      <View style={[styles.mark, !isDone && styles.failed]}>
+        <Icon name={isDone ? 'CHECK' : 'WARNING'} color="WHITE" size={22} lineHeight={24} />
+      </View>
+      <Text variant="heading" level={1} center>
+        {t(title)}
+      </Text>
+    </View>
+  );
+};
+
+/** Opens the passes, or the screen that tells why there are none. */
+const usePasses = (props: Props, hasPayment: boolean) => {
+  const { componentId, flowObject, pnrCode = '', legCode = '' } = props;
+  const dispatch = useDispatch<AppDispatch>();
+  const { storefront, language } = useConfig();
+  const leg = useSelector((state: RootState) =>
+    getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
+  );
+  const isHeld = useSelector(({ boardingPasses }: RootState) =>
+    getPNRHasBoardingPasses(boardingPasses, pnrCode, legCode),
+  );
+  return useWork(async () => {
+    if (leg) {
+      const details = getTrackEventBoardingPassDetailParams({ action: 'view', legUIModel: leg });
+      dispatch(TrackingActions.trackEventBoardingPassDetail(details));
+    }
+    dispatch(TrackingActions.trackEventWLBoardingPassCheckIn());
+    if (!isHeld) {
+      await dispatch(retrieveBoardingPassesSilent(storefront, pnrCode, legCode, language));
+    }
+    await NavigationService.push(componentId, {
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
+      passProps: { pnrCode, legCode, flowObject, hasPayment },
+    });
+  });
+};
+
+/**
+ * The screen MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION, the last of check-in and manage booking: what became
+ * of it, and the way to the passes.
+ */
+const PaymentConfirmation = (props: Props) => {
+  const { componentId, flowObject, pnrCode = '', legCode = '' } = props;
+  const t = useTexts();
+  const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  const leg = useSelector((state: RootState) =>
+    getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
+  );
+  const cart = useSelector((state: RootState) => getStepCart(state, props));
+  const confirmation = useSelector(
+    ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,
+  );
+  const outcome = describeOutcome({ flowObject, pnr, cart, confirmation });
+  const [isOpening, openPasses] = usePasses(props, outcome.hasPayment);
+  useOutcomeReport({ componentId, flowObject, pnr, leg, cart, confirmation, outcome });
+  useFollowUp({ flowObject, pnr, legCode, hasPasses: outcome.hasPasses });
+
+  const leave = () =>
+    void (isComingFromBookingFlow(flowObject)
+      ? NavigationService.dismissAllModals()
+      : NavigationService.dismissModal(componentId));
+  useScreenEvents(componentId, {
+    navigationButtonPressed: ({ buttonId }) => {
+      if (buttonId === DONE) leave();
+    },
+  });
+
+  return (
+    <Page
+      footer={
+        <PageFooter>
+          {outcome.hasPasses ? (
+            <ButtonGeneral size="big" isLoading={isOpening} onPress={openPasses}>
+              {t('NATIVE_TIMATIC_VIEW_BOARDING_PASS')}
+            </ButtonGeneral>
+          ) : (
+            <ButtonGeneral size="big" onPress={leave}>
+              {t('NATIVE_CHECKIN_CONFIRMATION_DONE')}
+            </ButtonGeneral>
+          )}
+        </PageFooter>
+      }
+    >
+      <Heading outcome={outcome} />
+      {pnr && leg && <LegSummary {...{ componentId, pnr, leg, hasPayment: outcome.hasPayment }} />}
+      <OutcomeOfPeople outcome={outcome} />
+      {pnr && leg && <LegNotices {...{ pnr, leg, cart, componentId }} />}
+      <CobrandAffiliationSpots
+        componentId={componentId}
+        flow={flowObject.name === FlowNames.CHECKIN ? 'cki' : 'myb'}
+      />
+    </Page>
+  );
+};
+
+PaymentConfirmation.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION');
+  },
+};
+PaymentConfirmation.navigatorButtons = {
+  get rightButtons() {
+    const accessibilityLabel = TranslateManager.get('NATIVE_CHECKIN_CONFIRMATION_DONE');
+    return [{ ...closeNavigationButton, id: DONE, accessibilityLabel }];
+  },
+};
+
+export default PaymentConfirmation;
+
+const styles = StyleSheet.create({
+  heading: { alignItems: 'center', gap: 12, paddingVertical: 8 },
+  mark: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    backgroundColor: colors.QV_GREEN,
+  },
+  failed: { backgroundColor: colors.QV_ORANGE },
+});
