@@ -3,10 +3,8 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
-import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { CallingScreen } from '#/flows/engine/Page';

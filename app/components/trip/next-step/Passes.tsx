@@ -5,7 +5,9 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { useWork } from '#/components/controls/touchable/useWork';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Text, useTexts } from '#/components/text';
+import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { openBoardingPasses } from '#/flows/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -22,12 +24,16 @@ interface Props {
   onPasses?: () => void;
 }
 
+const NEXT_SCREENS = [ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS] as const;
+
 /** Leads to the boarding passes: past the name and seat of who travels alone, or by one button for all. */
 export const Passes = ({ pnr, leg, isStandBy, onPasses }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const { legCode } = leg;
+  // At the gate there may be no connection to load their screen with.
+  useNextScreens(NEXT_SCREENS);
   const [isLoading, open] = useWork(() => {
     onPasses?.();
     return dispatch(openBoardingPasses({ pnrCode, legCode }));
