@@ -17,6 +17,15 @@ test('trips come first, then ideas, then the benefits of cards', () => {
   expect(kinds({ legs: [], hasPromotions: false, cards: [] })).toEqual(['promotions']);
 });
 
+test('who has landed sees the next flight first', () => {
+  const pnr = makeTrip({ legs: [makeLegIn(-3, { to: 'OAX' }), makeLegIn(20, { from: 'OAX' })] });
+  const legs = pnr
+    .getAllLegs()
+    .map((leg) => ({ pnr, leg, times: getLegTimeStatusModel(pnr, leg) }));
+  const [first] = listPages({ legs, hasPromotions: true, cards: [] });
+  expect(first).toMatchObject({ leg: { departureAirportCode: 'OAX' } });
+});
+
 test('promotions for this person stand in their place, which is left out without them', () => {
   const promotions = [{ Title: 'A' }, { type: 'promotion-flights-is' }, { Title: 'B' }];
   const [a, , b] = promotions;

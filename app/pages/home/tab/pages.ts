@@ -1,4 +1,5 @@
 import type { BankCard } from '#/models/profile/cobrandCards';
+import { hasLanded } from '#/models/trips/legProgress';
 import { toLegKey, type TimedLeg } from '#/store/trips/legTimes';
 
 /** The pages of Home, side by side. Tabs, pictures and what is refreshed all follow from this list. */
@@ -13,9 +14,15 @@ interface Content {
   cards: readonly BankCard[];
 }
 
-/** The next leg comes first, then the later ones, the promotions and the benefits of the member's cards. */
+/**
+ * The next leg comes first, then the later ones and those that have just landed, the promotions and the benefits
+ * of the member's cards.
+ */
 export const listPages = ({ legs, hasPromotions, cards }: Content): HomePage[] => {
-  const trips = legs.map((timed): HomePage => {
+  const byUrgency = [...legs].sort(
+    (one, other) => Number(hasLanded(one.leg)) - Number(hasLanded(other.leg)),
+  );
+  const trips = byUrgency.map((timed): HomePage => {
     const key = toLegKey(timed.pnr.pnrCode, timed.leg.legCode);
     return { kind: 'trip', key, ...timed };
   });
