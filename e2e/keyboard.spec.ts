@@ -125,7 +125,7 @@ test('a label leads into its field, and the field tells its error', async ({ pag
 
 test('keys scroll a page of text as soon as it opens', async ({ page }) => {
   await openGallery(page);
-  const first = page.getByRole('heading', { name: 'VisualChecked' });
+  const first = page.getByRole('heading', { level: 2 }).first();
   await expect(first).toBeInViewport();
   await page.keyboard.press('PageDown');
   await expect(first).not.toBeInViewport();
