@@ -1,0 +1,27 @@
+import { expectNoSeriousFindings } from './accessibility';
+import { expect, test } from './journey';
+import { words } from './words';
+
+const say = words.es;
+
+test('fields take what a password manager fills in, and read it as a person means it', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await expect(page.getByRole('radio').first()).toBeVisible();
+  await page.evaluate("NavigationService.showModal({ screen: 'ADD_CARD' })");
+  const expiry = page.getByLabel(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL);
+  const email = page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL);
+  const phone = page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER);
+
+  await page.getByText(say.NATIVE_ADD_CARD_EMAIL_LABEL).click();
+  await expect(email).toBeFocused();
+  await email.fill(`${'ana'.repeat(30)}@norvane.example`);
+  await expect(email).toHaveValue('ana'.repeat(20));
+  await expiry.fill('1/2029');
+  await expect(expiry).toHaveValue('01/29');
+  await phone.fill('+1 512 555 0123');
+  await expect(phone).toHaveValue('512 555 0123');
+  await expect(page.getByText('(+1)')).toBeVisible();
+  await expectNoSeriousFindings(page);
+});
