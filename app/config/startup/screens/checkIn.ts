@@ -30,4 +30,5 @@ export const checkInScreens = {
   PASSPORT_SCANNER: () => import('#/pages/check-in/document-scanner/PassportScanner'),
   VISA_SCANNER: () => import('#/pages/check-in/document-scanner/VisaScanner'),
   MY_TRIPS_CHECK_IN_SEAT_SELECTION: () => import('#/pages/check-in/seats'),
+  MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: () => import('#/pages/check-in/bags'),
 } satisfies ScreenTable;

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Text, type TextTone } from '#/components/text';
+import { colors } from '#/config/theme';
+
+interface Props {
+  title: string;
+  detail?: string;
+  /** What it costs, or why it costs nothing. */
+  cost: string;
+  isChosen: boolean;
+  /** It belongs to the traveller already: there is nothing to choose. */
+  isOwned?: boolean;
+  isDisabled?: boolean;
+  onPress?: () => void;
+}
+
+/** One piece of baggage, to take or to leave. */
+export const BagRow = (props: Props) => {
+  const { title, detail, cost, isChosen, isOwned = false, isDisabled = false, onPress } = props;
+  const isOn = isOwned || isChosen;
+  const tone: TextTone = isOwned ? 'good' : 'ink';
+  const content = (
+    <>
+      <View style={[styles.mark, isOn && styles.marked, isOwned && styles.owned]}>
+        {isOn && <Icon name="CHECK" size={11} lineHeight={12} color="WHITE" />}
+      </View>
+      <View style={styles.words}>
+        <Text variant="strong">{title}</Text>
+        {detail && (
+          <Text variant="caption" tone="quiet">
+            {detail}
+          </Text>
+        )}
+      </View>
+      <Text variant={isOwned ? 'strong' : 'figure'} tone={tone}>
+        {cost}
+      </Text>
+    </>
+  );
+  if (isOwned) return <View style={styles.row}>{content}</View>;
+  return (
+    <Touchable
+      role="checkbox"
+      aria-checked={isChosen}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={[styles.row, styles.choice, isChosen && styles.chosen, isDisabled && styles.disabled]}
+    >
+      {content}
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 12,
+  },
+  choice: {
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderColor: colors.GREY_LIGHT,
+    borderRadius: 12,
+  },
+  chosen: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  disabled: { opacity: 0.5 },
+  mark: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 22,
+    height: 22,
+    borderWidth: 1,
+    borderColor: colors.GREY,
+    borderRadius: 11,
+  },
+  marked: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE },
+  owned: { borderColor: colors.QV_GREEN, backgroundColor: colors.QV_GREEN },
+  words: { flex: 1 },
+});

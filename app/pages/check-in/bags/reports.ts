@@ -1,0 +1,44 @@
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import type { Bag } from './bags';
+import type { BagBenefit } from './benefits';
+
+export const reportBags = (dispatch: AppDispatch, bags: readonly Bag[], upTo: number): void => {
+  for (const { offer, number, isFree } of bags) {
+    if (!offer || number > upTo) continue;
+    dispatch(
+      TrackingActions.trackEventBaggageSelected({
+        clicked: number === upTo,
+        ecommerce: {
+          click: {
+            actionField: { list: 'Results' },
+            products: [
+              {
+                brand: 'Norvane',
+                category: 'Baggage',
+                id: offer.type ?? '',
+                name: offer._ravlinJSON.commercialName ?? '',
+                price: isFree ? 0 : (offer.currency.total ?? 0),
+                currencyCode: offer.currency.currencyCode ?? '',
+                variant: offer.type ?? '',
+                list: 'Results',
+                position: number,
+              },
+            ],
+          },
+        },
+      }),
+    );
+  }
+};
+
+export const reportBenefit = (
+  dispatch: AppDispatch,
+  { isOfTier, code, name }: BagBenefit,
+  channel: string,
+): void => {
+  const { trackEventTierBenefitBagLQ, trackEventTierBenefitBagCard } = TrackingActions;
+  if (isOfTier) dispatch(trackEventTierBenefitBagLQ({ tierLvl: code, channel }));
+  else dispatch(trackEventTierBenefitBagCard({ tierCard: name, channel }));
+};
