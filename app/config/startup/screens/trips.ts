@@ -1,6 +1,7 @@
 import type { ScreenTable } from './ScreenTable';
 
 export const tripsScreens = {
+  ADD_FNN: () => import('#/pages/trips/add-number'),
   ADD_PNR: () => import('#/pages/trips/add'),
   MY_TRIPS: () => import('#/pages/trips/tab'),
   MY_TRIPS_FLIGHT_DETAIL: () => import('#/pages/trips/detail'),

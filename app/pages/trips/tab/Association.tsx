@@ -88,7 +88,7 @@ const Outcome = ({ pnr, entry }: { pnr: PNRUIModel; entry: RecentFFN }) => {
   }
   if (entry.ffnAssociation === 'FAIL') {
     const add = async () => {
-      await NavigationService.showOverlay({
+      await NavigationService.showModal({
         screen: ScreenNames.ADD_FNN,
         passProps: { pnrCode },
       });
