@@ -10,6 +10,7 @@ import { PassengerContext } from './PassengerContext';
 import type { SectionKey } from './passengerForm';
 import { PassengerForm } from './PassengerForm';
 import { getSectionTitle } from './sectionTitles';
+import { useBetterCabinOffer } from './useBetterCabinOffer';
 import { useSavePassenger } from './useSavePassenger';
 import { useSectionProgress } from './useSectionProgress';
 
@@ -26,6 +27,7 @@ export const PassengerStep = ({ step, trip, passenger }: Props) => {
   const missing = progress.filter(({ isComplete }) => !isComplete).map(({ section }) => section);
   const [openSection, setOpenSection] = useState<SectionKey | null>(missing[0] ?? null);
   const save = useSavePassenger(step, trip, passenger);
+  useBetterCabinOffer(step, trip, passenger.passengerIndex);
   const page = useMemo(
     () => ({
       ...passenger,

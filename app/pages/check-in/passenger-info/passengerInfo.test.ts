@@ -1,6 +1,5 @@
-import type { CartPNR } from '#/models/cart/CartPNR';
-import { CartPNR as Cart } from '#/models/cart/CartPNR';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
+import { makeCart } from '#/models/trips/fixtures';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 import { getSectionProgress, type PassengerFacts } from './completeness';
@@ -12,16 +11,11 @@ import { writePassenger } from './writePassenger';
 
 const countries = [{ code: '52', name: 'México', value: 'MX' }];
 
-const makeCart = (travelers: BookedTravelerRecord[], fields: object = {}): CartPNR =>
-  Cart.create({
-    id: 'cart',
-    ...fields,
-    travelerInfo: travelers.map((traveler, index) => ({
-      id: String(index + 1),
-      isSelectedToCheckin: true,
-      ...traveler,
-    })),
-  });
+const chosen = (travelers: BookedTravelerRecord[], fields?: Parameters<typeof makeCart>[1]) =>
+  makeCart(
+    travelers.map((traveler) => ({ ...traveler, isSelectedToCheckin: true })),
+    fields,
+  );
 
 const facts: PassengerFacts = {
   isInfant: false,
@@ -81,7 +75,7 @@ test('a relative of the same first name never lends a passport', () => {
 });
 
 test('what the first traveller and the profile have told is not asked again', () => {
-  const cart = makeCart([
+  const cart = chosen([
     {
       firstName: 'Ana',
       email: 'ana@example.com',
@@ -102,7 +96,7 @@ test('what the first traveller and the profile have told is not asked again', ()
 });
 
 test('what an infant needs goes to the adult who carries it', () => {
-  const cart = makeCart([{ firstName: 'Ana', hasInfant: true, infantFirstName: 'Leo' }]);
+  const cart = chosen([{ firstName: 'Ana', hasInfant: true, infantFirstName: 'Leo' }]);
   const traveler = cart.getTravelersListToTravelerForm()[1]!;
   const values = { gender: 'M', dateOfBirth: '2026-01-01' };
   const [ana] = writePassenger({ cart, passenger: { traveler }, values, countries }).travelerInfo;
@@ -120,7 +114,7 @@ test.each([
   ['a visa of a partner', ['VISA'], { seamlessCheckin: true }, 'partnerVisa'],
   ['the next traveller', [], {}, 'passenger'],
 ])('after the first traveller comes %s', (_name, missingCheckinRequiredFields, fields, kind) => {
-  const cart = makeCart([{ missingCheckinRequiredFields }, {}], fields);
+  const cart = chosen([{ missingCheckinRequiredFields }, {}], fields);
   expect(findNextScreen(cart, 0)).toMatchObject({ kind });
   expect(findNextScreen(cart, 1)).toEqual({ kind: 'flow' });
 });

@@ -16,15 +16,21 @@ const selectAll = (cart: CartPNR): CartPNR =>
       .map(({ id }) => ({ id, status: true })),
   );
 
+interface ManagedStep extends StepOfLeg {
+  /** The airline has changed the cart since it was read. */
+  isOutdated?: boolean;
+}
+
 /** Makes the cart of a managed booking, read anew where it is too old, the one that the step works on. */
 export const openManagedCart =
-  (step: StepOfLeg): AppThunk<Promise<CartPNR | Failure>> =>
+  ({ isOutdated = false, ...step }: ManagedStep): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
     const { pnrCode = '' } = step;
     const state = getState();
-    const held = isExpiredManageCartId(pnrCode, state.manageCarts.pnrs)
-      ? null
-      : getPnrManageCartByPNR(state, pnrCode);
+    const held =
+      isOutdated || isExpiredManageCartId(pnrCode, state.manageCarts.pnrs)
+        ? null
+        : getPnrManageCartByPNR(state, pnrCode);
     const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';
     const lookup = { storefront: getStorefront(state), pnrCode, lastName, dispatch };
     const found = held ?? (await retrieveManageCartDispatchingAction(lookup));

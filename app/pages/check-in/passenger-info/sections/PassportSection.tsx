@@ -91,9 +91,10 @@ const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) 
   const t = useTexts();
   const { values } = useFormContent();
   const held = passports.find(({ number }) => number === values.passportNumber);
-  const known = held && toPassportValues(held);
-  if (known && Object.entries(known).every(([field, value]) => values[field] === value)) {
-    return null;
+  if (held) {
+    // Where somebody lives is no part of the passport.
+    const { passportResidence: _residence, ...known } = toPassportValues(held);
+    if (Object.entries(known).every(([field, value]) => values[field] === value)) return null;
   }
   return renderCheckBox(
     t(held ? 'NATIVE_CKN_APP_PASSPORT_UPDATE_DATA' : 'NATIVE_CKN_APP_PASSPORT_SAVE_DATA'),

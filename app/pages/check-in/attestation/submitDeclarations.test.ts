@@ -1,0 +1,57 @@
+import { makeCart, makeLeg } from '#/models/trips/fixtures';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
+
+import { declarationOptionTypes as types } from './declarations';
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+const ana = { firstName: 'Ana', lastName: 'Luna', isSelectedToCheckin: true };
+
+const submit = async () => {
+  const { makeState } = await import('#/reducers/stateForTest');
+  const { submitDeclarations } = await import('./submitDeclarations');
+  const passengers = makeCart([ana, ana, { ...ana, firstName: 'Leo' }]).travelerInfo.toArray();
+  const kinds = [
+    types.WITH_NEGATIVE_TEST,
+    types.COVID_RECOVERED_CONFIRMED,
+    types.WITHOUT_DOCUMENTATION,
+  ];
+  const declarations = passengers.map((passenger, index) => ({
+    passenger,
+    declarationType: kinds[index]!,
+  }));
+  const dispatch = jest.fn();
+  const isSent = await submitDeclarations({ declarations, pnrCode: 'VISADO', leg: makeLeg() })(
+    dispatch,
+    () => makeState(),
+  );
+  return { isSent, saved: dispatch.mock.calls[0]?.[0] };
+};
+
+test('one signs for all who may travel, and two of one name are two passengers', async () => {
+  const { isSent, saved } = await submit();
+  expect(isSent).toBe(true);
+  const sent = airline.sentTo('CreateSolicitudCovid').map(({ body }) => body);
+  expect(sent).toEqual([
+    expect.objectContaining({ ResultadoNegativo: true, RecuperadoCovidEnNombreDe: false }),
+    expect.objectContaining({ RecuperadoCovid: false, RecuperadoCovidEnNombreDe: true }),
+  ]);
+  expect(saved.declarations).toMatchObject([
+    { isSignatoryPassenger: true, qr: expect.stringContaining('data:image/png') },
+    { isSignatoryPassenger: false },
+  ]);
+});
+
+test.each(['{"Code":"200","Result":{"Success":true}}', '{"Code":200}', 'no JSON'])(
+  'the answer %s keeps nothing',
+  async (text) => {
+    airline.setFault(({ path }) =>
+      path.includes('CreateSolicitudCovid') ? answerWith(text) : undefined,
+    );
+    expect(await submit()).toEqual({ isSent: false, saved: undefined });
+  },
+);

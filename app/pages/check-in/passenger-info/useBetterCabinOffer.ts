@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { StepControl, StepTrip } from '#/components/step';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppDispatch } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+import { openManagedCart } from '../shared/openManagedCart';
+
+/** Offers a better cabin to whoever begins to manage a booking that can have one. */
+export const useBetterCabinOffer = (
+  { props, isManageBooking }: StepControl,
+  { cart, pnr }: StepTrip,
+  passengerIndex: number,
+): void => {
+  const dispatch = useDispatch<AppDispatch>();
+  const storefront = useSelector(getStorefront);
+
+  const begin = useEffectEvent(() => {
+    const action = InteractionStudioEventNames.PAGINA_ADMINISTRA_VIAJE;
+    void dispatch(retrieveISEvents({ action }));
+    const isOffered =
+      isManageBooking &&
+      passengerIndex === 0 &&
+      cart.shouldOfferCabinUpgrade() &&
+      !pnr.hasAllSegmentsExcludedFromMYBUpgrade();
+    if (!isOffered) return;
+    void NavigationService.showModal({
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER,
+      passProps: {
+        storefront,
+        cart,
+        pnrUIModel: pnr,
+        legCode: props.legCode,
+        // The better cabin is in the airline's cart, not in the one that is shown.
+        onUpgradeSuccess: () => void dispatch(openManagedCart({ ...props, isOutdated: true })),
+      },
+    });
+  });
+  useEffect(() => begin(), []);
+};
