@@ -169,10 +169,16 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
           seatmap={seatmap}
           flightNumber={segment?.getOperatingFlightNumber() ?? ''}
           stateOf={stateOf}
-          onPress={choice.press}
+          onPress={(press) => {
+            setSection(null);
+            choice.press(press);
+          }}
           pressed={pressed?.code}
           priceOf={priceOf}
-          onShowSection={setSection}
+          onShowSection={(code) => {
+            choice.close();
+            setSection(code);
+          }}
           barredText={barredText}
         />
       )}
