@@ -43,7 +43,7 @@ export const SeatPanel = (props: Props) => {
     aircraftType,
   );
   useBackToClose(true, onClose);
-  const panel = usePanelFocus(true);
+  const panel = usePanelFocus(seat?.code ?? sectionCode);
   const hasFee = sectionCode === 'COACH' && price != null;
   const notes = [
     ...(hasFee
@@ -128,6 +128,7 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '45deg' }],
   },
   panel: {
+    outlineWidth: 0,
     gap: 12,
     padding: metrics.padding,
     backgroundColor: colors.WHITE,

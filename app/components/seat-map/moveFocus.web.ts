@@ -23,7 +23,8 @@ export const moveFocus = (event: KeyboardEvent<HTMLButtonElement>): void => {
     const { x, y } = middleOf(seat);
     const ahead = (x - from.x) * toX + (y - from.y) * toY;
     const aside = Math.abs((x - from.x) * toY) + Math.abs((y - from.y) * toX);
-    return ahead > 1 ? ahead + 4 * aside : Infinity;
+    // To the sides it stays in its row.
+    return ahead > 1 && (toX === 0 || aside < 5) ? ahead + 4 * aside : Infinity;
   };
   const seats = event.currentTarget
     .closest('[data-testid=cabin]')

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, findNodeHandle, type View } from 'react-native';
 
-/** Lets the screen reader go on in a panel that has opened. */
-export const usePanelFocus = (isOpen: boolean) => {
+/** Lets the screen reader go on in a panel that tells about something pressed. */
+export const usePanelFocus = (subject: string) => {
   const panel = useRef<View>(null);
   useEffect(() => {
-    const tag = isOpen ? findNodeHandle(panel.current) : null;
+    const tag = findNodeHandle(panel.current);
     if (tag !== null) AccessibilityInfo.setAccessibilityFocus(tag);
-  }, [isOpen]);
+  }, [subject]);
   return panel;
 };
