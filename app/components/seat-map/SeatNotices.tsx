@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import { PageMessage } from '#/components/page/PageMessage';
 import { Text, useTexts } from '#/components/text';
 import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 
 const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
 
 interface UnavailableProps {
-  visible: boolean;
   /** Code of the flight without a seat map. */
   segment: string;
   isFinalSegment: boolean;
@@ -18,32 +18,27 @@ interface UnavailableProps {
   onNextFlightPress: () => unknown;
 }
 
-/** Nobody can choose a seat on this flight: there is only the way on. */
-export const SeatmapUnavailableModal = (props: UnavailableProps) => {
-  const { visible, segment, isFinalSegment, onContinuePress, onNextFlightPress } = props;
+/** Stands in place of the map where nobody can choose a seat: there is only the way on. */
+export const SeatmapUnavailable = (props: UnavailableProps) => {
+  const { segment, isFinalSegment, onContinuePress, onNextFlightPress } = props;
   const t = useTexts();
   const { origin, destination } = getOriginAndDestinationPerLegCode(segment);
   return (
-    <OverlayBigHeaderModalWrapper
-      visible={visible}
-      showClose={false}
+    <PageMessage
+      icon="SEAT"
       title={t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_TITLE')}
+      text={t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_SUBTITLE', {
+        segment: `${origin}-${destination}`,
+      })}
     >
-      <Body>
-        <Text>
-          {t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_SUBTITLE', {
-            segment: `${origin}-${destination}`,
-          })}
-        </Text>
-        <ButtonGeneral onPress={isFinalSegment ? onContinuePress : onNextFlightPress}>
-          {t(
-            isFinalSegment
-              ? 'NATIVE_BOOKING_SEAT_SELECTION_CONTINUE'
-              : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
-          )}
-        </ButtonGeneral>
-      </Body>
-    </OverlayBigHeaderModalWrapper>
+      <ButtonGeneral onPress={isFinalSegment ? onContinuePress : onNextFlightPress}>
+        {t(
+          isFinalSegment
+            ? 'NATIVE_BOOKING_SEAT_SELECTION_CONTINUE'
+            : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
+        )}
+      </ButtonGeneral>
+    </PageMessage>
   );
 };
 

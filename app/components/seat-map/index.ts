@@ -7,6 +7,6 @@ export { SeatStrip, type SeatStripTraveler } from './SeatStrip';
 export { useSeatChoice } from './useSeatChoice';
 export {
   ContinueWithoutSeatSelectionModal,
-  SeatmapUnavailableModal,
+  SeatmapUnavailable,
   SeatWarningModal,
 } from './SeatNotices';

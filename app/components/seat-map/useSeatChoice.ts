@@ -1,6 +1,7 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useTexts } from '#/components/text';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { RootState } from '#/reducers/rootReducer';
 import {
@@ -29,6 +30,17 @@ export const useSeatChoice = () => {
   const { currentTravelerIndex: active, currentSegmentIndex, isFinalSegment } = navigation;
   const traveler = travelers.get(active);
 
+  const t = useTexts();
+  const [about, setAbout] = useState<string | null>(null);
+  const sitter = {
+    paxType: traveler?.paxType,
+    carriesInfant: traveler?.id != null && traveler.id in assignedInfants,
+  };
+  const whyBarred = () => {
+    if (sitter.carriesInfant) return t('NATIVE_SEATMAP_NOT_WITH_INFANT');
+    return sitter.paxType === 'ADULT' ? undefined : t('NATIVE_SEATMAP_ADULTS_ONLY');
+  };
+
   const close = useCallback(() => void dispatch(cancelMobileSeatSelection()), [dispatch]);
 
   const select = useCallback(
@@ -42,6 +54,7 @@ export const useSeatChoice = () => {
   /** Opens the panel of a seat. Who presses the seat of another traveller chooses for that one. */
   const press = useCallback(
     ({ seat, row, sectionCode, x }: SeatPress) => {
+      setAbout(null);
       const holder = holders[seat.code];
       if (holder !== undefined && holder !== active) dispatch(updateTravelerIndex(holder));
       dispatch(
@@ -82,10 +95,9 @@ export const useSeatChoice = () => {
     /** Who chooses, as a place among the travellers without infants. */
     active,
     traveler,
-    sitter: {
-      paxType: traveler?.paxType,
-      carriesInfant: traveler?.id != null && traveler.id in assignedInfants,
-    },
+    sitter,
+    /** Why some free seats are not for this traveller. */
+    barredText: whyBarred(),
     /** The places of the travellers, by the seats that they hold on this flight. */
     holders,
     /** The seat whose panel is open. */
@@ -95,6 +107,13 @@ export const useSeatChoice = () => {
     isRemoving: display.isRemovingSeat,
     press,
     close,
+    /** The part of the cabin that a panel tells about. */
+    about,
+    showAbout: (sectionCode: string) => {
+      close();
+      setAbout(sectionCode);
+    },
+    closeAbout: () => setAbout(null),
     select,
     save,
     remove: (seat: SeatUIModel) => dispatch(removeSeat(seat, active, segmentCode)),

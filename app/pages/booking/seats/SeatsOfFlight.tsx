@@ -6,7 +6,7 @@ import {
   isDrawn,
   priceOfSeat,
   SeatMap,
-  SeatmapUnavailableModal,
+  SeatmapUnavailable,
   SeatPanel,
   type SeatState,
   SeatStrip,
@@ -52,7 +52,6 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
     [choice.travelers],
   );
   const steps = useSeatSteps({ step, cart, maps, isModal, choice, travelers });
-  const [section, setSection] = useState<string | null>(null);
   const [isAskedForExit, setAskedForExit] = useState(false);
   const [isLeavingWithout, setLeavingWithout] = useState(false);
 
@@ -121,15 +120,9 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
       }
     />
   );
-  const about = seatmap && section && (
-    <SeatPanel seatmap={seatmap} sectionCode={section} onClose={() => setSection(null)} />
+  const about = seatmap && choice.about && (
+    <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />
   );
-  const barredText = carriesInfant
-    ? t('NATIVE_SEATMAP_NOT_WITH_INFANT')
-    : paxType === 'ADULT'
-      ? undefined
-      : t('NATIVE_SEATMAP_ADULTS_ONLY');
-
   return (
     <Step
       step={step}
@@ -154,44 +147,38 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
         />
       }
       footer={
-        panel ||
-        about || (
+        isDrawn(seatmap) &&
+        (panel || about || (
           <SeatsFooter
             {...{ cart, travelers, steps, isModal, isFinal: choice.isFinalSegment }}
             onSkip={() => setLeavingWithout(true)}
           />
-        )
+        ))
       }
     >
-      {isDrawn(seatmap) && (
+      {isDrawn(seatmap) ? (
         <SeatMap
           key={segmentCode}
           seatmap={seatmap}
           flightNumber={segment?.getOperatingFlightNumber() ?? ''}
           stateOf={stateOf}
-          onPress={(press) => {
-            setSection(null);
-            choice.press(press);
-          }}
+          onPress={choice.press}
           pressed={pressed?.code}
           priceOf={priceOf}
-          onShowSection={(code) => {
-            choice.close();
-            setSection(code);
-          }}
-          barredText={barredText}
+          onShowSection={choice.showAbout}
+          barredText={choice.barredText}
+        />
+      ) : (
+        <SeatmapUnavailable
+          segment={segmentCode}
+          isFinalSegment={choice.isFinalSegment}
+          onContinuePress={steps.finish}
+          onNextFlightPress={steps.goOn}
         />
       )}
       {Array.from({ length: segmentIndex }, (_, index) => (
         <BackToFlight key={index} onBack={steps.goBack} />
       ))}
-      <SeatmapUnavailableModal
-        visible={!isDrawn(seatmap) && !step.isBusy}
-        segment={segmentCode}
-        isFinalSegment={choice.isFinalSegment}
-        onContinuePress={steps.finish}
-        onNextFlightPress={steps.goOn}
-      />
       <ContinueWithoutSeatSelectionModal
         visible={isLeavingWithout}
         travelersNumber={travelers.length}

@@ -6,7 +6,7 @@ import {
   isDrawn,
   priceOfSeat,
   SeatMap,
-  SeatmapUnavailableModal,
+  SeatmapUnavailable,
   SeatPanel,
   type SeatState,
   SeatStrip,
@@ -48,7 +48,6 @@ export const SeatsOfFlight = ({ step, cart, leg, onSeatsChanged }: Props) => {
   const choice = useSeatChoice();
   const actions = useSeatActions({ step, cart, choice, onSeatsChanged });
   const { seatmap, segmentCode, segmentIndex, holders, active, pressed, assignedInfants } = choice;
-  const [section, setSection] = useState<string | null>(null);
   const [paysWithPoints, setPaysWithPoints] = useState(false);
   const [isAskedForExit, setAskedForExit] = useState(false);
 
@@ -135,8 +134,8 @@ export const SeatsOfFlight = ({ step, cart, leg, onSeatsChanged }: Props) => {
       )}
     </SeatPanel>
   );
-  const about = seatmap && section && (
-    <SeatPanel seatmap={seatmap} sectionCode={section} onClose={() => setSection(null)} />
+  const about = seatmap && choice.about && (
+    <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />
   );
   const isEveryoneSeated = travelers.every((one) => one.getSegmentChoice(segmentCode));
   const seatTexts = travelers.map((one, index) => {
@@ -172,8 +171,8 @@ export const SeatsOfFlight = ({ step, cart, leg, onSeatsChanged }: Props) => {
         />
       }
       footer={
-        panel ||
-        about || (
+        isDrawn(seatmap) &&
+        (panel || about || (
           <StepFooter
             priceTitle={t('NATIVE_SEAT_SELECTION_SEAT_COST')}
             price={{ money: owed.reduce((sum, { total }) => sum + total, 0), points: spent }}
@@ -195,10 +194,10 @@ export const SeatsOfFlight = ({ step, cart, leg, onSeatsChanged }: Props) => {
                   }
             }
           />
-        )
+        ))
       }
     >
-      {isDrawn(seatmap) && (
+      {isDrawn(seatmap) ? (
         <SeatMap
           key={segmentCode}
           seatmap={seatmap}
@@ -207,19 +206,17 @@ export const SeatsOfFlight = ({ step, cart, leg, onSeatsChanged }: Props) => {
           onPress={choice.press}
           pressed={pressed?.code}
           shown={traveler?.getSegmentChoice(segmentCode)?.getSeatCode()}
-          onShowSection={setSection}
-          barredText={
-            carriesInfant ? t('NATIVE_SEATMAP_NOT_WITH_INFANT') : t('NATIVE_SEATMAP_ADULTS_ONLY')
-          }
+          onShowSection={choice.showAbout}
+          barredText={choice.barredText}
+        />
+      ) : (
+        <SeatmapUnavailable
+          segment={segmentCode}
+          isFinalSegment={choice.isFinalSegment}
+          onContinuePress={actions.finish}
+          onNextFlightPress={actions.goOn}
         />
       )}
-      <SeatmapUnavailableModal
-        visible={!isDrawn(seatmap) && !step.isBusy}
-        segment={segmentCode}
-        isFinalSegment={choice.isFinalSegment}
-        onContinuePress={actions.finish}
-        onNextFlightPress={actions.goOn}
-      />
       <SeatWarningModal
         visible={isAskedForExit && pressed !== null}
         saveSeat={() => pressed && take(pressed)}
