@@ -31,4 +31,7 @@ export const checkInScreens = {
   VISA_SCANNER: () => import('#/pages/check-in/document-scanner/VisaScanner'),
   MY_TRIPS_CHECK_IN_SEAT_SELECTION: () => import('#/pages/check-in/seats'),
   MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: () => import('#/pages/check-in/bags'),
+  MY_TRIPS_UPGRADE: () => import('#/pages/check-in/upgrade/UpgradeOffer'),
+  UPGRADE_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeChoice'),
+  UPGRADE_PAYMENT_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeDone'),
 } satisfies ScreenTable;

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Text, useTexts } from '#/components/text';
+
+import { benefitsOf, type Cabin } from './cabins';
+
+/** What the cabin at the front gives. */
+export const Benefits = ({ cabin }: { cabin: Cabin }) => {
+  const t = useTexts();
+  return (
+    <View role="list" style={styles.list}>
+      {benefitsOf(cabin).map(({ icon, text, detail }) => (
+        <View key={text} role="listitem" style={styles.row}>
+          <View style={styles.icon}>
+            <Icon name={icon} size={22} lineHeight={24} color="QV_PURPLE" />
+          </View>
+          <View style={styles.words}>
+            <Text variant="strong">{t(text)}</Text>
+            {detail && (
+              <Text variant="caption" tone="quiet">
+                {t(detail)}
+              </Text>
+            )}
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: { alignItems: 'center', width: 32 },
+  words: { flex: 1 },
+});

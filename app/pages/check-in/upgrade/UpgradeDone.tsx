@@ -1,0 +1,100 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { images } from '#/config/theme';
+import checkinFlow from '#/flows/checkinFlow';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';
+import { Navigation } from '#/platform/navigation';
+import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { Benefits } from './Benefits';
+import { cabinOf } from './cabins';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    UPGRADE_PAYMENT_CONFIRMATION: StepProps;
+  }
+}
+
+/** The upgrade is paid: check-in comes next. */
+const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
+  const { componentId, pnrCode = '', legCode = '' } = props;
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const leg = useSelector((state: RootState) =>
+    getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
+  );
+  const hasReceipt = useSelector(({ confirmation }: RootState) =>
+    Boolean(confirmation.confirmationModel?.paymentSummary?.length),
+  );
+  useVisitReport({ screenName: 'upgradePaymentConfirmation', componentId, dispatch });
+  const cabin = leg ? cabinOf(leg) : 'ALTIVA';
+
+  const checkIn = async () => {
+    const route = `${leg?.departureAirportCode} | ${leg?.arrivalAirportCode}`;
+    dispatch(TrackingActions.trackEventTouchEventCheckin(route));
+    await NavigationService.dismissAllModals();
+    const flow = leg?.isSkyTeamCheckin ? skyTeamCheckinFlow : checkinFlow;
+    const below = { componentId: Navigation.getTopScreenId() ?? '', pageName: ScreenNames.HOME };
+    void flow.next({ props: below }, { pnrCode, legCode, skipUpgrade: true });
+  };
+
+  return (
+    <Page
+      ground="white"
+      footer={
+        <PageFooter>
+          <ButtonGeneral size="big" onPress={checkIn}>
+            {t('NATIVE_UPGRADE_CONFIRMATION_CONTINUE')}
+          </ButtonGeneral>
+          <ButtonGeneral
+            size="big"
+            type="outline"
+            color="QV_LIGHT_BLUE"
+            onPress={() => NavigationService.dismissAllModals()}
+          >
+            {t('NATIVE_UPGRADE_CONFIRMATION_DONE')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <View aria-live="polite" style={styles.head}>
+        <Image source={images.CHECK_OK} style={styles.mark} />
+        <Text variant="display" level={1} center>
+          {t('NATIVE_CHECKIN_CONFIRMATION_MESSAGE')}
+        </Text>
+      </View>
+      <Benefits cabin={cabin} />
+      {hasReceipt && (
+        <Link
+          underline
+          containerStyles={styles.receipt}
+          onPress={() =>
+            NavigationService.push(componentId, { screen: ScreenNames.PAYMENT_DETAILS })
+          }
+        >
+          {t('NATIVE_CHECKIN_CONFIRMATION_DETAILS')}
+        </Link>
+      )}
+    </Page>
+  );
+};
+
+export default UpgradeDone;
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', gap: 12, paddingVertical: 24 },
+  mark: { width: 72, height: 72 },
+  receipt: { alignSelf: 'center', minHeight: 44 },
+});

@@ -1,0 +1,157 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import upgradeFlow from '#/flows/upgradeFlow';
+import {
+  getLegUIModelByPNRCodeAndLegCode,
+  getPNRUIModelByPNRCode,
+} from '#/store/api/reservationSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { Benefits } from './Benefits';
+import { cabinOf, getCabinPicture } from './cabins';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_UPGRADE: StepProps;
+  }
+}
+
+/** Offers the cabin at the front before check-in begins. Saying no is as easy as saying yes. */
+const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
+  const { componentId, flowObject, pnrCode = '', legCode = '' } = props;
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { top, bottom } = useSafeAreaInsets();
+  const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  const leg = useSelector((state: RootState) =>
+    getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
+  );
+  const [showsBenefits, setShowsBenefits] = useState(false);
+  useVisitReport({ screenName: 'upagrade-modal', componentId, dispatch });
+  if (!pnr || !leg) return <View style={styles.page} />;
+
+  const cabin = cabinOf(leg);
+  const offers = pnr.getUpsellOffers(legCode);
+  const isOfOne = (segmentCode?: string | null) =>
+    pnr.getSegmentByLegCodeAndSegmentCode(legCode, segmentCode ?? '')?.segment.isAltivaOne;
+  const offer = offers.find(({ segmentCode }) => isOfOne(segmentCode)) ?? offers[0];
+  const { departureAirportCode: from, arrivalAirportCode: to } = leg;
+
+  const goOn = () => void flowObject.next({ props });
+  const add = () => {
+    dispatch(TrackingActions.trackEventTouchEventUpgrade(`${from} | ${to}`));
+    void upgradeFlow.next({ props }, { pnrCode, legCode });
+  };
+  const showBenefits = () => {
+    dispatch(TrackingActions.trackEventUpgradeBenefits(`${to} | ${from}`));
+    setShowsBenefits(true);
+  };
+
+  return (
+    <View style={styles.page}>
+      <AnimatedCachedImage
+        source={{ uri: getCabinPicture(cabin) }}
+        style={[StyleSheet.absoluteFill, styles.picture]}
+      />
+      <LinearGradient
+        colors={[colors.TRANSPARENT, colors.QV_BRAND_DARK_BLUE]}
+        locations={[0.1, 0.7]}
+        style={StyleSheet.absoluteFill}
+      />
+      <ScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + 24, paddingBottom: bottom + 24 },
+        ]}
+      >
+        <Text variant="display" tone="light" level={1}>
+          {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_TITTLE_${cabin}`)}
+        </Text>
+        <Text variant="lead" tone="light">
+          {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_DESCRIPTION1_${cabin}`)}{' '}
+          {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_DESCRIPTION2_${cabin}`)}
+        </Text>
+        {offer && (
+          <View style={styles.price}>
+            <Text tone="light">{t('NATIVE_UPGRADE_FROM')}</Text>
+            <Text variant="display" tone="light">
+              {MessageFormat.formatCurrency(offer.currency?.total)}
+            </Text>
+            <Text tone="light">
+              {`${offer.currency?.currencyCode ?? ''} ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX')}`}
+            </Text>
+          </View>
+        )}
+        {offer && (
+          <Text variant="strong" tone="light">
+            {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
+              seats: offer.seatsRemaining ?? 0,
+            })}
+          </Text>
+        )}
+        <View style={styles.buttons}>
+          <ButtonGeneral
+            type="outline"
+            color="WHITE"
+            size="big"
+            style={styles.button}
+            onPress={goOn}
+          >
+            {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE')}
+          </ButtonGeneral>
+          <ButtonGeneral size="big" style={styles.button} onPress={add}>
+            {t('NATIVE_UPGRADE_BUTTON_ADD')}
+          </ButtonGeneral>
+        </View>
+        <ButtonGeneral
+          type="outline"
+          color="WHITE"
+          borderColor="TRANSPARENT"
+          size="big"
+          onPress={showBenefits}
+        >
+          {t('NATIVE_UPGRADE_BUTTON_BENEFITS')}
+        </ButtonGeneral>
+        <Text variant="caption" tone="light" center>
+          {`* ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_CONDITIONS_APPLY')}`}
+        </Text>
+      </ScrollView>
+      <OverlayBigHeaderModalWrapper
+        visible={showsBenefits}
+        title={t(`NATIVE_CKN_APP_BANNERS_UPGRADE_TITTLE_${cabin}`)}
+        onPress={() => setShowsBenefits(false)}
+      >
+        <View style={styles.benefits}>
+          <Benefits cabin={cabin} />
+        </View>
+      </OverlayBigHeaderModalWrapper>
+    </View>
+  );
+};
+
+UpgradeOffer.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
+
+export default UpgradeOffer;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
+  picture: { width: '100%', height: '100%' },
+  content: { flexGrow: 1, justifyContent: 'flex-end', gap: 12, paddingHorizontal: 20 },
+  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  button: { flex: 1 },
+  benefits: { padding: 20 },
+});

@@ -1,0 +1,19 @@
+import { getStepCart, saveStepCart, type StepOfLeg } from '#/flows/stepCart';
+import type { AppThunk } from '#/store/asyncActions';
+
+/** Takes upgrades out of the cart again that nobody has paid, so that the check-in does not charge them. */
+export const giveUpUpgrade =
+  (step: StepOfLeg): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const cart = getStepCart(state, step);
+    const isInCart = cart?.travelerInfo.some(
+      (traveler) => traveler.getUnpaidCabinUpgradeAncillaries().length > 0,
+    );
+    const isPaid = state.confirmation.confirmationModel?.cart.id === cart?.id;
+    if (!cart || !isInCart || isPaid) return;
+    const without = cart
+      .getUpsellOffers()
+      .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), cart);
+    void dispatch(saveStepCart({ ...step, cart: without }));
+  };
