@@ -2,6 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Skeleton } from '#/components/page/skeleton';
@@ -23,6 +24,15 @@ declare module '#/config/ScreenProps' {
   }
 }
 
+/** What is stored of a trip opens without a network too, if its screen is there. */
+const NEXT_SCREENS = [
+  ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
+  ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
+  ScreenNames.PREVIOUS_TRIPS,
+  ScreenNames.OVERLAY_ALERT,
+  ScreenNames.ADD_PNR,
+];
+
 /** The shape of the trips that the member's list will bring. */
 const ComingTrips = () => (
   <View style={styles.shape}>
@@ -37,6 +47,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   const previousTrips = usePreviousTrips();
   const isWaiting = useSelector(({ profile }: RootState) => profile.loadingMyTrips);
   useMemberTrips();
+  useNextScreens(NEXT_SCREENS);
   const screen = useMemo<CallingScreen>(
     () => ({ props: { componentId, pageName: ScreenNames.MY_TRIPS } }),
     [componentId],

@@ -30,6 +30,9 @@ const EDGE = 16;
 /** The bar that names the trip in view stands there. */
 const ROOM_ABOVE = 52;
 
+/** A trip counts once it fills this much of the list, or is seen whole. */
+const IN_VIEW = { viewAreaCoveragePercentThreshold: 20 };
+
 /** The trips ahead, each a card that opens. */
 export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
   const t = useTexts();
@@ -60,6 +63,7 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
         onScroll={({ nativeEvent }) => edges.current?.follow(nativeEvent.contentOffset.y)}
         onViewableItemsChanged={markFirst}
         scrollEventThrottle={16}
+        viewabilityConfig={IN_VIEW}
         contentContainerStyle={styles.list}
         data={trips}
         extraData={openCodes}
