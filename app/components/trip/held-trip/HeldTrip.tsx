@@ -5,8 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { MAIN_STACK } from '#/config/tabs';
+import { showBookingTab } from '#/config/showBookingTab';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { payHeldTrip } from '#/flows/payHeldTrip';
 import { validationOnHold } from '#/models/trips/onHold';
@@ -16,8 +15,6 @@ import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { getTripStatus } from '#/store/trips/tripStatus';
 
 import { describeHold } from './describeHold';
-
-const BOOKING_TAB = 2;
 
 interface Props {
   screen: CallingScreen;
@@ -42,7 +39,7 @@ export const HeldTrip = ({ screen, pnrCode, legCode }: Props) => {
   const actions = {
     pay: startPayment,
     call: () => dispatch(callContactCenter()),
-    book: () => NavigationService.switchToTab(MAIN_STACK, { tabIndex: BOOKING_TAB }),
+    book: showBookingTab,
   };
 
   return (

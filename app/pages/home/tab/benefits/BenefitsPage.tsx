@@ -4,8 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Text, useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { MAIN_STACK } from '#/config/tabs';
+import { showBookingTab } from '#/config/showBookingTab';
 import type { ImageKey } from '#/config/theme';
 import type { BankCard } from '#/models/profile/cobrandCards';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -16,8 +15,6 @@ import { SlideShow } from '../SlideShow';
 import { type Benefit, cobrandCardsBenefitsHome } from './benefits';
 
 const SLIDE_TIME = 6000;
-const BOOKING_TAB = 2;
-
 interface Props {
   card: BankCard;
   isCurrent: boolean;
@@ -45,7 +42,7 @@ export const BenefitsPage = ({ card, isCurrent, onPicture }: Props) => {
         screenName: `Home - ${card.trackingName}`,
       }),
     );
-    NavigationService.switchToTab(MAIN_STACK, { tabIndex: BOOKING_TAB });
+    showBookingTab();
   };
 
   return (

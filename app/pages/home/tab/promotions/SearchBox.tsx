@@ -6,13 +6,11 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { MAIN_STACK } from '#/config/tabs';
+import { showBookingTab } from '#/config/showBookingTab';
 import { colors } from '#/config/theme';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
-
-const BOOKING_TAB = 2;
 
 /** Looks like a field and asks for the destination; the search goes on in the booking tab. */
 export const SearchBox = () => {
@@ -29,7 +27,7 @@ export const SearchBox = () => {
           // Earlier searches, which are no airports, are offered in the booking tab alone.
           const airport = choice as { code: string };
           dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, 'destination', airport));
-          NavigationService.switchToTab(MAIN_STACK, { tabIndex: BOOKING_TAB });
+          showBookingTab();
         },
       },
     });
