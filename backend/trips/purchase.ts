@@ -66,11 +66,15 @@ export function assignFreeSeats(cart: LegCart, traveller: Traveller, book: TripB
   }
 }
 
+/** A better cabin is bought by itself, before anybody checks in. */
+const buysUpgrade = (cart: LegCart): boolean =>
+  cart.trip.travellers.some((traveller) => choicesOf(cart, traveller).upgradedSegments.size > 0);
+
 /** Who can be checked in now: complete, in time and with papers that the destination accepts. */
 function readyTravellers(cart: LegCart, { now }: World): Traveller[] {
   const leg = cart.legs[0]!;
   const moment = now().getTime();
-  if (!isCheckinOpen(leg, moment) || !canJoinStandBy(leg, moment)) return [];
+  if (!isCheckinOpen(leg, moment) || !canJoinStandBy(leg, moment) || buysUpgrade(cart)) return [];
   return cart.trip.travellers.filter(
     (traveller) =>
       choicesOf(cart, traveller).isSelected &&

@@ -138,13 +138,14 @@ test('a benefit gives as many bags as it says', async () => {
   expect(redeemed!.map(({ cobrandCode }) => cobrandCode)).toEqual(['DUVERAZI', 'DUVERAZI']);
 });
 
-test('an upgrade is owed once for each traveller, and is known when it is bought', async () => {
+test('an upgrade is owed once for each traveller, is known when it is bought, and checks nobody in', async () => {
   const cart = await openCart('LIGERA');
   const saved = await save(cart.upgradeAllSegmentsForAllPassengers());
   expect([saved.getCartTotal(), shown(saved)]).toEqual([4800, 4800]);
   await pay(saved);
   const later = await openCart('LIGERA');
   expect(later.hasAcquiredUpgradeUpsellOffersForSegment(later.legCode!)).toBe(true);
+  expect(later.getAllTravelers().some(({ checkinStatus }) => Boolean(checkinStatus))).toBe(false);
 });
 
 const CARD = { cardNumber: '4111111111111111', cvc: '123', expirationDate: '2099-01' };
