@@ -74,11 +74,15 @@ test.describe('in English', () => {
     await seat(page, '2A').click();
     await expect(page.getByText('This seat comes with more')).toBeVisible();
     await page.getByText('Keep my fare').click();
-    await expect(seat(page, '16A')).toBeVisible();
+    await seat(page, '16A').click();
+    await press('Choose seat');
+    await seat(page, '25A').click();
+    await press('Choose seat');
 
     await seat(page, '2A').click();
     await press('Choose this seat');
-    await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('2A');
+    await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('2A');
+    await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('Choose a seat');
     await expect(seat(page, '16A')).toBeHidden();
   });
 });

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 
 import { Step, useBookingStep } from '#/components/step';
+import { NavigationService } from '#/config/NavigationService';
+import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import bookingFlow from '#/flows/bookingFlow';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -36,6 +38,12 @@ const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
   useEffect(() => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_ASIENTOS }));
   }, [dispatch]);
+
+  useEffect(() => {
+    if (openAsModal) {
+      NavigationService.setButtons(componentId, { rightButtons: [closeNavigationButton] });
+    }
+  }, [openAsModal, componentId]);
 
   return step.cart && maps.load.data ? (
     <SeatsOfFlight step={step} cart={step.cart} maps={maps} isModal={openAsModal} />

@@ -3,7 +3,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
 import { sumAmounts } from '#/models/base/money';
-import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import type { SeatmapCollectionUIModel, SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 
 type Traveler = BookingTravelerUIModel;
 
@@ -63,25 +63,25 @@ export function assignSeats(
   });
 }
 
-/** The seats that still stand after the leg got another fare: on its flights those of the cabin that it allows. */
-export const keepAllowedSeats = (
+/** The cart with the seats that its fares allow: after a change of fare some lie in another cabin. */
+export function withAllowedSeats(
   cart: BookingShoppingCartUIModel,
-  chosen: readonly Traveler[],
-  seatmaps: readonly SeatmapUIModel[],
-): Traveler[] => {
+  seatmaps: SeatmapCollectionUIModel,
+): BookingShoppingCartUIModel {
   const codes = cart.getSegmentCodesForSeatmap() ?? [];
-  const isAllowed = ({ segmentCode, seat }: SegmentChoiceUIModel): boolean => {
-    const sections = cart.getAvailableSelectingFares(codes.indexOf(segmentCode)) as string[];
+  const isElsewhere = ({ segmentCode, seat }: SegmentChoiceUIModel): boolean => {
+    const sections: readonly string[] = cart.getAvailableSelectingFares(codes.indexOf(segmentCode));
     const section = seatmaps
-      .find((map) => map.segment.segmentCode === segmentCode)
+      .getSeatmapsByLeg([segmentCode ?? ''])[0]
       ?.sections.find(({ rows }) =>
         rows.some(({ seats }) => seats.some(({ code }) => code === seat?.code)),
       );
-    return section !== undefined && sections.includes(section.code);
+    return section !== undefined && !sections.includes(section.code);
   };
-  return chosen.map((traveler) =>
+  const travelers = (cart.getNonInfantTravelersCollection() ?? []).map((traveler) =>
     traveler.segmentChoices.collection
-      .filterNot(isAllowed)
+      .filter(isElsewhere)
       .reduce((rest, { segmentCode }) => rest.removeSegmentChoice(segmentCode ?? ''), traveler),
   );
-};
+  return cart.updateNonInfantTravelers(travelers);
+}

@@ -8,9 +8,8 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { stepBack, stepForward } from '#/store/seatmapActions';
 
-import { assignSeats, isQvPlusFare, keepAllowedSeats } from './bookingSeats';
+import { assignSeats, isQvPlusFare } from './bookingSeats';
 import type { SeatsProps } from './SeatsOfFlight';
-import { startSeatmap } from './useSeatmaps';
 
 interface Options extends SeatsProps {
   choice: ReturnType<typeof useSeatChoice>;
@@ -57,13 +56,6 @@ export const useSeatSteps = ({ step, cart, maps, isModal, choice, travelers }: O
     // Refused, everybody keeps the seat and the fare of before.
     if (!saved) return;
     choice.save(seat);
-    const { seatmapCollection } = store.getState().seatmap.api;
-    const allowed = keepAllowedSeats(
-      saved,
-      saved.getNonInfantTravelersCollection() ?? [],
-      seatmapCollection.getSeatmapsByLeg(saved.getSegmentCodesForSeatmap() as string[]),
-    );
-    dispatch(startSeatmap(saved.updateNonInfantTravelers(allowed)));
     await maps.load.reload();
   };
 

@@ -8,7 +8,10 @@ import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { useScreenEvents } from '#/platform/navigation';
 import type { RootState } from '#/reducers/rootReducer';
 import { retrieveSeatmap } from '#/store/api/cartActions';
+import { isFailure } from '#/store/asyncActions';
 import { initSeatmap, updateSegmentIndex } from '#/store/seatmapActions';
+
+import { withAllowedSeats } from './bookingSeats';
 
 /** Begins with the first flight and with the seats that the cart holds. */
 export const startSeatmap = (cart: BookingShoppingCartUIModel) => {
@@ -52,8 +55,10 @@ export const useSeatmaps = (
       retrieveSeatmap(storefront.storefront ?? '', cartId, OPERATION_TYPES.BOOK),
     );
     const held = store.getState().booking.bookingShoppingCart;
-    if (held) dispatch(startSeatmap(held));
-    const gap = held && findGap(held);
+    if (!held) return answer;
+    const start = isFailure(answer) ? held : withAllowedSeats(held, answer);
+    dispatch(startSeatmap(start));
+    const gap = findGap(start);
     if (gap) dispatch(updateSegmentIndex(gap.segmentIndex, gap.travelerIndex));
     return answer;
   });
