@@ -21,6 +21,8 @@ export interface AncillaryState {
   ancillaryCollection: AncillaryOfferCollectionUIModel;
   /** The cart that these offers are for. Prices differ from cart to cart. */
   offersCartId?: string;
+  /** The language of their texts; missing while they have none. */
+  offersLanguage?: string;
   /** The texts by product code. */
   ancillaryDescriptions: Record<string, AncillaryDescriptionUIModel | undefined>;
   ancillaryDiscounts: Record<string, never> | null;
@@ -33,7 +35,7 @@ export interface AncillaryState {
 type DescriptionsAnswer = {
   ancillaries?: { ancillary: ProductDescription & { type: string } }[];
 };
-type Page = { operation?: string; page?: string };
+type Page = { operation?: string; page?: string; language?: string };
 type ForCart = { cartId?: string };
 
 const noOffers = new AncillaryOfferCollectionUIModel();
@@ -56,7 +58,7 @@ function describeOffers(
   state: AncillaryState,
   offers: AncillaryOfferCollectionUIModel,
   answer: DescriptionsAnswer | undefined,
-  { operation, page }: Page,
+  { operation, page, language }: Page,
 ): AncillaryState {
   const descriptions: AncillaryState['ancillaryDescriptions'] = answer
     ? Object.fromEntries(
@@ -83,6 +85,7 @@ function describeOffers(
     isWaitingForOffers: false,
     ancillaryCollection: described,
     ancillaryDescriptions: descriptions,
+    offersLanguage: answer ? language : state.offersLanguage,
     ...(answer &&
       operation === 'MANAGE' &&
       page && { [page === 'extras' ? 'firstTimeExtras' : 'firstTimeBaggage']: false }),
@@ -133,7 +136,12 @@ export default createReducer<AncillaryState>()(
     [ActionTypes.RETRIEVE_ANCILLARIES_API.SUCCESS]: (
       state,
       { result, cartId }: ActionWith<ForCart & { result: AncillaryOfferCollectionUIModel }>,
-    ) => ({ ...state, ancillaryCollection: result, offersCartId: cartId }),
+    ) => ({
+      ...state,
+      ancillaryCollection: result,
+      offersCartId: cartId,
+      offersLanguage: undefined,
+    }),
     [REMOVE_ANCILLARIES]: (state) => ({
       ...state,
       loadingAncillaryCollection: false,

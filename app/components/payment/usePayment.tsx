@@ -22,8 +22,9 @@ export interface Payment {
   /**
    * Pays what is due, or buys a cart in which nothing is. Answers the confirmation, or nothing when
    * it was not paid: then the person has been told why. A second press while it runs does nothing.
+   * A cart that has just been saved is handed over.
    */
-  pay: () => Promise<PaymentConfirmation | undefined>;
+  pay: (saved?: CartPNR) => Promise<PaymentConfirmation | undefined>;
   /** Belongs into the page: it covers everything while the payment runs, and tells how it ended. */
   notices: ReactNode;
   /** For the payment section. */
@@ -48,8 +49,10 @@ export const usePayment = ({ cart, ...purchase }: Omit<Purchase, 'entry'>): Paym
   const isDue = cart.getCartTotal() > 0;
   const isReady = !isDue || entry !== undefined;
 
-  const send = async () => {
-    const answer = await dispatch(payCart({ ...purchase, cart, entry: isDue ? entry : undefined }));
+  const send = async (paid: CartPNR) => {
+    const answer = await dispatch(
+      payCart({ ...purchase, cart: paid, entry: isDue ? entry : undefined }),
+    );
     if (isPaid(answer)) return answer;
     setFailures((count) => count + 1);
     if (!isFailure(answer)) {
@@ -59,7 +62,7 @@ export const usePayment = ({ cart, ...purchase }: Omit<Purchase, 'entry'>): Paym
     return undefined;
   };
 
-  const pay = async () => {
+  const pay = async (saved = cart) => {
     if (isWorking.current || !isReady) return undefined;
     if (!isConnected()) {
       await showNoInternetMessage();
@@ -68,7 +71,7 @@ export const usePayment = ({ cart, ...purchase }: Omit<Purchase, 'entry'>): Paym
     isWorking.current = true;
     setPaying(true);
     try {
-      return await send();
+      return await send(saved);
     } finally {
       isWorking.current = false;
       setPaying(false);

@@ -34,4 +34,5 @@ export const checkInScreens = {
   MY_TRIPS_UPGRADE: () => import('#/pages/check-in/upgrade/UpgradeOffer'),
   UPGRADE_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeChoice'),
   UPGRADE_PAYMENT_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeDone'),
+  MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS: () => import('#/pages/check-in/extras'),
 } satisfies ScreenTable;

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
-import { useLoad } from '#/components/page/useLoad';
 import {
   Step,
   type StepControl,
@@ -15,14 +14,13 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { getCMSUrl } from '#/services/website/cmsUrls';
 import { UrlsManager } from '#/services/website/UrlsManager';
-import { retrieveAncillaries } from '#/store/api/cartActions';
 import type { AppDispatch } from '#/store/asyncActions';
-import { useAncillary, useConfig } from '#/store/storeHooks';
+import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { useOffers } from '../shared/useOffers';
 import { TravelerBags } from './TravelerBags';
 
 declare module '#/config/ScreenProps' {
@@ -31,24 +29,12 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** What the cart can buy. The way here has read it already, but for somebody who jumps between the steps. */
-const useOffers = (cartId: string, operation: 'CHECKIN' | 'MANAGE') => {
-  const { ancillaryCollection, offersCartId } = useAncillary();
-  const { language, storefront } = useConfig();
-  const load = useLoad(cartId, async (dispatch) =>
-    offersCartId === cartId && ancillaryCollection.getNumberOfAncillaries() > 0
-      ? true
-      : dispatch(retrieveAncillaries(storefront, cartId, operation, language, 'baggage')),
-  );
-  return { load, offer: ancillaryCollection.getBaggageAncillaryOffer() };
-};
-
 const Content = ({ step, cart, leg }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
-  const operation = step.isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
-  const { load, offer } = useOffers(cart.id ?? '', operation);
+  const { isManageBooking } = step;
+  const { load, offers } = useOffers({ cartId: cart.id ?? '', isManageBooking, page: 'baggage' });
   const [saved, setSaved] = useState(cart);
   const trip = { legCode: leg.legCode, isInternational: leg.isInternationalFlight() };
 
@@ -86,8 +72,8 @@ const Content = ({ step, cart, leg }: StepTrip & { step: StepControl }) => {
       {cart.getTravelerArray().map((traveler, who) => (
         <TravelerBags
           key={traveler.id ?? who}
-          {...{ cart, who, trip, offer }}
-          isManageBooking={step.isManageBooking}
+          {...{ cart, who, trip, isManageBooking }}
+          offer={offers.getBaggageAncillaryOffer()}
           onChange={step.keep}
         />
       ))}

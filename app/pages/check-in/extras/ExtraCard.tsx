@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { Link } from '#/components/controls/link';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { sumAmounts } from '#/models/base/money';
+import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+
+import { ExtraFrame } from './ExtraFrame';
+import { getOldPrice, type Holder } from './extras';
+import { PersonRow } from './PersonRow';
+
+interface Props {
+  offer: AncillaryOfferUIModel;
+  legCode: string;
+  holders: readonly Holder[];
+  /** Gives it to these travellers, or takes it back from them. */
+  onChange: (holders: readonly Holder[], isWanted: boolean) => void;
+}
+
+const EXPLAINED = ['DPM', 'DPI', 'QVK'] as const;
+type Explained = (typeof EXPLAINED)[number];
+
+const MoreInformation = ({ type }: { type: Explained }) => {
+  const t = useTexts();
+  const label = t('NATIVE_ANCILLARIES_MORE_INFORMATION');
+  const open = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.ADDITIONAL_INFO,
+      title: label,
+      passProps: {
+        markdown: true,
+        title: t(`NATIVE_ANCILLARIES_MORE_INFORMATION_TITLE_${type}`),
+        text: t(`NATIVE_ANCILLARIES_MORE_INFORMATION_COPY_${type}`),
+      },
+    });
+  return <Link onPress={open}>{label}</Link>;
+};
+
+/** An extra with its price; once it is added, with everybody who gets it. */
+export const ExtraCard = ({ offer, legCode, holders, onChange }: Props) => {
+  const t = useTexts();
+  const { ancillary } = offer;
+  const price = ancillary.getCurrency(legCode);
+  const { total = 0, currencyCode = '' } = price;
+  const chosen = holders.filter(({ isChosen }) => isChosen);
+  const isAllPaid = holders.length > 0 && holders.every(({ isPaid }) => isPaid);
+  const [isOpen, setOpen] = useState(chosen.length > 0);
+  const explained = EXPLAINED.find((type) => type === ancillary.type);
+  const oldPrice = getOldPrice(total, ancillary.discountValue);
+
+  const changeAll = (isWanted: boolean) => {
+    setOpen(isWanted);
+    onChange(holders, isWanted);
+  };
+
+  return (
+    <ExtraFrame
+      product={ancillary}
+      status={isAllPaid ? t('NATIVE_ANCILLARIES_PAID') : undefined}
+      badge={oldPrice ? `-${Number(ancillary.discountValue)}%` : undefined}
+    >
+      {explained && <MoreInformation type={explained} />}
+      {!isAllPaid && !isOpen && (
+        <View style={styles.row}>
+          <View style={styles.price}>
+            {oldPrice !== undefined && (
+              <Text variant="caption" tone="quiet" style={styles.old}>
+                {`${MessageFormat.formatCurrency(oldPrice)} ${currencyCode}`}
+              </Text>
+            )}
+            <Text variant="figure">
+              {`${MessageFormat.formatCurrency(total)} `}
+              <Text variant="caption">{currencyCode}</Text>
+            </Text>
+            <Text variant="caption" tone="quiet">
+              {t('NATIVE_ANCILLARIES_PER_PAX')}
+            </Text>
+          </View>
+          <ButtonFlat
+            isFullWidth={false}
+            icon="PLUS"
+            accessibilityLabel={`${t('NATIVE_ANCILLARIES_ADD')}: ${ancillary.headline ?? ''}`}
+            onPress={() => changeAll(true)}
+          >
+            {t('NATIVE_ANCILLARIES_ADD')}
+          </ButtonFlat>
+        </View>
+      )}
+      {!isAllPaid && isOpen && (
+        <View style={styles.people}>
+          <Text variant="strong">{t('NATIVE_ANCILLARIES_ADDED_FOR')}</Text>
+          {holders.map((holder) => (
+            <PersonRow
+              key={holder.who}
+              name={holder.name}
+              detail={
+                holder.isPaid
+                  ? t('NATIVE_ANCILLARIES_ALREADY_ACQUIRED')
+                  : MessageFormat.formatCurrency(total)
+              }
+              isChecked={holder.isChosen || holder.isPaid}
+              isLocked={holder.isPaid}
+              onPress={() => onChange([holder], !holder.isChosen)}
+            />
+          ))}
+          <View style={styles.row}>
+            <Text variant="figure" style={styles.price}>
+              {`${t('NATIVE_PAYMENT_RECEIPT_COST')} ${MessageFormat.formatCurrency(sumAmounts(chosen.map(() => total)))} `}
+              <Text variant="caption">{currencyCode}</Text>
+            </Text>
+            <ButtonFlat
+              isFullWidth={false}
+              icon="CROSS"
+              iconSize={8}
+              textColor="GREY"
+              borderColor="GREY"
+              accessibilityLabel={`${t('NATIVE_ANCILLARIES_REMOVE')}: ${ancillary.headline ?? ''}`}
+              onPress={() => changeAll(false)}
+            >
+              {t('NATIVE_ANCILLARIES_REMOVE')}
+            </ButtonFlat>
+          </View>
+        </View>
+      )}
+    </ExtraFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  price: { flex: 1 },
+  old: { textDecorationLine: 'line-through' },
+  people: { gap: 4 },
+});

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Card } from '#/components/layout/card';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { ProductDescription } from '#/models/cart/AncillaryUIModel';
+import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
+
+interface Props {
+  product: ProductDescription;
+  /** That it is bought, or in the cart. */
+  status?: string;
+  badge?: string;
+  children?: ReactNode;
+}
+
+/** The content service marks what is bold, which a title does by itself. */
+const plain = (text?: string | null): string => (text ?? '').replace(/\*/g, '');
+
+/** What every card of an extra begins with: its picture, its name, and what it is good for. */
+export const ExtraFrame = ({ product, status, badge, children }: Props) => {
+  const picture = product.backgroundImage || product.imgURL;
+  return (
+    <Card padding={16} style={styles.card}>
+      <View style={styles.top}>
+        {picture && (
+          <Image
+            source={{ uri: addBaseUrlToRoute(picture) }}
+            resizeMode="contain"
+            style={styles.picture}
+          />
+        )}
+        <View style={styles.words}>
+          <Text variant="title" level={2}>
+            {plain(product.headline)}
+          </Text>
+          <Text tone="quiet">{plain(product.subtitle)}</Text>
+        </View>
+        {badge && (
+          <View style={styles.badge}>
+            <Text variant="caption" tone="light">
+              {badge}
+            </Text>
+          </View>
+        )}
+      </View>
+      {status && (
+        <View style={styles.status}>
+          <Icon name="CHECK" size={14} lineHeight={20} color="QV_GREEN" />
+          <Text variant="strong" tone="good">
+            {status}
+          </Text>
+        </View>
+      )}
+      {children}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  top: { flexDirection: 'row', gap: 12 },
+  picture: { width: 40, height: 40 },
+  words: { flex: 1, gap: 2 },
+  badge: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 12,
+    backgroundColor: colors.QV_GREEN,
+  },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,90 @@
+import { useDispatch } from 'react-redux';
+
+import { Failed } from '#/components/page/Failed';
+import {
+  Step,
+  type StepControl,
+  StepFooter,
+  StepTotals,
+  type StepTrip,
+  useStep,
+} from '#/components/step';
+import { useTexts } from '#/components/text';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import type { AppDispatch } from '#/store/asyncActions';
+import { useAncillary } from '#/store/storeHooks';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { useOffers } from '../shared/useOffers';
+import { ExtraCard } from './ExtraCard';
+import { type Holder, listExtras, listHolders, setExtra } from './extras';
+import { useFinish } from './useFinish';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS: StepProps;
+  }
+}
+
+const Content = ({ step, ...trip }: StepTrip & { step: StepControl }) => {
+  const { cart, leg } = trip;
+  const { isManageBooking } = step;
+  const { legCode } = leg;
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { load, offers } = useOffers({ cartId: cart.id ?? '', isManageBooking, page: 'extras' });
+  const { ancillaryDescriptions: descriptions } = useAncillary();
+  const finish = useFinish(step, trip);
+
+  const change =
+    (offer: AncillaryOfferUIModel) => (holders: readonly Holder[], isWanted: boolean) => {
+      const { trackEventAddAncillaryItem, trackEventRemoveAncillaryItem } = TrackingActions;
+      const report = isWanted ? trackEventAddAncillaryItem : trackEventRemoveAncillaryItem;
+      holders.forEach(() => dispatch(report(offer.ancillary)));
+      void finish.save(setExtra(cart, offer, { holders, legCode, isWanted }));
+    };
+
+  return (
+    <Step
+      step={step}
+      progress={4}
+      isLoading={load.isLoading}
+      header={<StepTotals />}
+      footer={
+        <StepFooter
+          priceTitle={t('TRANSACT_TOTAL')}
+          button={{
+            text: t(
+              finish.isFree && !isManageBooking
+                ? 'NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN'
+                : 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE',
+            ),
+            onPress: finish.goOn,
+          }}
+        />
+      }
+    >
+      {load.failure && <Failed onRetry={load.reload} />}
+      {listExtras(offers, { descriptions, selectedType: step.props.selectedAncillaryType }).map(
+        (offer) => (
+          <ExtraCard
+            key={offer.ancillary.type}
+            {...{ offer, legCode }}
+            holders={listHolders(cart, offer, legCode)}
+            onChange={change(offer)}
+          />
+        ),
+      )}
+      {finish.notices}
+    </Step>
+  );
+};
+
+/** Lets travellers add to a leg what is neither seat nor bag; with nothing to pay it ends the check-in. */
+const Extras = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS'>) => {
+  const step = useStep(props, { name: 'extras' });
+  return step.trip ? <Content step={step} {...step.trip} /> : <Step step={step} isLoading />;
+};
+
+export default Extras;

@@ -1,0 +1,111 @@
+import type { AncillaryDescriptionUIModel } from '#/models/cart/AncillaryDescriptionUIModel';
+import type {
+  AncillaryOfferCollectionUIModel,
+  AncillaryOfferUIModel,
+} from '#/models/cart/ancillaryOffers';
+import {
+  cabinUpgradeAncillaryTypesArray,
+  carryOnBaggageTypeArray,
+  installmentFeeAncillaries,
+  travelInsuranceAncillaries,
+  zivAncillaryType,
+} from '#/models/cart/ancillaryTypes';
+import type { BaseTraveler } from '#/models/cart/BaseTraveler';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { isInfant } from '#/models/cart/CartSummary';
+
+/** Bags, seats and insurance have places of their own, and priority boarding its own card. */
+const SOLD_ELSEWHERE: readonly string[] = [
+  ...carryOnBaggageTypeArray,
+  ...installmentFeeAncillaries,
+  ...cabinUpgradeAncillaryTypesArray,
+  ...Object.keys(travelInsuranceAncillaries),
+  'PRI',
+];
+
+interface Wanted {
+  descriptions: Readonly<Record<string, AncillaryDescriptionUIModel | undefined>>;
+  /** The product that the traveller came for. */
+  selectedType?: string;
+}
+
+/** The products with a card of the usual kind; what the traveller came for is first. */
+export const listExtras = (
+  offers: AncillaryOfferCollectionUIModel,
+  { descriptions, selectedType }: Wanted,
+): AncillaryOfferUIModel[] => {
+  const shown = offers
+    .getNonBaggageAncillaries()
+    .filter(({ ancillary: { type } }) => type && descriptions[type])
+    .filter(({ ancillary: { type = '' } }) => !SOLD_ELSEWHERE.includes(type));
+  const isSelected = ({ ancillary }: AncillaryOfferUIModel) => ancillary.type === selectedType;
+  return [...shown.filter(isSelected), ...shown.filter((offer) => !isSelected(offer))];
+};
+
+/** How a traveller stands to a product. */
+export interface Holder {
+  /** The traveller's place in the cart. */
+  who: number;
+  name: string;
+  isChosen: boolean;
+  /** It is paid: nothing can be changed. */
+  isPaid: boolean;
+}
+
+/** The bridge is crossed on one leg; most other products are good for the whole trip. */
+const legOf = (offer: AncillaryOfferUIModel, legCode: string): string | undefined =>
+  offer.appliesToIndividualLegs || offer.ancillary.type === zivAncillaryType ? legCode : undefined;
+
+const hasPaid = (traveler: BaseTraveler, offer: AncillaryOfferUIModel, legCode: string): boolean =>
+  traveler.ancillaries
+    .extras()
+    .some(
+      (item) =>
+        item.isPaid &&
+        item.getType() === offer.ancillary.type &&
+        (!legOf(offer, legCode) || item.legCode === legCode),
+    );
+
+/** Everybody who can have the product; infants need none. */
+export const listHolders = (
+  cart: CartPNR,
+  offer: AncillaryOfferUIModel,
+  legCode: string,
+): Holder[] =>
+  cart.getTravelerArray().flatMap((traveler, who) => {
+    if (isInfant(traveler)) return [];
+    const { type = '' } = offer.ancillary;
+    const isPaid = hasPaid(traveler, offer, legCode);
+    const isChosen = !isPaid && traveler.getAncillarySelection(type, legOf(offer, legCode)) > 0;
+    return [{ who, name: traveler.getTravelerName(), isChosen, isPaid }];
+  });
+
+/** Gives the product to these travellers, or takes it back. What is paid stays. */
+export const setExtra = (
+  cart: CartPNR,
+  offer: AncillaryOfferUIModel,
+  {
+    holders,
+    legCode,
+    isWanted,
+  }: { holders: readonly Holder[]; legCode: string; isWanted: boolean },
+): CartPNR =>
+  holders
+    .filter(({ isPaid }) => !isPaid)
+    .reduce(
+      (next, { who }) =>
+        next.setTravelerAncillary(
+          who,
+          offer.ancillary,
+          legOf(offer, legCode) !== undefined,
+          legCode,
+          isWanted ? 1 : 0,
+        ),
+      cart,
+    );
+
+/** What the product cost before its discount, if it has one. */
+export const getOldPrice = (price: number, discount?: string | null): number | undefined => {
+  const percent = Number(discount);
+  return percent > 0 && percent < 100 ? (price * 100) / (100 - percent) : undefined;
+};

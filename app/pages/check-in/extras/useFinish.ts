@@ -1,0 +1,48 @@
+import { useRef } from 'react';
+
+import { usePayment } from '#/components/payment';
+import type { StepControl, StepTrip } from '#/components/step';
+import { ScreenNames } from '#/config/ScreenNames';
+import { FlowNames } from '#/flows/FlowNames';
+import type { CartPNR } from '#/models/cart/CartPNR';
+
+const isDue = (cart: CartPNR): boolean =>
+  cart.getCartTotal() > 0 || cart.getTotalShoppingCartPoints() > 0;
+
+/**
+ * The way on from the extras: to the checkout where something is due. Otherwise the order goes out at
+ * once, and the confirmation follows.
+ */
+export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
+  const payment = usePayment({ cart, pnrUIModel: pnr });
+  const isUnsaved = useRef(false);
+  const { flowObject } = step.props;
+  // The other flows change a part of a check-in, and know by themselves how they end.
+  const submits = step.isManageBooking || flowObject.name === FlowNames.CHECKIN;
+
+  const save = async (changed: CartPNR) => {
+    const saved = await step.save(changed);
+    isUnsaved.current = !saved;
+    return saved;
+  };
+
+  const goOn = async () => {
+    const hasOpenPrice = cart.getAmountDue() !== cart.getCartTotal();
+    const held = isUnsaved.current || hasOpenPrice ? await save(cart) : cart;
+    if (!held) return;
+    if (isDue(held) || !submits) {
+      step.next();
+    } else if (await payment.pay(held)) {
+      // The checkout has nothing to ask.
+      const { MY_TRIPS_CHECK_IN_CHECKOUT: pageName } = ScreenNames;
+      flowObject.next({ props: { ...step.props, pageName } });
+    }
+  };
+
+  return {
+    save,
+    goOn,
+    notices: payment.notices,
+    isFree: submits && !isDue(cart) && cart.getAmountDue() === 0,
+  };
+};
