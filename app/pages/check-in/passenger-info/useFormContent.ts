@@ -12,6 +12,15 @@ export const useFormContent = (): FormContent => {
   return { values: record?.values ?? {}, errors: record?.syncErrors ?? {} };
 };
 
+/** One answer about all that was typed. It draws anew only when the answer is another one. */
+export const useFormCheck = (check: (content: FormContent) => boolean): boolean => {
+  const { form } = usePassenger();
+  return useSelector((state: RootState) => {
+    const record = state.form[form];
+    return check({ values: record?.values ?? {}, errors: record?.syncErrors ?? {} });
+  });
+};
+
 /** One value of the form. */
 export const useFormValue = (name: string): unknown => {
   const { form } = usePassenger();

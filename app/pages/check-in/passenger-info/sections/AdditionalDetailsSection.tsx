@@ -2,7 +2,7 @@ import { renderFormUIInputText } from '#/components/form/renderFields';
 import { useTexts } from '#/components/text';
 
 import { isRight, sections } from '../passengerForm';
-import { useFormContent } from '../useFormContent';
+import { useFormCheck } from '../useFormContent';
 import { FormSection } from './FormSection';
 import { useFields } from './useFields';
 
@@ -12,8 +12,9 @@ const FIELD = 'NATIVE_PASSENGER_INFO_SECTION_KTN_';
 export const AdditionalDetailsSection = () => {
   const t = useTexts();
   const fields = useFields();
-  const content = useFormContent();
-  const isFilled = isRight(content, 'redressNumber') && isRight(content, 'ktn');
+  const isFilled = useFormCheck(
+    (content) => isRight(content, 'redressNumber') && isRight(content, 'ktn'),
+  );
   return (
     <FormSection section={sections.ADDITIONAL_DETAILS} mark={isFilled ? undefined : false}>
       {renderFormUIInputText(
