@@ -69,6 +69,13 @@ for (const language of ['es', 'en'] as const) {
     await pause(page);
   };
 
+  /** The English market is that of the United States, which asks who lives there. */
+  const answerResidence = async (page: Page) => {
+    if (language !== 'en') return;
+    const answer = say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
+    await page.getByRole('radio', { name: answer }).click();
+  };
+
   const choose = async (page: Page, placeholder: string, option: RegExp) => {
     await pause(page);
     await page.getByText(placeholder, { exact: true }).first().click();
@@ -93,6 +100,8 @@ for (const language of ['es', 'en'] as const) {
       await expectNoSeriousFindings(page);
       await page.getByLabel(say[`${FIELD}EMAIL`]).fill('luis@example.com');
       await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
+      if (language === 'en') await goToMissing(page);
+      await answerResidence(page);
       await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toHaveCount(0);
     });
@@ -136,13 +145,8 @@ for (const language of ['es', 'en'] as const) {
       await parts.nth(2).selectOption('2032');
 
       await goToMissing(page);
-      if (language === 'en') {
-        // The English market is that of the United States.
-        await page
-          .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
-          .click();
-        await goToMissing(page);
-      }
+      await answerResidence(page);
+      if (language === 'en') await goToMissing(page);
       await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_ADDRESS).fill('1 Main Street');
       await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_CITY).fill('New York');
       await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_ZIP).fill('10001');

@@ -1,13 +1,17 @@
 import { isManageBooking } from '#/config/flowTypes';
 import { getStepCart, type StepOfLeg } from '#/flows/stepCart';
+import { PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
 import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIModel';
 import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
 import { isDirty } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import { change, getFormValues, initialize, setSyncErrors } from '#/reducers/form';
+import { change, destroy, getFormValues, initialize, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
-import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
+import {
+  getLegUIModelByPNRCodeAndLegCode,
+  getPNRUIModelByPNRCode,
+} from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { resetResidents } from '#/store/insuranceActions';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
@@ -56,6 +60,17 @@ const openForm =
     dispatch(setSyncErrors(form, passengerInfoValidation(getFormValues(getState(), form))));
   };
 
+/** What was typed for a trip goes with the trip. */
+const dropFormsOfFormerTrips = (): AppThunk<void> => (dispatch, getState) => {
+  const state = getState();
+  for (const form of Object.keys(state.form)) {
+    const [kind, pnrCode] = form.split('/');
+    if (kind === PASSENGER_INFO_FORM_ID && pnrCode && !getPNRUIModelByPNRCode(state, pnrCode)) {
+      dispatch(destroy(form));
+    }
+  }
+};
+
 const BOOKED_FIELDS = ['gender', 'dateOfBirth', 'frequentFlyerProgram', 'frequentFlyerNumber'];
 
 /** What the booking tells, unless it is wrong: somebody has to be able to mend it. */
@@ -83,6 +98,7 @@ export const openPassenger =
       const managed = await dispatch(openManagedCart(turn));
       if (isFailure(managed)) return managed;
     }
+    dispatch(dropFormsOfFormerTrips());
     await preparePhoneNumbers();
     const state = getState();
     const cart = getStepCart(state, turn);
