@@ -18,6 +18,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { LegSummary } from '../shared/LegSummary';
 import { HeldTripNotice } from './HeldTripNotice';
 import { useCleanStart } from './useCleanStart';
 
@@ -87,6 +88,12 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
       }
     >
       {isHeldTrip && <HeldTripNotice pnr={pnr} />}
+      {!hasTotal && (
+        <Text variant="heading" level={2}>
+          {t('NATIVE_CHECKOUT_NOTHING_DUE')}
+        </Text>
+      )}
+      {!isHeldTrip && <LegSummary componentId={step.props.componentId} pnr={pnr} leg={leg} />}
       {purchases.length > 0 && (
         <Card padding={16} style={softShadow}>
           <PurchaseLines purchases={purchases} />

@@ -29,8 +29,8 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { LegSummary } from '../shared/LegSummary';
 import { LegNotices } from './LegNotices';
-import { LegSummary } from './LegSummary';
 import { describeOutcome, type Outcome } from './outcome';
 import { OutcomeOfPeople } from './OutcomeOfPeople';
 import { useFollowUp } from './useFollowUp';

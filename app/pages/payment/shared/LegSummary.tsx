@@ -15,11 +15,12 @@ interface Props {
   componentId: string;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  hasPayment: boolean;
+  /** Something was paid for it, and the receipt can be seen. */
+  hasPayment?: boolean;
 }
 
-/** The leg that it was about, and the receipt. */
-export const LegSummary = ({ componentId, pnr, leg, hasPayment }: Props) => {
+/** The leg that is checked in or paid for. */
+export const LegSummary = ({ componentId, pnr, leg, hasPayment = false }: Props) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
