@@ -18,6 +18,7 @@ import type { RootState } from '#/store/asyncActions';
 import { describePass } from './describePass';
 import { nameTabs } from './nameTabs';
 import { getNoBoardingPassText } from './noBoardingPass';
+import { PassActions } from './PassActions';
 import { PassCard } from './PassCard';
 import { PassNotices } from './PassNotices';
 import { SendPasses } from './SendPasses';
@@ -27,13 +28,15 @@ interface Props {
   pnrCode: string;
   legCode: string;
   paxTicketNumber?: string;
+  imageTrip?: string;
   passes: BoardingPassCollectionUIModel;
   pnr?: PNRUIModel | null;
   leg?: BookedLegUIModel | null;
 }
 
 /** The passes of a leg side by side, one for each traveller and flight. */
-export const Passes = ({ pnrCode, legCode, paxTicketNumber, passes, pnr, leg }: Props) => {
+export const Passes = (props: Props) => {
+  const { pnrCode, legCode, paxTicketNumber, imageTrip, passes, pnr, leg } = props;
   const t = useTexts();
   const { bottom } = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
@@ -44,6 +47,7 @@ export const Passes = ({ pnrCode, legCode, paxTicketNumber, passes, pnr, leg }: 
   );
   // News may come while the passes on the device show: the flight was cancelled.
   const refusal = getNoBoardingPassText(usePassFailure(pnrCode, legCode));
+  const trip = { passes, airports, pnr };
   const index = Math.min(chosen, shown.length - 1);
   const show = (next: number) => {
     setChosen(next);
@@ -56,10 +60,9 @@ export const Passes = ({ pnrCode, legCode, paxTicketNumber, passes, pnr, leg }: 
       contentContainerStyle={[styles.page, { paddingBottom: 24 + bottom }]}
     >
       {refusal && <Notice kind="failure">{t(refusal)}</Notice>}
-      <PassCard
-        pnrCode={pnrCode}
-        pass={pass}
-        facts={describePass(pass, { passes, airports, pnr })}
+      <PassCard pnrCode={pnrCode} pass={pass} facts={describePass(pass, trip)} />
+      <PassActions
+        {...{ pnrCode, pass, facts: describePass(pass, trip), leg, legCode, imageTrip }}
       />
       <PassNotices {...{ pass, passes, pnr, airports }} />
       <Card padding={16}>

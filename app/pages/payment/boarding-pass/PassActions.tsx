@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Touchable } from '#/components/controls/touchable';
+import { useWork } from '#/components/controls/touchable/useWork';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/components/text';
+import { DeviceUtils } from '#/config/DeviceUtils';
+import { images } from '#/config/theme';
+import { getTrackEventBoardingPassDetailParams } from '#/flows/checkInTracking';
+import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { wallet } from '#/platform/wallet';
+import type { AppDispatch } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { getHasGoogleWallet } from '#/store/walletSwitches';
+
+import type { PassFacts } from './describePass';
+import { addToAppleWallet, addToGoogleWallet, sharePass } from './exportPass';
+
+interface Props {
+  pnrCode: string;
+  legCode: string;
+  pass: BoardingPassUIModel;
+  facts: PassFacts;
+  leg?: BookedLegUIModel | null;
+  imageTrip?: string;
+}
+
+const useAppleWallet = (): boolean => {
+  const [hasWallet, setHasWallet] = useState(false);
+  useEffect(() => {
+    void wallet.canAddPasses().then(setHasWallet, () => undefined);
+  }, []);
+  return hasWallet;
+};
+
+/** Takes a pass out of the app: into the phone's wallet, or as a PDF file to anywhere. */
+export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { language } = useConfig();
+  const hasAppleWallet = useAppleWallet();
+  const hasGoogleWallet = useSelector(getHasGoogleWallet) && DeviceUtils.isAndroid;
+  const [hasFailed, setFailed] = useState(false);
+  const [isWorking, run] = useWork(async (work: () => Promise<void>) => {
+    setFailed(false);
+    await work().catch(() => setFailed(true));
+  });
+  const start = (work: () => Promise<void>) => (isWorking ? undefined : run(work));
+
+  const share = () => {
+    if (leg) {
+      const details = getTrackEventBoardingPassDetailParams({ action: 'share', legUIModel: leg });
+      dispatch(TrackingActions.trackEventBoardingPassDetail(details));
+    }
+    return start(() => sharePass(pass, pnrCode));
+  };
+  const addToApple = () => {
+    dispatch(TrackingActions.trackEventAppleWallet());
+    return start(() => addToAppleWallet(pass));
+  };
+  const addToGoogle = () =>
+    start(() => addToGoogleWallet({ pass, facts, pnrCode, legCode, language, imageTrip }));
+
+  return (
+    <View style={styles.column}>
+      {facts.fitsWallet && hasAppleWallet && <ButtonAppleWallet onPress={addToApple} />}
+      {facts.fitsWallet && hasGoogleWallet && (
+        <Touchable accessibilityLabel="Google Wallet" onPress={addToGoogle} style={styles.google}>
+          <Image
+            resizeMode="contain"
+            source={images[language === 'es' ? 'GOOGLE_WALLET_BUTTON_ES' : 'GOOGLE_WALLET_BUTTON']}
+            style={styles.picture}
+          />
+        </Touchable>
+      )}
+      {pass.mobileBoardingPass && facts.isMobile && (
+        <ButtonGeneral
+          color="WHITE"
+          icon="SHARE"
+          iconColor="WHITE"
+          isLoading={isWorking}
+          onPress={share}
+          type="outline"
+        >
+          {t('NATIVE_SHARE')}
+        </ButtonGeneral>
+      )}
+      {hasFailed && <Notice kind="failure">{t('NATIVE_BOARDING_PASS_EXPORT_FAILED')}</Notice>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { gap: 12 },
+  google: { alignSelf: 'center' },
+  picture: { width: 200, height: 48 },
+});

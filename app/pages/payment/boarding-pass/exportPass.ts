@@ -1,0 +1,73 @@
+import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
+import { openAddress } from '#/platform/open-address';
+import { sharePage } from '#/platform/printing';
+import { wallet } from '#/platform/wallet';
+import { getAppleWalletPass, getGoogleWalletAddress } from '#/services/api/wallet';
+
+import type { PassFacts } from './describePass';
+
+/** The pass as a page: Base64 text of UTF-8. */
+const readPage = (base64: string): string => {
+  const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+  return new TextDecoder().decode(bytes);
+};
+
+const demand = (isDone: boolean): void => {
+  if (!isDone) throw new Error('The device could not take the pass');
+};
+
+export const sharePass = async (pass: BoardingPassUIModel, pnrCode: string): Promise<void> =>
+  demand(await sharePage(`boardingPassShare_${pnrCode}`, readPage(pass.mobileBoardingPass ?? '')));
+
+export const addToAppleWallet = async (pass: BoardingPassUIModel): Promise<void> => {
+  const base64 = await getAppleWalletPass(pass.appleWalletPass ?? '');
+  await wallet.addPass({ name: `${pass.ticketNumber}`, base64 });
+};
+
+interface Saved {
+  pass: BoardingPassUIModel;
+  facts: PassFacts;
+  pnrCode: string;
+  legCode: string;
+  language: string;
+  imageTrip?: string;
+}
+
+/** The text of the code as the gate reads it; it arrives form-encoded. */
+const decode = (text = ''): string => decodeURIComponent(text.replaceAll('+', ' '));
+
+export const addToGoogleWallet = async (saved: Saved): Promise<void> => {
+  const { pass, facts, pnrCode, legCode, language, imageTrip } = saved;
+  const { firstName, lastName, zone, seat, segmentStatus } = pass;
+  const { segment, boardingGate, boardingTerminal } = segmentStatus ?? {};
+  const flight = {
+    operatingCarrier: segment?.operatingCarrier,
+    marketingFlightCode: segment?.marketingFlightCode,
+    legCode,
+  };
+  const address = await getGoogleWalletAddress(
+    {
+      ...flight,
+      estimatedDepartureTime: segment?.estimatedDepartureTime,
+      departureAirport: segment?.departureAirport,
+      arrivalAirport: segment?.arrivalAirport,
+      boardingGate,
+      boardingTerminal,
+    },
+    {
+      ...flight,
+      firstName,
+      lastName,
+      zone,
+      seatCode: seat.seatCode,
+      pnrCode: `${language === 'es' ? 'Código de reservación' : 'Reservation code'}: ${pnrCode}`,
+      nameAlias: `${firstName} ${lastName} ${pnrCode}`,
+      googleWalletPass: decode(pass.googleWalletPass),
+      fareFamily: segment?.fareFamily,
+      imageTrip,
+      showSkyPriority: pass.isSkyPriority ? 'Der Azarazaz' : '',
+      showRovOvuziza: facts.isClearedForUsa ? 'Rov Ovuziza' : '',
+    },
+  );
+  demand(await openAddress(address));
+};
