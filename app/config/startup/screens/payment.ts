@@ -7,4 +7,5 @@ export const paymentScreens = {
   PAYMENT_DETAILS: () => import('#/pages/payment/details'),
   SHOPPING_CART: () => import('#/pages/payment/shopping-cart'),
   SHOPPING_CART_ON_HOLD: () => import('#/pages/payment/held-cart'),
+  ZIV_BOARDING_PASS: () => import('#/pages/payment/bridge-pass'),
 } satisfies ScreenTable;

@@ -5,7 +5,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
-import { useWork } from '#/components/controls/touchable/useWork';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
@@ -19,6 +18,7 @@ import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getHasGoogleWallet } from '#/store/walletSwitches';
 
+import { useExport } from '../shared/useExport';
 import type { PassFacts } from './describePass';
 import { addToAppleWallet, addToGoogleWallet, sharePass } from './exportPass';
 
@@ -46,26 +46,21 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
   const { language } = useConfig();
   const hasAppleWallet = useAppleWallet();
   const hasGoogleWallet = useSelector(getHasGoogleWallet) && DeviceUtils.isAndroid;
-  const [hasFailed, setFailed] = useState(false);
-  const [isWorking, run] = useWork(async (work: () => Promise<void>) => {
-    setFailed(false);
-    await work().catch(() => setFailed(true));
-  });
-  const start = (work: () => Promise<void>) => (isWorking ? undefined : run(work));
+  const { isWorking, hasFailed, run } = useExport();
 
   const share = () => {
     if (leg) {
       const details = getTrackEventBoardingPassDetailParams({ action: 'share', legUIModel: leg });
       dispatch(TrackingActions.trackEventBoardingPassDetail(details));
     }
-    return start(() => sharePass(pass, pnrCode));
+    return run(() => sharePass(pass, pnrCode));
   };
   const addToApple = () => {
     dispatch(TrackingActions.trackEventAppleWallet());
-    return start(() => addToAppleWallet(pass));
+    return run(() => addToAppleWallet(pass));
   };
   const addToGoogle = () =>
-    start(() => addToGoogleWallet({ pass, facts, pnrCode, legCode, language, imageTrip }));
+    run(() => addToGoogleWallet({ pass, facts, pnrCode, legCode, language, imageTrip }));
 
   return (
     <View style={styles.column}>

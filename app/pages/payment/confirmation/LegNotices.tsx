@@ -10,6 +10,7 @@ import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
+import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -95,6 +96,7 @@ export const LegNotices = ({ componentId, pnr, leg, cart }: Props) => {
           />
         </Card>
       )}
+      <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />
       {hasDeclarations && (
         <Link
           onPress={() =>

@@ -5,6 +5,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { Text } from '#/components/text';
+import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
 import { HeldTrip } from '#/components/trip/held-trip';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
@@ -77,6 +78,7 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
       ) : (
         <HeldTrip screen={screen} pnrCode={pnrCode} legCode={legCode} />
       )}
+      {isPaid && <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />}
     </Card>
   );
 };

@@ -1,0 +1,2 @@
+export { drawQrCode } from './drawQrCode';
+export { QrCode } from './QrCode';

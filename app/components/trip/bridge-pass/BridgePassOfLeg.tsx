@@ -1,0 +1,26 @@
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { generateZIVData, getHasZIVAncillaryInCart } from '#/models/trips/bridgePasses';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+import { CrossBorderExpressBanner, ZIVBannerTypes } from './CrossBorderExpressBanner';
+
+interface Props {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  bannerType: 'CONFIRMATION' | 'MY_TRIPS';
+}
+
+/** Leads to the bridge passes that the travellers of a leg hold. Without any there is nothing to see. */
+export const BridgePassOfLeg = ({ pnr, leg: { legCode }, bannerType }: Props) => {
+  const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [];
+  const passes = generateZIVData(travelers, legCode);
+  if (passes.length > 0) {
+    return (
+      <CrossBorderExpressBanner bannerType={bannerType} zivData={passes} pnrCode={pnr.pnrCode} />
+    );
+  }
+  // It is paid for, and its code is still to come.
+  return getHasZIVAncillaryInCart(travelers, legCode) ? (
+    <CrossBorderExpressBanner bannerType={ZIVBannerTypes.CONFIRMATION_QR_ERROR} />
+  ) : null;
+};

@@ -1,0 +1,6 @@
+export { BridgePassOfLeg } from './BridgePassOfLeg';
+export {
+  CrossBorderExpressBanner,
+  CrossBorderExpressBanner as default,
+  ZIVBannerTypes,
+} from './CrossBorderExpressBanner';

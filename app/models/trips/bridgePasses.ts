@@ -1,0 +1,79 @@
+import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+
+const TIJUANA = 'TIJ';
+
+/** The way over the bridge between San Diego and the airport of Tijuana, for one traveller. */
+export interface BridgePass {
+  paxFullName: string;
+  qrCode: string;
+  legCode: string;
+  /** The traveller lands in Tijuana and walks north. */
+  isExitingTijuana: boolean;
+}
+
+const isExiting = (legCode: string): boolean => !legCode.startsWith(TIJUANA);
+
+const getBridgeItems = (traveler: BookedTraveler, legCode: string) =>
+  traveler.ancillaries.items
+    .toArray()
+    .flatMap((item) =>
+      'qrcode' in item &&
+      item.getType() === zivAncillaryType &&
+      item.quantity > 0 &&
+      item.legCode === legCode
+        ? [item]
+        : [],
+    );
+
+/** The passes that the travellers hold for a leg. One that is paid for but has no code yet is none. */
+export const generateZIVData = (
+  travelers: Iterable<BookedTraveler>,
+  legCode: string,
+): BridgePass[] =>
+  [...travelers].flatMap((traveler) =>
+    getBridgeItems(traveler, legCode).flatMap(({ qrcode }) =>
+      qrcode
+        ? [
+            {
+              paxFullName: traveler.getTravelerName(),
+              qrCode: qrcode,
+              legCode,
+              isExitingTijuana: isExiting(legCode),
+            },
+          ]
+        : [],
+    ),
+  );
+
+export const getHasZIVAncillaryInCart = (
+  travelers: Iterable<BookedTraveler>,
+  legCode: string,
+): boolean => [...travelers].some((traveler) => getBridgeItems(traveler, legCode).length > 0);
+
+interface Passenger {
+  id?: string;
+  firstName?: string;
+  lastName?: string;
+}
+
+interface IssuedPass {
+  passengerId: string;
+  legCode: string;
+  qrCode: string;
+}
+
+/** The same of a booking that has just been made, whose passes name their passengers by id. */
+export const generateZIVDataForBookingConfirmation = (
+  passengers: readonly Passenger[],
+  passes: readonly IssuedPass[],
+): BridgePass[] =>
+  passes.map(({ passengerId, legCode, qrCode }) => {
+    const passenger = passengers.find(({ id }) => id === passengerId);
+    return {
+      paxFullName: [passenger?.firstName, passenger?.lastName].filter(Boolean).join(' '),
+      qrCode,
+      legCode,
+      isExitingTijuana: isExiting(legCode),
+    };
+  });

@@ -1,0 +1,78 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { QrCode } from '#/components/content/qr-code';
+import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Card } from '#/components/layout/card';
+import { Notice } from '#/components/page/Notice';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { BridgePass } from '#/models/trips/bridgePasses';
+import { sharePage } from '#/platform/printing';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { RootState } from '#/store/asyncActions';
+
+import { useExport } from '../shared/useExport';
+import { createPassPage } from './passPage';
+import { useBridgeWallet } from './useBridgeWallet';
+
+interface Props {
+  pass: BridgePass;
+  pnrCode?: string;
+}
+
+/** One traveller's way over the bridge. */
+export const PassPage = ({ pass, pnrCode = '' }: Props) => {
+  const t = useTexts();
+  const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  const addToWallet = useBridgeWallet(pass, pnr);
+  const { isWorking, hasFailed, run } = useExport();
+  const words = {
+    title: t('NATIVE_ZIV_BOARDING_PASS_QR_TITLE'),
+    name: pass.paxFullName,
+    way: t(
+      pass.isExitingTijuana
+        ? 'NATIVE_ZIV_BOARDING_PASS_QR_NORTHBOUND'
+        : 'NATIVE_ZIV_BOARDING_PASS_QR_SOUTHBOUND',
+    ),
+  };
+  const share = () => run(() => sharePage('ZIV Pass', createPassPage(words, pass.qrCode)));
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Card padding={16} style={styles.card}>
+        <Text variant="title">norvane</Text>
+        <View style={styles.rule} />
+        <Text tone="quiet" center>
+          {words.title}
+        </Text>
+        <Text variant="heading" center>
+          {words.name}
+        </Text>
+        <Text center>{words.way}</Text>
+        <QrCode accessibilityLabel={words.title} size={220} text={pass.qrCode} />
+        <Text variant="caption" tone="quiet" center>
+          {pass.qrCode}
+        </Text>
+      </Card>
+      {addToWallet && <ButtonAppleWallet onPress={() => run(addToWallet)} />}
+      <ButtonGeneral
+        color="WHITE"
+        icon="DOWNLOAD"
+        iconColor="WHITE"
+        isLoading={isWorking}
+        onPress={share}
+        type="outline"
+      >
+        {t('NATIVE_ZIV_DOWNLOAD_PASS')}
+      </ButtonGeneral>
+      {hasFailed && <Notice kind="failure">{t('NATIVE_BOARDING_PASS_EXPORT_FAILED')}</Notice>}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16 },
+  card: { alignItems: 'center', gap: 8 },
+  rule: { alignSelf: 'stretch', height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
+});

@@ -1,0 +1,37 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { BridgePass } from '#/models/trips/bridgePasses';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { wallet } from '#/platform/wallet';
+import { getDataZIV } from '#/services/api/outside';
+import type { AppDispatch } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { getHasBridgePassInWallet } from '#/store/walletSwitches';
+
+import { getDataToSend, getDataToTrack, getStatus } from './walletRequest';
+
+/** Adds a pass to the phone's wallet; nothing where there is none, or where the market has no such pass. */
+export const useBridgeWallet = (pass: BridgePass, pnr?: PNRUIModel | null) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { language } = useConfig();
+  const isOffered = useSelector(getHasBridgePassInWallet);
+  const [hasWallet, setHasWallet] = useState(false);
+  const fetched = useRef<string>(undefined);
+  useEffect(() => {
+    void wallet.canAddPasses().then(setHasWallet, () => undefined);
+  }, []);
+  const request = pnr && getDataToSend(pnr, pass, language);
+  if (!isOffered || !hasWallet || !pnr || !request) return undefined;
+  return async () => {
+    try {
+      fetched.current ??= (await getDataZIV(request, getStatus(pnr))).data;
+      await wallet.addPass({ name: pass.qrCode, base64: fetched.current });
+      dispatch(TrackingActions.trackEventAppleWallet(getDataToTrack(pnr)));
+    } catch (error) {
+      dispatch(TrackingActions.trackEventAppleWallet());
+      throw error;
+    }
+  };
+};
