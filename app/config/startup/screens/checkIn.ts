@@ -35,4 +35,10 @@ export const checkInScreens = {
   UPGRADE_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeChoice'),
   UPGRADE_PAYMENT_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeDone'),
   MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS: () => import('#/pages/check-in/extras'),
+  MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER: () =>
+    import('#/pages/check-in/upgrade/ManagedOffer'),
+  MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION: () =>
+    import('#/pages/check-in/upgrade/ManagedSelection'),
+  MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT: () =>
+    import('#/pages/check-in/upgrade/ManagedPayment'),
 } satisfies ScreenTable;

@@ -9,6 +9,7 @@ import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
 import { images } from '#/config/theme';
 import checkinFlow from '#/flows/checkinFlow';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -23,13 +24,16 @@ import { cabinOf } from './cabins';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    UPGRADE_PAYMENT_CONFIRMATION: StepProps;
+    UPGRADE_PAYMENT_CONFIRMATION: StepProps & {
+      /** Bought while a booking is managed, which goes on afterwards. */
+      isManaged?: boolean;
+    };
   }
 }
 
 /** The upgrade is paid: check-in comes next. */
 const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
-  const { componentId, pnrCode = '', legCode = '' } = props;
+  const { componentId, pnrCode = '', legCode = '', isManaged = false } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const leg = useSelector((state: RootState) =>
@@ -55,14 +59,20 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
       ground="white"
       footer={
         <PageFooter>
-          <ButtonGeneral size="big" onPress={checkIn}>
-            {t('NATIVE_UPGRADE_CONFIRMATION_CONTINUE')}
-          </ButtonGeneral>
+          {!isManaged && (
+            <ButtonGeneral size="big" onPress={checkIn}>
+              {t('NATIVE_UPGRADE_CONFIRMATION_CONTINUE')}
+            </ButtonGeneral>
+          )}
           <ButtonGeneral
             size="big"
             type="outline"
             color="QV_LIGHT_BLUE"
-            onPress={() => NavigationService.dismissAllModals()}
+            onPress={() =>
+              isManaged
+                ? NavigationService.dismissModal(componentId)
+                : NavigationService.dismissAllModals()
+            }
           >
             {t('NATIVE_UPGRADE_CONFIRMATION_DONE')}
           </ButtonGeneral>
@@ -89,6 +99,12 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
       )}
     </Page>
   );
+};
+
+UpgradeDone.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE');
+  },
 };
 
 export default UpgradeDone;

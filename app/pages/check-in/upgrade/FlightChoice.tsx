@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
+import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
+import { parseSegmentCode } from '#/models/trips/segmentCode';
+import type { RootState } from '#/store/asyncActions';
+
+interface Props {
+  offer: CabinUpgradeAncillaryUIModel;
+  isChosen: boolean;
+  /** Everybody sits at the front already, or there is no room. */
+  isClosed?: boolean;
+  onPress: () => void;
+}
+
+/** One flight on which travellers can sit at the front. */
+export const FlightChoice = ({ offer, isChosen, isClosed = false, onPress }: Props) => {
+  const t = useTexts();
+  const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  const { segmentCode, currency, seatsRemaining } = offer;
+  const { departure = '', arrival = '' } = parseSegmentCode(segmentCode ?? '') ?? {};
+  return (
+    <Touchable
+      role="checkbox"
+      aria-checked={isChosen}
+      disabled={isClosed}
+      onPress={onPress}
+      style={[styles.flight, isChosen && styles.chosen, isClosed && styles.closed]}
+    >
+      <View aria-hidden pointerEvents="none">
+        <VisualChecked checked={isChosen} />
+      </View>
+      <View style={styles.words}>
+        <Text variant="strong">
+          {`${airports.getAirportCityByCode(departure)} → ${airports.getAirportCityByCode(arrival)}`}
+        </Text>
+        <Text variant="caption" tone="quiet">
+          {isClosed
+            ? t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_SEGMENT_UNAVAILABLE')
+            : t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
+                seats: seatsRemaining ?? 0,
+              })}
+        </Text>
+      </View>
+      {!isClosed && (
+        <View style={styles.price}>
+          <Text variant="figure">{MessageFormat.formatCurrency(currency?.total)}</Text>
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX')}
+          </Text>
+        </View>
+      )}
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  flight: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: colors.GREY_LIGHT,
+    borderRadius: 16,
+    backgroundColor: colors.WHITE,
+  },
+  chosen: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  closed: { opacity: 0.6 },
+  words: { flex: 1, gap: 2 },
+  price: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,142 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import { closeNavigationButton } from '#/config/tabs';
+import type { PropsOf } from '#/config/ScreenProps';
+import { images } from '#/config/theme';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { UrlsManager } from '#/services/website/UrlsManager';
+
+import { Benefits } from './Benefits';
+import { cabinOf, type Cabin } from './cabins';
+
+interface ManagedTrip {
+  storefront: string;
+  cart: CartPNR;
+  pnrUIModel: PNRUIModel;
+  legCode?: string;
+  /** The opener's own cart is older than the purchase. */
+  onUpgradeSuccess: () => void;
+}
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER: ManagedTrip;
+  }
+}
+
+const TEXT = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER';
+
+const titles = {
+  ALTIVA: [`${TEXT}_TITLE`, `${TEXT}_SUBTITLE`],
+  ALTIVA_LIGHT: [`${TEXT}_ALTIVA_LIGHT_TITLE`, `${TEXT}_ALTIVA_LIGHT_SUBTITLE`],
+  ALTIVA_ONE: [`${TEXT}_ALTIVA_ONE_TITLE`, `${TEXT}_ALTIVA_ONE_SUBTITLE`],
+} as const satisfies Record<Cabin, readonly [string, string]>;
+
+/** Offers the cabin at the front to whoever manages a booking. */
+const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER'>) => {
+  const { componentId, cart, pnrUIModel, legCode, onUpgradeSuccess } = props;
+  const t = useTexts();
+  const leg = pnrUIModel.getLegByCode(legCode ?? '') ?? pnrUIModel.getAllLegs()[0];
+  const cabin = leg ? cabinOf(leg) : 'ALTIVA';
+  const [title, subtitle] = titles[cabin];
+  const prices = cart.getUpsellOffers().map(({ currency }) => currency?.total ?? 0);
+
+  return (
+    <Page
+      footer={
+        <PageFooter>
+          <View style={styles.price}>
+            <View>
+              <Text variant="strong">{t(`${TEXT}_PRICE_TITLE`)}</Text>
+              <Text variant="caption" tone="quiet">
+                {t(`${TEXT}_PRICE_DESCRIPTION`)}
+              </Text>
+            </View>
+            <Text variant="display">{MessageFormat.formatCurrency(Math.min(...prices))}</Text>
+          </View>
+          <View style={styles.buttons}>
+            <ButtonGeneral
+              type="outline"
+              color="QV_LIGHT_BLUE"
+              size="big"
+              style={styles.button}
+              onPress={() => NavigationService.dismissModal(componentId)}
+            >
+              {t(`${TEXT}_CANCEL_CTA`)}
+            </ButtonGeneral>
+            <ButtonGeneral
+              size="big"
+              style={styles.button}
+              onPress={() =>
+                NavigationService.push(componentId, {
+                  screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION,
+                  passProps: { pnrCode: pnrUIModel.pnrCode, legCode, onUpgradeSuccess },
+                })
+              }
+            >
+              {t(`${TEXT}_ACCEPT_CTA`)}
+            </ButtonGeneral>
+          </View>
+        </PageFooter>
+      }
+    >
+      <Image
+        source={cabin === 'ALTIVA_LIGHT' ? images.ALTIVA_LIGHT_UPGRADE_SEAT : images.UPGRADE_02}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      <Text variant="display" level={1} center>
+        {t(title)}
+      </Text>
+      <Text variant="lead" tone="quiet" center>
+        {t(subtitle)}
+      </Text>
+      <Card padding={16}>
+        <Benefits cabin={cabin} />
+      </Card>
+      <Link
+        underline
+        containerStyles={styles.terms}
+        onPress={() =>
+          NavigationService.showModal({
+            screen: ScreenNames.WEB_VIEW,
+            title: t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE'),
+            passProps: {
+              uri: UrlsManager.getInstance().resolveCabinUpgradeTermsAndConditionUrl('en'),
+            },
+          })
+        }
+      >
+        {t(`${TEXT}_TERMS_AND_CONDITIONS_CTA`)}
+      </Link>
+    </Page>
+  );
+};
+
+ManagedOffer.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE');
+  },
+};
+ManagedOffer.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default ManagedOffer;
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', width: 220, height: 150 },
+  price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+  terms: { alignSelf: 'center', minHeight: 44 },
+});

@@ -1,0 +1,92 @@
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Card } from '#/components/layout/card';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { PaymentSection, usePayment } from '#/components/payment';
+import { PurchaseLines } from '#/components/payment/PurchaseLines';
+import { Taxes } from '#/components/payment/Taxes';
+import { TotalRow } from '#/components/payment/TotalRow';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import { closeNavigationButton } from '#/config/tabs';
+import type { PropsOf } from '#/config/ScreenProps';
+import manageBookingFlow from '#/flows/manageBookingFlow';
+import { getStepCart } from '#/flows/stepCart';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { getPurchasesInCart } from '#/models/cart/purchases';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { RootState } from '#/store/asyncActions';
+
+import { managedCartOf } from './managedCart';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT: {
+      pnrCode: string;
+      legCode?: string;
+      onUpgradeSuccess: () => void;
+    };
+  }
+}
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT'>;
+
+const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
+  const { componentId, cart, pnr, pnrCode, legCode, onUpgradeSuccess } = props;
+  const t = useTexts();
+  const payment = usePayment({ cart, pnrUIModel: pnr });
+
+  const pay = async () => {
+    if (!(await payment.pay())) return;
+    onUpgradeSuccess();
+    // Nobody comes back to a cart that is paid.
+    await NavigationService.resetTo(componentId, {
+      screen: ScreenNames.UPGRADE_PAYMENT_CONFIRMATION,
+      passProps: { flowObject: manageBookingFlow, pnrCode, legCode, isManaged: true },
+    });
+  };
+
+  return (
+    <Page
+      footer={
+        <PageFooter>
+          <TotalRow total={cart.getCartTotal()} currencyCode={cart.getCartCurrencyCode()} />
+          <ButtonGeneral size="big" disabled={!payment.isReady} onPress={pay}>
+            {t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <Card padding={16}>
+        <PurchaseLines purchases={getPurchasesInCart(cart.getTravelerArray())} />
+        <Taxes amount={cart.currencyTotal} />
+      </Card>
+      <PaymentSection payment={payment} hasBilling />
+      {payment.notices}
+    </Page>
+  );
+};
+
+/** Takes the payment for the cabin at the front of a managed booking. */
+const ManagedPayment = (props: Props) => {
+  const { pnrCode, legCode } = props;
+  const cart = useSelector((state: RootState) =>
+    getStepCart(state, managedCartOf(pnrCode, legCode)),
+  );
+  const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  return cart && pnr ? <Payment {...props} cart={cart} pnr={pnr} /> : <Page />;
+};
+
+ManagedPayment.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE');
+  },
+};
+ManagedPayment.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default ManagedPayment;

@@ -1,0 +1,113 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { TotalRow } from '#/components/payment/TotalRow';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import { closeNavigationButton } from '#/config/tabs';
+import type { PropsOf } from '#/config/ScreenProps';
+import { getStepCart, saveStepCart } from '#/flows/stepCart';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+
+import { FlightChoice } from './FlightChoice';
+import { giveUpUpgrade } from './giveUpUpgrade';
+import { managedCartOf } from './managedCart';
+import { useFlightChoice } from './useFlightChoice';
+
+interface ManagedUpgrade {
+  pnrCode: string;
+  legCode?: string;
+  onUpgradeSuccess: () => void;
+}
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION: ManagedUpgrade;
+  }
+}
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION'>;
+
+const TEXT = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION';
+
+const Flights = ({ cart, componentId, ...trip }: Props & { cart: CartPNR }) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const step = managedCartOf(trip.pnrCode, trip.legCode);
+  const offers = cart.getUpsellOffers().filter(({ upgradeAvailable }) => upgradeAvailable);
+  const choice = useFlightChoice(cart, offers);
+  const [isSaving, setSaving] = useState(false);
+  const isWorking = useRef(false);
+
+  // Whoever closes this without paying must not find the upgrade in what the booking owes.
+  const leave = useEffectEvent(() => dispatch(giveUpUpgrade(step)));
+  useEffect(() => () => leave(), []);
+
+  const goOn = async () => {
+    if (isWorking.current) return;
+    isWorking.current = true;
+    setSaving(true);
+    const saved = await dispatch(saveStepCart({ ...step, cart: choice.apply() }));
+    isWorking.current = false;
+    setSaving(false);
+    if (isFailure(saved)) return;
+    await NavigationService.push(componentId, {
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT,
+      passProps: trip,
+    });
+  };
+
+  return (
+    <Page
+      footer={
+        <PageFooter>
+          <TotalRow total={choice.total} currencyCode={cart.getCartCurrencyCode()} />
+          <ButtonGeneral
+            size="big"
+            requireInternet
+            disabled={choice.count === 0}
+            isLoading={isSaving}
+            onPress={goOn}
+          >
+            {t(`${TEXT}_CONTINUE_CTA`)}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <Text variant="heading" level={1}>
+        {t(`${TEXT}_TITLE`)}
+      </Text>
+      <Text tone="quiet">{t(`${TEXT}_PASSENGERS_COUNT`, { passengers: choice.travelers })}</Text>
+      {offers.map((offer) => (
+        <FlightChoice
+          key={offer.segmentCode}
+          offer={offer}
+          isChosen={choice.isChosen(offer)}
+          onPress={() => choice.toggle(offer)}
+        />
+      ))}
+    </Page>
+  );
+};
+
+/** Lets whoever manages a booking choose the flights on which everybody sits at the front. */
+const ManagedSelection = (props: Props) => {
+  const step = managedCartOf(props.pnrCode, props.legCode);
+  const cart = useSelector((state: RootState) => getStepCart(state, step));
+  return cart ? <Flights {...props} cart={cart} /> : <Page />;
+};
+
+ManagedSelection.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE');
+  },
+};
+ManagedSelection.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default ManagedSelection;
