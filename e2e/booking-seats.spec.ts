@@ -5,6 +5,9 @@ import { expect, test } from './journey';
 
 test.slow();
 
+/** A tap right after the last one, at the same place, would count as its second. */
+const pause = (page: Page) => page.waitForTimeout(400);
+
 /** The steps before the seats are walked through: two adults with an infant fly to Cancún and back. */
 const openSeats = async (page: Page, goOn: string) => {
   await page.goto('/');
@@ -13,8 +16,7 @@ const openSeats = async (page: Page, goOn: string) => {
   await page.getByRole('button', { name: 'Flow BOOKING', exact: true }).click();
   for (const step of ['BOOKING_FLIGHT_SEARCH_RESULT', 'BOOKING_PASSENGER_SELECTION']) {
     await expect(page.getByRole('heading', { name: step, exact: true })).toBeVisible();
-    // A tap right after the last one, at the same place, would count as its second.
-    await page.waitForTimeout(400);
+    await pause(page);
     await page.getByRole('button', { name: goOn, exact: true }).click();
   }
 };
@@ -59,6 +61,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('Elige asiento');
   await take('16A');
   await press('Siguiente vuelo');
+  await pause(page);
   await press('Continuar');
   await expect(page.getByRole('heading', { name: 'BOOKING_ANCILLARIES' })).toBeVisible();
 });
