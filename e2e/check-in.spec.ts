@@ -27,10 +27,12 @@ for (const language of ['es', 'en'] as const) {
     await pause(page);
     await page.getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN }).click();
     const first = page.getByRole('checkbox', { name: 'Ana Rivera' });
-    const noUpgrade = page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE });
+    const noUpgrade = page.getByRole('button', {
+      name: say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE,
+    });
     await expect(first.or(noUpgrade).first()).toBeVisible();
     if (await noUpgrade.isVisible())
-      await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await expect(first).toBeVisible();
   };
 
