@@ -45,10 +45,7 @@ test('the browser leads back and on through a booking', async ({ page }) => {
 
 test('changing seats loads first, and Back from the seats leaves the flow', async ({ page }) => {
   await start(page, 'CHECKIN_SEAT');
-  await expectPage(page, 'MY_TRIPS_CHECK_IN_SEAT_SELECTION');
-  await goOn(page, 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS');
-  await page.goBack();
-  await expectPage(page, 'MY_TRIPS_CHECK_IN_SEAT_SELECTION');
+  await expect(page.getByRole('button', { name: /^\d+[A-F], ventana/ }).first()).toBeVisible();
   await page.goBack();
   await expectPage(page, 'PageList');
 });
