@@ -19,6 +19,9 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { useOffers } from '../shared/useOffers';
 import { ExtraCard } from './ExtraCard';
 import { type Holder, listExtras, listHolders, setExtra } from './extras';
+import { putCoversInCart } from './insurance/covers';
+import { InsuranceCard } from './insurance/InsuranceCard';
+import { useInsured } from './insurance/useInsured';
 import { useFinish } from './useFinish';
 
 declare module '#/config/ScreenProps' {
@@ -36,6 +39,7 @@ const Content = ({ step, ...trip }: StepTrip & { step: StepControl }) => {
   const { load, offers } = useOffers({ cartId: cart.id ?? '', isManageBooking, page: 'extras' });
   const { ancillaryDescriptions: descriptions } = useAncillary();
   const finish = useFinish(step, trip);
+  const { insured, isDomestic } = useInsured(trip, offers, finish.save);
 
   const change =
     (offer: AncillaryOfferUIModel) => (holders: readonly Holder[], isWanted: boolean) => {
@@ -66,6 +70,13 @@ const Content = ({ step, ...trip }: StepTrip & { step: StepControl }) => {
       }
     >
       {load.failure && <Failed onRetry={load.reload} />}
+      {insured.length > 0 && (
+        <InsuranceCard
+          people={insured}
+          isDomestic={isDomestic}
+          onSave={(people) => finish.save(putCoversInCart(cart, people))}
+        />
+      )}
       {listExtras(offers, { descriptions, selectedType: step.props.selectedAncillaryType }).map(
         (offer) => (
           <ExtraCard

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { CoverageTable } from './CoverageTable';
+import { getCoverTotal, type Insured } from './covers';
+import { PersonCovers } from './PersonCovers';
+import { plain } from './titles';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    COVERAGE_INFORMATION: {
+      people: readonly Insured[];
+      isDomestic: boolean;
+      currencyCode: string;
+      /** Brings the choice into the cart. Its failures are told by themselves. */
+      onSave: (people: readonly Insured[]) => Promise<unknown>;
+    };
+  }
+}
+
+type Props = PropsOf<'COVERAGE_INFORMATION'> & { dispatch: AppDispatch };
+
+/** The screen COVERAGE_INFORMATION: who takes which insurance. */
+const CoverageInformation = (props: Props) => {
+  const { componentId, dispatch, isDomestic, currencyCode, onSave } = props;
+  const t = useTexts();
+  const [people, setPeople] = useState(props.people);
+  const [isExplained, setExplained] = useState(false);
+  const [isSaving, setSaving] = useState(false);
+  useVisitReport({ screenName: 'coverage-information', componentId, dispatch });
+
+  const save = async () => {
+    if (isSaving) return;
+    setSaving(true);
+    await onSave(people);
+    await NavigationService.dismissModal(componentId);
+  };
+
+  return (
+    <Page
+      footer={
+        <PageFooter>
+          <View style={styles.total}>
+            <Text tone="quiet">{plain(t('NATIVE_PI_SUBTOTAL'))}</Text>
+            <Text variant="figure" aria-live="polite">
+              {`${MessageFormat.formatCurrency(getCoverTotal(people))} `}
+              <Text variant="caption">{currencyCode}</Text>
+            </Text>
+          </View>
+          <ButtonGeneral size="big" disabled={isSaving} isLoading={isSaving} onPress={save}>
+            {t('NATIVE_BUTTON_SAVE')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <Link onPress={() => setExplained(!isExplained)}>
+        {`${t(isExplained ? 'NATIVE_ANCILLARY_HIDE_INFO' : 'NATIVE_ANCILLARY_SHOW_INFO')}: ${t('NATIVE_PI_INFO_COVERAGE_TITLE').toLocaleLowerCase()}`}
+      </Link>
+      {isExplained && <CoverageTable isDomestic={isDomestic} />}
+      <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.people}>
+        {people.map((insured) => (
+          <PersonCovers
+            key={insured.who}
+            {...{ insured, isDomestic }}
+            onChange={(changed) =>
+              setPeople(people.map((each) => (each.who === changed.who ? changed : each)))
+            }
+          />
+        ))}
+      </View>
+    </Page>
+  );
+};
+
+CoverageInformation.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default CoverageInformation;
+
+const styles = StyleSheet.create({
+  total: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+  people: { gap: 16 },
+});

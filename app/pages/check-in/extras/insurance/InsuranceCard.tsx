@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { Link } from '#/components/controls/link';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+
+import { ExtraFrame } from '../ExtraFrame';
+import type { Insured } from './covers';
+import { PaidCovers } from './PaidCovers';
+import { countCovers, getLowestPrice, getPartyState, isAllPaid } from './summary';
+
+interface Props {
+  people: readonly Insured[];
+  isDomestic: boolean;
+  /** Brings the choice into the cart. */
+  onSave: (people: readonly Insured[]) => Promise<unknown>;
+}
+
+const Summary = ({ people }: { people: readonly Insured[] }) => {
+  const t = useTexts();
+  return countCovers(people).map(({ title, count }) => (
+    <View key={title} style={styles.row}>
+      <Text style={styles.name}>{t(title)}</Text>
+      <Text tone="quiet">
+        {`${count} ${t(count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX')}`}
+      </Text>
+    </View>
+  ));
+};
+
+/** The travel insurance of the whole party, which each passenger can put together. */
+export const InsuranceCard = ({ people, isDomestic, onSave }: Props) => {
+  const t = useTexts();
+  const [isShowingPaid, setShowingPaid] = useState(false);
+  const state = getPartyState(people);
+  const key = state === 'NONE' ? 'NATIVE_EXTRAS_PI' : (`NATIVE_EXTRAS_PI_${state}` as const);
+  const { ancillary } = people[0]!.covers[0]!.offer;
+  const { currencyCode = '' } = ancillary.currency;
+  const isPaid = isAllPaid(people);
+
+  const choose = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.COVERAGE_INFORMATION,
+      title: t('NATIVE_EXTRAS_PI_TITLE'),
+      passProps: { people, isDomestic, currencyCode, onSave },
+    });
+  const explain = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.MODAL_COVERAGE,
+      title: t('NATIVE_PI_INFO_COVERAGE_TITLE'),
+      passProps: { isDomestic },
+    });
+
+  return (
+    <ExtraFrame
+      product={{ ...ancillary, headline: t(`${key}_TITLE`), subtitle: t(`${key}_DESC`) }}
+      status={isPaid ? t('NATIVE_BOOKING_TRAVELER_INSURANCE_PAID') : undefined}
+    >
+      {state === 'NONE' ? (
+        <>
+          <Link onPress={explain}>{t('NATIVE_ANCILLARIES_MORE_INFORMATION')}</Link>
+          <View style={styles.row}>
+            <View style={styles.name}>
+              <Text variant="caption" tone="quiet">
+                {t('NATIVE_UPGRADE_FROM')}
+              </Text>
+              <Text variant="figure">
+                {`${MessageFormat.formatCurrency(getLowestPrice(people))} `}
+                <Text variant="caption">{currencyCode}</Text>
+              </Text>
+              <Text variant="caption" tone="quiet">
+                {t('NATIVE_ANCILLARIES_PER_PAX')}
+              </Text>
+            </View>
+            <ButtonFlat
+              isFullWidth={false}
+              icon="PLUS"
+              accessibilityLabel={`${t('NATIVE_ANCILLARIES_ADD')}: ${t('NATIVE_EXTRAS_PI_TITLE')}`}
+              onPress={choose}
+            >
+              {t('NATIVE_ANCILLARIES_ADD')}
+            </ButtonFlat>
+          </View>
+        </>
+      ) : (
+        <>
+          {state !== 'ALL' && <Summary people={people} />}
+          {isPaid ? (
+            <Link onPress={() => setShowingPaid(true)}>{t('NATIVE_ANCILLARIES_VIEW_DETAIL')}</Link>
+          ) : (
+            <Link onPress={choose}>{t('NATIVE_ANCILLARIES_MODIFY')}</Link>
+          )}
+        </>
+      )}
+      <PaidCovers people={people} isVisible={isShowingPaid} onClose={() => setShowingPaid(false)} />
+    </ExtraFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1 },
+});

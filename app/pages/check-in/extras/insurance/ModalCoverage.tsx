@@ -1,0 +1,34 @@
+import { Page } from '#/components/page/Page';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Text, useTexts } from '#/components/text';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { CoverageTable } from './CoverageTable';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MODAL_COVERAGE: { isDomestic: boolean };
+  }
+}
+
+type Props = PropsOf<'MODAL_COVERAGE'> & { dispatch: AppDispatch };
+
+/** The screen MODAL_COVERAGE: what the insurances pay. */
+const ModalCoverage = ({ componentId, dispatch, isDomestic }: Props) => {
+  const t = useTexts();
+  useVisitReport({ screenName: 'coverage', componentId, dispatch });
+  return (
+    <Page>
+      <Text variant="heading" level={2}>
+        {t('NATIVE_PI_INFO_TITLE')}
+      </Text>
+      <CoverageTable isDomestic={isDomestic} />
+    </Page>
+  );
+};
+
+ModalCoverage.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default ModalCoverage;
