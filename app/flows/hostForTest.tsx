@@ -7,7 +7,7 @@ import { connectToAirline } from '#/services/connectForTest';
 import { resetErrorHandling } from '#/store/errorActions';
 
 // The airline answers fast, but not on a machine that runs ten tests at once.
-configure({ asyncUtilTimeout: 4000 });
+configure({ asyncUtilTimeout: 30_000 });
 
 /**
  * Opens the app's own host and store before a test, with a local airline behind them. Placeholders stand

@@ -64,7 +64,9 @@ test('code names no key without words', () => {
   );
   const counted = [...keys].filter((key) => key.endsWith('_ONE')).map((key) => key.slice(0, -4));
   const known = new Set([...keys, ...counted, ...OTHER_NAMES]);
-  expect([...new Set(named)].filter((name) => !known.has(name))).toEqual([]);
+  // Code may join a key from its beginning, which several have in common, and its end.
+  const isBeginning = (name: string) => keys.some((key) => key.startsWith(`${name}_`));
+  expect([...new Set(named)].filter((name) => !known.has(name) && !isBeginning(name))).toEqual([]);
 });
 
 const transactCodes = [
