@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Touchable } from '#/components/controls/touchable';
@@ -80,21 +80,23 @@ const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
       <Notice kind="warning">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_BOARDING_WARNING')}</Notice>
       <Text variant="strong">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_3')}</Text>
       <Card padding={0} style={styles.list}>
-        {travelers.length > 1 && (
-          <Choice
-            label={t('NATIVE_USA_COVID_RESTRICTION_FORM_SELECT_ALL')}
-            isTicked={hasAll}
-            onPress={() => setTicked(hasAll ? [] : everybody)}
-          />
-        )}
-        {travelers.map((traveler) => (
-          <Choice
-            key={traveler.id}
-            label={getNamesWithInfant(traveler)}
-            isTicked={ticked.includes(traveler.id ?? '')}
-            onPress={() => toggle(traveler.id ?? '')}
-          />
-        ))}
+        <View style={styles.rows}>
+          {travelers.length > 1 && (
+            <Choice
+              label={t('NATIVE_USA_COVID_RESTRICTION_FORM_SELECT_ALL')}
+              isTicked={hasAll}
+              onPress={() => setTicked(hasAll ? [] : everybody)}
+            />
+          )}
+          {travelers.map((traveler) => (
+            <Choice
+              key={traveler.id}
+              label={getNamesWithInfant(traveler)}
+              isTicked={ticked.includes(traveler.id ?? '')}
+              onPress={() => toggle(traveler.id ?? '')}
+            />
+          ))}
+        </View>
       </Card>
     </Page>
   );
@@ -104,6 +106,8 @@ export default UsaEntry;
 
 const styles = StyleSheet.create({
   list: { overflow: 'hidden' },
+  // The line below the last row lies under the edge.
+  rows: { marginBottom: -StyleSheet.hairlineWidth },
   choice: {
     flexDirection: 'row',
     alignItems: 'center',

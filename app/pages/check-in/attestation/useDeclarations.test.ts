@@ -1,0 +1,49 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { NavigationService } from '#/config/NavigationService';
+import { makeCart } from '#/models/trips/fixtures';
+
+import { declarationOptionTypes as types, keepAccepted } from './declarations';
+import { useDeclarations } from './useDeclarations';
+
+const open = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('modal');
+
+const traveler = (firstName: string, classificationPaxType = 'ADULT') => ({
+  firstName,
+  lastName: 'Luna',
+  classificationPaxType,
+  isSelectedToCheckin: true,
+});
+
+test('another signatory keeps what was declared for the others, and the former one is asked again', async () => {
+  const cart = makeCart([traveler('Ana'), traveler('Luis'), traveler('Emma', 'CHILD')]);
+  const [ana, luis, emma] = cart.travelerInfo.toArray();
+  const { result } = renderHook(() => useDeclarations(cart));
+  /** What the question that was opened last gets. */
+  const ask = async () => {
+    await act(async () => void result.current.askNext());
+    return open.mock.lastCall![0].passProps as Record<string, unknown> & {
+      onComplete: (...answer: unknown[]) => void;
+    };
+  };
+
+  const first = await ask();
+  expect(first.adultPassengers).toEqual([ana, luis]);
+  act(() => first.onComplete(ana, types.WITH_NEGATIVE_TEST));
+  const second = await ask();
+  expect(second).toMatchObject({ signatoryPassengerName: 'Ana Luna', passengers: [luis, emma] });
+  act(() =>
+    second.onComplete([
+      { passenger: luis, declarationType: types.WITHOUT_DOCUMENTATION },
+      { passenger: emma, declarationType: types.WITH_NEGATIVE_TEST },
+    ]),
+  );
+  expect(result.current.isComplete).toBe(true);
+  const left = keepAccepted(cart, result.current.declarations).travelerInfo.toArray();
+  expect(left.map(({ firstName }) => firstName)).toEqual(['Ana', 'Emma']);
+
+  act(() => first.onComplete(luis, types.COVID_RECOVERED_CONFIRMED));
+  expect(result.current.isComplete).toBe(false);
+  expect((await ask()).passengers).toEqual([ana]);
+  expect(result.current.declarations.map(({ passenger }) => passenger)).toEqual([luis, emma]);
+});
