@@ -48,11 +48,13 @@ for (const language of ['es', 'en'] as const) {
         expect(other.name).not.toBe(first.name);
       }).toPass();
 
+      // The airline is gone, and then the connection.
       await page.route(`http://localhost:${airline.port}/**`, (route) => route.abort());
       await page.reload();
-      await expect(page.getByRole('tab')).toHaveCount(5);
-      await page.waitForLoadState('networkidle');
+      await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      expect(await scanBoardingCode(page)).toEqual(first);
       await context.setOffline(true);
+      await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
       await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(page)).toEqual(first);
     });

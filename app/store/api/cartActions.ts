@@ -14,7 +14,7 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { getUserToken } from '#/store/sessionSelectors';
-import { refreshTrip } from '#/store/trips/tripActions';
+import { readOrderedTrip, rememberOrder } from '#/store/trips/orderedTrip';
 
 import { retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
@@ -192,12 +192,9 @@ const describeOrder = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
   flow,
 });
 
-/** A paid trip has new seats, bags and passes: it is looked up again, behind whatever is on the screen. */
-const readPaidTrip =
-  (pnrCode = '') =>
-  ({ confirmation }: RootState, { dispatch }: StoreAccess) => {
-    if (isPaid(confirmation.confirmationModel)) void dispatch(refreshTrip({ pnrCode }));
-  };
+const readPaidTrip = ({ confirmation }: RootState, { dispatch }: StoreAccess) => {
+  if (isPaid(confirmation.confirmationModel)) void dispatch(readOrderedTrip());
+};
 
 /** Whether a card was charged is told beside it, everything else by the overlay. */
 const tellerOf =
@@ -217,9 +214,16 @@ export const submitPaymentCheckIn = (
   language,
   purchaseOrder: describeOrder(purchaseOrder, 'WCI'),
   failureShownBy: tellerOf(storefront, purchaseOrder),
-  onSuccess: readPaidTrip(purchaseOrder.pnrCode),
-  getPromise: (state: RootState) =>
-    ApiService.submitPaymentCheckIn(storefront, language, purchaseOrder, getUserToken(state)),
+  onSuccess: readPaidTrip,
+  getPromise: async (state: RootState) => {
+    await rememberOrder(purchaseOrder.pnrCode);
+    return ApiService.submitPaymentCheckIn(
+      storefront,
+      language,
+      purchaseOrder,
+      getUserToken(state),
+    );
+  },
 });
 
 export const submitPaymentManage = (
@@ -232,7 +236,9 @@ export const submitPaymentManage = (
   language,
   purchaseOrder: describeOrder(purchaseOrder, 'MYB'),
   failureShownBy: tellerOf(storefront, purchaseOrder),
-  onSuccess: readPaidTrip(purchaseOrder.pnrCode),
-  getPromise: (state: RootState) =>
-    ApiService.submitPaymentManage(storefront, language, purchaseOrder, getUserToken(state)),
+  onSuccess: readPaidTrip,
+  getPromise: async (state: RootState) => {
+    await rememberOrder(purchaseOrder.pnrCode);
+    return ApiService.submitPaymentManage(storefront, language, purchaseOrder, getUserToken(state));
+  },
 });

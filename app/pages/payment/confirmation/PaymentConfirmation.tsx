@@ -105,7 +105,7 @@ const PaymentConfirmation = (props: Props) => {
   const outcome = describeOutcome({ flowObject, pnr, cart, confirmation });
   const [isOpening, openPasses] = usePasses(props, outcome.hasPayment);
   useOutcomeReport({ componentId, flowObject, pnr, leg, cart, confirmation, outcome });
-  useFollowUp({ flowObject, pnr, legCode, hasPasses: outcome.hasPasses });
+  useFollowUp({ flowObject, pnr });
 
   const leave = () =>
     void (isComingFromBookingFlow(flowObject)
