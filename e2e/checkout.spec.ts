@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { pause, pressAgain } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+test.slow();
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const fill = (page: Page, label: string, text: string) =>
+    page.getByLabel(label, { exact: true }).fill(text);
+
+  const pay = async (page: Page) => {
+    const button = page.getByRole('button', {
+      name: say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE,
+      exact: true,
+    });
+    await expect(button).toBeEnabled();
+    await pause(page);
+    await button.dblclick();
+  };
+
+  test.describe(`Paying in ${language}`, () => {
+    test.use({ language });
+
+    test('a declined card buys nothing, and another one pays once', async ({ page }) => {
+      let orders = 0;
+      page.on('request', (request) => {
+        if (request.method() === 'POST' && /purchase-order/.test(request.url())) orders += 1;
+      });
+      await page.goto('/');
+      await expect(page.getByRole('heading').first()).toBeVisible();
+      await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+      await page.getByRole('button', { name: 'Flow MYB_PAYMENT_ON_HOLD', exact: true }).click();
+
+      await fill(page, say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4000000000000002');
+      await fill(page, say.NATIVE_ADD_CARD_FULL_NAME_LABEL, 'Ana Rivera');
+      await fill(page, say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '0935');
+      await fill(page, say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, '123');
+      await page.getByRole('checkbox').click();
+      await expectNoSeriousFindings(page);
+      await pay(page);
+      await expect(page.getByText(say.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
+      await pressAgain(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+
+      // What was typed is still there, but for the code.
+      const name = page.getByLabel(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
+      await expect(name).toHaveValue('Ana Rivera');
+      await fill(page, say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4111111111111111');
+      await fill(page, say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, '123');
+      await pay(page);
+      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+      expect(orders).toBe(2);
+      await expectNoSeriousFindings(page);
+
+      // Nobody comes back to what is paid.
+      await page.goBack();
+      await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
+    });
+  });
+}
