@@ -1,4 +1,4 @@
-import { Fragment, useCallback, useDeferredValue, useMemo, useRef } from 'react';
+import { Fragment, useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
@@ -29,7 +29,7 @@ interface Props {
   onPress: (press: SeatPress) => void;
   /** The seat that the open panel is about. */
   pressed?: string | null;
-  /** Another seat to scroll to, such as that of a traveller who was just picked. */
+  /** Another seat to scroll to, such as that of a traveller who was just picked; at first a free one. */
   shown?: string | null;
   flightNumber: string;
   /** The line beside the name of a part of the cabin. */
@@ -53,7 +53,14 @@ export const SeatMap = (props: Props) => {
   const cabin = useMemo(() => layCabin(seatmap, metrics.width), [seatmap]);
   const seats = useMemo(() => placeSeats(cabin), [cabin]);
   const labelOf = useSeatLabel(barredText);
-  const { scroller, measure, measureSection } = useScrollToSeat(seats.get(pressed ?? shown ?? ''));
+  const firstFree = () =>
+    [...seats.values()].find(({ seat, sectionCode }) => stateOf(seat, sectionCode).look === 'free');
+  const [start] = useState(firstFree);
+  const { scroller, measure, measureSection } = useScrollToSeat(
+    seats.get(pressed ?? ''),
+    seats.get(shown ?? ''),
+    start,
+  );
 
   // All seats are one control, so that a second tap does not press what the first has opened.
   const touched = useRef('');
@@ -77,8 +84,6 @@ export const SeatMap = (props: Props) => {
   const drawing = drawingTypeOf(seatmap.segment.aircraftType);
   if (!cabin || !drawing) return null;
 
-  const firstFree = () =>
-    [...seats.values()].find(({ seat, sectionCode }) => stateOf(seat, sectionCode).look === 'free');
   const entry = pressed ?? firstFree()?.seat.code;
   const beds = drawing === 'AIRCRAFT_787_900' ? 'inTurn' : 'alike';
 

@@ -6,36 +6,65 @@ import type { PlacedSeat } from './seatPlaces';
 /** Room around a seat that is scrolled to. */
 const MARGIN = 24;
 
-/**
- * Keeps a seat in view: when it is another one, and when the panel that tells about it takes room from the map.
- * The sizes of rows are known; only where their sections begin is measured.
- */
-export const useScrollToSeat = (seat: PlacedSeat | undefined) => {
-  const scroller = useRef<ScrollView>(null);
-  const measured = useRef({ offset: 0, height: 0, cabin: 0, sections: [] as number[] });
+interface Measured {
+  offset: number;
+  height: number;
+  cabin: number;
+}
 
-  const bringIntoView = useCallback(() => {
-    const { offset, height, cabin, sections } = measured.current;
-    const section = sections[seat?.section ?? -1];
-    if (!seat || section === undefined || !height) return;
+interface Goal {
+  seat: PlacedSeat;
+  /** Until the panel closes. */
+  isLasting: boolean;
+}
+
+/**
+ * Begins with the seat `start`, scrolls once to a seat that is shown, and keeps one that was pressed in view while
+ * the panel about it takes room from the map. The sizes of rows are known; only where their sections begin is
+ * measured.
+ */
+export const useScrollToSeat = (pressed?: PlacedSeat, shown?: PlacedSeat, start?: PlacedSeat) => {
+  const scroller = useRef<ScrollView>(null);
+  const measured = useRef<Partial<Measured>>({});
+  const sections = useRef<number[]>([]);
+  const goal = useRef<Goal | undefined>(start && { seat: start, isLasting: false });
+
+  const scroll = useCallback(() => {
+    const { offset = 0, height, cabin } = measured.current;
+    const section = sections.current[goal.current?.seat.section ?? -1];
+    if (!goal.current || !height || cabin === undefined || section === undefined) return;
+    const { seat, isLasting } = goal.current;
     const begin = cabin + section + seat.top - MARGIN;
     const end = begin + seat.height + 2 * MARGIN;
     if (begin < offset) scroller.current?.scrollTo({ y: begin });
     else if (end > offset + height) scroller.current?.scrollTo({ y: end - height });
-  }, [seat]);
-  useEffect(bringIntoView, [bringIntoView]);
+    if (!isLasting) goal.current = undefined;
+  }, []);
 
-  /** Takes over what was measured. */
-  const measure = useCallback(
-    (change: Partial<Omit<typeof measured.current, 'sections'>>) => {
+  useEffect(() => {
+    if (!shown) return;
+    goal.current = { seat: shown, isLasting: false };
+    scroll();
+  }, [shown, scroll]);
+  useEffect(() => {
+    if (!pressed) return;
+    goal.current = { seat: pressed, isLasting: true };
+    scroll();
+    return () => {
+      goal.current = undefined;
+    };
+  }, [pressed, scroll]);
+
+  return {
+    scroller,
+    /** Takes over what was measured. */
+    measure: (change: Partial<Measured>) => {
       Object.assign(measured.current, change);
-      if (!('offset' in change)) bringIntoView();
+      if (!('offset' in change)) scroll();
     },
-    [bringIntoView],
-  );
-  const measureSection = (index: number, top: number) => {
-    measured.current.sections[index] = top;
-    bringIntoView();
+    measureSection: (index: number, top: number) => {
+      sections.current[index] = top;
+      scroll();
+    },
   };
-  return { scroller, measure, measureSection };
 };
