@@ -1,0 +1,35 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+
+import { makeSeatmap } from './cabinForTest';
+import { SeatMap } from './SeatMap';
+import type { SeatState } from './seatRules';
+
+test('on a device too each seat says what it is, and only a free one can be pressed', () => {
+  const seatmap = makeSeatmap({
+    aircraftType: '738',
+    sections: { COACH: { 12: 'ABC' } },
+    seatOf: (code) => ({ choice: { code, seatCharacteristics: [code === '12A' ? 'W' : 'M'] } }),
+  });
+  const states: Record<string, SeatState> = {
+    '12A': { look: 'free', price: { total: 340, currencyCode: 'MXN' } },
+    '12B': { look: 'barred' },
+    '12C': { look: 'taken' },
+  };
+  const onPress = jest.fn();
+  render(
+    <SeatMap
+      seatmap={seatmap}
+      stateOf={({ code }: SeatUIModel) => states[code]!}
+      onPress={onPress}
+      flightNumber="QV100"
+      barredText="Not with a baby"
+    />,
+  );
+  fireEvent.press(screen.getByLabelText(/^12B, .*, Not with a baby$/));
+  expect(onPress).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByLabelText(/^12A, .*\$340 MXN$/));
+  expect(onPress).toHaveBeenCalledWith(expect.objectContaining({ sectionCode: 'COACH' }));
+  expect(screen.queryByLabelText(/^12C/)).toBeNull();
+});
