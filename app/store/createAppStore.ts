@@ -7,11 +7,11 @@ import { Flow } from '#/flows/engine/Flow';
 import { whenIdle } from '#/platform/idle';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { connectionChange } from '#/reducers/network';
+import { ProfileActionTypes } from '#/services/actionTypes';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { setSessionRenewal } from '#/services/memberSession';
 import type { AppStore } from '#/store/asyncActions';
 
-import { sessionEnded } from './api/profileActions';
 import { getBuiltInBundles, offerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
 import { completeStore, isComplete } from './completeStore';
 import { createInitialState } from './createInitialState';
@@ -63,7 +63,8 @@ async function addNewTexts(store: AppStore): Promise<void> {
 /** The app may have ended while a sign-in or sign-out was being stored: half of one is none. */
 function endHalfSession({ dispatch, getState }: AppStore): void {
   const { userToken, userProfile } = getState().profile.profileData;
-  if (Boolean(userToken) !== Boolean(userProfile)) dispatch(sessionEnded());
+  if (Boolean(userToken) !== Boolean(userProfile))
+    dispatch({ type: ProfileActionTypes.SESSION_ENDED });
 }
 
 /**
