@@ -156,7 +156,13 @@ export const PassCard = ({ pnrCode, pass, facts }: Props) => {
               style={styles.cleared}
             />
           )}
-          {facts.hasCode && <PassCode pass={pass} />}
+          {facts.hasCode ? (
+            <PassCode pass={pass} />
+          ) : (
+            <Text variant="title" center style={styles.invalid}>
+              {t('NATIVE_BOARDING_PASS_NOT_BOARDING_PASS')}
+            </Text>
+          )}
           <Text variant="caption" tone="quiet" center>
             {[
               pnrCode,

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CobrandAffiliationSpots } from '#/components/content/cobrand-spot';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
@@ -17,6 +18,7 @@ import { getTrackEventBoardingPassDetailParams } from '#/flows/checkInTracking';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
+import { openStandByList } from '#/flows/legActions';
 import { getStepCart } from '#/flows/stepCart';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { useScreenEvents } from '#/platform/navigation';
@@ -136,6 +138,11 @@ const PaymentConfirmation = (props: Props) => {
       <Heading outcome={outcome} />
       {pnr && leg && <LegSummary {...{ componentId, pnr, leg, hasPayment: outcome.hasPayment }} />}
       <OutcomeOfPeople outcome={outcome} />
+      {outcome.isOnUpgradeList && (
+        <Link onPress={() => openStandByList({ pnrCode, legCode })}>
+          {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
+        </Link>
+      )}
       {pnr && leg && <LegNotices {...{ pnr, leg, cart, componentId }} />}
       <CobrandAffiliationSpots
         componentId={componentId}

@@ -26,12 +26,17 @@ export interface Outcome {
   refused: string[];
   isFinishedByPartner: boolean;
   hasPasses: boolean;
+  /** Somebody waits for a better cabin. */
+  isOnUpgradeList: boolean;
 }
+
+const hasSomebodyOnList = (confirmation: PaymentConfirmation | null): boolean =>
+  confirmation?.cart.travelerInfo?.some(({ onUpgradeList }) => onUpgradeList === true) ?? false;
 
 const titleOf = ({ flowObject, pnr, confirmation }: Purchase): TranslationKey => {
   if (!confirmation) return 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN';
   if (isManageBooking(flowObject)) return 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE';
-  if (confirmation.cart.travelerInfo?.some(({ onUpgradeList }) => onUpgradeList === true)) {
+  if (hasSomebodyOnList(confirmation)) {
     return 'NATIVE_CHECKIN_CONFIRMATION_READY_STANDBY_LIST';
   }
   return pnr?.tsaRequired
@@ -54,5 +59,6 @@ export const describeOutcome = (purchase: Purchase): Outcome => {
       confirmation?.warnings?.collection.some(({ code }) => String(code) === PARTNER_FINISHES),
     ),
     hasPasses: checkedIn.length > 0 && !pnr?.tsaRequired,
+    isOnUpgradeList: hasSomebodyOnList(confirmation),
   };
 };

@@ -18,6 +18,7 @@ import { getTimaticRequiredPassengers } from '#/models/cart/timaticPeople';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isRoundTrip } from '#/models/trips/itinerary';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getAddPromotionImpressionData } from '#/models/trips/travelersOfLeg';
 import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -93,6 +94,10 @@ export const useOutcomeReport = (report: Report): void => {
   const start = useEffectEvent(() => {
     if (pnr && leg && isManage) reportManaged(pnr, leg);
     if (pnr && leg && cart && !isManage) reportCheckIn(pnr, leg, cart);
+    if (pnr?.corporateRecognition && leg) {
+      const shown = getAddPromotionImpressionData(pnr, leg);
+      dispatch(TrackingActions.trackEventAddPromotionImpressionCR({ ...shown, position: 1 }));
+    }
     const [payment] = confirmation?.paymentSummary ?? [];
     const { total = 0, base = 0 } = (payment && confirmation?.cart.currencyTotal) || {};
     return Medallia.showFlowFormAfterTimeout({

@@ -6,6 +6,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
+import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
@@ -85,6 +86,7 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
         <>
           <LegActions screen={screen} pnr={pnr} leg={leg} onMore={openDetail} />
           <DocumentNotices pnr={pnr} leg={leg} />
+          <BridgePassOfLeg bannerType="MY_TRIPS" pnr={pnr} leg={leg} />
           <LegOffers isBrief screen={screen} trip={{ pnr, leg, times }} />
         </>
       )}
