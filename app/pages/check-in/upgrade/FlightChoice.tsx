@@ -13,13 +13,18 @@ import type { RootState } from '#/store/asyncActions';
 interface Props {
   offer: CabinUpgradeAncillaryUIModel;
   isChosen: boolean;
-  /** Everybody sits at the front already, or there is no room. */
-  isClosed?: boolean;
+  /** Why nobody can choose it. */
+  closed?: 'isFull' | 'isBought';
   onPress: () => void;
 }
 
+const REASONS = {
+  isFull: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_SEGMENT_UNAVAILABLE',
+  isBought: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_SEGMENT_BOUGHT',
+} as const;
+
 /** One flight on which travellers can sit at the front. */
-export const FlightChoice = ({ offer, isChosen, isClosed = false, onPress }: Props) => {
+export const FlightChoice = ({ offer, isChosen, closed, onPress }: Props) => {
   const t = useTexts();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const { segmentCode, currency, seatsRemaining } = offer;
@@ -28,9 +33,9 @@ export const FlightChoice = ({ offer, isChosen, isClosed = false, onPress }: Pro
     <Touchable
       role="checkbox"
       aria-checked={isChosen}
-      disabled={isClosed}
+      disabled={closed !== undefined}
       onPress={onPress}
-      style={[styles.flight, isChosen && styles.chosen, isClosed && styles.closed]}
+      style={[styles.flight, isChosen && styles.chosen, closed && styles.closed]}
     >
       <View aria-hidden pointerEvents="none">
         <VisualChecked checked={isChosen} />
@@ -40,14 +45,14 @@ export const FlightChoice = ({ offer, isChosen, isClosed = false, onPress }: Pro
           {`${airports.getAirportCityByCode(departure)} → ${airports.getAirportCityByCode(arrival)}`}
         </Text>
         <Text variant="caption" tone="quiet">
-          {isClosed
-            ? t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_SEGMENT_UNAVAILABLE')
+          {closed
+            ? t(REASONS[closed])
             : t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
                 seats: seatsRemaining ?? 0,
               })}
         </Text>
       </View>
-      {!isClosed && (
+      {!closed && (
         <View style={styles.price}>
           <Text variant="figure">{MessageFormat.formatCurrency(currency?.total)}</Text>
           <Text variant="caption" tone="quiet">

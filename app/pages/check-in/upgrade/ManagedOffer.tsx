@@ -19,6 +19,7 @@ import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { Benefits } from './Benefits';
 import { cabinOf, type Cabin } from './cabins';
+import { getOpenOffers } from './openOffers';
 
 interface ManagedTrip {
   storefront: string;
@@ -50,7 +51,7 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
   const leg = pnrUIModel.getLegByCode(legCode ?? '') ?? pnrUIModel.getAllLegs()[0];
   const cabin = leg ? cabinOf(leg) : 'ALTIVA';
   const [title, subtitle] = titles[cabin];
-  const prices = cart.getUpsellOffers().map(({ currency }) => currency?.total ?? 0);
+  const prices = getOpenOffers(cart, pnrUIModel).map(({ currency }) => currency?.total ?? 0);
 
   return (
     <Page

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { TotalRow } from '#/components/payment/TotalRow';
@@ -12,12 +13,16 @@ import TranslateManager from '#/config/TranslateManager';
 import { closeNavigationButton } from '#/config/tabs';
 import type { PropsOf } from '#/config/ScreenProps';
 import { getStepCart, saveStepCart } from '#/flows/stepCart';
+import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 
 import { FlightChoice } from './FlightChoice';
 import { giveUpUpgrade } from './giveUpUpgrade';
 import { managedCartOf } from './managedCart';
+import { getOpenOffers } from './openOffers';
 import { useFlightChoice } from './useFlightChoice';
 
 interface ManagedUpgrade {
@@ -36,11 +41,16 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION'>;
 
 const TEXT = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION';
 
-const Flights = ({ cart, componentId, ...trip }: Props & { cart: CartPNR }) => {
+const Flights = ({
+  cart,
+  pnr,
+  componentId,
+  ...trip
+}: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const step = managedCartOf(trip.pnrCode, trip.legCode);
-  const offers = cart.getUpsellOffers().filter(({ upgradeAvailable }) => upgradeAvailable);
+  const offers = getOpenOffers(cart, pnr);
   const choice = useFlightChoice(cart, offers);
   const [isSaving, setSaving] = useState(false);
   const isWorking = useRef(false);
@@ -48,6 +58,17 @@ const Flights = ({ cart, componentId, ...trip }: Props & { cart: CartPNR }) => {
   // Whoever closes this without paying must not find the upgrade in what the booking owes.
   const leave = useEffectEvent(() => dispatch(giveUpUpgrade(step)));
   useEffect(() => () => leave(), []);
+
+  const whyClosed = (offer: CabinUpgradeAncillaryUIModel) => {
+    if (offers.includes(offer)) return undefined;
+    const isBought = cart.hasAcquiredUpgradeUpsellOffersForSegment(offer.segmentCode ?? '');
+    return isBought ? 'isBought' : 'isFull';
+  };
+  const showSummary = () =>
+    NavigationService.showOverlay({
+      screen: ScreenNames.SHOPPING_CART,
+      passProps: { shoppingCartModel: choice.apply() },
+    });
 
   const goOn = async () => {
     if (isWorking.current) return;
@@ -68,6 +89,9 @@ const Flights = ({ cart, componentId, ...trip }: Props & { cart: CartPNR }) => {
       footer={
         <PageFooter>
           <TotalRow total={choice.total} currencyCode={cart.getCartCurrencyCode()} />
+          <Link underline onPress={showSummary}>
+            {t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART_PAGE_TITLE')}
+          </Link>
           <ButtonGeneral
             size="big"
             requireInternet
@@ -84,11 +108,12 @@ const Flights = ({ cart, componentId, ...trip }: Props & { cart: CartPNR }) => {
         {t(`${TEXT}_TITLE`)}
       </Text>
       <Text tone="quiet">{t(`${TEXT}_PASSENGERS_COUNT`, { passengers: choice.travelers })}</Text>
-      {offers.map((offer) => (
+      {cart.upsellOffers?.getAncillaries().map((offer) => (
         <FlightChoice
           key={offer.segmentCode}
           offer={offer}
-          isChosen={choice.isChosen(offer)}
+          isChosen={offers.includes(offer) && choice.isChosen(offer)}
+          closed={whyClosed(offer)}
           onPress={() => choice.toggle(offer)}
         />
       ))}
@@ -100,7 +125,8 @@ const Flights = ({ cart, componentId, ...trip }: Props & { cart: CartPNR }) => {
 const ManagedSelection = (props: Props) => {
   const step = managedCartOf(props.pnrCode, props.legCode);
   const cart = useSelector((state: RootState) => getStepCart(state, step));
-  return cart ? <Flights {...props} cart={cart} /> : <Page />;
+  const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, props.pnrCode));
+  return cart && pnr ? <Flights {...props} cart={cart} pnr={pnr} /> : <Page />;
 };
 
 ManagedSelection.navigatorOptions = {

@@ -17,6 +17,7 @@ import { Benefits } from './Benefits';
 import { cabinOf } from './cabins';
 import { FlightChoice } from './FlightChoice';
 import { giveUpUpgrade } from './giveUpUpgrade';
+import { getOpenOffers } from './openOffers';
 import { useFlightChoice } from './useFlightChoice';
 
 declare module '#/config/ScreenProps' {
@@ -25,11 +26,11 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const Content = ({ step, cart, leg }: StepTrip & { step: StepControl }) => {
+const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
-  const offers = cart.getUpsellOffers();
+  const offers = getOpenOffers(cart, pnr);
   const choice = useFlightChoice(cart, offers);
 
   // Whoever closes the upgrade without paying it must not find it in the check-in's total.

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,7 +12,7 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import upgradeFlow from '#/flows/upgradeFlow';
+import { useScreenEvents } from '#/platform/navigation';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
@@ -22,6 +22,8 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Benefits } from './Benefits';
 import { cabinOf, getCabinPicture } from './cabins';
+import { openBetterCabin } from './openBetterCabin';
+import { getOpenOffers } from './openOffers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -41,19 +43,29 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   );
   const [showsBenefits, setShowsBenefits] = useState(false);
   useVisitReport({ screenName: 'upagrade-modal', componentId, dispatch });
+  const goOn = () => void flowObject.next({ props });
+
+  // Who has bought it comes back here, and has nothing left to decide.
+  const isBought = useRef(false);
+  useScreenEvents(componentId, {
+    componentDidAppear: () => {
+      if (isBought.current) goOn();
+      isBought.current = false;
+    },
+  });
   if (!pnr || !leg) return <View style={styles.page} />;
 
   const cabin = cabinOf(leg);
-  const offers = pnr.getUpsellOffers(legCode);
+  const cart = pnr.getCartForLeg(legCode);
+  const offers = cart ? getOpenOffers(cart, pnr) : [];
   const isOfOne = (segmentCode?: string | null) =>
     pnr.getSegmentByLegCodeAndSegmentCode(legCode, segmentCode ?? '')?.segment.isAltivaOne;
   const offer = offers.find(({ segmentCode }) => isOfOne(segmentCode)) ?? offers[0];
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
 
-  const goOn = () => void flowObject.next({ props });
   const add = () => {
     dispatch(TrackingActions.trackEventTouchEventUpgrade(`${from} | ${to}`));
-    void upgradeFlow.next({ props }, { pnrCode, legCode });
+    dispatch(openBetterCabin(props, () => (isBought.current = true)));
   };
   const showBenefits = () => {
     dispatch(TrackingActions.trackEventUpgradeBenefits(`${to} | ${from}`));

@@ -7,13 +7,17 @@ export const giveUpUpgrade =
   (dispatch, getState) => {
     const state = getState();
     const cart = getStepCart(state, step);
-    const isInCart = cart?.travelerInfo.some(
-      (traveler) => traveler.getUnpaidCabinUpgradeAncillaries().length > 0,
+    const unpaid = new Set(
+      cart?.travelerInfo
+        .toArray()
+        .flatMap((traveler) => traveler.getUnpaidCabinUpgradeAncillaries())
+        .map(({ segmentCode }) => segmentCode),
     );
     const isPaid = state.confirmation.confirmationModel?.cart.id === cart?.id;
-    if (!cart || !isInCart || isPaid) return;
+    if (!cart || unpaid.size === 0 || isPaid) return;
     const without = cart
       .getUpsellOffers()
+      .filter(({ segmentCode }) => unpaid.has(segmentCode))
       .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), cart);
     void dispatch(saveStepCart({ ...step, cart: without }));
   };

@@ -1,0 +1,29 @@
+import { isManageBooking } from '#/config/flowTypes';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import upgradeFlow from '#/flows/upgradeFlow';
+import type { AppThunk } from '#/store/asyncActions';
+import type { StepPropsOf } from '#/flows/engine/FlowPassProps';
+
+import { openManagedCart } from '../shared/openManagedCart';
+
+type Props = StepPropsOf<'MY_TRIPS_UPGRADE'>;
+
+/** Sells the cabin at the front over the step that somebody is at. A managed booking keeps its own cart. */
+export const openBetterCabin =
+  (props: Props, onBought?: () => void): AppThunk =>
+  (dispatch) => {
+    const { flowObject, pnrCode = '', legCode = '' } = props;
+    if (!isManageBooking(flowObject)) {
+      void upgradeFlow.next({ props }, { pnrCode, legCode });
+      return;
+    }
+    const onUpgradeSuccess = () => {
+      void dispatch(openManagedCart({ flowObject, pnrCode, legCode, isOutdated: true }));
+      onBought?.();
+    };
+    void NavigationService.showModal({
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION,
+      passProps: { pnrCode, legCode, onUpgradeSuccess },
+    });
+  };
