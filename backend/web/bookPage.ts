@@ -22,6 +22,7 @@ import { alert, input, linkWith, say, show, type Visit, valueOf } from './visit'
 
 const FARE = 'COACH_CL';
 const MOST_LEGS = 3;
+const MOST_ADULTS = 6;
 
 /** MEX_CUN_2027-05-01.CUN_MEX_2027-05-08, or the fields of the search form. */
 function readLegs({ call: { query } }: Visit): DayOfRoute[] {
@@ -58,12 +59,16 @@ function searchForm(visit: Visit): Answer {
       <div><label>${say(visit, 'A', 'To')}<select name="to">${options(to)}</select></label></div></div>
       <label>${say(visit, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${addDays(today, 14 + index * 4)}"></label></section>`;
   });
+  const adults = Array.from({ length: MOST_ADULTS }, (_, index) => index + 1).map(
+    (count) => `<option value="A${count}_C0_I0_PH0_PC0">${count}</option>`,
+  );
+  const people = `<section><label>${say(visit, 'Adultos', 'Adults')}<select name="travelers">${adults.join('')}</select></label></section>`;
   const title = say(visit, '¿A dónde vamos?', 'Where to?');
   const button = say(visit, 'Buscar vuelos', 'Search flights');
   return show(
     visit,
     { title },
-    `<form method="get">${legs.join('')}<button>${button}</button></form>`,
+    `<form method="get">${legs.join('')}${people}<button>${button}</button></form>`,
   );
 }
 

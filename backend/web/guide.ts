@@ -94,11 +94,13 @@ const SECTIONS: [title: string, text: string, rows: () => [what: string, about: 
   ['And more', '', () => SITUATIONS],
 ];
 
+const BOOKING = `<section><h2>Book a flight</h2><p>The airline's web site sells every flight, also one for tomorrow: <a href="/en-us/book">in English</a> or <a href="/es-mx/reserva">in Spanish</a>. Add what you have booked to the app, under My trips.</p></section>`;
+
 const guide = (): string =>
   htmlPage({
     title: 'Everything to try',
     language: 'en',
-    content: `<section><h2>Reservations</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew. One that you have changed does so after its last flight.</p>${reservations}</section>${SECTIONS.map(
+    content: `${BOOKING}<section><h2>Reservations</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew. One that you have changed does so after its last flight.</p>${reservations}</section>${SECTIONS.map(
       ([title, text, rows]) =>
         `<section><h2>${title}</h2><p class="quiet">${text}</p>${list(rows())}</section>`,
     ).join('')}`,

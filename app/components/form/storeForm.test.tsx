@@ -249,3 +249,26 @@ it('puts a date together from three choices and follows the form afterwards', ()
   expect(getValues().passportExpiry ?? '').toBe('');
   screen.getByText('AAAA');
 });
+
+it('checks the form of a screen while the one before it is covered and hears nothing', () => {
+  const store = createStore(combineReducers({ form }));
+  const covered = { ...store, subscribe: () => () => undefined };
+  const validate = ({ firstName }: { firstName?: unknown }) => ({
+    firstName: firstName ? undefined : ('NATIVE_FORM_REQUIRED_FIELD' as const),
+  });
+  const Page = withForm({ validate })(() => null);
+  render(
+    <>
+      <Provider store={covered}>
+        <Page form="first" />
+      </Provider>
+      <Provider store={store}>
+        <Page form="second" />
+      </Provider>
+    </>,
+  );
+  const getErrors = () => store.getState().form.second?.syncErrors;
+  expect(getErrors()).toEqual({ firstName: 'NATIVE_FORM_REQUIRED_FIELD' });
+  act(() => void store.dispatch(change('second', 'firstName', 'Ana')));
+  expect(getErrors()).toEqual({});
+});

@@ -48,7 +48,6 @@ export class FormController {
   private status: FormStatus = { invalid: false, dirty: false, submitFailed: false };
   private seen?: FormRecord;
   private checkedValues?: FormValues;
-  private unsubscribe?: () => void;
   private isDestroyed = false;
 
   constructor(
@@ -56,19 +55,21 @@ export class FormController {
     readonly form: string,
   ) {}
 
-  /** A component begins to show the form. The answer ends that, and the form too when it is not kept. */
-  attach(rules: FormRules): (isKept: boolean) => void {
+  /**
+   * A component begins to show the form, and hears the store as its screen does. The answer ends that, and the
+   * form too when it is not kept.
+   */
+  attach(rules: FormRules, { subscribe }: FormStore): (isKept: boolean) => void {
     this.rules.add(rules);
     this.isDestroyed = false;
-    this.unsubscribe ??= this.store.subscribe(this.follow);
+    const unsubscribe = subscribe(this.follow);
     this.refresh();
     return (isKept) => {
+      unsubscribe();
       this.rules.delete(rules);
       if (this.rules.size > 0) {
         return;
       }
-      this.unsubscribe?.();
-      this.unsubscribe = undefined;
       this.isDestroyed = !isKept;
       if (!isKept) {
         this.store.dispatch(destroy(this.form));
@@ -143,7 +144,7 @@ export class FormController {
 
   /** Fields come and go before and after the component that shows the form; only then is there something to do. */
   private refresh(): void {
-    if (!this.unsubscribe) {
+    if (this.rules.size === 0) {
       return;
     }
     const values = this.getValues();

@@ -90,9 +90,9 @@ const useForm = <Props extends object>(
     (error: unknown, values: FormValues) => options.isWarning?.(error, values) ?? false,
   );
   useLayoutEffect(() => {
-    const detach = controller.attach({ validate, isWarning });
+    const detach = controller.attach({ validate, isWarning }, store);
     return () => detach(!destroyOnUnmount);
-  }, [controller, validate, isWarning, destroyOnUnmount]);
+  }, [controller, store, validate, isWarning, destroyOnUnmount]);
 
   const handleSubmit = useStableCallback(() => {
     const errors = controller.submit();
