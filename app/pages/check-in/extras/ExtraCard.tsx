@@ -10,6 +10,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 
+import { AddRow } from './AddRow';
 import { ExtraFrame } from './ExtraFrame';
 import { getOldPrice, type Holder } from './extras';
 import { PersonRow } from './PersonRow';
@@ -66,30 +67,12 @@ export const ExtraCard = ({ offer, legCode, holders, onChange }: Props) => {
     >
       {explained && <MoreInformation type={explained} />}
       {!isAllPaid && !isOpen && (
-        <View style={styles.row}>
-          <View style={styles.price}>
-            {oldPrice !== undefined && (
-              <Text variant="caption" tone="quiet" style={styles.old}>
-                {`${MessageFormat.formatCurrency(oldPrice)} ${currencyCode}`}
-              </Text>
-            )}
-            <Text variant="figure">
-              {`${MessageFormat.formatCurrency(total)} `}
-              <Text variant="caption">{currencyCode}</Text>
-            </Text>
-            <Text variant="caption" tone="quiet">
-              {t('NATIVE_ANCILLARIES_PER_PAX')}
-            </Text>
-          </View>
-          <ButtonFlat
-            isFullWidth={false}
-            icon="PLUS"
-            accessibilityLabel={`${t('NATIVE_ANCILLARIES_ADD')}: ${ancillary.headline ?? ''}`}
-            onPress={() => changeAll(true)}
-          >
-            {t('NATIVE_ANCILLARIES_ADD')}
-          </ButtonFlat>
-        </View>
+        <AddRow
+          name={ancillary.headline ?? ''}
+          price={total}
+          {...{ currencyCode, oldPrice }}
+          onAdd={() => changeAll(true)}
+        />
       )}
       {!isAllPaid && isOpen && (
         <View style={styles.people}>
@@ -134,6 +117,5 @@ export const ExtraCard = ({ offer, legCode, holders, onChange }: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   price: { flex: 1 },
-  old: { textDecorationLine: 'line-through' },
   people: { gap: 4 },
 });

@@ -1,4 +1,4 @@
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { Failed } from '#/components/page/Failed';
 import {
@@ -11,10 +11,13 @@ import {
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { FlowNames } from '#/flows/FlowNames';
 import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import { shouldShowSsrPTBBMessage } from '#/models/trips/restrictedServices';
 import type { AppDispatch } from '#/store/asyncActions';
 import { useAncillary } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { getStorefrontSsrPtbbFlag } from '#/store/trips/tripStatus';
 
 import { useOffers } from '../shared/useOffers';
 import { ExtraCard } from './ExtraCard';
@@ -22,6 +25,9 @@ import { type Holder, listExtras, listHolders, setExtra } from './extras';
 import { putCoversInCart } from './insurance/covers';
 import { InsuranceCard } from './insurance/InsuranceCard';
 import { useInsured } from './insurance/useInsured';
+import { PaidPriority } from './priority/PaidPriority';
+import { findPriorityOffer, PRI } from './priority/priority';
+import { PriorityCard } from './priority/PriorityCard';
 import { useFinish } from './useFinish';
 
 declare module '#/config/ScreenProps' {
@@ -31,7 +37,7 @@ declare module '#/config/ScreenProps' {
 }
 
 const Content = ({ step, ...trip }: StepTrip & { step: StepControl }) => {
-  const { cart, leg } = trip;
+  const { cart, leg, pnr } = trip;
   const { isManageBooking } = step;
   const { legCode } = leg;
   const t = useTexts();
@@ -40,6 +46,12 @@ const Content = ({ step, ...trip }: StepTrip & { step: StepControl }) => {
   const { ancillaryDescriptions: descriptions } = useAncillary();
   const finish = useFinish(step, trip);
   const { insured, isDomestic } = useInsured(trip, offers, finish.save);
+
+  const priority = descriptions[PRI] && findPriorityOffer(offers);
+  const asksForPriority = useSelector(getStorefrontSsrPtbbFlag);
+  const hasPaidPriority =
+    step.props.flowObject.name === FlowNames.CHECKIN &&
+    shouldShowSsrPTBBMessage(pnr, asksForPriority);
 
   const change =
     (offer: AncillaryOfferUIModel) => (holders: readonly Holder[], isWanted: boolean) => {
@@ -77,6 +89,10 @@ const Content = ({ step, ...trip }: StepTrip & { step: StepControl }) => {
           onSave={(people) => finish.save(putCoversInCart(cart, people))}
         />
       )}
+      {priority && isManageBooking && (
+        <PriorityCard {...{ cart, pnr }} product={priority} onSave={finish.save} />
+      )}
+      {priority && hasPaidPriority && <PaidPriority product={priority} />}
       {listExtras(offers, { descriptions, selectedType: step.props.selectedAncillaryType }).map(
         (offer) => (
           <ExtraCard

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
 import { Link } from '#/components/controls/link';
 import { Text, useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 
+import { AddRow } from '../AddRow';
 import { ExtraFrame } from '../ExtraFrame';
 import type { Insured } from './covers';
 import { PaidCovers } from './PaidCovers';
@@ -63,28 +62,13 @@ export const InsuranceCard = ({ people, isDomestic, onSave }: Props) => {
       {state === 'NONE' ? (
         <>
           <Link onPress={explain}>{t('NATIVE_ANCILLARIES_MORE_INFORMATION')}</Link>
-          <View style={styles.row}>
-            <View style={styles.name}>
-              <Text variant="caption" tone="quiet">
-                {t('NATIVE_UPGRADE_FROM')}
-              </Text>
-              <Text variant="figure">
-                {`${MessageFormat.formatCurrency(getLowestPrice(people))} `}
-                <Text variant="caption">{currencyCode}</Text>
-              </Text>
-              <Text variant="caption" tone="quiet">
-                {t('NATIVE_ANCILLARIES_PER_PAX')}
-              </Text>
-            </View>
-            <ButtonFlat
-              isFullWidth={false}
-              icon="PLUS"
-              accessibilityLabel={`${t('NATIVE_ANCILLARIES_ADD')}: ${t('NATIVE_EXTRAS_PI_TITLE')}`}
-              onPress={choose}
-            >
-              {t('NATIVE_ANCILLARIES_ADD')}
-            </ButtonFlat>
-          </View>
+          <AddRow
+            name={t('NATIVE_EXTRAS_PI_TITLE')}
+            price={getLowestPrice(people) ?? 0}
+            currencyCode={currencyCode}
+            isLowest
+            onAdd={choose}
+          />
         </>
       ) : (
         <>

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Text } from '#/components/text';
+
+interface Props {
+  isVisible: boolean;
+  title: string;
+  text: string;
+  /** What is paid, and for whom. */
+  items: readonly { title: string; names: readonly string[] }[];
+  onClose: () => void;
+}
+
+/** Who has what, once it is paid. */
+export const PaidDetails = ({ isVisible, title, text, items, onClose }: Props) => (
+  <OverlayModalWrapper visible={isVisible} title={title} onPress={onClose}>
+    <View style={styles.body}>
+      <Text>{text}</Text>
+      {items.map((item) => (
+        <View key={item.title}>
+          <Text variant="strong">{item.title}</Text>
+          <Text tone="quiet">{item.names.join(', ')}</Text>
+        </View>
+      ))}
+    </View>
+  </OverlayModalWrapper>
+);
+
+const styles = StyleSheet.create({ body: { gap: 12, padding: 20 } });

@@ -1,0 +1,29 @@
+import { useTexts } from '#/components/text';
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+
+import { ExtraFrame } from '../ExtraFrame';
+import { Benefits } from './Benefits';
+
+/** Tells at check-in that somebody has paid to board first. */
+export const PaidPriority = ({ product }: { product: AncillaryUIModel }) => {
+  const t = useTexts();
+  return (
+    <ExtraFrame
+      product={{
+        ...product,
+        headline: t('NATIVE_CKI_APP_PRI_TITLE'),
+        subtitle: t('NATIVE_CKI_APP_PRI_DESC'),
+      }}
+      status={t('NATIVE_CKI_APP_PRI_PAID')}
+    >
+      <Benefits
+        title={t('NATIVE_CKI_APP_PRI_DET')}
+        benefits={[
+          t('NATIVE_CKI_APP_PRI_DET_ONE'),
+          t('NATIVE_CKI_APP_PRI_DET_TWO'),
+          t('NATIVE_CKI_APP_PRI_DET_THREE'),
+        ]}
+      />
+    </ExtraFrame>
+  );
+};

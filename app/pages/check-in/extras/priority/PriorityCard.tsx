@@ -1,0 +1,148 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import {
+  logAddToCartPRI,
+  logPriorityProductTap,
+  logProductImpression,
+  logRemoveFromCartPRI,
+} from '#/analytics/priorityBoarding';
+import { Markdown } from '#/components/content/markdown';
+import { Link } from '#/components/controls/link';
+import {
+  PriorityBoardingModal,
+  type PriorityBoardingSegment,
+  setPriorityBoarding,
+} from '#/components/extras/priority-boarding';
+import { useTexts } from '#/components/text';
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+import { AddRow } from '../AddRow';
+import { ExtraFrame } from '../ExtraFrame';
+import { PaidDetails } from '../PaidDetails';
+import { Benefits } from './Benefits';
+import { listPrioritySegments } from './priority';
+
+interface Props {
+  cart: CartPNR;
+  pnr: PNRUIModel;
+  product: AncillaryUIModel;
+  /** Answers nothing when the airline has refused the cart. */
+  onSave: (cart: CartPNR) => Promise<CartPNR | undefined>;
+}
+
+const describe = (
+  { type = '' }: AncillaryUIModel,
+  pnr: PNRUIModel,
+  segment: PriorityBoardingSegment,
+) => ({
+  name: 'Priority Boarding',
+  id: type,
+  currencyCode: segment.currencyCode,
+  price: segment.total,
+  tax: segment.totalTax,
+  pnr,
+  segment,
+});
+
+/** Lets the whole party board first on the flights that it chooses. */
+export const PriorityCard = ({ cart, pnr, product, onSave }: Props) => {
+  const t = useTexts();
+  const [isChoosing, setChoosing] = useState(false);
+  const [isShowingPaid, setShowingPaid] = useState(false);
+  const segments = listPrioritySegments(cart, pnr, product);
+  const paid = segments.filter(({ isPaid }) => isPaid);
+  const onSale = segments.filter(({ isEnableCarrier, isPaid }) => isEnableCarrier && !isPaid);
+  const hasChosen = onSale.some(({ isCheck }) => isCheck);
+  const hasAll = onSale.every(({ isCheck }) => isCheck);
+  const names = cart.getTravelerArray().map((traveler) => traveler.getTravelerName());
+
+  const reportShown = useEffectEvent(() => {
+    const [segment] = segments;
+    if (segment)
+      logProductImpression({ ...describe(product, pnr, segment), name: 'Beneficios Priority' });
+  });
+  useEffect(() => reportShown(), []);
+
+  if (onSale.length === 0 && paid.length === 0) return null;
+
+  const choose = () => {
+    logPriorityProductTap(pnr, product);
+    setChoosing(true);
+  };
+  const save = async (chosen: readonly PriorityBoardingSegment[]) => {
+    const saved = await onSave(setPriorityBoarding(cart, product, chosen));
+    if (!saved) return false;
+    for (const [index, segment] of chosen.entries()) {
+      if (segment.isCheck === segments[index]?.isCheck) continue;
+      const report = segment.isCheck ? logAddToCartPRI : logRemoveFromCartPRI;
+      report(describe(product, pnr, segment));
+    }
+    return true;
+  };
+
+  const title = () => {
+    if (hasAll) return t('NATIVE_MYB_EXTRAS_PRI_TITLE_ADDED');
+    return paid.length > 0 ? t('NATIVE_MYB_EXTRAS_PRI_PAID_ADD_MORE') : product.headline;
+  };
+  const status = () => {
+    if (onSale.length === 0) return t('NATIVE_ANCILLARIES_PAID');
+    return hasChosen ? t('NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART') : undefined;
+  };
+  return (
+    <ExtraFrame
+      product={{
+        ...product,
+        headline: title(),
+        subtitle: hasAll ? t('NATIVE_MYB_EXTRAS_PRI_DESC_ADDED') : '',
+      }}
+      badge={paid.length === 0 && !hasChosen ? t('NATIVE_EXTRAS_PRI_MARK') : undefined}
+      status={status()}
+    >
+      {!hasAll && (
+        <>
+          <Benefits
+            title={t('NATIVE_EXTRAS_PRI_BENEFITS')}
+            benefits={[
+              t('NATIVE_EXTRAS_PRI_BENEFITS_1'),
+              t('NATIVE_EXTRAS_PRI_BENEFITS_2'),
+              t('NATIVE_EXTRAS_PRI_BENEFITS_3'),
+            ]}
+          />
+          <Markdown>{t('NATIVE_EXTRAS_PRI_IMPORTANT')}</Markdown>
+        </>
+      )}
+      {onSale.length === 0 && (
+        <Link onPress={() => setShowingPaid(true)}>{t('NATIVE_ANCILLARIES_VIEW_DETAIL')}</Link>
+      )}
+      {onSale.length > 0 && (hasChosen || paid.length > 0) && (
+        <Link onPress={choose}>{t('NATIVE_MYB_ANCILLARIES_PRI_ADMIN')}</Link>
+      )}
+      {onSale.length > 0 && !hasChosen && paid.length === 0 && (
+        <AddRow
+          name={product.headline ?? ''}
+          price={Math.min(...onSale.map(({ total }) => total))}
+          currencyCode={onSale[0]?.currencyCode}
+          onAdd={choose}
+        />
+      )}
+      <PriorityBoardingModal
+        isVisible={isChoosing}
+        segments={segments}
+        passengers={names.length}
+        onClose={() => setChoosing(false)}
+        onContinue={save}
+      />
+      <PaidDetails
+        isVisible={isShowingPaid}
+        title={t('NATIVE_MYB_EXTRAS_PRI_TITLE_DETAIL')}
+        text={t('NATIVE_MYB_EXTRAS_PRI_DESC_DETAIL')}
+        items={paid.map(({ departure, arrival }) => ({
+          title: `${departure} → ${arrival}`,
+          names,
+        }))}
+        onClose={() => setShowingPaid(false)}
+      />
+    </ExtraFrame>
+  );
+};

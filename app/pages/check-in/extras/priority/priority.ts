@@ -1,0 +1,62 @@
+import type { PriorityBoardingSegment } from '#/components/extras/priority-boarding';
+import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
+import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
+import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { MANAGE_STATUS } from '#/models/trips/manageStatus';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+export const { PRI } = ancillaryTypes;
+
+/** Fares that board first anyway. */
+const INCLUDES_IT = ['ALTIVA', 'DAZAVI'];
+
+export const findPriorityOffer = (
+  offers: AncillaryOfferCollectionUIModel,
+): AncillaryUIModel | undefined =>
+  offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === PRI)?.ancillary;
+
+const getPrice = (product: AncillaryUIModel, segmentCode: string): CurrencyValue | undefined => {
+  const prices = (product.currencyPerSegmentArray ?? []) as readonly {
+    segmentCode?: string;
+    currency?: CurrencyValue;
+  }[];
+  return prices.find((price) => price.segmentCode === segmentCode)?.currency;
+};
+
+/** The flights that can still be changed, and how priority boarding stands on each. */
+export const listPrioritySegments = (
+  cart: CartPNR,
+  pnr: PNRUIModel,
+  product: AncillaryUIModel,
+): PriorityBoardingSegment[] => {
+  const held = cart
+    .getTravelerArray()
+    .flatMap((traveler) => traveler.ancillaries.extras())
+    .filter((item) => item.getType() === PRI);
+  return pnr
+    .getAllLegs()
+    .filter(({ manageStatus }) => manageStatus === MANAGE_STATUS.OPEN)
+    .flatMap(({ segments }) => [...segments])
+    .map((segment) => {
+      const { segmentCode = '', operatingCarrier = '', fareFamily = '' } = segment;
+      const price = getPrice(product, segmentCode);
+      const ofSegment = held.filter((item) => item.segmentCode === segmentCode);
+      return {
+        segmentCode,
+        departure: segment.departureAirport ?? '',
+        arrival: segment.arrivalAirport ?? '',
+        operatingCarrier,
+        fareFamily,
+        // A flight without a price is not for sale.
+        isEnableCarrier:
+          price !== undefined && operatingCarrier === 'QV' && !INCLUDES_IT.includes(fareFamily),
+        isPaid: ofSegment.some(({ isPaid }) => isPaid),
+        isCheck: ofSegment.some(({ isPaid, quantity }) => !isPaid && quantity > 0),
+        total: price?.total ?? 0,
+        totalTax: price?.totalTax ?? 0,
+        currencyCode: price?.currencyCode ?? '',
+      };
+    });
+};
