@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
@@ -21,6 +21,7 @@ interface Props {
   holders: readonly Holder[];
   /** Gives it to these travellers, or takes it back from them. */
   onChange: (holders: readonly Holder[], isWanted: boolean) => void;
+  children?: ReactNode;
 }
 
 const EXPLAINED = ['DPM', 'DPI', 'QVK'] as const;
@@ -43,7 +44,7 @@ const MoreInformation = ({ type }: { type: Explained }) => {
 };
 
 /** An extra with its price; once it is added, with everybody who gets it. */
-export const ExtraCard = ({ offer, legCode, holders, onChange }: Props) => {
+export const ExtraCard = ({ offer, legCode, holders, onChange, children }: Props) => {
   const t = useTexts();
   const { ancillary } = offer;
   const price = ancillary.getCurrency(legCode);
@@ -65,6 +66,7 @@ export const ExtraCard = ({ offer, legCode, holders, onChange }: Props) => {
       status={isAllPaid ? t('NATIVE_ANCILLARIES_PAID') : undefined}
       badge={oldPrice ? `-${Number(ancillary.discountValue)}%` : undefined}
     >
+      {children}
       {explained && <MoreInformation type={explained} />}
       {!isAllPaid && !isOpen && (
         <AddRow

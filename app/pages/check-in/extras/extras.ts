@@ -14,32 +14,29 @@ import type { BaseTraveler } from '#/models/cart/BaseTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isInfant } from '#/models/cart/CartSummary';
 
-/** Bags, seats and insurance have places of their own, and priority boarding its own card. */
+/** Bags, seats and insurance have places of their own. */
 const SOLD_ELSEWHERE: readonly string[] = [
   ...carryOnBaggageTypeArray,
   ...installmentFeeAncillaries,
   ...cabinUpgradeAncillaryTypesArray,
   ...Object.keys(travelInsuranceAncillaries),
-  'PRI',
 ];
 
-interface Wanted {
-  descriptions: Readonly<Record<string, AncillaryDescriptionUIModel | undefined>>;
-  /** The product that the traveller came for. */
-  selectedType?: string;
-}
-
-/** The products with a card of the usual kind; what the traveller came for is first. */
+/** The products that have a card: first those named, in their order, then all others. */
 export const listExtras = (
   offers: AncillaryOfferCollectionUIModel,
-  { descriptions, selectedType }: Wanted,
+  descriptions: Readonly<Record<string, AncillaryDescriptionUIModel | undefined>>,
+  firstTypes: readonly (string | undefined)[] = [],
 ): AncillaryOfferUIModel[] => {
-  const shown = offers
+  const placeOf = ({ ancillary }: AncillaryOfferUIModel) => {
+    const place = firstTypes.indexOf(ancillary.type);
+    return place < 0 ? firstTypes.length : place;
+  };
+  return offers
     .getNonBaggageAncillaries()
     .filter(({ ancillary: { type } }) => type && descriptions[type])
-    .filter(({ ancillary: { type = '' } }) => !SOLD_ELSEWHERE.includes(type));
-  const isSelected = ({ ancillary }: AncillaryOfferUIModel) => ancillary.type === selectedType;
-  return [...shown.filter(isSelected), ...shown.filter((offer) => !isSelected(offer))];
+    .filter(({ ancillary: { type = '' } }) => !SOLD_ELSEWHERE.includes(type))
+    .sort((one, other) => placeOf(one) - placeOf(other));
 };
 
 /** How a traveller stands to a product. */

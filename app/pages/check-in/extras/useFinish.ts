@@ -18,7 +18,8 @@ export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
   const isUnsaved = useRef(false);
   const { flowObject } = step.props;
   // The other flows change a part of a check-in, and know by themselves how they end.
-  const submits = step.isManageBooking || flowObject.name === FlowNames.CHECKIN;
+  const isCheckIn = flowObject.name === FlowNames.CHECKIN;
+  const submits = step.isManageBooking || isCheckIn;
 
   const save = async (changed: CartPNR) => {
     const saved = await step.save(changed);
@@ -43,6 +44,7 @@ export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
     save,
     goOn,
     notices: payment.notices,
-    isFree: submits && !isDue(cart) && cart.getAmountDue() === 0,
+    /** With nothing to pay, the next press checks everybody in. */
+    endsCheckIn: isCheckIn && !isDue(cart) && cart.getAmountDue() === 0,
   };
 };

@@ -23,7 +23,7 @@ import { PaidDetails } from '../PaidDetails';
 import { Benefits } from './Benefits';
 import { listPrioritySegments } from './priority';
 
-interface Props {
+export interface PriorityCardProps {
   cart: CartPNR;
   pnr: PNRUIModel;
   product: AncillaryUIModel;
@@ -46,7 +46,7 @@ const describe = (
 });
 
 /** Lets the whole party board first on the flights that it chooses. */
-export const PriorityCard = ({ cart, pnr, product, onSave }: Props) => {
+export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) => {
   const t = useTexts();
   const [isChoosing, setChoosing] = useState(false);
   const [isShowingPaid, setShowingPaid] = useState(false);

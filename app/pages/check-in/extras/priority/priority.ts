@@ -1,6 +1,5 @@
 import type { PriorityBoardingSegment } from '#/components/extras/priority-boarding';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
-import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -11,11 +10,6 @@ export const { PRI } = ancillaryTypes;
 
 /** Fares that board first anyway. */
 const INCLUDES_IT = ['ALTIVA', 'DAZAVI'];
-
-export const findPriorityOffer = (
-  offers: AncillaryOfferCollectionUIModel,
-): AncillaryUIModel | undefined =>
-  offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === PRI)?.ancillary;
 
 const getPrice = (product: AncillaryUIModel, segmentCode: string): CurrencyValue | undefined => {
   const prices = (product.currencyPerSegmentArray ?? []) as readonly {

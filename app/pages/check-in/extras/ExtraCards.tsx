@@ -1,0 +1,82 @@
+import { useDispatch } from 'react-redux';
+
+import type { StepTrip } from '#/components/step';
+import type { Flow } from '#/flows/engine/Flow';
+import type {
+  AncillaryOfferCollectionUIModel,
+  AncillaryOfferUIModel,
+} from '#/models/cart/ancillaryOffers';
+import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { AppDispatch } from '#/store/asyncActions';
+import { useAncillary } from '#/store/storeHooks';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { BridgePassLink } from './BridgePassLink';
+import { ExtraCard } from './ExtraCard';
+import { type Holder, listExtras, listHolders, setExtra } from './extras';
+import { putCoversInCart } from './insurance/covers';
+import { InsuranceCard } from './insurance/InsuranceCard';
+import { useInsured } from './insurance/useInsured';
+import { PRI } from './priority/priority';
+import { Priority } from './priority/Priority';
+
+interface Props {
+  trip: StepTrip;
+  offers: AncillaryOfferCollectionUIModel;
+  flow: Flow;
+  /** The product that the traveller came for. */
+  selectedType?: string;
+  /** Answers nothing when the airline has refused the cart. */
+  onSave: (cart: CartPNR) => Promise<CartPNR | undefined>;
+}
+
+/** Everything that can be added to a leg, and what is bought already. */
+export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) => {
+  const { cart, pnr, leg } = trip;
+  const { legCode } = leg;
+  const dispatch = useDispatch<AppDispatch>();
+  const { ancillaryDescriptions } = useAncillary();
+  const { insured, isDomestic } = useInsured(trip, offers, onSave);
+  const hasPass = cart.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCodeForAllTravelers(
+    zivAncillaryType,
+    legCode,
+  );
+  const firstTypes = [hasPass ? zivAncillaryType : undefined, selectedType];
+
+  const change =
+    (offer: AncillaryOfferUIModel) => (holders: readonly Holder[], isWanted: boolean) => {
+      const { trackEventAddAncillaryItem, trackEventRemoveAncillaryItem } = TrackingActions;
+      const report = isWanted ? trackEventAddAncillaryItem : trackEventRemoveAncillaryItem;
+      holders.forEach(() => dispatch(report(offer.ancillary)));
+      void onSave(setExtra(cart, offer, { holders, legCode, isWanted }));
+    };
+
+  return (
+    <>
+      {insured.length > 0 && (
+        <InsuranceCard
+          people={insured}
+          isDomestic={isDomestic}
+          onSave={(people) => onSave(putCoversInCart(cart, people))}
+        />
+      )}
+      {listExtras(offers, ancillaryDescriptions, firstTypes).map((offer) =>
+        offer.ancillary.type === PRI ? (
+          <Priority key={PRI} {...{ cart, pnr, flow, onSave }} product={offer.ancillary} />
+        ) : (
+          <ExtraCard
+            key={offer.ancillary.type}
+            {...{ offer, legCode }}
+            holders={listHolders(cart, offer, legCode)}
+            onChange={change(offer)}
+          >
+            {offer.ancillary.type === zivAncillaryType && (
+              <BridgePassLink {...{ cart, legCode }} pnrCode={pnr.pnrCode} />
+            )}
+          </ExtraCard>
+        ),
+      )}
+    </>
+  );
+};
