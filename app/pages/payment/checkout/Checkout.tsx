@@ -20,6 +20,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { LegSummary } from '../shared/LegSummary';
 import { HeldTripNotice } from './HeldTripNotice';
+import { PointsLeft } from './PointsLeft';
 import { useCleanStart } from './useCleanStart';
 
 declare module '#/config/ScreenProps' {
@@ -106,6 +107,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
         </Text>
       )}
       {hasTotal && <PaymentSection payment={payment} />}
+      <PointsLeft points={cart.getTotalShoppingCartPoints()} />
       {payment.notices}
     </Step>
   );

@@ -1,0 +1,23 @@
+import { useSelector } from 'react-redux';
+
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+
+/** How many points a member has once this purchase is paid. */
+export const PointsLeft = ({ points }: { points: number }) => {
+  const t = useTexts();
+  const balance = useSelector((state: RootState) => getMember(state)?.account.balance);
+  if (points <= 0 || balance === undefined || balance === null) return null;
+  return (
+    <Notice>
+      {[
+        t('NATIVE_CHECKOUT_PAYMENT_BANNER_TEXT'),
+        MessageFormat.formatCurrency(balance - points, false, false),
+        t('NATIVE_CHECKOUT_PAYMENT_BANNER_POINTS'),
+      ].join(' ')}
+    </Notice>
+  );
+};
