@@ -6,7 +6,7 @@ import { saveShoppingCart } from '#/store/api/cartActions';
 import { saveNewManageCart } from '#/store/api/manageCartActions';
 import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { getLanguage, getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
 import type { Flow } from './engine/Flow';
 import { FlowNames } from './FlowNames';
@@ -35,6 +35,16 @@ const typeOf = (flow: Flow): string => {
   const { SKYTEAM_CHECKIN, WAITING_LIST } = FlowNames;
   const isOfItsOwn = flow.name === SKYTEAM_CHECKIN || flow.name === WAITING_LIST;
   return isOfItsOwn ? flow.name : OPERATION_TYPES.CHECKIN;
+};
+
+/** The airline takes points from whoever the cart names as signed in. */
+const withMember = (cart: CartPNR, state: RootState): CartPNR => {
+  const token = getUserToken(state);
+  const account = getMember(state)?.account;
+  const costsPoints = cart.getTotalShoppingCartPoints() > 0;
+  return costsPoints && token && account
+    ? cart.setMainTravelerTokenAndProfileData(token, account)
+    : cart;
 };
 
 interface Save extends StepOfLeg {
@@ -68,7 +78,7 @@ export const saveStepCart =
       saveShoppingCart(
         getLanguage(state),
         getStorefront(state),
-        typed,
+        withMember(typed, state),
         null,
         step.pnrCode,
         selectsPassengers && cart.seamlessCheckin,

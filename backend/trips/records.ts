@@ -197,7 +197,8 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
     standByListPaxLimit: 20,
     regionKey: regionCodeOf(originOf(leg), destinationOf(leg)),
     marketFlight: marketOf(originOf(leg), destinationOf(leg)),
-    seatSelectionType: 'SHOW_SEATMAP',
+    // The lowest fare buys its seats.
+    seatSelectionType: FARES[leg.fareType].family === 'BASIC' ? 'BUY_BACK' : 'SHOW_SEATMAP',
     closedForEarlyChk: isTooEarlyForStandBy(leg, now),
     groundHandled: checkinStatusOf(leg, now).startsWith('CLOSED_GROUND'),
     seamlessCheckin: leg.seamlessCheckin ?? false,

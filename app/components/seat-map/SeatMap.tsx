@@ -54,7 +54,10 @@ export const SeatMap = (props: Props) => {
   const seats = useMemo(() => placeSeats(cabin), [cabin]);
   const labelOf = useSeatLabel(barredText);
   const firstFree = () =>
-    [...seats.values()].find(({ seat, sectionCode }) => stateOf(seat, sectionCode).look === 'free');
+    [...seats.values()].find(({ seat, sectionCode }) => {
+      const { look, isElsewhere } = stateOf(seat, sectionCode);
+      return look === 'free' && !isElsewhere;
+    });
   const [start] = useState(firstFree);
   const { scroller, measure, measureSection } = useScrollToSeat(
     seats.get(pressed ?? ''),

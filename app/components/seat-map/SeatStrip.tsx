@@ -20,8 +20,9 @@ export interface SeatStripTraveler {
 }
 
 interface Props {
-  from: string;
-  to: string;
+  /** The airports, unless the bar above tells them. */
+  from?: string;
+  to?: string;
   /** "Outbound 1/2". */
   place?: string;
   travelers: readonly SeatStripTraveler[];
@@ -48,14 +49,16 @@ export const SeatStrip = ({ from, to, place, travelers, active, onSelect }: Prop
 
   return (
     <View style={styles.strip}>
-      <View style={styles.flight}>
-        <Text variant="title" level={2}>{`${from} → ${to}`}</Text>
-        {place && (
-          <Text variant="caption" tone="quiet">
-            {place}
-          </Text>
-        )}
-      </View>
+      {from && (
+        <View style={styles.flight}>
+          <Text variant="title" level={2}>{`${from} → ${to}`}</Text>
+          {place && (
+            <Text variant="caption" tone="quiet">
+              {place}
+            </Text>
+          )}
+        </View>
+      )}
       <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false}>
         <View role="tablist" style={styles.travelers}>
           {travelers.map((traveler, index) => {

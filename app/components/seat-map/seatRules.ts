@@ -12,6 +12,8 @@ export interface SeatState {
   color?: ColorKey;
   /** A held seat that reacts to no press. */
   isLocked?: boolean;
+  /** Free in another cabin: the map opens at one of the traveller's own. */
+  isElsewhere?: boolean;
   /** What it costs. None is told without it. */
   price?: SeatPrice | null;
 }

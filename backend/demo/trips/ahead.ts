@@ -22,6 +22,12 @@ export const tripsAhead: DemoTrip[] = [
     travellers: [ana, luis],
   },
   {
+    code: 'ENLACE',
+    about: 'In nine days, three people with a connection: seats can be changed',
+    legs: [{ route: 'MTY-MEX-CUN', leavesIn: 9 * DAY }],
+    travellers: [ana, luis, { name: 'Rosa Rivera' }],
+  },
+  {
     code: 'PRONTO',
     about: 'Check-in opens in half an hour',
     legs: [{ route: 'MEX-GDL', leavesIn: 48 * HOUR + 30 * MINUTE }],

@@ -1,14 +1,17 @@
-import { useDispatch } from 'react-redux';
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
 
 import { useLoad } from '#/components/page/useLoad';
 import { Step, type StepControl, type StepTrip, useStep } from '#/components/step';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { getStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import type { RootState } from '#/store/asyncActions';
 import { retrieveSeatmap } from '#/store/api/cartActions';
-import type { AppDispatch } from '#/store/asyncActions';
-import { initSeatmap } from '#/store/seatmapActions';
+import { initSeatmap, updateSegmentIndex } from '#/store/seatmapActions';
 import { useConfig } from '#/store/storeHooks';
 
+import { findGap } from './findGap';
 import { SeatsOfFlight } from './SeatsOfFlight';
 
 declare module '#/config/ScreenProps' {
@@ -18,23 +21,40 @@ declare module '#/config/ScreenProps' {
 }
 
 const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
-  const dispatch = useDispatch<AppDispatch>();
+  const store = useStore<RootState>();
   const { language, storefront } = useConfig();
   const operation = step.isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
+  const segmentsToDisplay = leg.getSegmentCodesForSeatmap();
 
-  const seatmaps = useLoad(cart.id ?? '', async (send) => {
-    const segmentsToDisplay = leg.getSegmentCodesForSeatmap();
-    dispatch(
+  /** Begins with the seats that the airline holds for everybody. */
+  const start = useEffectEvent(() => {
+    const held = getStepCart(store.getState(), step.props) ?? cart;
+    store.dispatch(
       initSeatmap({
         isMobileSeatmap: true,
         segmentsToDisplay,
         totalSegments: segmentsToDisplay.length,
-        totalTravelers: cart.getNumberOfNonInfantTravelers(),
-        travelerInfo: cart.travelerInfo,
+        totalTravelers: held.getNumberOfNonInfantTravelers(),
+        travelerInfo: held.travelerInfo,
       }),
     );
-    return send(retrieveSeatmap(`${language}-${storefront}`, cart.id ?? '', operation));
+    return held;
   });
+  useEffect(() => void start(), [cart.id]);
+
+  const seatmaps = useLoad(cart.id ?? '', (send) =>
+    send(retrieveSeatmap(`${language}-${storefront}`, cart.id ?? '', operation)),
+  );
+
+  // Somebody was faster: the map opens where a seat is missing now.
+  const chooseAnew = useEffectEvent(() => {
+    const gap = findGap(start(), segmentsToDisplay);
+    if (gap) store.dispatch(updateSegmentIndex(gap.segmentIndex, gap.travelerIndex));
+    void seatmaps.reload();
+  });
+  useEffect(() => {
+    if (step.hasLostSeat) chooseAnew();
+  }, [step.hasLostSeat]);
 
   return seatmaps.data ? (
     <SeatsOfFlight step={step} cart={cart} leg={leg} pnr={pnr} onSeatsChanged={seatmaps.reload} />

@@ -2,6 +2,8 @@ import { useDispatch, useStore } from 'react-redux';
 
 import type { useSeatChoice } from '#/components/seat-map';
 import type { StepControl } from '#/components/step';
+import { NavigationService } from '#/config/NavigationService';
+import { FlowNames } from '#/flows/FlowNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -16,32 +18,42 @@ interface Options {
   choice: ReturnType<typeof useSeatChoice>;
   /** Reads the seat maps anew. */
   onSeatsChanged: () => Promise<void>;
+  /** The last flight is done. */
+  onChosen: (travelers: readonly BookedTraveler[]) => void;
 }
 
 /** The ways on from the seats of a flight. */
-export const useSeatActions = ({ step, cart, choice, onSeatsChanged }: Options) => {
+export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }: Options) => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
 
-  /** The cart with everybody's seats as they are at this moment. */
-  const getChosen = (): CartPNR => {
-    const { nonInfantTravelerModelList } = store.getState().seatmap.cart;
-    return cart.updateNonInfantTravelers(nonInfantTravelerModelList.toArray() as BookedTraveler[]);
-  };
+  /** Everybody with their seats as they are at this moment. */
+  const getSeated = () =>
+    store.getState().seatmap.cart.nonInfantTravelerModelList.toArray() as BookedTraveler[];
+  const getChosen = (): CartPNR => cart.updateNonInfantTravelers(getSeated());
 
   const finish = (): Promise<void> | void => {
     choice.close();
     const chosen = getChosen();
     return isSame(cart, chosen) ? step.next() : step.saveAndGoOn(chosen);
   };
+  const goOn = (): Promise<void> | void => {
+    if (choice.isFinalSegment) {
+      onChosen(getSeated());
+      return finish();
+    }
+    choice.close();
+    dispatch(stepForward());
+    return undefined;
+  };
 
   return {
     finish,
-    goOn: () => {
-      choice.close();
-      if (choice.isFinalSegment) return finish();
-      dispatch(stepForward());
-      return undefined;
+    goOn,
+    /** Who came for a seat alone has nothing left to do when there is none. */
+    goOnWithoutSeat: () => {
+      const isOver = step.props.flowObject.name === FlowNames.CHECKIN_SEAT && choice.isFinalSegment;
+      return isOver && isSame(cart, getChosen()) ? NavigationService.dismissAllModals() : goOn();
     },
     /** In manage booking a seat that is given back is free for others at once. */
     remove: async (seat: Parameters<typeof choice.remove>[0]) => {

@@ -19,7 +19,7 @@ import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { Benefits } from './Benefits';
 import { cabinOf, type Cabin } from './cabins';
-import { getOpenOffers } from './openOffers';
+import { getOpenOffers } from '../shared/openOffers';
 
 interface ManagedTrip {
   storefront: string;

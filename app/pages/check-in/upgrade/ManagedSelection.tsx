@@ -22,7 +22,7 @@ import { type AppDispatch, isFailure, type RootState } from '#/store/asyncAction
 import { FlightChoice } from './FlightChoice';
 import { giveUpUpgrade } from './giveUpUpgrade';
 import { managedCartOf } from './managedCart';
-import { getOpenOffers } from './openOffers';
+import { getOpenOffers } from '../shared/openOffers';
 import { useFlightChoice } from './useFlightChoice';
 
 interface ManagedUpgrade {

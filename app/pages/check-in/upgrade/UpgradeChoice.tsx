@@ -17,7 +17,7 @@ import { Benefits } from './Benefits';
 import { cabinOf } from './cabins';
 import { FlightChoice } from './FlightChoice';
 import { giveUpUpgrade } from './giveUpUpgrade';
-import { getOpenOffers } from './openOffers';
+import { getOpenOffers } from '../shared/openOffers';
 import { useFlightChoice } from './useFlightChoice';
 
 declare module '#/config/ScreenProps' {

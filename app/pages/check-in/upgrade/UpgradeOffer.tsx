@@ -22,8 +22,8 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Benefits } from './Benefits';
 import { cabinOf, getCabinPicture } from './cabins';
-import { openBetterCabin } from './openBetterCabin';
-import { getOpenOffers } from './openOffers';
+import { openBetterCabin } from '../shared/openBetterCabin';
+import { getOpenOffers } from '../shared/openOffers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

@@ -5,7 +5,7 @@ import upgradeFlow from '#/flows/upgradeFlow';
 import type { AppThunk } from '#/store/asyncActions';
 import type { StepPropsOf } from '#/flows/engine/FlowPassProps';
 
-import { openManagedCart } from '../shared/openManagedCart';
+import { openManagedCart } from './openManagedCart';
 
 type Props = StepPropsOf<'MY_TRIPS_UPGRADE'>;
 

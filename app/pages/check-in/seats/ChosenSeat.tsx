@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import {
+  priceOfSeat,
+  SeatPanel,
+  SeatWarningModal,
+  type useSeatChoice,
+} from '#/components/seat-map';
+import type { StepControl } from '#/components/step';
+import { useTexts } from '#/components/text';
+import { hasCurrentTravelerPayedSeat } from '#/models/cart/seatHelpers';
+import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import { getMember, getStorefront } from '#/store/sessionSelectors';
+
+import { askFirst } from './askFirst';
+import { hasPointsForSeats } from './pointsForSeats';
+import { SeatPayment } from './SeatPayment';
+import type { Party } from './useParty';
+
+interface Props {
+  step: StepControl;
+  choice: ReturnType<typeof useSeatChoice>;
+  party: Party;
+  seatmap: SeatmapUIModel;
+  seat: SeatUIModel;
+  onTaken: (seat: SeatUIModel) => void;
+  onRemove: (seat: SeatUIModel) => unknown;
+}
+
+const pointsOf = ({ choice }: SeatUIModel): number =>
+  choice && 'currency' in choice ? (choice.currency.totalLQPoints ?? 0) : 0;
+
+/** What there is to know about the pressed seat, and the button that takes it or gives it back. */
+export const ChosenSeat = (props: Props) => {
+  const { step, choice, party, seatmap, seat, onTaken, onRemove } = props;
+  const t = useTexts();
+  const member = useSelector(getMember);
+  const sellsForPoints = hasPointsForSeats(useSelector(getStorefront), step);
+  const [paysWithPoints, setPaysWithPoints] = useState(false);
+  const [isAskedForExit, setAskedForExit] = useState(false);
+  const { traveler } = party;
+  const price = priceOfSeat(seat, seatmap, traveler);
+  const points = member && sellsForPoints && price ? pointsOf(seat) : 0;
+
+  const take = () => {
+    choice.save(seat, { redeemedLQ: points > 0 && paysWithPoints });
+    onTaken(seat);
+  };
+  const askForExit = () => (seat.choice?.isExitRowSeat ? setAskedForExit(true) : take());
+  const choose = () => {
+    const held = traveler?.getSegmentChoice(choice.segmentCode)?.getSeatCode();
+    const hasPaid = held && traveler && hasCurrentTravelerPayedSeat(held, seatmap, traveler);
+    if (!hasPaid) return askForExit();
+    return askFirst('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_TITLE', askForExit);
+  };
+  const remove = () =>
+    askFirst('NATIVE_SEAT_SELECTION_WARNING_SEAT_REMOVE_TITLE', () => void onRemove(seat));
+
+  return (
+    <>
+      <SeatPanel
+        seatmap={seatmap}
+        sectionCode={choice.pressedSection}
+        seat={seat}
+        price={price}
+        x={choice.pressedX}
+        onClose={choice.close}
+        button={
+          choice.isRemoving
+            ? { text: t('NATIVE_OVERLAY_SEATINFO_COMP_REMOVE'), onPress: remove }
+            : { text: t('NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT'), onPress: choose }
+        }
+      >
+        {member && price && points > 0 && !choice.isRemoving && (
+          <SeatPayment
+            money={price}
+            points={points}
+            balance={(member.account.balance ?? 0) - party.points}
+            paysWithPoints={paysWithPoints}
+            onChange={setPaysWithPoints}
+          />
+        )}
+      </SeatPanel>
+      <SeatWarningModal
+        visible={isAskedForExit}
+        saveSeat={take}
+        pickNewSeat={() => {
+          setAskedForExit(false);
+          choice.close();
+        }}
+      />
+    </>
+  );
+};

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+
+import { type FareNotice as Notice, getFareNotice } from './getFareNotice';
+
+interface Props {
+  flight: Parameters<typeof getFareNotice>[0];
+  onAnswer: (takesSeat: boolean) => void;
+  onGoOn: () => unknown;
+}
+
+/** Tells the lower fares what they can expect of the map, each thing once. */
+export const FareNotice = ({ flight, onAnswer, onGoOn }: Props) => {
+  const t = useTexts();
+  const [told, setTold] = useState<readonly Notice[]>([]);
+  const notice = getFareNotice(flight);
+  if (!notice || told.includes(notice)) return null;
+
+  const answer = (takesSeat: boolean) => {
+    setTold([...told, notice]);
+    onAnswer(takesSeat);
+  };
+  if (notice === 'full') {
+    return (
+      <OverlayWarning
+        visible
+        haveSeat
+        isShowWhite
+        picture="SEAT_PROMPT_WITHOUT_SEAT"
+        title={t('NATIVE_SEAT_MODAL_NOT_HAVE_TITLE')}
+        description={t('NATIVE_SEAT_MODAL_NOT_HAVE_DES')}
+        buttonRed={t('NATIVE_SEAT_SELECTION_WARNING_SEAT_UNAVAILABLE_FREE_CANCEL')}
+        actionRedButton={() => {
+          answer(false);
+          return onGoOn();
+        }}
+        buttonWhite={t('NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT')}
+        actionWhiteButton={() => NavigationService.dismissAllModals()}
+      />
+    );
+  }
+  return (
+    <OverlayWarning
+      visible
+      haveSeat
+      isShowWhite
+      title={t('NATIVE_SECURE_YOUR_SEAT')}
+      description={t(
+        flight.segment.fareFamily === 'BASIC'
+          ? 'NATIVE_SEAT_MODAL_HAVE_WHIT_COST_DES'
+          : 'NATIVE_SEAT_CLASSIC_MODAL_HAVE_WHIT_COST_DES',
+      )}
+      buttonRed={t('NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT')}
+      actionRedButton={() => answer(true)}
+    />
+  );
+};

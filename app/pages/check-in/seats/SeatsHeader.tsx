@@ -1,0 +1,38 @@
+import { SeatStrip, type useSeatChoice } from '#/components/seat-map';
+import { StepTotals } from '#/components/step';
+import { useTexts } from '#/components/text';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+
+import { colorOf, type Party } from './useParty';
+
+interface Props {
+  choice: ReturnType<typeof useSeatChoice>;
+  party: Party;
+  segment?: SegmentUIModel;
+}
+
+/** The flight, what is to be paid so far, and who sits where. */
+export const SeatsHeader = ({ choice, party, segment }: Props) => {
+  const t = useTexts();
+  const { segmentCode, assignedInfants } = choice;
+  const travelers = party.travelers.map((one, index) => {
+    const held = one.getSegmentChoice(segmentCode);
+    const infant = assignedInfants[one.id ?? ''];
+    const owed = one.seatsToPay().find((seat) => seat === held);
+    const points = owed?.getUpgradePointsTotal() ?? 0;
+    return {
+      id: one.id ?? String(index),
+      name: infant ? `${one.firstName} + ${infant}` : (one.firstName ?? ''),
+      seat: held?.getSeatCode(),
+      price: { total: owed?.getUpgradeCurrencyTotal().total ?? 0 },
+      cost: points ? `${points} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}` : undefined,
+      color: colorOf(index),
+    };
+  });
+  return (
+    <>
+      <StepTotals isSelectingSeats from={segment?.departureAirport} to={segment?.arrivalAirport} />
+      <SeatStrip active={choice.active} onSelect={choice.select} travelers={travelers} />
+    </>
+  );
+};

@@ -1,0 +1,33 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import SEATMAP_ACTIONS from '#/models/trips/seatmapActions';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+
+/** What the lower fares are told before they choose: that seats are on sale, or that none is left. */
+export type FareNotice = 'choose' | 'full';
+
+interface Flight {
+  cart: CartPNR;
+  leg: BookedLegUIModel;
+  segment: SegmentUIModel;
+  /** Those that are free. */
+  seats: readonly SeatUIModel[];
+}
+
+const isUpgrade = ({ choice }: SeatUIModel): boolean =>
+  Boolean(choice && 'type' in choice && choice.type === 'COACH_UPGRADE');
+
+export function getFareNotice({ cart, leg, segment, seats }: Flight): FareNotice | null {
+  const { fareFamily, isAltivaLight, isAltivaOne } = segment;
+  const isUpgraded = cart.travelerInfo.some(({ ancillaries }) =>
+    ancillaries.items.some(({ isCabinUpgradeAncillary }) => Boolean(isCabinUpgradeAncillary)),
+  );
+  if (isAltivaLight || isAltivaOne || isUpgraded) return null;
+
+  const notice = seats.length > 0 ? 'choose' : 'full';
+  if (fareFamily === 'BASIC') {
+    return leg.seatSelectionType === SEATMAP_ACTIONS.SHOW_SEATMAP ? null : notice;
+  }
+  return fareFamily === 'CLASSIC' && !seats.some(isUpgrade) ? notice : null;
+}

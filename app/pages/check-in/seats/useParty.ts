@@ -1,0 +1,58 @@
+import { useCallback, useMemo } from 'react';
+
+import { isBarred, priceOfSeat, type SeatState, type useSeatChoice } from '#/components/seat-map';
+import { sumAmounts } from '#/models/base/money';
+import { travelerColorList } from '#/models/booking/travelerColorList';
+import { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+import type { SeatedTraveler } from '#/reducers/seatmap/cart';
+
+export const colorOf = (index: number) => travelerColorList[index % travelerColorList.length]!;
+
+/** The seat map serves new bookings too, whose travellers are others. */
+const isOfLeg = (one: SeatedTraveler): one is BookedTraveler => one instanceof BookedTraveler;
+
+/** A seat of the front cabin, which comes with a better fare. */
+export const isUpFront = ({ choice }: SeatUIModel): boolean =>
+  choice !== undefined && choice !== null && 'upsell' in choice;
+
+/** The travellers who choose, what they have chosen, and what each seat is for the one whose turn it is. */
+export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
+  const { seatmap, segmentCode, holders, active } = choice;
+  const { paxType, carriesInfant } = choice.sitter;
+  const travelers = useMemo(() => choice.travelers.toArray().filter(isOfLeg), [choice.travelers]);
+  const traveler = travelers[active];
+
+  const stateOf = useCallback(
+    (seat: SeatUIModel): SeatState => {
+      const holder = holders[seat.code];
+      const sitting = holder === undefined ? undefined : travelers[holder];
+      if (sitting) {
+        return {
+          look: 'held',
+          initials: sitting.getTravelerInitials(),
+          name: sitting.firstName ?? '',
+          color: colorOf(holder!),
+        };
+      }
+      if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
+      if (isBarred(seat, { paxType, carriesInfant })) return { look: 'barred' };
+      // What the front costs is told with all that it brings.
+      if (isUpFront(seat)) return { look: 'free', isElsewhere: true };
+      return { look: 'free', price: priceOfSeat(seat, seatmap ?? {}, traveler) };
+    },
+    [holders, travelers, traveler, paxType, carriesInfant, seatmap],
+  );
+
+  return {
+    travelers,
+    traveler,
+    stateOf,
+    isSeated: travelers.every((one) => one.getSegmentChoice(segmentCode)),
+    /** Of all flights, and not yet paid. */
+    money: sumAmounts(travelers.map((one) => one.getSegmentChoiceCurrencyTotal().total)),
+    points: sumAmounts(travelers.map((one) => one.getTotalSegmentChoicePoints())),
+  };
+};
+
+export type Party = ReturnType<typeof useParty>;

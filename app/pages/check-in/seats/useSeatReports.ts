@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+
+import type { StepControl, StepTrip } from '#/components/step';
+import { FlowTrackingChannel, getFlowType } from '#/flows/flowTracking';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+import { isMultiCityTrip } from '#/models/trips/itinerary';
+import SEATMAP_ACTIONS from '#/models/trips/seatmapActions';
+import type { AppDispatch } from '#/store/asyncActions';
+import { trackSeatsImpression } from '#/store/seatmapActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+/** How analytics call the markets. The others have no name there. */
+const FLIGHT_TYPES: Record<string, string> = {
+  DOMESTIC: 'Domestic',
+  TRANSBORDER: 'Transborder',
+  CENTROAMERICA_CARIBE: 'CyC',
+  SUDAMERICA_ASIA: 'AyS',
+  EUROPA: 'Europe',
+};
+
+const BENEFITS: Record<string, string> = {
+  DAZAVI_UPGRADE: 'QV Plus',
+  PREFERRED_UPGRADE: 'Preferred',
+  EXIT_ROW_UPGRADE: 'Exit Row',
+};
+
+const CHANNELS: Record<string, string> = {
+  CHECKIN: FlowTrackingChannel.CHECK_IN,
+  MANAGE_BOOKING: FlowTrackingChannel.MANAGE,
+  MANAGE_BOOKING_SEAT: FlowTrackingChannel.CHANGE_SEATS,
+  MANAGE_BOOKING_BAGGAGE: FlowTrackingChannel.ADD_BAGS,
+};
+
+const routeOf = (legs: readonly StepTrip['leg'][]) =>
+  legs.map(({ departureAirportCode: from, arrivalAirportCode: to }) => `${from}-${to}`).join(':');
+
+interface Options extends Pick<StepTrip, 'pnr' | 'leg'> {
+  step: StepControl;
+  /** The free seats of the flight in view. */
+  seats: readonly SeatUIModel[];
+}
+
+/** What analytics hear of the seats, beside the choices themselves. */
+export const useSeatReports = ({ step, pnr, leg, seats }: Options) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const legs = pnr.getAllLegs();
+  const isBuyBack = leg.seatSelectionType === SEATMAP_ACTIONS.BUY_BACK;
+  const alert = {
+    alertType: isBuyBack ? 'Available' : 'Not Available',
+    route: routeOf(isMultiCityTrip(legs) ? legs : [leg]),
+    flightType: FLIGHT_TYPES[leg.marketFlight ?? ''],
+    flow: step.isManageBooking ? 'MYB' : 'WCI',
+  };
+
+  const begin = useEffectEvent(() => {
+    dispatch(trackSeatsImpression([...seats]));
+    if (leg.seatSelectionType !== SEATMAP_ACTIONS.SHOW_SEATMAP) {
+      dispatch(TrackingActions.trackEventBFSeatSelectionAlertImpression(alert));
+    }
+  });
+  useEffect(() => begin(), []);
+
+  return {
+    noticeAnswered: (takesSeat: boolean) => {
+      const withoutSeat = isBuyBack ? 'No' : 'OK';
+      const alertClick = takesSeat ? 'Buy Back' : withoutSeat;
+      dispatch(TrackingActions.trackEventBFSeatSelectionAlertSelection({ ...alert, alertClick }));
+    },
+    /** A seat that the traveller's tier gives. */
+    taken: ({ choice }: SeatUIModel, traveler?: BookedTraveler) => {
+      const benefit = traveler?.benefit?.items[0]?.seatBenefits;
+      const tierProd =
+        choice && 'seatUpgradeType' in choice && BENEFITS[choice.seatUpgradeType ?? ''];
+      const channel = CHANNELS[getFlowType(step.props.flowObject) ?? ''];
+      if (!benefit || !tierProd || !channel) return;
+      dispatch(
+        TrackingActions.trackEventTierBenefitSeat({ tierProd, tierLvl: benefit.reason, channel }),
+      );
+    },
+    /** Somebody whose company pays has chosen. */
+    chosen: (travelers: readonly BookedTraveler[]) => {
+      if (!pnr.clid?.applyCorporateBenefit) return;
+      const seated = travelers.flatMap((traveler) => traveler.getAllSeats());
+      const route = routeOf(isMultiCityTrip(legs) ? legs : legs.slice(0, 1));
+      dispatch(TrackingActions.trackEventMYBSelectedCorporateSeat({ pnr, seats: seated, route }));
+    },
+  };
+};
