@@ -13,13 +13,27 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { getUserToken } from '#/store/sessionSelectors';
+import { getMember, getUserToken } from '#/store/sessionSelectors';
 import { readOrderedTrip, rememberOrder } from '#/store/trips/orderedTrip';
 
 import { retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
 
 type OnSuccess = (state: RootState, store: StoreAccess) => void;
+
+/** Tells the airline whose points pay. The member's token is on its way only, never in the store. */
+const withPayerOfPoints = (state: RootState, cart: CartPNR): CartPNR => {
+  const member = getMember(state);
+  if (!member || cart.getTotalShoppingCartPoints() === 0) return cart;
+  const { account, ffNumber, passengerData } = member;
+  return cart.setMainTravelerTokenAndProfileData(getUserToken(state), {
+    balance: account.balance,
+    tier: account.tier,
+    tierExpirationDate: account.tierExpirationDate,
+    frequentFlyerNumber: String(ffNumber ?? ''),
+    frequentFlyerProgram: passengerData.frequentFlyerPrograms.items[0]?.id,
+  });
+};
 
 /** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
 export const saveShoppingCart = retryable(
@@ -38,7 +52,13 @@ export const saveShoppingCart = retryable(
     pnrCode,
     shoppingCartUIModel: cart,
     onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
-    getPromise: () => ApiService.saveShoppingCart(language, storefront, cart, passengerSelect),
+    getPromise: (state) =>
+      ApiService.saveShoppingCart(
+        language,
+        storefront,
+        withPayerOfPoints(state, cart),
+        passengerSelect,
+      ),
   }),
 );
 

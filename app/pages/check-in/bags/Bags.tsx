@@ -22,6 +22,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { useOffers } from '../shared/useOffers';
 import { TravelerBags } from './TravelerBags';
+import { useInsurer } from './useInsurer';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -38,12 +39,18 @@ const Content = ({ step, cart, leg }: StepTrip & { step: StepControl }) => {
   const [saved, setSaved] = useState(cart);
   const trip = { legCode: leg.legCode, isInternational: leg.isInternationalFlight() };
 
+  const insurer = useInsurer(cart, offers, isManageBooking);
+
   const goOn = async () => {
-    if (cart === saved) return step.next();
-    const answer = await step.save(cart);
+    const answer = cart === saved ? cart : await step.save(cart);
     if (!answer) return undefined;
     setSaved(answer);
-    return step.next();
+    if (!insurer) return step.next();
+    const { componentId, pageName: _, ...passProps } = step.props;
+    return NavigationService.push(componentId, {
+      screen: ScreenNames.INTERNATIONAL_INSURANCE,
+      passProps: { ...passProps, insurer },
+    });
   };
 
   const openSpecialBaggage = () => {

@@ -1,0 +1,52 @@
+import { useSelector } from 'react-redux';
+
+import { useLoad } from '#/components/page/useLoad';
+import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
+import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { retrieveAncillariesChubb } from '#/store/api/cartActions';
+import type { RootState } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+import {
+  canBeInsured,
+  findInsurance,
+  hasPaidInsurance,
+  type InsuranceOffer,
+  type InsurerOffer,
+} from './travelInsurance';
+
+/**
+ * What insures all travellers of the cart, where the insurer may sell it. In the Mexican market each
+ * passenger chooses covers among the extras instead. Without an answer nobody is held up.
+ */
+export const useInsurer = (
+  cart: CartPNR,
+  offers: AncillaryOfferCollectionUIModel,
+  isManageBooking: boolean,
+): InsuranceOffer | undefined => {
+  const storefront = useSelector(getStorefront);
+  const residences = useSelector(({ travelersResidence }: RootState) => travelersResidence);
+  const home = residences[0]?.selectedUSAState;
+  const stateCode = home ? home.value : undefined;
+  const product = findInsurance(offers);
+  const isAsked =
+    storefront !== 'mx' &&
+    product !== undefined &&
+    canBeInsured(residences) &&
+    !hasPaidInsurance(cart);
+
+  const { data } = useLoad<readonly InsurerOffer[]>(
+    `${cart.id}/${stateCode}/${isAsked}`,
+    async (dispatch) => {
+      if (!isAsked) return [];
+      const pos = isManageBooking ? 'MYB-MOBILE' : 'CHECKIN-MOBILE';
+      const answer = await dispatch(
+        retrieveAncillariesChubb(storefront, pos, cart.id ?? '', stateCode),
+      );
+      return Array.isArray(answer) ? (answer as InsurerOffer[]) : [];
+    },
+  );
+  const offer = data?.find(({ type }) => type === ancillaryTypes.SVI);
+  return product && offer && { product, offer, stateCode };
+};
