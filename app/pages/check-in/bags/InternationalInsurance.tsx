@@ -49,6 +49,9 @@ const Content = ({ step, cart, leg, insurer }: ContentProps) => {
   const isInsured = isInsuredIn(cart);
   const [isWanted, setWanted] = useState<boolean | undefined>(isInsured || undefined);
   const total = getInsuranceTotal(cart, insurer);
+  const count = cart.travelerInfo.size;
+  const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
+  const people = `${count} ${t(unit)}`;
 
   const goOn = () => {
     if (isWanted === undefined || isWanted === isInsured) return step.next();
@@ -73,18 +76,15 @@ const Content = ({ step, cart, leg, insurer }: ContentProps) => {
       }
     >
       <Card padding={16} style={styles.card}>
-        <View>
-          <Text variant="heading" level={2}>
-            {t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
-          </Text>
-          <Text tone="quiet">{t('NATIVE_BOOKING_TRAVELER_INSURANCE_SUBTITLE')}</Text>
-        </View>
+        <Text variant="heading" level={2}>
+          {t('NATIVE_BOOKING_TRAVELER_INSURANCE_SUBTITLE')}
+        </Text>
         {BENEFITS.map(([icon, key]) => (
           <Benefit key={key} icon={icon} text={t(key)} />
         ))}
         <Text variant="figure">
           {`${MessageFormat.formatCurrency(total)} `}
-          <Text variant="caption">{cart.getCartCurrencyCode()}</Text>
+          <Text variant="caption">{`${cart.getCartCurrencyCode()} · ${people}`}</Text>
         </Text>
         <View
           role="radiogroup"
