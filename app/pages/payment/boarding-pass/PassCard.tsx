@@ -41,7 +41,11 @@ const End = ({ code = '', terminal, isArrival = false }: EndProps) => {
       <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
         {city}
       </Text>
-      {code === HAS_FAR_TERMINALS && <TerminalTag showFullText terminal={terminal} />}
+      {code === HAS_FAR_TERMINALS && (
+        <View style={styles.terminal}>
+          <TerminalTag showFullText terminal={terminal} />
+        </View>
+      )}
     </View>
   );
 };
@@ -188,6 +192,8 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-start', maxWidth: '40%' },
   arrival: { alignItems: 'flex-end' },
   right: { textAlign: 'right' },
+  // The tag keeps its distance from what stands beside it in other places.
+  terminal: { marginHorizontal: -5 },
   rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
   passenger: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   mark: {
