@@ -1,0 +1,45 @@
+import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
+import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
+import type { BoardingPassRecord } from '#/models/trips/BoardingPassUIModel';
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { createAirportsMap } from '#/reducers/airportsMap';
+
+import { describePass } from './describePass';
+
+const airports = createAirportsMap([
+  { code: 'MEX', fliesTo: [], country: 'México', mobileCheckin: true },
+  { code: 'LAX', fliesTo: [], country: 'Estados Unidos', mobileCheckin: false },
+]);
+const ticketNumber = '901';
+
+interface Case {
+  from?: string;
+  to?: string;
+  pass?: BoardingPassRecord;
+  traveler?: BookedTravelerRecord;
+  standByReservation?: boolean;
+}
+
+const describeCase = ({ from = 'MEX', to = 'LAX', pass, traveler, standByReservation }: Case) => {
+  const leg = makeLegIn(5, { from, to, standByReservation });
+  const pnr = makeTrip({ legs: [leg], travelers: [{ ticketNumber, ...traveler }] });
+  const segment = { departureAirport: from, arrivalAirport: to };
+  const item = { ticketNumber, segmentStatus: { segment }, ...pass };
+  const passes = new BoardingPassCollectionUIModel({ items: [item] }, leg.legCode);
+  return describePass(passes.items[0]!, { passes, airports, pnr });
+};
+
+test.each<[string, Case, object]>([
+  ['opens the gate', {}, { isMobile: true, hasCode: true, fitsWallet: true }],
+  ['is no pass where phones are not read', { from: 'LAX' }, { isMobile: false, fitsWallet: false }],
+  ['has no code on stand-by', { standByReservation: true }, { hasCode: false, fitsWallet: false }],
+  ['stays out of the wallet', { pass: { selectee: true } }, { fitsWallet: false }],
+  ['stays out of it by the cart too', { traveler: { selectee: true } }, { fitsWallet: false }],
+  [
+    'tells of papers in order',
+    { traveler: { ssrRemarks: { ssrCodes: ['ADOC', 'TAOK'] } } },
+    { isClearedForUsa: true, hasDeclaredHealth: true },
+  ],
+])('a pass %s', (_name, situation, expected) => {
+  expect(describeCase(situation)).toMatchObject(expected);
+});
