@@ -26,7 +26,6 @@ import interactStudioPromotions from './interactStudioPromotions';
 import IS from './IS';
 import kx, { type slices as kxSlices } from './kx/kx';
 import language from './language';
-import loadingViews from './loadingViews';
 import manageCarts from './manageCarts';
 import network from './network';
 import { personalInsuranceReducer } from './personalInsurance';
@@ -79,7 +78,6 @@ const slices = {
   interactStudioPromotions,
   kx,
   language,
-  loadingViews,
   manageCarts,
   network,
   personalInsurance: personalInsuranceReducer,

@@ -1,10 +1,7 @@
 import { Navigation } from '#/platform/navigation';
-import { setClock } from '#/platform/clock';
 import { errorHandlerReducer } from '#/reducers/errorHandler';
-import { loadingViewsReducer } from '#/reducers/loadingViews';
 
 import { addError } from './errorQueue';
-import { addLoadingView, updateLoadingView } from './loadingViews';
 
 test('shows reported errors one after the other, and only the first runs its own action', () => {
   const shown = jest.spyOn(Navigation, 'showOverlay').mockResolvedValue('');
@@ -32,14 +29,4 @@ test('shows reported errors one after the other, and only the first runs its own
 
   report('third');
   expect(shown).toHaveBeenCalledTimes(3);
-});
-
-test('keeps since when a view has been loading', () => {
-  setClock('2026-12-22T10:00:00Z');
-  const added = loadingViewsReducer(undefined, addLoadingView('MY_TRIPS', true));
-  setClock('2026-12-22T10:00:05Z');
-  const { MY_TRIPS } = loadingViewsReducer(added, updateLoadingView('MY_TRIPS', false));
-  expect(MY_TRIPS!.updatedAt - MY_TRIPS!.createdAt!).toBe(5000);
-  expect(MY_TRIPS!.isLoading).toBe(false);
-  setClock();
 });

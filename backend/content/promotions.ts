@@ -46,7 +46,7 @@ function promotion(destination: Destination, type: string, market: Market, reade
   return {
     promo: {
       Type: type,
-      Pretitle: isSpanish ? 'Vuela a' : 'Fly to',
+      Pretitle: isSpanish ? 'Para tu próximo viaje' : 'For your next trip',
       Title: destination.title[language],
       Intro: destination.intro[language],
       Departure: isSpanish ? `Desde ${from} a` : `From ${from} to`,

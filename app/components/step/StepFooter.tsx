@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
+import { PageFooter } from '#/components/page/PageFooter';
 import { Text } from '#/components/text';
-import { colors, metrics } from '#/config/theme';
 
 import { Price } from './Price';
 import { useFrame } from './StepContext';
@@ -55,7 +55,7 @@ export const StepFooter = ({
 }: Props) => {
   const { isBusy } = useFrame();
   return (
-    <View style={styles.bar}>
+    <PageFooter>
       {children}
       {priceTitle && <PriceRow {...{ priceTitle, price }} />}
       <View style={styles.buttons}>
@@ -84,17 +84,11 @@ export const StepFooter = ({
           {link.text}
         </Link>
       )}
-    </View>
+    </PageFooter>
   );
 };
 
 const styles = StyleSheet.create({
-  bar: {
-    gap: 12,
-    padding: metrics.padding,
-    backgroundColor: colors.WHITE,
-    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.08)',
-  },
   priceRow: {
     flexDirection: 'row',
     flexWrap: 'wrap',

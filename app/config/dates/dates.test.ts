@@ -58,7 +58,7 @@ test('writes times by the clock of the storefront', () => {
   expect(handleFormat({ date: march, storefront: 'us', language: 'es' })).toBe('3:05 pm');
   const morning = '2024-03-07T09:05:00';
   expect(handleFormat({ date: morning, storefront: 'us', language: 'en' })).toBe('9:05 am');
-  expect(handleFormat({ date: morning, storefront: 'mx', language: 'es' })).toBe('9:05');
+  expect(handleFormat({ date: morning, storefront: 'mx', language: 'es' })).toBe('09:05');
   expect([45, 135, 1505].map(formatTimeHHMM)).toEqual(['0:45', '2:15', '25:05']);
 });
 

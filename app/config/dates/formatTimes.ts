@@ -24,7 +24,7 @@ interface TimeOfStorefront {
 /** "3:05 pm" in the storefront "us", else "15:05" */
 export const handleFormat = ({ date, storefront, language }: TimeOfStorefront): string => {
   const time = toDate(date).locale(language);
-  if (storefront !== TWELVE_HOURS) return time.format('H:mm');
+  if (storefront !== TWELVE_HOURS) return time.format('HH:mm');
 
   const text = time.format('h:mm a');
   if (/[ap]m/.test(text)) return text;

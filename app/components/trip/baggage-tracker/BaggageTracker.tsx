@@ -1,13 +1,12 @@
-import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { useTexts } from '#/components/text';
 import { isProduction } from '#/config/appConfig';
 import { goToWebview } from '#/config/goToWebview';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { getLanguage } from '#/store/sessionSelectors';
+
+import { DetailRow } from '../detail-row';
 
 interface Booking {
   pnrCode: string;
@@ -35,21 +34,12 @@ export const BaggageTracker = (booking: Booking) => {
   const language = useSelector(getLanguage);
   const title = t('NATIVE_CKI_BAG_NOTIFY_BANNER_STATUS');
   return (
-    <Touchable
-      accessibilityRole="link"
+    <DetailRow
+      icon="BAGGAGE_TRACKING"
+      isLink
       onPress={() => goToWebview(getBaggageTrackerMicrositeUrl(language, booking), title)}
-      style={styles.row}
     >
-      <Icon name="BAGGAGE_TRACKING" color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
-      <Text variant="strong" style={styles.label}>
-        {title}
-      </Text>
-      <Icon name="CHEVRON_RIGHT" color="GREY" size={12} lineHeight={22} />
-    </Touchable>
+      {title}
+    </DetailRow>
   );
 };
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  label: { flex: 1 },
-});

@@ -12,16 +12,14 @@ import { describeDay, describeSeats, type Market } from './describeLeg';
 interface FactProps {
   label: string;
   value: string;
-  /** For what somebody on the way to the gate looks up. */
-  isLarge?: boolean;
 }
 
-const Fact = ({ label, value, isLarge = false }: FactProps) => (
+const Fact = ({ label, value }: FactProps) => (
   <View style={styles.fact}>
     <Text variant="caption" tone="quiet">
       {label}
     </Text>
-    <Text variant={isLarge ? 'heading' : 'figure'}>{value}</Text>
+    <Text variant="figure">{value}</Text>
   </View>
 );
 
@@ -48,25 +46,20 @@ export const LegFacts = ({ pnr, leg, times, storefront, language }: Props) => {
         </Text>
       )}
       {isNear ? (
-        <Fact
-          isLarge
-          label={t('NATIVE_HOME_CARD_BOARDING')}
-          value={getBoardingTime(flight, storefront)}
-        />
+        <Fact label={t('NATIVE_HOME_CARD_BOARDING')} value={getBoardingTime(flight, storefront)} />
       ) : (
         <Fact label={t('NATIVE_HOME_CARD_DATE')} value={describeDay(leg, language)} />
       )}
       {(isNear || terminal !== '') && (
-        <Fact isLarge={isNear} label={t('NATIVE_HOME_CARD_TERMINAL')} value={terminal || '-'} />
+        <Fact label={t('NATIVE_HOME_CARD_TERMINAL')} value={terminal || '-'} />
       )}
       {isNear && (
         <Fact
-          isLarge
           label={t('NATIVE_HOME_CARD_GATE')}
           value={formatBoardingFlightGate(flight.boardingGate)}
         />
       )}
-      {seats !== '' && <Fact isLarge={isNear} label={t('NATIVE_HOME_CARD_SEATS')} value={seats} />}
+      {seats !== '' && <Fact label={t('NATIVE_HOME_CARD_SEATS')} value={seats} />}
     </View>
   );
 };

@@ -62,16 +62,16 @@ export const LegRoute = ({ leg, ...market }: Props) => {
         <Text variant="display">{from}</Text>
         <View style={styles.way}>
           <FlightArc />
-          {stops !== '' && (
-            <Text variant="caption" tone="quiet" center>
-              {stops}
-            </Text>
-          )}
         </View>
         <Text variant="display">{to}</Text>
       </View>
       <View style={styles.row}>
         <End code={from} time={departure} />
+        {stops !== '' && (
+          <Text variant="caption" tone="quiet">
+            {stops}
+          </Text>
+        )}
         <End code={to} time={arrival} plusDays={plusDays} isArrival />
       </View>
     </Spoken>

@@ -46,10 +46,10 @@ test('terminals stand at both ends, or where they change on the way', () => {
 test('a delayed flight has its new time beside the airport', () => {
   const leg = makeLeg({ estimatedDepartureTime: '2026-12-24T09:15:00' });
   show({ leg, flightStatus: 'ON_TIME' });
-  expect(screen.queryByText('9:15')).toBeNull();
+  expect(screen.queryByText('09:15')).toBeNull();
   screen.unmount();
   show({ leg, flightStatus: 'DELAYED' });
-  screen.getByText('9:15');
+  screen.getByText('09:15');
 });
 
 test.each([

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
-import { colors, metrics } from '#/config/theme';
 
 interface Props {
   /** "Continue" where nothing else is said. */
@@ -19,7 +19,7 @@ interface Props {
 export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
   const t = useTexts();
   return (
-    <View style={styles.bar}>
+    <PageFooter>
       {children}
       <View style={styles.buttons}>
         {onCancel && (
@@ -42,17 +42,11 @@ export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
           {accept.text ?? t('NATIVE_BUTTON_CONTINUE')}
         </ButtonGeneral>
       </View>
-    </View>
+    </PageFooter>
   );
 };
 
 const styles = StyleSheet.create({
-  bar: {
-    gap: 12,
-    padding: metrics.padding,
-    backgroundColor: colors.WHITE,
-    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.08)',
-  },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
 });

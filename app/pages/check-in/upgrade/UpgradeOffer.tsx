@@ -79,8 +79,8 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
         style={[StyleSheet.absoluteFill, styles.picture]}
       />
       <LinearGradient
-        colors={[colors.TRANSPARENT, colors.QV_BRAND_DARK_BLUE]}
-        locations={[0.1, 0.7]}
+        colors={['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE]}
+        locations={[0.25, 0.52]}
         style={StyleSheet.absoluteFill}
       />
       <ScrollView
@@ -160,7 +160,7 @@ export default UpgradeOffer;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
-  picture: { width: '100%', height: '100%' },
+  picture: { width: '100%', height: '52%' },
   content: { flexGrow: 1, justifyContent: 'flex-end', gap: 12, paddingHorizontal: 20 },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },

@@ -19,6 +19,8 @@ const SKY = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_SKY_BLUE, '#
 const isLowPhone = metrics.height < 700;
 const SHADE = [`rgba(8, 23, 48, ${isLowPhone ? 0.4 : 0})`, 'rgba(8, 23, 48, 0.85)'] as const;
 
+const HEAD = [colors.QV_BRAND_DARK_BLUE, 'rgba(8, 23, 48, 0)'] as const;
+
 const Picture = ({ source, onShown }: PictureProps) => {
   const [opacity] = useState(() => new Animated.Value(0));
   const appear = () =>
@@ -63,7 +65,8 @@ export const Backdrop = ({ picture, isLow = false }: Props) => {
           <Picture key={key} source={toSource(key)} onShown={() => setFormer(key)} />
         ))}
       </View>
-      {/* White letters at the foot are to be read on any picture. */}
+      {/* White letters at the head and at the foot are to be read on any picture. */}
+      <LinearGradient colors={HEAD} locations={[0.6, 1]} style={styles.head} />
       {!isLow && <LinearGradient colors={SHADE} style={styles.shade} />}
     </View>
   );
@@ -72,6 +75,7 @@ export const Backdrop = ({ picture, isLow = false }: Props) => {
 const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   low: { bottom: '-50%' },
+  head: { position: 'absolute', top: 0, left: 0, right: 0, height: 160 },
   shade: {
     position: 'absolute',
     left: 0,

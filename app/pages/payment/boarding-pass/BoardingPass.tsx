@@ -7,6 +7,7 @@ import { getTrackEventBoardingPassHomeViewParams } from '#/analytics/stepParamet
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { getFlowPageName, type NamedFlow } from '#/flows/flowTracking';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
@@ -98,6 +99,10 @@ BoardingPass.navigatorOptions = {
   get title() {
     return TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BOARDING_PASS');
   },
+};
+BoardingPass.navigatorStyle = {
+  navBarBackgroundColor: colors.QV_BRAND_BLUE,
+  statusBarColor: colors.QV_BRAND_BLUE,
 };
 BoardingPass.navigatorButtons = {
   get rightButtons() {

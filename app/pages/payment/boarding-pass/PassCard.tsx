@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -67,13 +68,22 @@ const Flight = ({ pass, facts: { keptFreeSeat } }: Pick<Props, 'pass' | 'facts'>
   const day = departure?.locale(language).format(SHORT_MONTH_WITH_DAY_YEAR[storefront]);
   return (
     <>
-      <View style={styles.row}>
-        <Text variant="title">norvane</Text>
-        <Text variant="caption" tone="quiet" style={styles.day}>
+      <LinearGradient
+        colors={[colors.QV_MEDIUM_BLUE, colors.QV_LIGHT_BLUE]}
+        end={{ x: 1, y: 0 }}
+        start={{ x: 0, y: 0 }}
+        style={[styles.row, styles.band]}
+      >
+        <Text variant="title" tone="light">
+          norvane
+        </Text>
+        <Text variant="caption" tone="light" style={styles.day}>
           {day?.toUpperCase()}
         </Text>
-        <Text variant="strong">{segment?.getOperatingFlightNumber()}</Text>
-      </View>
+        <Text variant="strong" tone="light">
+          {segment?.getOperatingFlightNumber()}
+        </Text>
+      </LinearGradient>
       <View style={styles.route}>
         <End code={segment?.departureAirport} terminal={segment?.boardingTerminal} />
         <View style={styles.way}>
@@ -186,6 +196,14 @@ export const PassCard = ({ pnrCode, pass, facts }: Props) => {
 const styles = StyleSheet.create({
   card: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  band: {
+    margin: -16,
+    marginBottom: 0,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
   day: { flex: 1, textAlign: 'right' },
   route: { flexDirection: 'row', gap: 12 },
   way: { flex: 1, paddingTop: 8 },

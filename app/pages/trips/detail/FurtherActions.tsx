@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { useTexts } from '#/components/text';
+import { DetailRow } from '#/components/trip/detail-row';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { CallingScreen } from '#/flows/engine/Page';
@@ -14,7 +15,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 import { changeReservation } from './changeReservation';
-import { DetailRow } from './DetailRow';
 
 interface Props {
   screen: CallingScreen;

@@ -19,7 +19,7 @@ import { DestinationPicture } from '../shared/face/DestinationPicture';
 import { TripPeople } from '../shared/face/TripPeople';
 import { TripRoute } from '../shared/face/TripRoute';
 
-const PICTURE = 64;
+const PICTURE = 48;
 
 interface Props {
   pnr: PNRUIModel;
@@ -76,7 +76,7 @@ export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
 const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  trip: { flexDirection: 'row', gap: 16 },
+  trip: { flexDirection: 'row', gap: 12 },
   picture: { width: PICTURE, borderRadius: PICTURE / 2 },
   words: { flex: 1, gap: 4 },
   remove: { alignSelf: 'flex-end' },

@@ -1,4 +1,4 @@
-import { ButtonFlat } from '#/components/controls/button-flat';
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -9,9 +9,9 @@ const openPreviousTrips = () => NavigationService.showModal({ screen: ScreenName
 export const PreviousTripsButton = ({ count }: { count: number }) => {
   const t = useTexts();
   return count > 0 ? (
-    <ButtonFlat onPress={openPreviousTrips}>
+    <ButtonGeneral color="QV_LIGHT_BLUE" onPress={openPreviousTrips} size="big" type="outline">
       {`${t('NATIVE_VIEW_PREVIOUS_TRIPS')} (${count})`}
-    </ButtonFlat>
+    </ButtonGeneral>
   ) : (
     <Text tone="quiet" center>
       {t('NATIVE_NO_PREVIOUS_TRIPS')}

@@ -13,6 +13,7 @@ import {
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
 import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
 import { showDate } from '#/models/forms/dateText';
 import {
@@ -29,13 +30,15 @@ import { useFields } from './useFields';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
+const GENDERS = { M: 'TRANSACT_PAX_MALE', F: 'TRANSACT_PAX_FEMALE' } as const;
+
 const toPhoneText = (phone: PhoneFormValue | undefined): string =>
   phone?.phoneNumber ? `(${phone.isoCode ?? ''}) ${phone.phoneNumber}` : '';
 
 const summarize =
   (asksContact: boolean) =>
   ({ values }: FormContent) => {
-    const { phone, dateOfBirth, frequentFlyerProgram: program } = values;
+    const { phone, gender, dateOfBirth, frequentFlyerProgram: program } = values;
     const programName =
       `TRANSACT_${FrequentFlyerProgramCopyIds[String(program)]}` as TranslationKey;
     return [
@@ -45,7 +48,11 @@ const summarize =
         label: `${FIELD}CONTACT_NUMBER` as const,
         text: toPhoneText(phone as PhoneFormValue),
       },
-      { field: 'gender', label: `${FIELD}GENDER_LABEL` as const },
+      {
+        field: 'gender',
+        label: `${FIELD}GENDER_LABEL` as const,
+        text: gender && TranslateManager.get(GENDERS[gender === 'F' ? 'F' : 'M']),
+      },
       {
         field: 'dateOfBirth',
         label: `${FIELD}BIRTHDAY` as const,
@@ -88,8 +95,8 @@ const Fields = ({ asksContact }: { asksContact: boolean }) => {
       )}
       {isFree('gender') &&
         renderSelectableGroup(t(`${FIELD}GENDER_LABEL`), 'gender', [
-          { key: 'M', value: 'M', label: t('TRANSACT_PAX_MALE') },
-          { key: 'F', value: 'F', label: t('TRANSACT_PAX_FEMALE') },
+          { key: 'M', value: 'M', label: t(GENDERS.M) },
+          { key: 'F', value: 'F', label: t(GENDERS.F) },
         ])}
       {asksContact &&
         renderFormUIInputText({

@@ -34,6 +34,6 @@ export const TripRoute = ({ summary }: { summary: TripSummary }) => (
 );
 
 const styles = StyleSheet.create({
-  route: { flexDirection: 'row', gap: 16 },
-  end: { flexShrink: 1 },
+  route: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  end: { minWidth: 68 },
 });

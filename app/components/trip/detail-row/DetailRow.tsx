@@ -9,11 +9,13 @@ interface Props {
   icon: GlyphName;
   children: string;
   onPress: () => unknown;
+  /** Leads to a page of the web site. */
+  isLink?: boolean;
 }
 
-/** Leads to one thing more about the flight. */
-export const DetailRow = ({ icon, children, onPress }: Props) => (
-  <Touchable onPress={onPress} style={styles.row}>
+/** Leads to one thing more about a trip. */
+export const DetailRow = ({ icon, children, onPress, isLink = false }: Props) => (
+  <Touchable accessibilityRole={isLink ? 'link' : 'button'} onPress={onPress} style={styles.row}>
     <Icon name={icon} color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
     <Text variant="strong" style={styles.label}>
       {children}
