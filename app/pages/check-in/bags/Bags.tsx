@@ -21,6 +21,7 @@ import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { useOffers } from '../shared/useOffers';
+import { PointsBanner } from './PointsBanner';
 import { TravelerBags } from './TravelerBags';
 import { useInsurer } from './useInsurer';
 
@@ -76,6 +77,7 @@ const Content = ({ step, cart, leg }: StepTrip & { step: StepControl }) => {
         />
       }
     >
+      {isManageBooking && <PointsBanner pointsInCart={cart.getTotalShoppingCartPoints()} />}
       {cart.getTravelerArray().map((traveler, who) => (
         <TravelerBags
           key={traveler.id ?? who}

@@ -15,9 +15,18 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { BagRow } from './BagRow';
-import { type Bag, type BagTrip, chooseBags, chooseCarryOn, getCarryOn, listBags } from './bags';
+import {
+  type Bag,
+  type BagTrip,
+  chooseBags,
+  chooseCarryOn,
+  getCarryOn,
+  listBags,
+  swapWeight,
+} from './bags';
 import { type BagBenefit, listBenefits, redeemBenefit } from './benefits';
 import { reportBags, reportBenefit } from './reports';
+import { WeightChoice } from './WeightChoice';
 
 interface Props {
   cart: CartPNR;
@@ -81,6 +90,18 @@ export const TravelerBags = ({ cart, who, trip, offer, isManageBooking, onChange
     onChange(cart.updateIsTravelerRedeemingLqPoints(legCode, who, isWanted));
   };
 
+  const weightChoice = ({ offer: chosen, isChosen, isFree }: Bag) => {
+    const other = isChosen && !isFree && offer?.getAlternateWeightBag(chosen?.type ?? '');
+    if (!chosen || !other) return null;
+    return (
+      <WeightChoice
+        {...{ chosen, other }}
+        describe={(one) => `${describeWeight(one, storefront) ?? ''} · ${costOf(one)}`}
+        onSwap={() => onChange(swapWeight(cart, chosen, other, { who, legCode, withPoints }))}
+      />
+    );
+  };
+
   const titleOf = (bag: Bag) => t('NATIVE_BAGGAGE_ALLOWANCE_EXTRA_BAG', { baggages: bag.number });
   return (
     <Card padding={16} style={styles.card}>
@@ -111,24 +132,26 @@ export const TravelerBags = ({ cart, who, trip, offer, isManageBooking, onChange
         .filter(({ status, isChosen }) => status !== 'offered' || isChosen)
         .concat(next ?? [])
         .map((bag) => (
-          <BagRow
-            key={bag.number}
-            title={titleOf(bag)}
-            detail={bag.offer && describeWeight(bag.offer, storefront)}
-            cost={
-              bag.status === 'offered'
-                ? costOf(bag.offer, bag.isFree)
-                : t(
-                    bag.status === 'paid'
-                      ? 'NATIVE_BAGGAGE_ALLOWANCE_PAID'
-                      : 'NATIVE_BAGGAGE_ALLOWANCE_INCLUDED_PAYMENT',
-                  )
-            }
-            isOwned={bag.status !== 'offered'}
-            isChosen={bag.isChosen}
-            isDisabled={!bag.isFree && isTooDear(bag.offer, bag.isChosen)}
-            onPress={() => press(bag)}
-          />
+          <View key={bag.number} style={styles.bag}>
+            <BagRow
+              title={titleOf(bag)}
+              detail={bag.offer && describeWeight(bag.offer, storefront)}
+              cost={
+                bag.status === 'offered'
+                  ? costOf(bag.offer, bag.isFree)
+                  : t(
+                      bag.status === 'paid'
+                        ? 'NATIVE_BAGGAGE_ALLOWANCE_PAID'
+                        : 'NATIVE_BAGGAGE_ALLOWANCE_INCLUDED_PAYMENT',
+                    )
+              }
+              isOwned={bag.status !== 'offered'}
+              isChosen={bag.isChosen}
+              isDisabled={!bag.isFree && isTooDear(bag.offer, bag.isChosen)}
+              onPress={() => press(bag)}
+            />
+            {weightChoice(bag)}
+          </View>
         ))}
       {withPoints && next && isTooDear(next.offer, false) && (
         <Text variant="caption" tone="quiet">
@@ -159,5 +182,6 @@ export const TravelerBags = ({ cart, who, trip, offer, isManageBooking, onChange
 
 const styles = StyleSheet.create({
   card: { gap: 8 },
+  bag: { gap: 8 },
   payment: { flexDirection: 'row', gap: 8, marginTop: 4 },
 });

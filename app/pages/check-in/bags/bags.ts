@@ -112,6 +112,17 @@ export const chooseBags = (
     );
   }, cart);
 
+/** Takes the same bag in its other weight. */
+export const swapWeight = (
+  cart: CartPNR,
+  chosen: AncillaryUIModel,
+  other: AncillaryUIModel,
+  { who, legCode, withPoints = false }: Omit<Choice, 'upTo'>,
+): CartPNR =>
+  cart
+    .setTravelerAncillaryQuantity(who, chosen, true, legCode, 0)
+    .setTravelerAncillaryQuantity(who, other, true, legCode, 1, '', withPoints);
+
 /** The piece for the overhead bin, where the fare has none. */
 export const getCarryOn = (
   cart: CartPNR,

@@ -6,7 +6,7 @@ import { useTexts } from '#/components/text';
 import { trackContinueToReviewAndPayEvent } from '#/store/seatmapActions';
 import { checkIsSignedIn, getStorefront } from '#/store/sessionSelectors';
 
-import { PointsBanner } from './PointsBanner';
+import { SignInForPoints } from '../shared/SignInForPoints';
 import { hasPointsForSeats } from './pointsForSeats';
 import type { Party } from './useParty';
 import type { useSeatActions } from './useSeatActions';
@@ -51,7 +51,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
             }
       }
     >
-      {sellsForPoints && isGuest && <PointsBanner />}
+      {sellsForPoints && isGuest && <SignInForPoints />}
     </StepFooter>
   );
 };

@@ -7,8 +7,8 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 
-/** Invites guests to sign in: members can pay a seat with points. */
-export const PointsBanner = () => {
+/** Invites guests to sign in: members can pay with points. */
+export const SignInForPoints = () => {
   const t = useTexts();
   const [isOpen, setOpen] = useState(true);
   if (!isOpen) return null;

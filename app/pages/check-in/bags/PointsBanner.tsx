@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { getMember } from '#/store/sessionSelectors';
+
+import { SignInForPoints } from '../shared/SignInForPoints';
+
+/** Whose points can pay, and how many are left beside those that the cart takes. */
+export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
+  const t = useTexts();
+  const member = useSelector(getMember);
+  if (!member) return <SignInForPoints />;
+  const { firstName, lastName } = member.passengerData;
+  return (
+    <Card padding={16} style={styles.row}>
+      <View style={styles.words}>
+        <Text variant="strong">{`${firstName ?? ''} ${lastName ?? ''}`.trim()}</Text>
+        <Text variant="caption" tone="quiet">
+          {`${t('NATIVE_POINTS_BANNER_ACCOUNT_NUMBER')}${member.ffNumber ?? ''}`}
+        </Text>
+      </View>
+      <View style={styles.points}>
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_POINTS_BANNER_ACCOUNT_POINTS')}
+        </Text>
+        <Text variant="figure" aria-live="polite">
+          {MessageFormat.formatCurrency((member.account.balance ?? 0) - pointsInCart, false, false)}
+        </Text>
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1 },
+  points: { alignItems: 'flex-end' },
+});
