@@ -207,7 +207,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
     !isBought &&
     !isRefused &&
     ready.length === 0 &&
-    !selected.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
+    !selected.some((one) => one.checkedInLegs.has(leg.code) || choicesOf(cart, one).seats.size > 0);
   if (isForNothing) {
     throw new Refusal(
       409,

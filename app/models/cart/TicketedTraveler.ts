@@ -6,16 +6,21 @@ import { TicketedTravelerAncillaryCollection } from './travelerAncillaryCollecti
 import type { BaseTravelerRecord } from './travelerFields';
 import { TravelerWithInfant } from './TravelerWithInfant';
 
-interface ListFields {
+interface CheckInFields {
+  checkinStatus?: string | boolean;
   onStandByList?: boolean;
   onUpgradeList?: boolean;
 }
 
 /** A passenger whose seats and extras are bought; confirmations show it. */
-export abstract class TicketedTravelerPart extends partOn<BaseTraveler, ListFields>(BaseTraveler, {
-  onStandByList: undefined,
-  onUpgradeList: undefined,
-}) {
+export abstract class TicketedTravelerPart extends partOn<BaseTraveler, CheckInFields>(
+  BaseTraveler,
+  {
+    checkinStatus: undefined,
+    onStandByList: undefined,
+    onUpgradeList: undefined,
+  },
+) {
   override setAncillaries(record: BaseTravelerRecord['ancillaries'] = {}): this {
     const items = 'items' in record ? record.items : [];
     return this.set('ancillaries', TicketedTravelerAncillaryCollection.create({ items }));

@@ -4,10 +4,28 @@ import { usePayment } from '#/components/payment';
 import type { StepControl, StepTrip } from '#/components/step';
 import { ScreenNames } from '#/config/ScreenNames';
 import { FlowNames } from '#/flows/FlowNames';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { getPurchasesInCart } from '#/models/cart/purchases';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 const isDue = (cart: CartPNR): boolean =>
   cart.getCartTotal() > 0 || cart.getTotalShoppingCartPoints() > 0;
+
+const seatsOf = (traveler?: BookedTraveler): string =>
+  (traveler?.seats() ?? []).map(({ segmentCode, seat }) => `${segmentCode} ${seat?.code}`).join();
+
+/** A free seat or bag is the traveller's own only once it was ordered. */
+const hasFreeChange = (cart: CartPNR, pnr: PNRUIModel): boolean => {
+  const travelers = cart.getAllTravelers();
+  const booked = pnr.getCartForLeg(cart.legCode ?? '')?.getAllTravelers();
+  return (
+    getPurchasesInCart(travelers).length > 0 ||
+    travelers.some(
+      (traveler) => seatsOf(traveler) !== seatsOf(booked?.find(({ id }) => id === traveler.id)),
+    )
+  );
+};
 
 /**
  * The way on from the extras: to the checkout where something is due. Otherwise the order goes out at
@@ -17,9 +35,7 @@ export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
   const payment = usePayment({ cart, pnrUIModel: pnr });
   const isUnsaved = useRef(false);
   const { flowObject } = step.props;
-  // The other flows change a part of a check-in, and know by themselves how they end.
   const isCheckIn = flowObject.name === FlowNames.CHECKIN;
-  const submits = step.isManageBooking || isCheckIn;
 
   const save = async (changed: CartPNR) => {
     const saved = await step.save(changed);
@@ -31,7 +47,9 @@ export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
     const hasOpenPrice = cart.getAmountDue() !== cart.getCartTotal();
     const held = isUnsaved.current || hasOpenPrice ? await save(cart) : cart;
     if (!held) return;
-    if (isDue(held) || !submits) {
+    // The other flows change a part of a check-in. Without a change they just end.
+    const isOrder = step.isManageBooking || isCheckIn || hasFreeChange(held, pnr);
+    if (isDue(held) || !isOrder) {
       step.next();
     } else if (await payment.pay(held)) {
       // The checkout has nothing to ask.

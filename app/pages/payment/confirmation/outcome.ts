@@ -1,6 +1,7 @@
 import { isManageBooking } from '#/config/flowTypes';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { Flow } from '#/flows/engine/Flow';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import { getTimaticNotOKPassengers, getTimaticOkPassengers } from '#/models/cart/timaticPeople';
@@ -33,11 +34,30 @@ export interface Outcome {
 const hasSomebodyOnList = (confirmation: PaymentConfirmation | null): boolean =>
   confirmation?.cart.travelerInfo?.some(({ onUpgradeList }) => onUpgradeList === true) ?? false;
 
-const titleOf = ({ flowObject, pnr, confirmation }: Purchase): TranslationKey => {
+/** Who took part in a check-in, and is checked in as far as the airline tells. */
+const findCheckedIn = ({ flowObject, cart, confirmation }: Purchase): BookedTraveler[] => {
+  if (!cart || isManageBooking(flowObject)) return [];
+  const statuses = new Map<string | undefined, string | boolean | undefined>(
+    confirmation?.cart.travelerInfo?.map(({ id, checkinStatus }) => [id, checkinStatus]),
+  );
+  return cart
+    .getAllTravelers()
+    .toArray()
+    .filter((traveler) => statuses.get(traveler.id) ?? cart.travelerInfo.includes(traveler));
+};
+
+const titleOf = (
+  { pnr, confirmation }: Purchase,
+  { hasPayment, isCheckIn }: { hasPayment: boolean; isCheckIn: boolean },
+): TranslationKey => {
   if (!confirmation) return 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN';
-  if (isManageBooking(flowObject)) return 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE';
-  if (hasSomebodyOnList(confirmation)) {
+  if (isCheckIn && hasSomebodyOnList(confirmation)) {
     return 'NATIVE_CHECKIN_CONFIRMATION_READY_STANDBY_LIST';
+  }
+  if (!isCheckIn) {
+    return hasPayment
+      ? 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE'
+      : 'NATIVE_CHECKIN_CONFIRMATION_CHANGES_SAVED';
   }
   return pnr?.tsaRequired
     ? 'NATIVE_CHECKIN_CONFIRMATION_READY_TSA'
@@ -46,15 +66,18 @@ const titleOf = ({ flowObject, pnr, confirmation }: Purchase): TranslationKey =>
 
 export const describeOutcome = (purchase: Purchase): Outcome => {
   const { flowObject, pnr, cart, confirmation } = purchase;
-  const isCheckIn = !isManageBooking(flowObject);
-  const travelers = isCheckIn && cart ? cart.travelerInfo : [];
-  const checkedIn = confirmation ? getTimaticOkPassengers(travelers) : [];
+  const checkedIn = confirmation ? getTimaticOkPassengers(findCheckedIn(purchase)) : [];
+  const refused =
+    cart && !isManageBooking(flowObject) ? getTimaticNotOKPassengers(cart.travelerInfo) : [];
+  const hasPayment = Boolean(confirmation?.paymentSummary?.length);
+  // Seats and bags can be bought in a check-in that nobody has finished yet.
+  const isCheckIn = checkedIn.length + refused.length > 0;
   return {
-    title: titleOf(purchase),
+    title: titleOf(purchase, { hasPayment, isCheckIn }),
     isDone: confirmation !== null,
-    hasPayment: Boolean(confirmation?.paymentSummary?.length),
+    hasPayment,
     checkedIn,
-    refused: getTimaticNotOKPassengers(travelers),
+    refused,
     isFinishedByPartner: Boolean(
       confirmation?.warnings?.collection.some(({ code }) => String(code) === PARTNER_FINISHES),
     ),
