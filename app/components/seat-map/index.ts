@@ -1,3 +1,4 @@
+export { BackToFlight } from './BackToFlight';
 export { SeatLegend } from './SeatLegend';
 export { isDrawn, SeatMap } from './SeatMap';
 export { SeatPanel } from './SeatPanel';

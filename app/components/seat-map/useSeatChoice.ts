@@ -73,17 +73,23 @@ export const useSeatChoice = () => {
     [dispatch, holders, active],
   );
 
-  const save = (seatModel: SeatUIModel, options: { index?: number; redeemedLQ?: boolean } = {}) =>
+  const save = (seatModel: SeatUIModel, options: { index?: number; redeemedLQ?: boolean } = {}) => {
+    const { index = active, redeemedLQ } = options;
     dispatch(
       saveSeat({
-        currentTravelerIndex: options.index ?? active,
+        currentTravelerIndex: index,
         seatModel,
         seatSelectionFee: seatmap?.seatSelectionFee,
         segmentCode,
         sectionCode: display.sectionCode,
-        redeemedLQ: options.redeemedLQ,
+        redeemedLQ,
       }),
     );
+    // Next comes who has no seat on this flight, whatever the others have changed.
+    const seated = [...Object.values(holders), index];
+    const next = travelers.toArray().findIndex((_, place) => !seated.includes(place));
+    dispatch(updateTravelerIndex(next < 0 ? index : next));
+  };
 
   return {
     segmentCode,

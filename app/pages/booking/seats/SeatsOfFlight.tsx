@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 
 import {
+  BackToFlight,
   ContinueWithoutSeatSelectionModal,
   isBarred,
   isDrawn,
@@ -22,7 +23,6 @@ import { travelerColorList } from '#/models/booking/travelerColorList';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
-import { BackToFlight } from './BackToFlight';
 import { priceOfChoice } from './bookingSeats';
 import { FareUpgradeOffer } from './FareUpgradeOffer';
 import { SeatsFooter } from './SeatsFooter';

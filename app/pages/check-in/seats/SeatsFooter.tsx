@@ -42,6 +42,11 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
         isDisabled: !isSeated,
         onPress: actions.goOn,
       }}
+      otherButton={
+        choice.segmentIndex > 0
+          ? { text: t('TRANSACT_PREVIOUS_FLIGHT'), onPress: actions.goBack }
+          : undefined
+      }
       link={
         isSeated
           ? undefined

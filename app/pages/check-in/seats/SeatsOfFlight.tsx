@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { AlertNotification } from '#/components/overlays/alert-notification';
 import {
+  BackToFlight,
   isDrawn,
   SeatMap,
   SeatmapUnavailable,
@@ -51,7 +52,9 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
   const [isBannerOpen, setBannerOpen] = useState(true);
   const sellsFront = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);
   const openFront = () => dispatch(openBetterCabin(step.props));
-  const press = (seat: SeatPress) => (isUpFront(seat.seat) ? openFront() : choice.press(seat));
+  // The cabin is sold to everybody at once; a single seat there only where that cannot be.
+  const press = (seat: SeatPress) =>
+    sellsFront && isUpFront(seat.seat) ? openFront() : choice.press(seat);
 
   const panel = isMapped && (
     <>
@@ -119,6 +122,9 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
           barredText={choice.barredText}
         />
       )}
+      {Array.from({ length: segmentIndex }, (_, index) => (
+        <BackToFlight key={index} onBack={actions.goBack} />
+      ))}
       {isMapped && segment && !step.isManageBooking && (
         <FareNotice
           flight={{ cart, leg, segment, seats }}

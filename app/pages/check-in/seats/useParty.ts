@@ -37,9 +37,8 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
       }
       if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
       if (isBarred(seat, { paxType, carriesInfant })) return { look: 'barred' };
-      // What the front costs is told with all that it brings.
-      if (isUpFront(seat)) return { look: 'free', isElsewhere: true };
-      return { look: 'free', price: priceOfSeat(seat, seatmap ?? {}, traveler) };
+      const price = priceOfSeat(seat, seatmap ?? {}, traveler);
+      return { look: 'free', price, isElsewhere: isUpFront(seat) };
     },
     [holders, travelers, traveler, paxType, carriesInfant, seatmap],
   );

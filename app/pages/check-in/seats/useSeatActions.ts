@@ -7,7 +7,7 @@ import { FlowNames } from '#/flows/FlowNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { initSeatModel, stepForward } from '#/store/seatmapActions';
+import { initSeatModel, stepBack, stepForward } from '#/store/seatmapActions';
 
 const isSame = (one: CartPNR, other: CartPNR): boolean =>
   JSON.stringify(one.travelerInfo) === JSON.stringify(other.travelerInfo);
@@ -50,6 +50,10 @@ export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }:
   return {
     finish,
     goOn,
+    goBack: () => {
+      choice.close();
+      dispatch(stepBack());
+    },
     /** Who came for a seat alone has nothing left to do when there is none. */
     goOnWithoutSeat: () => {
       const isOver = step.props.flowObject.name === FlowNames.CHECKIN_SEAT && choice.isFinalSegment;
