@@ -10,6 +10,8 @@ test.slow();
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
+const heldVisa = 'store.getState().shoppingCart.cartModel.travelerInfo.first().visaInfo.number';
+
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 
@@ -84,6 +86,25 @@ for (const language of ['es', 'en'] as const) {
     await page.getByText(option).first().click();
   };
 
+  /** Day, month and year, as the language orders them. */
+  const chooseDate = async (page: Page, parts: readonly string[]) => {
+    for (const [index, part] of parts.entries()) {
+      await page.getByRole('combobox').nth(index).selectOption(part);
+    }
+  };
+
+  /** Back from abroad in two weeks. */
+  const tellStay = async (page: Page, reason?: string) => {
+    const back = page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL);
+    await expect(back).toBeVisible();
+    if (reason) await page.getByRole('radio', { name: reason }).click();
+    const day = new Date(Date.now() + 14 * 24 * 3600_000);
+    const [dd, mm] = [day.getDate(), day.getMonth() + 1].map((part) => `${part}`.padStart(2, '0'));
+    await back.fill((language === 'en' ? [mm, dd] : [dd, mm]).join('') + day.getFullYear());
+    await expectNoSeriousFindings(page);
+    await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+  };
+
   test.describe(`check-in in ${language}`, () => {
     test.use({ language });
 
@@ -141,10 +162,7 @@ for (const language of ['es', 'en'] as const) {
       const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
       await expect(number).toHaveValue('G12345678');
       await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
-      const parts = page.getByRole('combobox');
-      await parts.nth(0).selectOption('05');
-      await parts.nth(1).selectOption('06');
-      await parts.nth(2).selectOption('2032');
+      await chooseDate(page, ['05', '06', '2032']);
 
       await goToMissing(page);
       await answerResidence(page);
@@ -166,6 +184,53 @@ for (const language of ['es', 'en'] as const) {
       await expectNoSeriousFindings(page);
       await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
+
+      await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
+      await page.getByRole('checkbox', { name: say.NATIVE_TIMATIC_PHYSICAL_VISA_LABEL }).click();
+      await page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL).fill('K1234567');
+      await chooseDate(page, ['05', '06', '2032']);
+      await choose(page, say.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
+      await choose(
+        page,
+        say.NATIVE_TIMATIC_VISA_APPLICABLE_COUNTRY_PLACEHOLDER,
+        /^(Estados Unidos|United States)/,
+      );
+      await expectNoSeriousFindings(page);
+      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
+      expect(await page.evaluate(heldVisa)).toBe('K1234567');
+    });
+
+    test('a traveller to Havana tells the purpose that the law asks for', async ({ page }) => {
+      await startAsGuest(page, language);
+      await addTrip(page, 'HABANA');
+      await openCheckIn(page);
+      await accept(page);
+      await passHazards(page);
+      await page.getByRole('radio', { name: say.TRANSACT_PAX_FEMALE }).click();
+      await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
+      await page.getByLabel(say[`${FIELD}BIRTHDAY`]).fill('05051990');
+      await goToMissing(page);
+      await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
+      await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
+      await chooseDate(page, ['05', '06', '2032']);
+      if (language === 'en') await goToMissing(page);
+      await answerResidence(page);
+      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+
+      // Left without an answer, the statement can be opened again.
+      await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
+      await page.goBack();
+      await page.getByRole('link', { name: say.NATIVE_CKI_MODAL_CUBA_ANSWER }).click();
+      await pressAgain(page, say.INIT_CUBA_YES);
+      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await choose(
+        page,
+        say.NATIVE_APP_CUBA_TRAVEL_PURPOSE_1,
+        new RegExp(say.NATIVE_APP_CUBA_TRAVEL_PURPOSE_4),
+      );
+      await tellStay(page);
+      await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).toHaveCount(0);
     });
   });
 }

@@ -71,7 +71,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const typed = [
     ...Object.entries(CARD).map(([field, value]) => change('payment', field, value)),
     change('passengerInfo', 'passportNumber', GUEST.passportNumber),
-    change('timaticVisaInfo', 'number', GUEST.passportNumber),
+    change('timaticVisaInfo', 'visaNumber', GUEST.passportNumber),
     initialize('passengerDetails', GUEST),
     setStoredFormPassengerDetail(GUEST),
   ];

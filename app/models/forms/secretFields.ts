@@ -3,7 +3,6 @@ import {
   CREDIT_CARD_FORM,
   GIFT_CARD_FORM,
   PAYMENT_FORM_ID,
-  TIMATIC_VISA_INFO_FORM_ID,
 } from '#/models/booking/formIds';
 
 /** Fields whose names alone do not tell that they are secret, by form. */
@@ -12,7 +11,6 @@ const secretFields: Record<string, RegExp> = {
   [CREDIT_CARD_FORM]: /^(ccNumber|cvc)$/,
   [GIFT_CARD_FORM]: /^cardCode$/,
   [BOOKING_PAYMENT]: /^cvc_/,
-  [TIMATIC_VISA_INFO_FORM_ID]: /^number$/,
 };
 
 const PAPER_NUMBER =

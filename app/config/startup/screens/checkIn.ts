@@ -25,6 +25,13 @@ export const checkInScreens = {
     import('#/pages/check-in/scanner-introduction/PassportScannerDetails'),
   MY_TRIPS_CHECK_IN_PASSENGER_INFO_VISA_SCANNER_DETAILS: () =>
     import('#/pages/check-in/scanner-introduction/VisaScannerDetails'),
+  MY_TRIPS_CHECK_IN_TIMATIC_INFO: () => import('#/pages/check-in/travel-documents/Stay'),
+  MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO: () => import('#/pages/check-in/travel-documents/Visa'),
+  MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO_SKY_TEAM: () =>
+    import('#/pages/check-in/travel-documents/PartnerVisa'),
+  MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP: () => import('#/pages/check-in/travel-documents/VisaHelp'),
+  MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP: () =>
+    import('#/pages/check-in/travel-documents/PassportHelp'),
   FREQUENT_FLYER_NUMBER: () => import('#/pages/check-in/frequent-flyer'),
   INFORMATION_SCREEN_CHECKIN: () => import('#/pages/check-in/cuba-statement'),
   PASSPORT_SCANNER: () => import('#/pages/check-in/document-scanner/PassportScanner'),

@@ -2,11 +2,11 @@ import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import { makeCart } from '#/models/trips/fixtures';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
+import { findNextScreen } from '../shared/whereNext';
 import { getSectionProgress, type PassengerFacts } from './completeness';
 import { findKnownPerson } from './knownPerson';
 import { passengerInfoValidation } from './passengerForm';
 import { getStartingValues } from './startingValues';
-import { findNextScreen } from './whereNext';
 import { writePassenger } from './writePassenger';
 
 const countries = [{ code: '52', name: 'México', value: 'MX' }];

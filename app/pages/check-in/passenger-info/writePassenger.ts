@@ -1,4 +1,3 @@
-import { isLapInfant } from '#/models/cart/BookedInfantUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PassengerFormValues } from '#/models/cart/passengerFormValues';
 import { FREQUENT_FLYER_PROGRAM_CODES } from '#/models/cart/passengerFormOptions';
@@ -6,6 +5,7 @@ import { formatPhoneToSave } from '#/models/cart/travelerPhones';
 import type { CountryInfo } from '#/models/forms/countries';
 import type { FormValues } from '#/models/forms/valuePath';
 
+import { answerFor } from '../shared/answerFor';
 import type { OpenedPassenger } from './openPassenger';
 
 const MEMBER_NUMBER_LENGTH = 9;
@@ -33,8 +33,5 @@ export const writePassenger = ({ cart, passenger, values, countries }: Filled): 
     redress: typed.redressNumber,
     frequentFlyerNumber: toMemberNumber(typed),
   };
-  const { traveler } = passenger;
-  return isLapInfant(traveler)
-    ? cart.updateTravelerInCart(given, undefined, traveler.assignedTravelerId)
-    : cart.updateTravelerInCart(given, traveler.id);
+  return answerFor(cart, passenger.traveler, given);
 };

@@ -2,6 +2,9 @@ import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIMode
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
+/** What a traveller has just answered. Nothing leads back to it, whatever the airline makes of the answer. */
+export type Answered = 'person' | 'stay' | 'visa';
+
 /** What follows once a passenger is saved. */
 export type NextScreen =
   | { kind: 'destination' | 'passenger'; passengerIndex: number }
@@ -13,23 +16,34 @@ const lacksDestination = (traveler: FormTraveler): boolean =>
   traveler.requiredDestinationAddress &&
   traveler.countryOfResidence !== 'US';
 
+const findHomeless = (cart: CartPNR, passengerIndex: number): number | undefined => {
+  const list = cart.getTravelersListToTravelerForm();
+  const first = list.findIndex(lacksDestination);
+  if (first >= 0 && cart.seamlessCheckin) return first;
+  const current = list[passengerIndex];
+  return current && lacksDestination(current) ? passengerIndex : undefined;
+};
+
 /** Reads off the saved cart what it still lacks: an address first, then the stay, the visa, and the others. */
-export const findNextScreen = (cart: CartPNR, passengerIndex: number): NextScreen => {
+export const findNextScreen = (
+  cart: CartPNR,
+  passengerIndex: number,
+  answered: Answered = 'person',
+): NextScreen => {
   const list = cart.getTravelersListToTravelerForm();
   const current = list[passengerIndex];
   if (!current) return { kind: 'flow' };
-  const homeless = list.findIndex(lacksDestination);
-  if (homeless >= 0 && homeless !== passengerIndex && cart.seamlessCheckin) {
-    return { kind: 'destination', passengerIndex: homeless };
-  }
-  if (lacksDestination(current)) return { kind: 'destination', passengerIndex };
+  const homeless = answered === 'person' ? findHomeless(cart, passengerIndex) : undefined;
+  if (homeless !== undefined) return { kind: 'destination', passengerIndex: homeless };
 
   const adult = isLapInfant(current) ? (list[passengerIndex - 1] as BookedTraveler) : current;
   const [lacksStay, lacksVisa] = isLapInfant(current)
     ? [adult.shouldFillInfantTimaticInfo, adult.shouldFillInfantTimaticVisaInfo]
     : [adult.shouldFillTimaticInfo, adult.shouldFillTimaticVisaInfo];
-  if (lacksStay) return { kind: 'stay' };
-  if (lacksVisa) return { kind: cart.seamlessCheckin ? 'partnerVisa' : 'visa' };
+  if (lacksStay && answered === 'person') return { kind: 'stay' };
+  if (lacksVisa && answered !== 'visa') {
+    return { kind: cart.seamlessCheckin ? 'partnerVisa' : 'visa' };
+  }
   return passengerIndex < list.length - 1
     ? { kind: 'passenger', passengerIndex: passengerIndex + 1 }
     : { kind: 'flow' };

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { countryNameTransformer, countryOptionList } from '#/components/form/countryPicker';
+import { type FieldReference, focusNextField } from '#/components/form/focusNextField';
+import type { FieldName } from '#/models/forms/FormFields';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+/** What the fields of a form have in common, by their kind. */
+export const useFormFields = <Name extends FieldName>(form: string) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const storefront = useSelector(getStorefront);
+  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
+  // The keyboard's "next" leads from one field to the other.
+  const [referenceContainer] = useState<FieldReference[]>(() => []);
+
+  const text = (name: Name, label: string, placeholder?: string) => ({
+    name,
+    label,
+    placeholder,
+    referenceContainer,
+    onSubmitEditing: (from: string) => focusNextField(referenceContainer, from),
+  });
+  const picker = (name: Name, label: string, placeholder?: string) => ({
+    formId: form,
+    dispatch,
+    name,
+    label,
+    placeholder,
+    icon: 'ARROW_DOWN' as const,
+  });
+  return {
+    text,
+    picker,
+    country: (name: Name, label: string, placeholder?: string) => ({
+      ...picker(name, label, placeholder),
+      options: countryOptionList(countryContent),
+      inputTransformer: countryNameTransformer(countryContent),
+    }),
+    phone: (name: Name, label: string, placeholder?: string) => ({
+      ...text(name, label, placeholder),
+      countryContent,
+      storefront,
+      showRightIcons: true,
+    }),
+  };
+};

@@ -1,0 +1,68 @@
+import {
+  renderFormUICountrySelect,
+  renderFormUIDateInput,
+  renderFormUIInputText,
+  renderSelectableGroup,
+} from '#/components/form/renderFields';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import type { FormFields } from '#/models/forms/FormFields';
+
+import { useFormFields } from '../shared/useFormFields';
+import { FixedValue } from './FixedValue';
+import { getTimaticTypeOfStayOptions } from './stayOptions';
+
+const CARD = 'NATIVE_TIMATIC_RESIDENCY_DOCUMENT_';
+
+/** The card of somebody who lives in the country of arrival. */
+export const CardFields = ({ form }: { form: string }) => {
+  const t = useTexts();
+  const fields = useFormFields<FormFields['timaticVisaInfo']>(form);
+  return (
+    <Card padding={16}>
+      <Text variant="title" level={2} style={{ marginBottom: 12 }}>
+        {t(`${CARD}FORM_TITLE`)}
+      </Text>
+      <FixedValue label={t(`${CARD}TYPE_OF_DOCUMENT_LABEL`)} value={t(`${CARD}GREEN_CARD`)} />
+      {renderFormUIInputText({
+        ...fields.text('numberDocument', t(`${CARD}NUMBER_LABEL`), t(`${CARD}NUMBER_PLACEHOLDER`)),
+        maxLength: 25,
+        autoCorrect: false,
+        keyboardType: 'number-pad',
+      })}
+      {renderFormUICountrySelect(
+        fields.country(
+          'cardIssuer',
+          t(`${CARD}ISSUING_COUNTRY_LABEL`),
+          t(`${CARD}ISSUING_COUNTRY_PLACEHOLDER`),
+        ),
+      )}
+      {renderFormUIDateInput(
+        fields.text(
+          'cardIssueDate',
+          t(`${CARD}DATE_OF_ISSUE_LABEL`),
+          t(`${CARD}DATE_OF_ISSUE_PLACEHOLDER`),
+        ),
+      )}
+      {renderFormUIDateInput(
+        fields.text(
+          'cardExpirationDate',
+          t(`${CARD}DATE_OF_EXPIRATION_LABEL`),
+          t(`${CARD}DATE_OF_EXPIRATION_PLACEHOLDER`),
+        ),
+      )}
+      {renderFormUICountrySelect(
+        fields.country(
+          'cardCountry',
+          t(`${CARD}DESTINATION_COUNTRY_LABEL`),
+          t(`${CARD}DESTINATION_COUNTRY_PLACEHOLDER`),
+        ),
+      )}
+      {renderSelectableGroup(
+        t(`${CARD}TYPE_OF_STAY_LABEL`),
+        'cardStayType',
+        getTimaticTypeOfStayOptions(),
+      )}
+    </Card>
+  );
+};

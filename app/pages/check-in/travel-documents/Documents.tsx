@@ -1,0 +1,148 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { getLegAirline } from '#/analytics/legParameters';
+import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
+import { Step, type StepControl, type StepTrip } from '#/components/step';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/components/text';
+import type { StepProps } from '#/flows/engine/FlowPassProps';
+import { TIMATIC_VISA_INFO_FORM_ID } from '#/models/booking/formIds';
+import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { TIMATIC_CONSTANTS } from '#/models/cart/timaticConstants';
+import { STORED_DATE } from '#/models/forms/dateText';
+import { flushPendingEdits } from '#/platform/pending-edits';
+import { getFormValues } from '#/reducers/form';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { answerFor } from '../shared/answerFor';
+import { useNextScreen } from '../shared/useNextScreen';
+import { CardFields } from './CardFields';
+import {
+  checkDocuments,
+  type DocumentValues,
+  isOnlyWarning,
+  type Paper,
+  readPapers,
+  toAnswers,
+} from './documentFields';
+import { CheckRow, PaperChoice } from './PaperChoice';
+import { StepOfTraveler } from './StepOfTraveler';
+import { useFormValues } from './useFormValues';
+import { useOpenTraveler } from './useOpenTraveler';
+import { VisaFields } from './VisaFields';
+
+interface Props {
+  step: StepControl;
+  trip: StepTrip;
+  traveler: FormTraveler;
+  isPartners: boolean;
+}
+
+/** Tells analytics that the papers were asked for, and what became of them. */
+const useDocumentReports = ({ step, trip: { pnr, leg } }: Props) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { passengerIndex = 0 } = step.props;
+  const shared = {
+    origin: leg.departureAirportCode ?? '',
+    destination: leg.arrivalAirportCode ?? '',
+    pnrCode: pnr.pnrCode,
+  };
+  const reportQuestion = useEffectEvent(() => {
+    const airline = getLegAirline(leg);
+    dispatch(TrackingActions.trackEventTimaticImpression({ ...shared, airline }));
+  });
+  useEffect(() => reportQuestion(), []);
+
+  return (paper: Paper, saved: CartPNR) => {
+    const { TRACKING_DOCUMENT_ETA, TRACKING_DOCUMENT_VISA } = TIMATIC_CONSTANTS;
+    const traveler = saved.getTravelersListToTravelerForm()[passengerIndex];
+    dispatch(
+      TrackingActions.trackEventTimaticFilled({
+        ...shared,
+        document: paper === 'eta' ? TRACKING_DOCUMENT_ETA : TRACKING_DOCUMENT_VISA,
+        timaticStatus: traveler?.timaticInfo?.status,
+      }),
+    );
+  };
+};
+
+const DocumentsForm = withForm<Props>({
+  validate: (values) => checkDocuments(values),
+  isWarning: isOnlyWarning,
+})((props: Props & InjectedFormProps) => {
+  const { step, trip, traveler, isPartners, form, invalid, change } = props;
+  const t = useTexts();
+  const openNext = useNextScreen(step);
+  const report = useDocumentReports(props);
+  const readValues = useFormValues(form);
+  const paper = useSelector(
+    (state: RootState) => (getFormValues(state, form) as DocumentValues).paper,
+  );
+  const [isSure, setSure] = useState(false);
+
+  const choose = (chosen?: Paper) => {
+    setSure(false);
+    change('paper', chosen);
+  };
+  const goOn = async () => {
+    flushPendingEdits();
+    if (!paper || paper === 'none') return openNext(trip.cart, 'visa');
+    const answers = toAnswers(readValues<DocumentValues>());
+    const saved = await step.save(answerFor(trip.cart, traveler, answers));
+    if (!saved) return undefined;
+    report(paper, saved);
+    return openNext(saved, 'visa');
+  };
+
+  const asksAgain = isPartners && paper === 'none';
+  return (
+    <StepOfTraveler
+      step={step}
+      traveler={traveler}
+      canGoOn={paper !== undefined && !invalid && (!asksAgain || isSure)}
+      onContinue={goOn}
+    >
+      <PaperChoice chosen={paper} hasETA={trip.cart.isETA} onChoose={choose} />
+      {paper === 'visa' && <VisaFields form={form} hasCamera={!isPartners} />}
+      {paper === 'card' && <CardFields form={form} />}
+      {asksAgain && (
+        <Notice kind="warning" title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}>
+          <CheckRow
+            label={t('NATIVE_TIMATIC_NO_VISA_CONFIRM')}
+            isChosen={isSure}
+            onPress={() => setSure(!isSure)}
+          />
+        </Notice>
+      )}
+    </StepOfTraveler>
+  );
+});
+
+interface ScreenProps extends StepProps {
+  componentId: string;
+  pageName: string;
+  /** Another airline flies, and takes nobody whose papers are not in order. */
+  isPartners?: boolean;
+}
+
+/** Asks a traveller for the paper that the country of arrival wants to see. */
+export const Documents = ({ isPartners = false, ...props }: ScreenProps) => {
+  const { step, traveler } = useOpenTraveler(props);
+  if (!step.trip || !traveler) return <Step step={step} isLoading />;
+  return (
+    <DocumentsForm
+      // Several travellers' pages can be open, one over the other.
+      form={`${TIMATIC_VISA_INFO_FORM_ID}/${props.componentId}`}
+      initialValues={{
+        // A partner wants to have the papers typed in anew.
+        ...(!isPartners && readPapers(traveler)),
+        paper: traveler.timaticInfo?.eTA ? 'eta' : undefined,
+        departureDate: step.trip.leg.departureDateTime?.format(STORED_DATE),
+      }}
+      {...{ step, trip: step.trip, traveler, isPartners }}
+    />
+  );
+};

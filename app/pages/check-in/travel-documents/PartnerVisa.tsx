@@ -1,0 +1,16 @@
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+
+import { Documents } from './Documents';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO_SKY_TEAM: StepProps;
+  }
+}
+
+/** The same on a leg that another airline flies. */
+const PartnerVisa = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO_SKY_TEAM'>) => (
+  <Documents {...props} isPartners />
+);
+
+export default PartnerVisa;

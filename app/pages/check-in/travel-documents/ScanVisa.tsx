@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { openVisaScannerDetailsModal } from '#/components/form/documents/openDocumentScanner';
+import { useFormController } from '#/components/form/engine/withForm';
+import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import { useTexts } from '#/components/text';
+import type { ScannedVisa } from '#/models/documents/visaReader';
+import { canReadTexts } from '#/platform/text-recognition';
+import { getStorefrontData } from '#/store/sessionSelectors';
+
+/** Fills in the visa with the camera, where there is one and the market allows it. */
+export const ScanVisa = () => {
+  const t = useTexts();
+  const { change } = useFormController();
+  const isAllowed = useSelector(getStorefrontData)?.docScanningApp === 'true';
+  const [isUnsure, setUnsure] = useState(false);
+  if (!isAllowed || !canReadTexts()) return null;
+
+  const fillIn = ({ number, expirationDate, issueCity }: Partial<ScannedVisa>) => {
+    change('visaNumber', number);
+    change('visaExpirationDate', expirationDate);
+    change('visaIssuer', issueCity);
+  };
+  const scan = () =>
+    openVisaScannerDetailsModal({
+      pageType: 'checkin',
+      onVisaScanSuccess: (visa) => {
+        setUnsure(!visa.number || !visa.expirationDate || !visa.issueCity);
+        fillIn(visa);
+      },
+    });
+  const scanAgain = () => {
+    setUnsure(false);
+    fillIn({});
+    scan();
+  };
+  return (
+    <>
+      <ButtonGeneral
+        type="outline"
+        color="QV_LIGHT_BLUE"
+        icon="NEW_CAMERA"
+        iconColor="QV_LIGHT_BLUE"
+        style={{ marginTop: 12 }}
+        onPress={scan}
+      >
+        {t('NATIVE_CKN_APP_SCAN_VISA_SECONDARY_TITLE')}
+      </ButtonGeneral>
+      <OverlayWarning
+        visible={isUnsure}
+        title={t('NATIVE_CKN_APP_SCAN_VISA_SCAN_ERROR_TITLE')}
+        description={t('NATIVE_CKN_APP_SCAN_VISA_SCAN_ERROR_DESCRIPTION')}
+        buttonRed={t('NATIVE_CKN_APP_SCAN_VISA_CTA_SCAN_AGAIN')}
+        actionRedButton={scanAgain}
+        buttonWhite={t('NATIVE_CKN_APP_SCAN_VISA_CTA_EDIT')}
+        actionWhiteButton={() => setUnsure(false)}
+      />
+    </>
+  );
+};

@@ -1,0 +1,118 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
+import { Notice } from '#/components/page/Notice';
+import { Step, type StepControl, type StepTrip } from '#/components/step';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { TIMATIC_INFO_FORM_ID } from '#/models/booking/formIds';
+import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
+import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
+import { flushPendingEdits } from '#/platform/pending-edits';
+
+import { answerFor } from '../shared/answerFor';
+import { useNextScreen } from '../shared/useNextScreen';
+import { checkStay, StayFields } from './StayFields';
+import { StepOfTraveler } from './StepOfTraveler';
+import { useFormValues } from './useFormValues';
+import { useOpenTraveler } from './useOpenTraveler';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_TIMATIC_INFO: StepProps;
+  }
+}
+
+/** Whether the rules of the United States for travel to Cuba hold for the traveller. */
+const useCubaStatement = (isToHavana: boolean) => {
+  const t = useTexts();
+  const [isConcerned, setConcerned] = useState<boolean | undefined>(isToHavana ? undefined : false);
+
+  const ask = () => {
+    const answer = (isConcernedNow: boolean) => (componentId: string) => {
+      setConcerned(isConcernedNow);
+      return NavigationService.dismissModal(componentId);
+    };
+    void NavigationService.showModal({
+      screen: ScreenNames.INFORMATION_SCREEN_CHECKIN,
+      title: t('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN'),
+      passProps: { onAccept: answer(true), onCancel: answer(false) },
+    });
+  };
+  const askAtFirst = useEffectEvent(() => {
+    if (isConcerned === undefined) ask();
+  });
+  useEffect(() => askAtFirst(), []);
+  return { isConcerned, ask };
+};
+
+/** To the document check everybody shows the passport of a foreigner. */
+const ALIENS_PASSPORT = 1;
+
+interface Props {
+  step: StepControl;
+  trip: StepTrip;
+  traveler: FormTraveler;
+}
+
+const StayForm = withForm<Props>({ validate: (values) => checkStay(values) })((
+  props: Props & InjectedFormProps,
+) => {
+  const { step, trip, traveler, form, invalid } = props;
+  const t = useTexts();
+  const openNext = useNextScreen(step);
+  const readValues = useFormValues(form);
+  const { toHavana } = trip.cart;
+  const { isConcerned, ask } = useCubaStatement(toHavana);
+  const [residence] = useState(traveler.countryOfResidence);
+
+  const goOn = async () => {
+    flushPendingEdits();
+    const { stayType, returnDate, residencyCountry } = readValues<TimaticFormValues>();
+    const answers: TimaticFormValues = {
+      returnDate,
+      residencyCountry,
+      ...(!isConcerned && { stayType }),
+      ...(!toHavana && { residencyDocumentType: ALIENS_PASSPORT }),
+    };
+    const saved = await step.save(answerFor(trip.cart, traveler, answers));
+    if (saved) openNext(saved, 'stay');
+  };
+
+  return (
+    <StepOfTraveler
+      step={step}
+      traveler={traveler}
+      canGoOn={isConcerned !== undefined && !invalid}
+      onContinue={goOn}
+    >
+      {isConcerned === undefined ? (
+        <Notice
+          title={t('NATIVE_CKI_MODAL_CUBA_FOOTER_1')}
+          action={{ label: t('NATIVE_CKI_MODAL_CUBA_ANSWER'), onPress: ask }}
+        />
+      ) : (
+        <StayFields {...{ form, toHavana, isConcerned, residence }} />
+      )}
+    </StepOfTraveler>
+  );
+});
+
+/** Asks a traveller who goes abroad why, until when, and where home is. */
+const Stay = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_INFO'>) => {
+  const { step, traveler } = useOpenTraveler(props);
+  if (!step.trip || !traveler) return <Step step={step} isLoading />;
+  const { stayType, returnDate } = traveler.timaticInfo ?? {};
+  return (
+    <StayForm
+      // Several travellers' pages can be open, one over the other.
+      form={`${TIMATIC_INFO_FORM_ID}/${props.componentId}`}
+      initialValues={{ stayType, returnDate, residencyCountry: traveler.countryOfResidence }}
+      {...{ step, trip: step.trip, traveler }}
+    />
+  );
+};
+
+export default Stay;

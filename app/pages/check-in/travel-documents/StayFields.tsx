@@ -1,0 +1,94 @@
+import { getCubanOptionsList } from '#/components/form/cubaPurposes';
+import {
+  renderFormUICountrySelect,
+  renderFormUIDateInput,
+  renderFormUIDropDown,
+  renderSelectableGroup,
+} from '#/components/form/renderFields';
+import { createValidator } from '#/components/form/validation/createValidator';
+import { required } from '#/components/form/validation/fieldValidator';
+import { fieldValidators } from '#/components/form/validation/fieldValidators';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import type { FormFields } from '#/models/forms/FormFields';
+
+import { useFormFields } from '../shared/useFormFields';
+import { FixedValue } from './FixedValue';
+import { getTimaticTypeOfStayOptions } from './stayOptions';
+
+declare module '#/models/forms/FormFields' {
+  interface FormFields {
+    timaticInfo: 'restrictionsHabanaId' | 'stayType' | 'returnDate' | 'residencyCountry';
+  }
+}
+
+/** What is wrong with the answers. Only those that are asked for count. */
+export const checkStay = createValidator({
+  restrictionsHabanaId: [required],
+  stayType: [required],
+  returnDate: [required, fieldValidators.returnDate],
+  residencyCountry: [required],
+});
+
+interface Props {
+  form: string;
+  toHavana: boolean;
+  /** The law asks for the purpose of the journey in place of the kind of stay. */
+  isConcerned: boolean;
+  /** The country where the traveller lives, if that is settled. */
+  residence?: string;
+}
+
+export const StayFields = ({ form, toHavana, isConcerned, residence }: Props) => {
+  const t = useTexts();
+  const fields = useFormFields<FormFields['timaticInfo']>(form);
+  const purposes = getCubanOptionsList();
+  const country = fields.country(
+    'residencyCountry',
+    t('NATIVE_TIMATIC_COUNTRY_OF_RESIDENCE_LABEL'),
+    t('NATIVE_TIMATIC_COUNTRY_OF_RESIDENCE_PLACEHOLDER'),
+  );
+  return (
+    <Card padding={16}>
+      {isConcerned && (
+        <>
+          <Text style={{ marginBottom: 12 }}>{t('NATIVE_CKI_CUBA_FILL_FORM')}</Text>
+          {renderFormUIDropDown({
+            ...fields.picker(
+              'restrictionsHabanaId',
+              t('NATIVE_CKI_CUBA_TRAVELER_REASON'),
+              t('NATIVE_APP_CUBA_TRAVEL_PURPOSE_1'),
+            ),
+            options: purposes,
+            inputTransformer: (number) => purposes.find(({ value }) => value === number)?.text,
+            showSearch: false,
+          })}
+        </>
+      )}
+      {!toHavana && (
+        <FixedValue
+          label={t('NATIVE_TIMATIC_RESIDENCY_DOCUMENT_TYPE_LABEL')}
+          value={t('NATIVE_TIMATIC_RESIDENCY_DOCUMENT_TYPE_ALIENS_PASSPORT')}
+        />
+      )}
+      {!isConcerned &&
+        renderSelectableGroup(
+          t('NATIVE_TIMATIC_TYPE_OF_STAY_LABEL'),
+          'stayType',
+          getTimaticTypeOfStayOptions(),
+        )}
+      {renderFormUIDateInput(
+        fields.text(
+          'returnDate',
+          t('NATIVE_TIMATIC_RETURN_DATE_LABEL'),
+          t('NATIVE_TIMATIC_RETURN_DATE_PLACEHOLDER'),
+        ),
+      )}
+      {residence ? (
+        <FixedValue label={country.label} value={country.inputTransformer(residence)} />
+      ) : (
+        renderFormUICountrySelect(country)
+      )}
+    </Card>
+  );
+};

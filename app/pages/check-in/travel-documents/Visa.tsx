@@ -1,0 +1,15 @@
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+
+import { Documents } from './Documents';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO: StepProps;
+  }
+}
+
+const Visa = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO'>) => (
+  <Documents {...props} />
+);
+
+export default Visa;

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Link } from '#/components/controls/link';
+import {
+  renderFormUICountrySelect,
+  renderFormUIInputText,
+  renderProfileInputDate,
+} from '#/components/form/renderFields';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { FormFields } from '#/models/forms/FormFields';
+
+import { useFormFields } from '../shared/useFormFields';
+import { FixedValue } from './FixedValue';
+import { ScanVisa } from './ScanVisa';
+
+interface Props {
+  form: string;
+  hasCamera: boolean;
+}
+
+export const VisaFields = ({ form, hasCamera }: Props) => {
+  const t = useTexts();
+  const fields = useFormFields<FormFields['timaticVisaInfo']>(form);
+  return (
+    <Card padding={16}>
+      <Text variant="title" level={2}>
+        {t('NATIVE_CKN_APP_SCAN_VISA_DATA')}
+      </Text>
+      {hasCamera && <ScanVisa />}
+      <View style={styles.number}>
+        {renderFormUIInputText({
+          ...fields.text(
+            'visaNumber',
+            t('NATIVE_TIMATIC_VISA_NUMBER_LABEL'),
+            t('NATIVE_TIMATIC_VISA_NUMBER_PLACEHOLDER'),
+          ),
+          maxLength: 25,
+          autoCapitalize: 'characters',
+          autoCorrect: false,
+        })}
+        <Link
+          containerStyles={styles.help}
+          onPress={() =>
+            NavigationService.showModal({ screen: ScreenNames.MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP })
+          }
+        >
+          {t('NATIVE_TIMATIC_VISA_HELP_TITLE')}
+        </Link>
+      </View>
+      <FixedValue
+        label={t('NATIVE_TIMATIC_TYPE_OF_VISA_LABEL')}
+        value={t('NATIVE_TIMATIC_TYPE_OF_VISA_TOURIST_VISA')}
+      />
+      {renderProfileInputDate({
+        name: 'visaExpirationDate',
+        label: t('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY'),
+      })}
+      {renderFormUICountrySelect(
+        fields.country(
+          'visaIssuer',
+          t('NATIVE_TIMATIC_CITY_VISA_ISSUED_LABEL'),
+          t('NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER'),
+        ),
+      )}
+      {renderFormUICountrySelect(
+        fields.country(
+          'visaCountry',
+          t('NATIVE_TIMATIC_VISA_APPLICABLE_COUNTRY_LABEL'),
+          t('NATIVE_TIMATIC_VISA_APPLICABLE_COUNTRY_PLACEHOLDER'),
+        ),
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  number: { marginTop: 12 },
+  help: { minHeight: 44 },
+});

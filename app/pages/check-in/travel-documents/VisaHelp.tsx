@@ -1,0 +1,33 @@
+import { DocumentHelp } from '#/components/content/document-help';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP: NoProps;
+  }
+}
+
+/** Where the number of a visa stands. */
+const VisaHelp = () => (
+  <DocumentHelp
+    content={[
+      { text: 'NATIVE_CKN_APP_SCAN_VISA_INFO_VISA_NUMBER_LOCATION' },
+      { text: 'NATIVE_CKN_APP_SCAN_VISA_INFO_VISA_NUMBER' },
+      { picture: 'TIMATIC_VISA_HELP_READY_LANE' },
+      { text: 'NATIVE_TIMATIC_VISA_HELP_RED_NUMBER_COPY' },
+      { picture: 'TIMATIC_VISA_HELP_PASSPORT_RED' },
+    ]}
+  />
+);
+
+VisaHelp.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_TIMATIC_VISA_HELP_TITLE');
+  },
+};
+VisaHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
+VisaHelp.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default VisaHelp;

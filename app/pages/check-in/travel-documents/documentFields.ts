@@ -1,0 +1,112 @@
+import { createValidator } from '#/components/form/validation/createValidator';
+import { type FieldValidator, required } from '#/components/form/validation/fieldValidator';
+import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
+import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
+import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
+import type { FormValues } from '#/models/forms/valuePath';
+
+/** With what a traveller enters a country: an electronic authorisation, a visa, a residence card, or nothing. */
+export type Paper = 'eta' | 'visa' | 'card' | 'none';
+
+declare module '#/models/forms/FormFields' {
+  interface FormFields {
+    timaticVisaInfo:
+      | 'paper'
+      | `visa${'Number' | 'ExpirationDate' | 'Issuer' | 'Country'}`
+      | 'numberDocument'
+      | `card${'Issuer' | 'IssueDate' | 'ExpirationDate' | 'Country'}`
+      | 'cardStayType';
+  }
+}
+
+/** What the form of the papers holds. Each paper has its own fields: what is typed for one stays out of the other. */
+export interface DocumentValues {
+  paper?: Paper;
+  /** Of the leg, "YYYY-MM-DD". */
+  departureDate?: string;
+  visaNumber?: string;
+  visaExpirationDate?: string;
+  visaIssuer?: string;
+  visaCountry?: string;
+  numberDocument?: string;
+  cardIssuer?: string;
+  cardIssueDate?: string;
+  cardExpirationDate?: string;
+  cardCountry?: string;
+  cardStayType?: string;
+}
+
+const endsInTime =
+  (issueField?: string): FieldValidator =>
+  (value, { departureDate, ...values } = {}) =>
+    rules.visaExpirationDate(value, {
+      departureDate,
+      issueDate: issueField && values[issueField],
+    });
+
+/** What is wrong with the papers. Only the fields of the chosen one count. */
+export const checkDocuments = createValidator({
+  visaNumber: [rules.visaNumber],
+  visaExpirationDate: [required, endsInTime()],
+  visaIssuer: [required],
+  visaCountry: [required],
+  numberDocument: [rules.residenceDocument],
+  cardIssuer: [required],
+  cardIssueDate: [required, rules.issueDate],
+  cardExpirationDate: [required, endsInTime('cardIssueDate')],
+  cardCountry: [required],
+  cardStayType: [required],
+});
+
+/** A paper that ends soon after the trip is warned about; whoever holds it may go on. */
+export const isOnlyWarning = (error: unknown, values: FormValues): boolean => {
+  if (error !== 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED') return false;
+  const { paper, visaExpirationDate, cardExpirationDate, departureDate } = values as DocumentValues;
+  const expiry = paper === 'visa' ? visaExpirationDate : cardExpirationDate;
+  return rules.expiryDateWarnings(expiry, false, error, departureDate);
+};
+
+/** What the airline holds of a traveller's papers. */
+export const readPapers = (traveler: FormTraveler): DocumentValues => {
+  const { visaInfo: visa, permanentResidentCardInfo: card } = traveler;
+  return {
+    visaNumber: visa?.number,
+    visaExpirationDate: visa?.expirationDate,
+    visaIssuer: visa?.issueCity,
+    visaCountry: visa?.applicableCountryCode,
+    numberDocument: card?.numberDocument,
+    cardIssuer: card?.issueCountry,
+    cardExpirationDate: card?.expirationDate,
+    cardCountry: card?.applicableCountryCode,
+  };
+};
+
+/** The one kind of visa that the app knows; it never leaves it. */
+const TOURIST_VISA = '1';
+/** To the document check, a "green card". */
+const RESIDENT_CARD = 3;
+
+/** What the airline is to know of the chosen paper. */
+export const toAnswers = (values: DocumentValues): TimaticFormValues => {
+  if (values.paper === 'eta') return { eTA: true };
+  if (values.paper === 'visa') {
+    return {
+      eTA: false,
+      type: TOURIST_VISA,
+      number: values.visaNumber,
+      expirationDate: values.visaExpirationDate,
+      issueCity: values.visaIssuer,
+      applicableCountryCode: values.visaCountry,
+    };
+  }
+  return {
+    eTA: false,
+    residencyDocumentType: RESIDENT_CARD,
+    numberDocument: values.numberDocument,
+    issueCountry: values.cardIssuer,
+    issueDate: values.cardIssueDate,
+    expirationDate: values.cardExpirationDate,
+    applicableCountryCode: values.cardCountry,
+    stayType: values.cardStayType,
+  };
+};
