@@ -1,0 +1,109 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { connectToAirline } from '#/services/connectForTest';
+import { getAuthHeaderForTicket } from '#/services/headers';
+
+import { getOldPrice, listHolders, setExtra } from './extras';
+import {
+  chooseAllCovers,
+  type CoverCode,
+  dropCoversOfMissingBags,
+  getCoverTotal,
+  getProtection,
+  getShownCovers,
+  type Insured,
+  listInsured,
+  putCoversInCart,
+  toggleCover,
+} from './insurance/covers';
+
+const { CHECKIN } = OPERATION_TYPES;
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let api: typeof import('#/services/ApiService').ApiService;
+beforeAll(async () => {
+  airline = await connectToAirline();
+  api = (await import('#/services/ApiService')).ApiService;
+});
+afterAll(() => airline.close());
+
+const open = async (code: string) => {
+  const header = getAuthHeaderForTicket(code, 'Rivera');
+  const pnr = (await api.getPNR('mx', 'Rivera', CHECKIN, header)).getPNRByIndex(0)!;
+  const cart = pnr.carts.getAllCarts()[0]!.updateType(CHECKIN);
+  const offers = await api.getAncillaries('mx', cart.id!, CHECKIN, 'es');
+  return { pnr, cart, offers, legCode: pnr.getAllLegs()[0]!.legCode };
+};
+const save = (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart);
+
+const shown = (insured: Insured) =>
+  getShownCovers(insured).map(({ code, isChosen }) => (isChosen ? `+${code}` : code));
+
+test('an extra for everybody costs what the airline charges, and one of them can give it back', async () => {
+  const { cart, offers, legCode } = await open('ABIERT');
+  const offer = offers
+    .getNonBaggageAncillaries()
+    .find(({ ancillary }) => ancillary.type === 'DPM')!;
+  const set = (from: CartPNR, who: number[], isWanted: boolean) => {
+    const holders = listHolders(from, offer, legCode).filter((holder) => who.includes(holder.who));
+    return setExtra(from, offer, { holders, legCode, isWanted });
+  };
+
+  const both = set(cart, [0, 1], true);
+  const saved = await save(both);
+  expect(saved.getCartTotal()).toBe(520);
+  expect(both.getAmountDue()).toBe(520);
+
+  const one = set(saved, [1], false);
+  expect(one.getAmountDue()).toBe(260);
+  const after = await save(one);
+  expect(after.getCartTotal()).toBe(260);
+  expect(listHolders(after, offer, legCode).map(({ isChosen }) => isChosen)).toEqual([true, false]);
+});
+
+test('covers change to their larger version with the basic insurance, and are charged as shown', async () => {
+  const { cart, offers, pnr } = await open('ABIERT');
+  const [ana, luis] = listInsured(cart, offers, pnr) as [Insured, Insured];
+  const press = (...codes: CoverCode[]) => codes.reduce(toggleCover, ana);
+
+  expect(shown(ana)).toEqual(['QVS', 'SXC', 'SDE']);
+  expect(shown(press('SXC'))).toEqual(['QVS', '+SXC', 'SDE']);
+  expect(shown(press('SXC', 'QVS'))).toEqual(['+QVS', '+SXP', 'SEP']);
+  expect(shown(press('SXC', 'QVS', 'QVS'))).toEqual(['QVS', '+SXC', 'SDE']);
+  expect(
+    [[], ['QVS'], ['SDE'], ['QVS', 'SEP']].map((codes) =>
+      getProtection(press(...(codes as CoverCode[]))),
+    ),
+  ).toEqual(['none', 'basic', 'part', 'wide']);
+
+  const all = chooseAllCovers(ana, true);
+  expect(getProtection(all)).toBe('full');
+  expect(chooseAllCovers(all, false)).toEqual(ana);
+
+  const saved = await save(putCoversInCart(cart, [all, toggleCover(luis, 'SDE')]));
+  expect(saved.getCartTotal()).toBe(getCoverTotal([all]) + 120);
+  const again = listInsured(saved, offers, pnr);
+  expect(again.map(shown)).toEqual([
+    ['+QVS', '+SXP', '+SEP'],
+    ['QVS', 'SXC', '+SDE'],
+  ]);
+  expect(putCoversInCart(saved, again)).toBe(saved);
+
+  // Without bags nobody pays to insure them.
+  const without = again.map((each) => ({
+    ...each,
+    hasBags: false,
+    covers: each.covers.map((cover) => ({ ...cover, isChosen: false })),
+  }));
+  const tidied = await save(dropCoversOfMissingBags(saved, without));
+  expect(tidied.getCartTotal()).toBe(430);
+});
+
+test.each([
+  ['20', 500],
+  ['100', undefined],
+  ['', undefined],
+  ['soon', undefined],
+])('a discount of "%s" on 400 says that it was %s', (discount, old) => {
+  expect(getOldPrice(400, discount)).toBe(old);
+});
