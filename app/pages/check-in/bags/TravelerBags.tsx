@@ -63,12 +63,19 @@ export const TravelerBags = ({ cart, who, trip, offer, isManageBooking, onChange
   );
   const pointsLeft = (member?.account.balance ?? 0) - cart.getTotalShoppingCartPoints();
   const pointsOf = (one?: AncillaryUIModel) => one?.getCurrency(legCode).totalLQPoints ?? 0;
+  /** What the traveller has chosen so far would take. */
+  const pointsOfChoice = [...bags.filter(({ isFree }) => !isFree), carryOn]
+    .filter(({ isChosen }) => isChosen)
+    .reduce((sum, one) => sum + pointsOf(one.offer), 0);
   const offersPoints =
     isManageBooking && member !== null && bags.some((bag) => pointsOf(bag.offer) > 0);
 
   const costOf = (one: AncillaryUIModel | undefined, isFree = false) => {
     if (isFree) return t('NATIVE_BENEFIT_REDEEMED');
-    if (withPoints) return `${pointsOf(one)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`;
+    if (withPoints) {
+      const points = MessageFormat.formatCurrency(pointsOf(one), false, false);
+      return `${points} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`;
+    }
     return MessageFormat.formatCurrency(one?.getCurrency(legCode).total);
   };
   const isTooDear = (one: AncillaryUIModel | undefined, isChosen: boolean) =>
@@ -172,6 +179,7 @@ export const TravelerBags = ({ cart, who, trip, offer, isManageBooking, onChange
           <SelectableOption
             title={t('NATIVE_BAGGAGE_PAY_WITH_POINTS')}
             isSelected={withPoints}
+            disabled={!withPoints && pointsOfChoice > pointsLeft}
             onSelectHandler={() => payWithPoints(true)}
           />
         </View>

@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { pause, pressAgain } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+// Several pages, each saved by the airline.
+test.slow();
+
+/** The English market is that of the United States, where one insurance covers everybody. */
+const markets = {
+  es: {
+    currency: 'MXN',
+    totals: { bag: '900', insured: '900', carbon: '990', one: '945', covers: '1,545' },
+    priority: '360',
+    names: { carbon: 'Compensa tu huella', priority: 'Abordaje prioritario' },
+  },
+  en: {
+    currency: 'USD',
+    totals: { bag: '50', insured: '92', carbon: '98', one: '95', covers: '95' },
+    priority: '20',
+    names: { carbon: 'Offset your carbon', priority: 'Priority boarding' },
+  },
+};
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+  const { currency, totals, priority, names } = markets[language];
+
+  const start = async (page: Page, flow: string) => {
+    await page.goto('/');
+    await expect(page.getByRole('button').first()).toBeVisible();
+    await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+    await page.getByRole('button', { name: `Flow ${flow}`, exact: true }).click();
+  };
+  const expectTotal = (page: Page, total: string) =>
+    expect(page.getByText(new RegExp(`^\\$${total} ${currency}`)).last()).toBeVisible();
+  const add = (page: Page, name: string) =>
+    pressAgain(page, `${say.NATIVE_ANCILLARIES_ADD}: ${name}`);
+  const goOn = (page: Page) => pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+
+  test.describe(`bags and extras in ${language}`, () => {
+    test.use({ language });
+
+    test('everything costs what is shown, from the first bag to the checkout', async ({ page }) => {
+      await start(page, 'CHECKIN_BAGGAGE');
+      // A bag for Luis, and one that a benefit of Ana's pays.
+      await page.getByRole('checkbox').last().click();
+      await expectTotal(page, totals.bag);
+      await page.getByRole('link', { name: say.NATIVE_BENEFIT_REDEEM }).first().click();
+      await expect(page.getByText(say.NATIVE_BENEFIT_REDEEMED)).toBeVisible();
+      await expectTotal(page, totals.bag);
+      await expectNoSeriousFindings(page);
+      await goOn(page);
+
+      if (language === 'en') {
+        await page
+          .getByRole('radio', { name: say.NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED })
+          .click();
+        await expectNoSeriousFindings(page);
+        await goOn(page);
+      }
+      await expectTotal(page, totals.insured);
+      await add(page, names.carbon);
+      await expectTotal(page, totals.carbon);
+      await pause(page);
+      await page.getByRole('checkbox', { name: 'Luis Rivera' }).click();
+      await expectTotal(page, totals.one);
+
+      if (language === 'es') {
+        await add(page, say.NATIVE_EXTRAS_PI_TITLE);
+        await page.getByRole('checkbox', { name: say.NATIVE_PI_ALL_COVERS }).first().click();
+        await expectTotal(page, '600');
+        await expectNoSeriousFindings(page);
+        await pressAgain(page, say.NATIVE_BUTTON_SAVE);
+      }
+      await expectTotal(page, totals.covers);
+      await expectNoSeriousFindings(page);
+      await goOn(page);
+      await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
+      await expectTotal(page, totals.covers);
+    });
+
+    test('the whole party boards first on the flights it chooses', async ({ page }) => {
+      await start(page, 'MANAGE_EXTRAS_FROM_BOOKING');
+      await add(page, names.priority);
+      await page.getByRole('checkbox').last().click();
+      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART)).toBeVisible();
+      await expectTotal(page, priority);
+    });
+  });
+}
