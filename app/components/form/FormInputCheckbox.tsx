@@ -1,14 +1,14 @@
 import { memo, type ReactNode, useEffect, useId, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
-import { colors, fonts, metrics } from '#/config/theme';
+import { metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
 import { useStableCallback } from './useStableCallback';
 import { VisualChecked } from './VisualChecked';
 
 export interface FormInputCheckboxProps {
   label?: ReactNode;
-  errorStyle?: StyleProp<TextStyle>;
   /** Whether the error may show at all. */
   checkMetaAndChanged?: boolean;
   disabled?: boolean;
@@ -27,7 +27,6 @@ const FormInputCheckboxView = ({
   input,
   meta,
   label = '',
-  errorStyle,
   checkMetaAndChanged = true,
   disabled = false,
   checked = false,
@@ -71,7 +70,7 @@ const FormInputCheckboxView = ({
         </Text>
       </View>
       {error && (
-        <Text aria-live="polite" id={errorId} style={[style.error, errorStyle]}>
+        <Text aria-live="polite" id={errorId} variant="caption" tone="urgent" style={style.error}>
           {TranslateManager.getWithValidation(error)}
         </Text>
       )}
@@ -90,18 +89,8 @@ export const style = StyleSheet.create({
     marginBottom: scaled(20),
   },
   box: { marginRight: scaled(10) },
-  label: {
-    flex: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontSmall,
-  },
-  error: {
-    marginBottom: scaled(20),
-    color: colors.QV_RED,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: scaled(13),
-  },
+  label: { flex: 1 },
+  error: { marginBottom: scaled(20) },
 });
 
 export const FormInputCheckbox = memo(FormInputCheckboxView);

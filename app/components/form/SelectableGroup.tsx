@@ -1,8 +1,9 @@
 import { memo, useId } from 'react';
-import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
+import { type DimensionValue, StyleSheet, View } from 'react-native';
 import Touchable from '#/components/controls/touchable';
+import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
 import { shareOfRow } from './shareOfRow';
 import { describeError } from './text/describeError';
@@ -37,7 +38,9 @@ export const SelectableOption = memo(
       <View style={[styles.marker, isSelected && styles.selectedMarker]}>
         <View style={styles.dot} />
       </View>
-      <Text style={[styles.title, isSelected && styles.selectedTitle]}>{title}</Text>
+      <Text variant="strong" tone={isSelected ? 'light' : 'quiet'}>
+        {title}
+      </Text>
     </Touchable>
   ),
 );
@@ -67,7 +70,11 @@ const SelectableGroupView = ({
   const error = meta.touched ? meta.error : undefined;
   return (
     <View {...describeError(error && errorId)} aria-label={label} role="radiogroup">
-      {label !== '' && <Text style={styles.label}>{label}</Text>}
+      {label !== '' && (
+        <Text variant="caption" tone="quiet" style={styles.label}>
+          {label}
+        </Text>
+      )}
       <View style={styles.options}>
         {options.map((option, index) => (
           <SelectableOption
@@ -81,7 +88,7 @@ const SelectableGroupView = ({
           />
         ))}
       </View>
-      <Text aria-live="polite" id={errorId} style={styles.error}>
+      <Text aria-live="polite" id={errorId} variant="caption" tone="urgent" style={styles.error}>
         {error ? TranslateManager.getWithValidation(error) : ''}
       </Text>
     </View>
@@ -93,12 +100,7 @@ export const SelectableGroup = memo(SelectableGroupView);
 const scaled = metrics.getScaledRoundedValue;
 
 const styles = StyleSheet.create({
-  label: {
-    marginBottom: scaled(14),
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
+  label: { marginBottom: scaled(12) },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: scaled(10) },
   option: {
     flexDirection: 'row',
@@ -130,17 +132,5 @@ const styles = StyleSheet.create({
     borderRadius: scaled(4),
     backgroundColor: colors.WHITE,
   },
-  title: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-  },
-  selectedTitle: { color: colors.WHITE },
-  error: {
-    minHeight: 20,
-    paddingTop: 4,
-    color: colors.QV_RED,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
+  error: { minHeight: 20, paddingTop: 4 },
 });

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
 import { useSwipe } from './useSwipe';
 
 interface Props {
@@ -31,7 +32,14 @@ export const TabPages = ({ index, onIndexChange, pages, color }: Props) => {
             role="tab"
             style={styles.tab}
           >
-            <Text style={[styles.title, position !== index && styles.quietTitle]}>{title}</Text>
+            <Text
+              variant={position === index ? 'strong' : 'body'}
+              tone="light"
+              center
+              style={styles.title}
+            >
+              {title}
+            </Text>
             <View style={[styles.indicator, position !== index && styles.noIndicator]} />
           </Touchable>
         ))}
@@ -52,15 +60,7 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   bar: { flexDirection: 'row' },
   tab: { flex: 1, justifyContent: 'flex-end', minHeight: 48 },
-  title: {
-    paddingHorizontal: 8,
-    paddingVertical: 12,
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-    textAlign: 'center',
-  },
-  quietTitle: { color: colors.WHITE_90_ALPHA, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
+  title: { paddingHorizontal: 8, paddingVertical: 10 },
   indicator: {
     alignSelf: 'center',
     width: '40%',

@@ -17,7 +17,8 @@ const type = (size: number, lineHeight: number, fontFamily: string): TextStyle =
   lineHeight: scaled(lineHeight),
 });
 
-const variants = StyleSheet.create({
+/** For what draws its text by itself, such as a label whose style others can change. */
+export const variants = StyleSheet.create({
   /** Airports, times and greetings, readable at arm's length. */
   display: {
     ...type(34, 42, fonts.NEUEHAASUNICAPRO_LIGHT),

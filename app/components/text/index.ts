@@ -1,4 +1,4 @@
 export { Strong, TextLink } from './pieces';
 export { Spoken } from './Spoken';
-export { Text, type TextProps, type TextTone, type TextVariant } from './Text';
+export { Text, type TextProps, type TextTone, type TextVariant, tones, variants } from './Text';
 export { countText, useTexts } from './useTexts';

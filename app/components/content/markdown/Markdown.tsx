@@ -2,7 +2,8 @@ import { lexer, type MarkedToken, type Token } from 'marked';
 import { Fragment, memo, type ReactNode, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { colors, fonts, metrics } from '#/config/theme';
+import { tones, variants } from '#/components/text';
+import { fonts } from '#/config/theme';
 import { openAddress } from '#/platform/open-address';
 
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
@@ -133,30 +134,14 @@ const Markdown = ({ children, ...look }: MarkdownProps) => {
   return <View style={usual.blocks}>{drawAll(tokens, look)}</View>;
 };
 
-const { fontMedium, fontSmall, getScaledRoundedValue } = metrics;
-
 const usual = StyleSheet.create({
   blocks: { gap: 10 },
-  paragraph: {
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: fontSmall,
-    lineHeight: getScaledRoundedValue(21),
-    color: colors.QV_BRAND_BLUE,
-  },
-  heading: {
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: fontMedium,
-    color: colors.QV_BRAND_BLUE,
-  },
+  paragraph: { ...variants.body, ...tones.ink },
+  heading: { ...variants.title, ...tones.ink },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   em: { fontStyle: 'italic' },
-  link: { color: colors.Link_Blue_A11y, textDecorationLine: 'underline' },
-  listItem: {
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: fontSmall,
-    lineHeight: getScaledRoundedValue(21),
-    color: colors.QV_BRAND_BLUE,
-  },
+  link: { ...tones.link, textDecorationLine: 'underline' },
+  listItem: { ...variants.body, ...tones.ink },
   listText: { flex: 1 },
   row: { flexDirection: 'row' },
   text: {},

@@ -1,6 +1,7 @@
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { fonts, metrics } from '#/config/theme';
+import { variants } from '#/components/text';
+import { metrics } from '#/config/theme';
 
 const { scaleCoefficient } = metrics;
 
@@ -19,11 +20,7 @@ export const mainStyles = StyleSheet.create({
     minHeight: 30 * scaleCoefficient,
   },
   paddingWithIcon: { paddingLeft: 10 * scaleCoefficient },
-  text: {
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: 14 * scaleCoefficient,
-    paddingBottom: Platform.OS === 'ios' ? 4 : 0,
-  },
+  text: variants.body,
   icon: { marginRight: 8 * scaleCoefficient },
   wrapperArrowRight: { transform: [{ rotate: '180deg' }], marginLeft: 10 * scaleCoefficient },
   rightIcon: { marginLeft: 8 * scaleCoefficient },

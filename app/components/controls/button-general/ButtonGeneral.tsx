@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { variants } from '#/components/text';
 import { type ColorKey, colors, fonts, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
@@ -51,16 +52,10 @@ const scaled = metrics.scale;
 
 const paddings: Record<ButtonSize, ViewStyle> = {
   small: { paddingVertical: scaled(7), paddingHorizontal: scaled(25) },
-  medium: { paddingVertical: scaled(13), paddingHorizontal: scaled(13) },
-  big: { paddingVertical: scaled(15), paddingHorizontal: scaled(15) },
+  medium: { paddingVertical: scaled(11), paddingHorizontal: scaled(13) },
+  big: { paddingVertical: scaled(14), paddingHorizontal: scaled(15) },
 };
-const labelSizes: Record<ButtonSize, number> = {
-  small: scaled(11),
-  medium: scaled(13),
-  big: scaled(15),
-};
-
-const LINE_HEIGHT = 1.25;
+const labels = { small: variants.caption, medium: variants.strong, big: variants.title };
 
 /** The label can still be read. */
 const FADED = 0.7;
@@ -94,8 +89,7 @@ const ButtonGeneral = ({
 }: ButtonGeneralProps) => {
   const { border, fill, label } = getButtonColors(look);
   const { disabled = false, disabledTransparency = false } = look;
-  const fontSize = labelSizes[sizeText];
-  const lineHeight = Math.round(fontSize * LINE_HEIGHT);
+  const lineHeight = Number(labels[sizeText].lineHeight);
   const { paddingVertical } = paddings[size];
 
   const press = () =>
@@ -143,7 +137,7 @@ const ButtonGeneral = ({
               style={{ height: lineHeight }}
             />
           ) : (
-            <Text style={[styles.label, { color: colors[label], fontSize, lineHeight }, styleText]}>
+            <Text style={[labels[sizeText], styles.label, { color: colors[label] }, styleText]}>
               {children}
             </Text>
           )}

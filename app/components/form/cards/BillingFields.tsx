@@ -1,5 +1,5 @@
-import { Text } from 'react-native';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { Text } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import { getAtPath } from '#/models/forms/valuePath';
 import { FormikUIInputPhone } from '../FormikUIInputPhone';
@@ -37,7 +37,7 @@ export const AddressFields = ({
   const country = asText(getAtPath(form.values, names.country));
   return (
     <>
-      <Text role="heading" aria-level={2} style={styles.heading}>
+      <Text variant="title" level={2} style={styles.heading}>
         {TranslateManager.get('NATIVE_ADD_CARD_ADDRESS')}
       </Text>
       <FormikUIInputText

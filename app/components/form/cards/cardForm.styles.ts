@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
 
@@ -9,13 +9,7 @@ export const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: scaled(16) },
   half: { flex: 1, minWidth: 0 },
   codeHalf: { flex: 1.4, minWidth: 0 },
-  heading: {
-    marginTop: scaled(8),
-    marginBottom: scaled(12),
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: scaled(16),
-  },
+  heading: { marginTop: scaled(8), marginBottom: scaled(12) },
   formHeader: {
     alignItems: 'center',
     width: '100%',

@@ -1,10 +1,10 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
 
 export interface CollapsibleSummaryBoxProps {
   title: ReactNode;
@@ -52,7 +52,9 @@ const CollapsibleSummaryBox = ({
         >
           <View style={styles.title}>{title}</View>
           {rightText ? (
-            <Text style={styles.rightText}>{rightText}</Text>
+            <Text variant="strong" tone="link">
+              {rightText}
+            </Text>
           ) : (
             <View style={isOpen && styles.arrowUp}>
               <Icon name="ARROW_DOWN" color="QV_LIGHT_BLUE" size={14} lineHeight={20} />
@@ -69,11 +71,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   title: { flex: 1 },
   arrowUp: { transform: [{ rotate: '180deg' }] },
-  rightText: {
-    color: colors.QV_LIGHT_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
-  },
 });
 
 export default CollapsibleSummaryBox;

@@ -1,8 +1,7 @@
 import { memo } from 'react';
-import { StyleSheet, Text } from 'react-native';
 
+import { Text } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 export interface CollapsibleSummaryTextProps {
@@ -18,20 +17,10 @@ const CollapsibleSummaryText = ({ textId, value, error }: CollapsibleSummaryText
   const isShown = typeof value === 'string' || typeof value === 'number';
   const label = TranslateManager.get(textId);
   return (
-    <Text style={[styles.line, (error || !value) && styles.wrong]}>
+    <Text variant="caption" tone={error || !value ? 'urgent' : 'quiet'}>
       {value && isShown ? `${label}: ${value}` : label}
     </Text>
   );
 };
-
-const styles = StyleSheet.create({
-  line: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-    lineHeight: metrics.getScaledRoundedValue(18),
-  },
-  wrong: { color: colors.QV_RED },
-});
 
 export default memo(CollapsibleSummaryText);

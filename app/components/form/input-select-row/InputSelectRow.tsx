@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { colors, findImage, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, findImage } from '#/config/theme';
 
 import { RoundPicture } from '#/components/form/RoundPicture';
 import { VisualChecked } from '#/components/form/VisualChecked';
@@ -29,7 +30,9 @@ const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }:
       style={[styles.row, selected && styles.selected]}
     >
       <VisualChecked checked={selected} />
-      <Text style={styles.text}>{text}</Text>
+      <Text variant="lead" style={styles.text}>
+        {text}
+      </Text>
       {flag ? (
         <RoundPicture
           source={flag}
@@ -39,7 +42,9 @@ const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }:
         />
       ) : (
         <View style={styles.code}>
-          <Text style={styles.codeText}>{image}</Text>
+          <Text variant="caption" tone="light">
+            {image}
+          </Text>
         </View>
       )}
     </Touchable>
@@ -61,12 +66,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   selected: { backgroundColor: colors.QV_LIGHTER_BLUE },
-  text: {
-    flex: 1,
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.getScaledRoundedValue(18),
-  },
+  text: { flex: 1 },
   code: {
     width: FLAG_SIZE,
     height: FLAG_SIZE,
@@ -75,5 +75,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.QV_MEDIUM_BLUE,
   },
-  codeText: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, fontSize: 12 },
 });

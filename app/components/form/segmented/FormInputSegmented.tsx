@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useId } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { useSwipe } from '../useSwipe';
 import { InputSegmented } from './InputSegmented';
@@ -45,7 +46,13 @@ const FormInputSegmentedView = ({
   });
   return (
     <View {...(isSwipable ? swipe : {})} style={styles.form}>
-      {typeof label === 'string' && label ? <Text style={styles.label}>{label}</Text> : label}
+      {typeof label === 'string' && label ? (
+        <Text variant="caption" tone="quiet" style={styles.label}>
+          {label}
+        </Text>
+      ) : (
+        label
+      )}
       <InputSegmented
         accessibilityLabel={typeof label === 'string' ? label : undefined}
         enabled={enabled}
@@ -61,7 +68,7 @@ const FormInputSegmentedView = ({
         values={options.map((option) => option.label)}
       />
       {error && (
-        <Text aria-live="polite" id={errorId} style={styles.error}>
+        <Text aria-live="polite" id={errorId} variant="caption" tone="urgent" style={styles.error}>
           {TranslateManager.getWithValidation(error)}
         </Text>
       )}

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { colors, fonts, metrics } from '#/config/theme';
+import { variants } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
 
@@ -26,27 +27,16 @@ export const styles = StyleSheet.create({
   marker: { padding: 3, borderWidth: StyleSheet.hairlineWidth, borderRadius: 30 },
   dot: { width: 6, height: 6, borderRadius: 3 },
   text: {
+    ...variants.strong,
     flex: 1,
     marginHorizontal: scaled(8),
     color: colors.BLUE_SECONDARY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontSmall,
     textAlign: 'center',
   },
   activeText: { color: colors.WHITE },
   form: { paddingBottom: scaled(25) },
-  label: {
-    marginBottom: scaled(10),
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
-  error: {
-    paddingTop: 5,
-    color: colors.QV_RED,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
+  label: { marginBottom: scaled(8) },
+  error: { paddingTop: 4 },
 });
 
 /** For white pages. */

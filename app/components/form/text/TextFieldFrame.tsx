@@ -4,10 +4,11 @@ import {
   Platform,
   Pressable,
   type StyleProp,
-  Text,
+  Text as NativeText,
   type TextStyle,
   View,
 } from 'react-native';
+import { Text } from '#/components/text';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 import { LabelFor } from './LabelFor';
 import { styles } from './textField.styles';
@@ -27,7 +28,7 @@ const FieldLabel = ({ label, labelStyle, renderLabelIcon, fieldId }: LabelProps)
   label ? (
     <View style={styles.labelRow}>
       <LabelFor fieldId={fieldId}>
-        <Text style={[styles.label, labelStyle]}>{label}</Text>
+        <NativeText style={[styles.label, labelStyle]}>{label}</NativeText>
       </LabelFor>
       {renderLabelIcon?.()}
     </View>
@@ -58,7 +59,7 @@ const FieldFootView = ({
       />
       <View aria-live="polite" style={styles.errorArea}>
         {error !== '' && (
-          <Text id={errorId} style={styles.error}>
+          <Text id={errorId} variant="caption" tone="urgent">
             {error}
           </Text>
         )}

@@ -1,4 +1,5 @@
 import { Platform, StyleSheet } from 'react-native';
+import { tones, variants } from '#/components/text';
 import { colors, fonts, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
@@ -8,11 +9,7 @@ const textSize = Math.max(16, metrics.fontSmall);
 
 export const styles = StyleSheet.create({
   labelRow: { flexDirection: 'row', alignItems: 'center' },
-  label: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
+  label: { ...variants.caption, ...tones.quiet },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   entry: {
     flex: 1,
@@ -47,11 +44,6 @@ export const styles = StyleSheet.create({
   errorLine: { backgroundColor: colors.QV_RED_ALPHA_40 },
   // As high without an error as with one, so that nothing jumps.
   errorArea: { minHeight: 30, paddingTop: 4, paddingBottom: 10 },
-  error: {
-    color: colors.QV_RED,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontXXSmall,
-  },
   icons: { flexDirection: 'row', alignItems: 'center', gap: scaled(8), paddingLeft: scaled(8) },
   roomForControl: { marginRight: scaled(35) },
   clear: {

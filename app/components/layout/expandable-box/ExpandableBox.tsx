@@ -1,10 +1,9 @@
 import { memo, type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-
-import { colors, fonts } from '#/config/theme';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
 
 export interface ExpandableBoxProps {
   title: string;
@@ -14,8 +13,6 @@ export interface ExpandableBoxProps {
   onToggle?: () => unknown;
   price?: string;
   showIcon?: boolean;
-  fontSize?: number;
-  styleTitle?: StyleProp<TextStyle>;
   children?: ReactNode;
 }
 
@@ -26,8 +23,6 @@ const ExpandableBox = ({
   onToggle,
   price = '',
   showIcon = true,
-  fontSize = 15,
-  styleTitle,
   children,
 }: ExpandableBoxProps) => {
   const [isOpen, setIsOpen] = useState(expanded);
@@ -42,8 +37,14 @@ const ExpandableBox = ({
     <View>
       {title || price || showIcon ? (
         <Touchable onPress={toggle} aria-expanded={isOpen} style={styles.row}>
-          <Text style={[styles.title, { fontSize }, styleTitle]}>{title}</Text>
-          {price ? <Text style={styles.price}>{price}</Text> : null}
+          <Text variant="strong" style={styles.title}>
+            {title}
+          </Text>
+          {price ? (
+            <Text variant="strong" style={styles.price}>
+              {price}
+            </Text>
+          ) : null}
           {showIcon && (
             <View style={[styles.arrow, isOpen && styles.arrowUp]}>
               <Icon name="ARROW_DOWN" color="QV_DARK_BLUE" size={13} lineHeight={20} />
@@ -58,13 +59,8 @@ const ExpandableBox = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 8 },
-  title: { flex: 1, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, color: colors.QV_DARK_BLUE },
-  price: {
-    marginLeft: 8,
-    fontSize: 14,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    color: colors.QV_DARK_BLUE,
-  },
+  title: { flex: 1 },
+  price: { marginLeft: 8 },
   arrow: { width: 25, height: 20, alignItems: 'center', justifyContent: 'center' },
   arrowUp: { transform: [{ rotate: '180deg' }] },
 });

@@ -1,16 +1,8 @@
 import { memo, type ReactNode } from 'react';
-import {
-  Image,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Image, Platform, StyleSheet, View } from 'react-native';
 
-import { type ColorKey, colors, fonts, type GlyphName, images, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { type ColorKey, type GlyphName, images, metrics } from '#/config/theme';
 
 import { IconRound } from '#/components/controls/icon-round';
 import { OverlayFrame, type OverlayProps } from '../overlay/OverlayFrame';
@@ -21,8 +13,6 @@ export interface OverlayModalWrapperProps extends OverlayProps {
   icon?: GlyphName;
   iconColor?: ColorKey;
   iconSize?: number;
-  styleTitle?: StyleProp<TextStyle>;
-  styleIcon?: StyleProp<ViewStyle>;
   /** 1 adds the warning picture to the header; any number but 0 puts the card at the bottom. */
   count?: number;
 }
@@ -31,28 +21,24 @@ const ignore = (): void => undefined;
 
 type HeaderProps = Pick<
   OverlayModalWrapperProps,
-  'title' | 'icon' | 'iconColor' | 'iconSize' | 'showClose' | 'styleTitle' | 'styleIcon' | 'count'
+  'title' | 'icon' | 'iconColor' | 'iconSize' | 'showClose' | 'count'
 >;
 
 const Header = (props: HeaderProps) => {
-  const { title, icon, iconColor, iconSize, showClose, styleTitle, styleIcon, count } = props;
+  const { title, icon, iconColor, iconSize, showClose, count } = props;
   return (
     <View style={[styles.header, !showClose && styles.headerWithoutClose]}>
       {icon && (
-        <View style={[styles.headerIcon, styleIcon]}>
+        <View style={styles.headerIcon}>
           <IconRound icon={icon} color={iconColor} iconSize={iconSize} size={45} />
         </View>
       )}
       {count === 1 && (
-        <View style={[styles.headerIcon, styleIcon]}>
+        <View style={styles.headerIcon}>
           <Image source={images.CARDS_WARNING} style={styles.picture} />
         </View>
       )}
-      <Text
-        role="heading"
-        aria-level={2}
-        style={[styles.title, !icon && styles.titleAlone, styleTitle]}
-      >
+      <Text variant="title" level={2} style={[styles.title, !icon && styles.titleAlone]}>
         {title}
       </Text>
     </View>
@@ -65,8 +51,6 @@ const OverlayModalWrapper = ({
   icon,
   iconColor = 'QV_BRAND_BLUE',
   iconSize = 40,
-  styleTitle,
-  styleIcon,
   count = 0,
   children,
   ...frame
@@ -82,17 +66,13 @@ const OverlayModalWrapper = ({
       onBack={Platform.OS === 'web' && showClose ? onPress : ignore}
       isAtBottom={count !== 0}
     >
-      {title ? (
-        <Header
-          {...{ title, icon, iconColor, iconSize, showClose, styleTitle, styleIcon, count }}
-        />
-      ) : null}
+      {title ? <Header {...{ title, icon, iconColor, iconSize, showClose, count }} /> : null}
       {children}
     </OverlayFrame>
   );
 };
 
-const { getScaledRoundedValue, scaleCoefficient } = metrics;
+const { scaleCoefficient } = metrics;
 
 const styles = StyleSheet.create({
   header: {
@@ -112,10 +92,6 @@ const styles = StyleSheet.create({
   title: {
     flex: 1,
     alignSelf: 'center',
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: 18 * scaleCoefficient,
-    lineHeight: getScaledRoundedValue(25),
     paddingVertical: 4 * scaleCoefficient,
     marginTop: 4 * scaleCoefficient,
   },

@@ -1,12 +1,12 @@
 import { memo, type ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
-import { images, metrics } from '#/config/theme';
+import { colors, images, metrics } from '#/config/theme';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '../overlay-modal-wrapper';
 import { Touchable } from '#/components/controls/touchable';
-import { main } from './overlay.styles';
+import { Text } from '#/components/text';
 
 export interface OverlayWarningProps {
   visible?: boolean;
@@ -33,25 +33,36 @@ const PictureBody = ({
   isShowWhite,
   picture = isShowWhite ? 'SEAT_PROMPT_WITH_COST' : 'SEAT_PROMPT_WITHOUT_SEAT',
 }: OverlayWarningProps) => (
-  <View style={main.containerImage}>
+  <View style={styles.scene}>
     <Image source={images[picture]} resizeMode="contain" style={styles.picture} />
     {title ? (
-      <Text role="heading" aria-level={2} style={main.textTitle}>
+      <Text variant="heading" level={2} center>
         {title}
       </Text>
     ) : null}
-    {description ? <Text style={main.textDescription}>{description}</Text> : null}
+    {description ? (
+      <Text variant="lead" center>
+        {description}
+      </Text>
+    ) : null}
   </View>
 );
 
 const TextBody = ({ description, list, isDescriptionIndentedGrey }: OverlayWarningProps) => {
-  const textStyle = [main.text, isDescriptionIndentedGrey && main.textIndentedGrey];
+  const tone = isDescriptionIndentedGrey ? 'quiet' : 'ink';
+  const style = [styles.text, isDescriptionIndentedGrey && styles.indented];
   return (
     <View>
-      {description ? <Text style={textStyle}>{description}</Text> : null}
+      {description ? (
+        <Text tone={tone} style={style}>
+          {description}
+        </Text>
+      ) : null}
       {list ? (
-        <ScrollView nestedScrollEnabled style={main.textContainer}>
-          <Text style={textStyle}>{list}</Text>
+        <ScrollView nestedScrollEnabled style={styles.list}>
+          <Text tone={tone} style={style}>
+            {list}
+          </Text>
         </ScrollView>
       ) : null}
     </View>
@@ -61,34 +72,22 @@ const TextBody = ({ description, list, isDescriptionIndentedGrey }: OverlayWarni
 const Buttons = (props: OverlayWarningProps) => {
   const { buttonRed, actionRedButton, buttonWhite, actionWhiteButton } = props;
   const { haveSeat, isShowWhite } = props;
-  const hasBoth = Boolean(buttonRed && buttonWhite);
-
   return (
-    <View style={haveSeat ? main.containerButtons : main.wrapperButtons}>
+    <View style={[styles.buttons, !haveSeat && styles.ruled]}>
       {isShowWhite && buttonWhite ? (
         <Touchable onPress={actionWhiteButton} style={styles.link}>
-          <Text style={main.buttonWhiteText}>{buttonWhite}</Text>
+          <Text variant="lead" tone="link" center style={styles.underlined}>
+            {buttonWhite}
+          </Text>
         </Touchable>
       ) : null}
-      {hasBoth && !isShowWhite ? null : <View style={main.seperator} />}
       {buttonRed ? (
-        <ButtonGeneral
-          sizeText="big"
-          style={isShowWhite ? main.marginTop : main.notMarginTop}
-          onPress={actionRedButton}
-        >
+        <ButtonGeneral size="big" onPress={actionRedButton}>
           {buttonRed}
         </ButtonGeneral>
       ) : null}
-      {hasBoth && !haveSeat ? <View style={main.seperator} /> : null}
       {buttonWhite && !haveSeat ? (
-        <ButtonGeneral
-          type="outline"
-          color="QV_LIGHT_BLUE"
-          borderColor="QV_LIGHT_BLUE"
-          sizeText="big"
-          onPress={actionWhiteButton}
-        >
+        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" size="big" onPress={actionWhiteButton}>
           {buttonWhite}
         </ButtonGeneral>
       ) : null}
@@ -110,7 +109,7 @@ const OverlayWarning = ({
     title={texts.haveSeat ? undefined : texts.title}
     accessibilityLabel={typeof texts.title === 'string' ? texts.title : undefined}
   >
-    <View style={main.wrapper}>
+    <View>
       {texts.haveSeat ? (
         <PictureBody {...texts} />
       ) : (
@@ -122,8 +121,16 @@ const OverlayWarning = ({
 );
 
 const styles = StyleSheet.create({
+  scene: { alignItems: 'center', gap: 12, paddingTop: 32, paddingHorizontal: 20 },
   picture: { width: 180 * metrics.scaleCoefficient, height: 140 * metrics.scaleCoefficient },
-  link: { minHeight: 44, justifyContent: 'center' },
+  text: { marginBottom: 20, paddingHorizontal: 20 },
+  // Below the title, which stands beside the icon.
+  indented: { paddingLeft: 45 + 30 * metrics.scaleCoefficient },
+  list: { height: 200 },
+  buttons: { gap: 12, padding: 20 },
+  ruled: { borderTopWidth: 1, borderTopColor: colors.GREY_LIGHT_EXTRA },
+  link: { justifyContent: 'center', minHeight: 44 },
+  underlined: { textDecorationLine: 'underline' },
 });
 
 export default memo(OverlayWarning);

@@ -1,7 +1,8 @@
 import { cloneElement, type ReactElement, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 
-import { colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 import { useBackToClose } from '#/platform/navigation';
 
 import { Icon } from '#/components/controls/icon';
@@ -88,8 +89,12 @@ const CollapsibleSubheader = ({
           aria-expanded={isOpen}
           style={[styles.bar, { backgroundColor }]}
         >
-          <Text style={styles.title}>
-            {substeps ? <Text style={styles.substeps}>{substeps}</Text> : null}
+          <Text variant="figure" tone="light">
+            {substeps ? (
+              <Text variant="lead" tone="light">
+                {substeps}
+              </Text>
+            ) : null}
             {title}
           </Text>
           <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
@@ -134,13 +139,6 @@ const styles = StyleSheet.create({
     minHeight: scale(55),
     paddingHorizontal: 44,
   },
-  title: {
-    color: colors.WHITE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    fontSize: metrics.fontMedium,
-    fontVariant: ['tabular-nums'],
-  },
-  substeps: { color: colors.WHITE_80_ALPHA, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
   arrow: { position: 'absolute', right: 16 },
   content: { overflow: 'hidden' },
   backdrop: { flex: 1, backgroundColor: colors.BLACK },

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { type ColorKey, colors, fonts, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { type ColorKey, colors, metrics } from '#/config/theme';
 
 import { Touchable } from '#/components/controls/touchable';
 
@@ -38,7 +39,6 @@ const VisualItineraryStatusList = ({
   <View>
     {list.map(({ step, title, onPress }) => {
       const isClosed = isLegStandByReservation && SEATS_AND_BAGS.includes(step);
-      const font = step === current ? 'NEUEHAASUNICAPRO_MEDIUM' : 'NEUEHAASUNICAPRO_REGULAR';
       return (
         <Touchable
           key={step}
@@ -51,10 +51,8 @@ const VisualItineraryStatusList = ({
           style={[styles.row, step !== LAST_STEP && styles.separated]}
         >
           <Text
-            style={[
-              styles.text,
-              { color: colors[getColor(step, current)], fontFamily: fonts[font] },
-            ]}
+            variant={step === current ? 'figure' : 'lead'}
+            color={colors[getColor(step, current)]}
           >
             {`${step}  ${title}`}
           </Text>
@@ -76,5 +74,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.WHITE_30_ALPHA,
   },
-  text: { fontSize: metrics.fontMedium, fontVariant: ['tabular-nums'] },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { tones, variants } from '#/components/text';
 import { colors, fonts, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
@@ -36,23 +37,11 @@ export const airportsList = StyleSheet.create({
   mark: { alignItems: 'center', width: 40, marginLeft: scaled(8) },
   bridgeLogo: { width: scaled(26), height: scaled(26), resizeMode: 'contain' },
   texts: { flex: 1 },
-  city: {
-    color: colors.QV_BRAND_BLUE,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: scaled(21),
-  },
-  code: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: scaled(17),
-  },
+  city: { ...variants.lead, ...tones.ink },
+  code: { ...variants.lead, ...tones.quiet },
   unmatched: { color: colors.GREY },
   match: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
-  country: {
-    color: colors.GREY,
-    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: scaled(14),
-  },
+  country: { ...variants.body, ...tones.quiet },
   nothing: { padding: scaled(20) },
   shape: {
     gap: 8,

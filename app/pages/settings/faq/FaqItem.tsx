@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Markdown } from '#/components/content/markdown';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 
 import type { Question } from './questions';
 
@@ -23,8 +23,6 @@ export const FaqItem = ({ item, isOpen, onPress }: Props) => (
         animateNextLayout();
         onPress();
       }}
-      fontSize={metrics.fontSmall}
-      styleTitle={styles.question}
     >
       <View style={styles.answer}>
         <Markdown styles={{ paragraph: styles.text, listItem: styles.text }}>{item.text}</Markdown>
@@ -39,7 +37,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT,
   },
-  question: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   answer: { paddingBottom: 16, paddingRight: 25 },
-  text: { color: colors.GREY, fontSize: metrics.fontXSmall },
+  text: { color: colors.GREY },
 });
