@@ -93,11 +93,26 @@ for (const language of ['es', 'en'] as const) {
     }
   };
 
+  /** What a known traveller has to add for a flight abroad. */
+  const fillInPassport = async (page: Page) => {
+    await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
+    await goToMissing(page);
+    await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
+    await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
+    await chooseDate(page, ['05', '06', '2032']);
+    if (language === 'en') await goToMissing(page);
+    await answerResidence(page);
+    await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+  };
+
   /** Back from abroad in two weeks. */
   const tellStay = async (page: Page, reason?: string) => {
     const back = page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL);
     await expect(back).toBeVisible();
-    if (reason) await page.getByRole('radio', { name: reason }).click();
+    if (reason) {
+      const { NATIVE_TIMATIC_TYPE_OF_STAY_PLACEHOLDER: question } = say;
+      await choose(page, question, new RegExp(reason));
+    }
     const day = new Date(Date.now() + 14 * 24 * 3600_000);
     const [dd, mm] = [day.getDate(), day.getMonth() + 1].map((part) => `${part}`.padStart(2, '0'));
     await back.fill((language === 'en' ? [mm, dd] : [dd, mm]).join('') + day.getFullYear());
@@ -186,7 +201,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
 
       await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
-      await page.getByRole('checkbox', { name: say.NATIVE_TIMATIC_PHYSICAL_VISA_LABEL }).click();
+      await page.getByLabel(say.NATIVE_TIMATIC_PHYSICAL_VISA_LABEL, { exact: true }).click();
       await page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL).fill('K1234567');
       await chooseDate(page, ['05', '06', '2032']);
       await choose(page, say.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
@@ -207,16 +222,7 @@ for (const language of ['es', 'en'] as const) {
       await openCheckIn(page);
       await accept(page);
       await passHazards(page);
-      await page.getByRole('radio', { name: say.TRANSACT_PAX_FEMALE }).click();
-      await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
-      await page.getByLabel(say[`${FIELD}BIRTHDAY`]).fill('05051990');
-      await goToMissing(page);
-      await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
-      await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
-      await chooseDate(page, ['05', '06', '2032']);
-      if (language === 'en') await goToMissing(page);
-      await answerResidence(page);
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await fillInPassport(page);
 
       // Left without an answer, the statement can be opened again.
       await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
@@ -231,6 +237,20 @@ for (const language of ['es', 'en'] as const) {
       );
       await tellStay(page);
       await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).toHaveCount(0);
+    });
+
+    test('a partner flight ends with a summary, and the check-in is done', async ({ page }) => {
+      await startAsGuest(page, language);
+      await addTrip(page, 'ALIADO');
+      await openCheckIn(page);
+      await accept(page);
+      await passHazards(page);
+      await fillInPassport(page);
+      await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_BUSINESS);
+      await expect(page.getByText(say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE)).toBeVisible();
+      await expectNoSeriousFindings(page);
+      await pressAgain(page, say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE);
+      await expect(page.getByText(say.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN)).toBeVisible();
     });
   });
 }

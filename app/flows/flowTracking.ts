@@ -61,6 +61,7 @@ export type StepName =
   | 'extras'
   | 'review-and-pay'
   | 'payment-confirmation'
+  | 'Sky Team Summary'
   | 'update'
   | 'boardingpass'
   | 'boardingpass-share'

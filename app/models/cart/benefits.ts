@@ -8,6 +8,7 @@ export interface FreeBaggageAllowance {
 /** How heavy a piece of a kind may be, in one unit. */
 export interface CheckedWeight {
   checkedWeight?: number;
+  checkedFreeWeight?: number;
   checkedWeightUnit?: string;
 }
 export interface CarryOnWeight {

@@ -32,6 +32,7 @@ export const checkInScreens = {
   MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP: () => import('#/pages/check-in/travel-documents/VisaHelp'),
   MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP: () =>
     import('#/pages/check-in/travel-documents/PassportHelp'),
+  MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY: () => import('#/pages/check-in/partner-summary'),
   FREQUENT_FLYER_NUMBER: () => import('#/pages/check-in/frequent-flyer'),
   INFORMATION_SCREEN_CHECKIN: () => import('#/pages/check-in/cuba-statement'),
   PASSPORT_SCANNER: () => import('#/pages/check-in/document-scanner/PassportScanner'),

@@ -1,8 +1,8 @@
 import {
   renderFormUICountrySelect,
   renderFormUIDateInput,
+  renderFormUIDropDown,
   renderFormUIInputText,
-  renderSelectableGroup,
 } from '#/components/form/renderFields';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
@@ -10,7 +10,7 @@ import type { FormFields } from '#/models/forms/FormFields';
 
 import { useFormFields } from '../shared/useFormFields';
 import { FixedValue } from './FixedValue';
-import { getTimaticTypeOfStayOptions } from './stayOptions';
+import { getStayPicker } from './stayOptions';
 
 const CARD = 'NATIVE_TIMATIC_RESIDENCY_DOCUMENT_';
 
@@ -58,11 +58,14 @@ export const CardFields = ({ form }: { form: string }) => {
           t(`${CARD}DESTINATION_COUNTRY_PLACEHOLDER`),
         ),
       )}
-      {renderSelectableGroup(
-        t(`${CARD}TYPE_OF_STAY_LABEL`),
-        'cardStayType',
-        getTimaticTypeOfStayOptions(),
-      )}
+      {renderFormUIDropDown({
+        ...fields.picker(
+          'cardStayType',
+          t(`${CARD}TYPE_OF_STAY_LABEL`),
+          t(`${CARD}TYPE_OF_STAY_PLACEHOLDER`),
+        ),
+        ...getStayPicker(),
+      })}
     </Card>
   );
 };

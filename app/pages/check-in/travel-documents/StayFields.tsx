@@ -3,7 +3,6 @@ import {
   renderFormUICountrySelect,
   renderFormUIDateInput,
   renderFormUIDropDown,
-  renderSelectableGroup,
 } from '#/components/form/renderFields';
 import { createValidator } from '#/components/form/validation/createValidator';
 import { required } from '#/components/form/validation/fieldValidator';
@@ -14,7 +13,7 @@ import type { FormFields } from '#/models/forms/FormFields';
 
 import { useFormFields } from '../shared/useFormFields';
 import { FixedValue } from './FixedValue';
-import { getTimaticTypeOfStayOptions } from './stayOptions';
+import { getStayPicker } from './stayOptions';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -72,11 +71,14 @@ export const StayFields = ({ form, toHavana, isConcerned, residence }: Props) =>
         />
       )}
       {!isConcerned &&
-        renderSelectableGroup(
-          t('NATIVE_TIMATIC_TYPE_OF_STAY_LABEL'),
-          'stayType',
-          getTimaticTypeOfStayOptions(),
-        )}
+        renderFormUIDropDown({
+          ...fields.picker(
+            'stayType',
+            t('NATIVE_TIMATIC_TYPE_OF_STAY_LABEL'),
+            t('NATIVE_TIMATIC_TYPE_OF_STAY_PLACEHOLDER'),
+          ),
+          ...getStayPicker(),
+        })}
       {renderFormUIDateInput(
         fields.text(
           'returnDate',

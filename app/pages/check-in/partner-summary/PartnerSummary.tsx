@@ -1,0 +1,94 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Link } from '#/components/controls/link';
+import { useLoad } from '#/components/page/useLoad';
+import { payCart } from '#/components/payment/payCart';
+import { Step, type StepControl, StepFooter, type StepTrip, useStep } from '#/components/step';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { isPaid } from '#/models/cart/confirmations';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+
+import { TravelerSummary } from './TravelerSummary';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY: StepProps;
+  }
+}
+
+const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { language } = useConfig();
+  const { loading, confirmationModel } = useSelector(({ confirmation }: RootState) => confirmation);
+  // Without their words the products are called by what they are.
+  const words = useLoad(language, async (load) => {
+    await load(retrieveAncillaryDescriptions(OPERATION_TYPES.SKYTEAM_CHECKIN, language, ''));
+    return true;
+  });
+
+  // The answer may also come while somebody has gone back a step: then the check-in is not sent again.
+  const isDone = isPaid(confirmationModel) && confirmationModel.cart.id === cart.id;
+  const goOn = useEffectEvent(() => step.next());
+  useEffect(() => {
+    if (isDone) goOn();
+  }, [isDone]);
+
+  return (
+    <Step
+      step={{ ...step, isBusy: step.isBusy || loading }}
+      progress={2}
+      load={words}
+      footer={
+        <StepFooter
+          button={{
+            text: t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE'),
+            onPress: () => (isDone ? step.next() : dispatch(payCart({ cart, pnrUIModel: pnr }))),
+          }}
+        >
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE_TERMS')}
+          </Text>
+        </StepFooter>
+      }
+    >
+      {cart.getTravelerArray().map((_, index) => {
+        const traveler = cart.travelerInfo.get(index);
+        return (
+          traveler && (
+            <TravelerSummary
+              key={traveler.id}
+              traveler={traveler}
+              segmentCode={leg.segments[0]?.segmentCode ?? ''}
+              allowance={cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(index, leg.legCode)}
+            />
+          )
+        );
+      })}
+      <Link
+        underline
+        onPress={() => NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY })}
+      >
+        {t('NATIVE_BAGGAGE_ALLOWANCE_SEE_POLICY')}
+      </Link>
+    </Step>
+  );
+};
+
+/** Shows what travellers have on a flight of another airline, and finishes their check-in there. */
+const PartnerSummary = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY'>) => {
+  const step = useStep(props, {
+    name: 'Sky Team Summary',
+    title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE',
+  });
+  return step.trip ? <Content step={step} {...step.trip} /> : <Step step={step} isLoading />;
+};
+
+export default PartnerSummary;

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import type { GlyphName } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { LegBaggageAllowance } from '#/models/cart/benefits';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { FREQUENT_FLYER_PROGRAM_CODES } from '#/models/cart/passengerFormOptions';
+import { getNamesWithInfant } from '#/models/cart/travelerNames';
+import type { RootState } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+import { describeExtra } from './describeExtra';
+
+interface PartProps {
+  icon: GlyphName;
+  title: string;
+  children: ReactNode;
+}
+
+const Part = ({ icon, title, children }: PartProps) => (
+  <View style={styles.part}>
+    <Icon name={icon} size={24} lineHeight={24} color="QV_BRAND_BLUE" />
+    <View style={styles.words}>
+      <Text variant="strong">{title}</Text>
+      {children}
+    </View>
+  </View>
+);
+
+/** What a free bag may weigh, as the market counts it: "25KG". */
+const getFreeWeight = (allowance: LegBaggageAllowance | undefined, storefront: string): string => {
+  const unit = storefront === 'us' ? 'LB' : 'KG';
+  const weight = allowance?.checkedWeightCollection?.find(
+    ({ checkedWeightUnit }) => checkedWeightUnit?.toUpperCase() === unit,
+  );
+  return weight?.checkedFreeWeight ? `${weight.checkedFreeWeight}${unit}` : '';
+};
+
+interface Props {
+  traveler: BookedTraveler;
+  /** Of the first flight of the leg. */
+  segmentCode: string;
+  allowance?: LegBaggageAllowance;
+}
+
+/** What a traveller has on the flight of the partner: a seat, bags, and what was bought. */
+export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => {
+  const t = useTexts();
+  const storefront = useSelector(getStorefront);
+  const descriptions = useSelector(({ ancillary }: RootState) => ancillary.ancillaryDescriptions);
+  const nameOf = ({ type }: { type: string }) =>
+    describeExtra(type, descriptions[type]?.headline ?? undefined);
+
+  const seat = traveler.segmentChoices.getSelectedSeat(segmentCode);
+  const place =
+    seat && 'getSeatLabel' in seat && TranslateManager.find(`TRANSACT_${seat.getSeatLabel()}`);
+  const weight = getFreeWeight(allowance, storefront);
+  const baggages = allowance?.checked ?? 0;
+  const extras = traveler.getPaidNonBaggageAncillaries();
+  const isMember = traveler.frequentFlyerProgram === FREQUENT_FLYER_PROGRAM_CODES.NORVANE;
+  return (
+    <Card padding={16} style={styles.card}>
+      <View>
+        <Text variant="title" level={2}>
+          {getNamesWithInfant(traveler)}
+        </Text>
+        {isMember && traveler.frequentFlyerNumber && (
+          <Text
+            variant="caption"
+            tone="quiet"
+          >{`Club Altiva | ${traveler.frequentFlyerNumber}`}</Text>
+        )}
+      </View>
+      <Part icon="CHANGE_SEATS" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}>
+        <Text tone={seat ? 'ink' : 'quiet'}>
+          {seat
+            ? [seat.code, place].filter(Boolean).join(' | ')
+            : t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_NO_SEATS')}
+        </Text>
+      </Part>
+      <Part icon="MY_TRIPS_BAG" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE')}>
+        <Text>
+          {baggages > 0
+            ? t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS', { weight, baggages })
+            : t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_NO_BAGS')}
+        </Text>
+        {traveler.getPaidBaggageAncillaries().map((bag) => (
+          <Text key={bag.type}>
+            {t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_PAID_BAGS', { bag: nameOf(bag), weight })}
+          </Text>
+        ))}
+        {traveler.getSpecialBags().map((bag) => (
+          <Text key={bag.type}>{nameOf(bag)}</Text>
+        ))}
+      </Part>
+      {extras.length > 0 && (
+        <Part icon="LOYALTY" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_EXTRAS_TITLE')}>
+          {extras.map((extra) => (
+            <Text key={extra.type}>{nameOf(extra)}</Text>
+          ))}
+        </Part>
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 16 },
+  part: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1, gap: 4 },
+});

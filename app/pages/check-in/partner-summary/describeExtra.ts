@@ -1,0 +1,20 @@
+import TranslateManager from '#/config/TranslateManager';
+import {
+  baggageTypeOptions,
+  extraBaggageMap,
+  extraBaggageTypeArray,
+  specialBaggageTypeArray,
+} from '#/models/cart/ancillaryTypes';
+
+/** How a product is called: as the content service says, else by the kind of bag that it is. */
+export const describeExtra = (type: string, headline?: string): string => {
+  if (headline) return headline.replace(/\*/g, '');
+  if (specialBaggageTypeArray.includes(type)) {
+    return TranslateManager.find(`TRANSACT_${baggageTypeOptions[type]}`) ?? type;
+  }
+  return extraBaggageTypeArray.includes(type)
+    ? TranslateManager.get('NATIVE_BAGGAGE_ALLOWANCE_EXTRA_BAG', {
+        baggages: extraBaggageMap[type] ?? '',
+      })
+    : type;
+};
