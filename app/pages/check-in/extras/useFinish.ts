@@ -47,11 +47,12 @@ export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
     const hasOpenPrice = cart.getAmountDue() !== cart.getCartTotal();
     const held = isUnsaved.current || hasOpenPrice ? await save(cart) : cart;
     if (!held) return;
-    // The other flows change a part of a check-in. Without a change they just end.
+    // Those who wait for a seat are checked in by their flow.
+    if (isDue(held) || flowObject.name === FlowNames.WAITING_LIST) return step.next();
+    // The other flows change a part of a check-in. Without a change there is nothing to confirm.
     const isOrder = step.isManageBooking || isCheckIn || hasFreeChange(held, pnr);
-    if (isDue(held) || !isOrder) {
-      step.next();
-    } else if (await payment.pay(held)) {
+    if (!isOrder) return step.leave();
+    if (await payment.pay(held)) {
       // The checkout has nothing to ask.
       const { MY_TRIPS_CHECK_IN_CHECKOUT: pageName } = ScreenNames;
       flowObject.next({ props: { ...step.props, pageName } });
