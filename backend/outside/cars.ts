@@ -1,14 +1,15 @@
+import { type Texts, toLanguage } from '../content/language';
 import { collection } from '../trips/records';
 import { airports } from '../network/airports';
 import { DAY } from '../network/clock';
 import { json, Refusal } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 
-const CARS: [name: string, pesosPerDay: number][] = [
-  ['Compacto', 540],
-  ['Sedán', 690],
-  ['SUV', 1150],
-  ['Camioneta de 7 lugares', 1480],
+const CARS: [name: Texts, pesosPerDay: number][] = [
+  [{ es: 'Compacto', en: 'Compact' }, 540],
+  [{ es: 'Sedán', en: 'Sedan' }, 690],
+  [{ es: 'SUV', en: 'SUV' }, 1150],
+  [{ es: 'Camioneta de 7 lugares', en: 'Van with 7 seats' }, 1480],
 ];
 
 /** Cars at an airport for the days of a trip. The address already holds a query. */
@@ -30,7 +31,7 @@ export const carRental: Endpoint = {
         'Vehicle',
         CARS.map(([name, pesos]) => ({
           _meta: { class: 'Vehicle' },
-          name,
+          name: name[toLanguage(query.get('lang'))],
           image: `${origin}/sites/default/files/car.png`,
           dailyPrice: pesos,
           totalPrice: pesos * days,

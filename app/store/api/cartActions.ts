@@ -224,41 +224,27 @@ const tellerOf =
 
 // Payments are not kept for a retry: what would repeat them holds the card.
 
-export const submitPaymentCheckIn = (
-  storefront: string,
-  language: string,
-  purchaseOrder: PurchaseOrderUIModel,
-) => ({
-  type: ActionTypes.SUBMIT_PAYMENT,
-  storefront,
-  language,
-  purchaseOrder: describeOrder(purchaseOrder, 'WCI'),
-  failureShownBy: tellerOf(storefront, purchaseOrder),
-  onSuccess: readPaidTrip,
-  getPromise: async (state: RootState) => {
-    await rememberOrder(purchaseOrder.pnrCode);
-    return ApiService.submitPaymentCheckIn(
-      storefront,
-      language,
-      purchaseOrder,
-      getUserToken(state),
-    );
-  },
-});
+type SentOrder = Parameters<typeof ApiService.submitPaymentManage>;
 
-export const submitPaymentManage = (
-  storefront: string,
-  language: string,
-  purchaseOrder: PurchaseOrderUIModel,
-) => ({
-  type: ActionTypes.SUBMIT_PAYMENT,
-  storefront,
-  language,
-  purchaseOrder: describeOrder(purchaseOrder, 'MYB'),
-  failureShownBy: tellerOf(storefront, purchaseOrder),
-  onSuccess: readPaidTrip,
-  getPromise: async (state: RootState) => {
-    await rememberOrder(purchaseOrder.pnrCode);
-    return ApiService.submitPaymentManage(storefront, language, purchaseOrder, getUserToken(state));
-  },
-});
+const submitPayment =
+  <Answer>(flow: 'WCI' | 'MYB', send: (...order: SentOrder) => Promise<Answer>) =>
+  (storefront: string, language: string, purchaseOrder: PurchaseOrderUIModel) => ({
+    type: ActionTypes.SUBMIT_PAYMENT,
+    storefront,
+    language,
+    purchaseOrder: describeOrder(purchaseOrder, flow),
+    failureShownBy: tellerOf(storefront, purchaseOrder),
+    onSuccess: readPaidTrip,
+    getPromise: async (state: RootState) => {
+      await rememberOrder(purchaseOrder.pnrCode);
+      return send(storefront, language, purchaseOrder, getUserToken(state));
+    },
+  });
+
+export const submitPaymentCheckIn = submitPayment('WCI', (...order) =>
+  ApiService.submitPaymentCheckIn(...order),
+);
+
+export const submitPaymentManage = submitPayment('MYB', (...order) =>
+  ApiService.submitPaymentManage(...order),
+);

@@ -3,12 +3,12 @@ import {
   type DimensionValue,
   StyleSheet,
   type StyleProp,
-  Text,
   View,
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, fonts, type GlyphName, metrics } from '#/config/theme';
+import { Text } from '#/components/text';
+import { type ColorKey, colors, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
 import { getGlyphName } from '../icon/glyphNames';
@@ -72,7 +72,9 @@ const ButtonIcon = ({
             <Icon name={icon} color={color} size={fontSize} lineHeight={lineHeight} />
           </View>
           {text ? (
-            <Text style={[styles.caption, { color: colors[color], width: textWidth }]}>{text}</Text>
+            <Text variant="caption" center color={colors[color]} style={{ width: textWidth }}>
+              {text}
+            </Text>
           ) : null}
         </View>
       </Touchable>
@@ -83,12 +85,6 @@ const ButtonIcon = ({
 const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'center' },
   glyphBox: { alignItems: 'center', justifyContent: 'center' },
-  caption: {
-    textAlign: 'center',
-    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
-    fontSize: 14 * scaleCoefficient,
-    lineHeight: getScaledRoundedValue(20),
-  },
 });
 
 export default memo(ButtonIcon);

@@ -98,7 +98,7 @@ export const PassengerRow = (props: Props) => {
       </Touchable>
       {hasPass && (
         <ButtonIcon
-          icon="PRIORITY_WORLD"
+          icon="BOARDING_PASS"
           text={t('NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS')}
           color="QV_LIGHT_BLUE"
           width={PASS_WIDTH}

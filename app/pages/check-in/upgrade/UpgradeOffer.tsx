@@ -80,7 +80,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
       />
       <LinearGradient
         colors={['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE]}
-        locations={[0.25, 0.52]}
+        locations={[0.15, 0.45]}
         style={StyleSheet.absoluteFill}
       />
       <ScrollView

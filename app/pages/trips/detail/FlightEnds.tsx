@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   line: { width: 4, marginVertical: 8, borderRadius: 2 },
   column: { flex: 1, gap: 16 },
   end: { flexDirection: 'row', gap: 12 },
-  time: { width: 76 },
+  time: { width: 84 },
   former: { textDecorationLine: 'line-through' },
   place: { flex: 1 },
 });
