@@ -5,7 +5,6 @@ export const TravelerResidenceActionTypes = {
   SET_TRAVELER_RESIDENCE: 'SET_TRAVELER_RESIDENCE',
   REMOVE_TRAVELER_RESIDENCE: 'REMOVE_TRAVELER_RESIDENCE',
   RESET_TRAVELERS_RESIDENCE: 'RESET_TRAVELERS_RESIDENCE',
-  RESET_ANCILLARY_CHUBB: 'RESET_ANCILLARY_CHUBB',
 } as const;
 
 export interface AncillaryChubbState {
@@ -27,11 +26,6 @@ export default createReducer<AncillaryChubbState>()(
       loadingAncillaryCollection: false,
     }),
     [FAIL]: (state) => ({ ...state, loadingAncillaryCollection: false }),
-    [TravelerResidenceActionTypes.RESET_ANCILLARY_CHUBB]: (state) => ({
-      ...state,
-      ancillaryChubb: [],
-      loadingAncillaryCollection: false,
-    }),
   },
 );
 

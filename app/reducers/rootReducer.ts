@@ -28,7 +28,6 @@ import kx, { type slices as kxSlices } from './kx/kx';
 import language from './language';
 import manageCarts from './manageCarts';
 import network from './network';
-import { personalInsuranceReducer } from './personalInsurance';
 import pnr from './pnr';
 import { pnrDataReducer } from './pnrData';
 import pnrlight from './pnrlight';
@@ -80,7 +79,6 @@ const slices = {
   language,
   manageCarts,
   network,
-  personalInsurance: personalInsuranceReducer,
   pnr,
   pnrData: pnrDataReducer,
   pnrlight,
