@@ -7,7 +7,8 @@ import { FlowNames } from '#/flows/FlowNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { initSeatModel, stepBack, stepForward } from '#/store/seatmapActions';
+import { initSeatModel, stepBack, stepForward, updateTravelerIndex } from '#/store/seatmapActions';
+import { getSelectedSeats } from '#/store/seatmapSelectors';
 
 const isSame = (one: CartPNR, other: CartPNR): boolean =>
   JSON.stringify(one.travelerInfo) === JSON.stringify(other.travelerInfo);
@@ -32,6 +33,15 @@ export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }:
     store.getState().seatmap.cart.nonInfantTravelerModelList.toArray() as BookedTraveler[];
   const getChosen = (): CartPNR => cart.updateNonInfantTravelers(getSeated());
 
+  /** On another flight it is the turn of whoever has no seat there yet. */
+  const turnTo = (flight: ReturnType<typeof stepForward | typeof stepBack>) => {
+    choice.close();
+    dispatch(flight);
+    const seated = Object.values(getSelectedSeats(store.getState()));
+    const next = getSeated().findIndex((_, index) => !seated.includes(index));
+    dispatch(updateTravelerIndex(Math.max(next, 0)));
+  };
+
   const finish = (): Promise<void> | void => {
     choice.close();
     const chosen = getChosen();
@@ -42,8 +52,7 @@ export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }:
       onChosen(getSeated());
       return finish();
     }
-    choice.close();
-    dispatch(stepForward());
+    turnTo(stepForward());
     return undefined;
   };
 
@@ -51,8 +60,7 @@ export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }:
     finish,
     goOn,
     goBack: () => {
-      choice.close();
-      dispatch(stepBack());
+      turnTo(stepBack());
     },
     /** Who came for a seat alone has nothing left to do when there is none. */
     goOnWithoutSeat: () => {

@@ -1,0 +1,123 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+// The whole way from the first start to the payment, on a machine that may have more to do.
+test.slow();
+test.use({ actionTimeout: 12000 });
+
+const MEMBER = '100200302';
+
+/** What the airline answers while the cart cannot be changed. */
+const BUSY = {
+  _meta: { class: 'Error' },
+  code: 'CART_BUSY',
+  msg: 'This cart is being paid.',
+  actionable: 'RETRY',
+  isFatal: false,
+};
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const addTrip = async (page: Page, code: string) => {
+    await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
+    const form = page.getByRole('dialog').last();
+    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
+    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
+    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+
+  /** From the trip to the map, past the offer of a better cabin. */
+  const openSeats = async (page: Page, code: string) => {
+    await page.evaluate(`location.hash = 'norvane://my_trips/${code}'`);
+    await pressAgain(page, say.NATIVE_ACTIONS_LIST_VIEW);
+    await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+  };
+
+  const take = async (page: Page, seat: string, withPoints = false) => {
+    await pause(page);
+    await page.getByRole('button', { name: new RegExp(`^${seat}, `) }).click();
+    if (withPoints) await page.getByRole('radio').last().click();
+    await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+  };
+
+  const expectSeats = async (page: Page, seats: Record<string, string>) => {
+    for (const [name, text] of Object.entries(seats)) {
+      await expect(page.getByRole('tab', { name: new RegExp(`^${name}`) })).toContainText(text);
+    }
+  };
+
+  test.describe(`seats of a booked trip in ${language}`, () => {
+    test.use({ language });
+
+    test('three on a connection pay with points, with money and not at all', async ({ page }) => {
+      await reachWelcome(page, language);
+      await signIn(page, language, MEMBER);
+      await expect(page.getByRole('tab')).toHaveCount(5);
+      await addTrip(page, 'ENLACE');
+      await openSeats(page, 'ENLACE');
+
+      await take(page, '9A', true);
+      await take(page, '11A');
+      await take(page, '16A');
+      const onFirst = { Ana: '9A', Luis: '11A · $', Rosa: '16A · $0' };
+      await expectSeats(page, onFirst);
+      await expectNoSeriousFindings(page);
+      const total = page.getByText(/^\$[\d,.]+ \w{3} \+ [\d,]+ /).first();
+      const due = (await total.textContent()) ?? '';
+      const [money, points] = due.split('+').map((part) => Number(part.replace(/[^\d.]/g, '')));
+      expect(money).toBeGreaterThan(0);
+      expect(points).toBeGreaterThan(0);
+      await pressAgain(page, say.NATIVE_A11Y_CART);
+      const summary = page.getByRole('dialog').last();
+      await expect(summary).toContainText(points!.toLocaleString('en'));
+      await page.keyboard.press('Escape');
+
+      // Back from the second flight, and on again: everybody still sits where they were.
+      await pressAgain(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
+      await take(page, '16A');
+      await pause(page);
+      await page.goBack();
+      await expectSeats(page, onFirst);
+      await pressAgain(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
+      await expectSeats(page, { Ana: '16A' });
+
+      // Somebody else is faster than Rosa.
+      await take(page, '23A');
+      await take(page, '20D');
+      await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await expect(page.getByText(say.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
+      await pressAgain(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
+      await expectSeats(page, { Luis: '23A', Rosa: say.NATIVE_SEATMAP_NO_SEAT_YET });
+      await take(page, '25A');
+
+      // A save that the airline refuses says so, and loses nothing.
+      await page.route(/manage\/carts/, (route) => route.fulfill({ status: 409, json: BUSY }), {
+        times: 1,
+      });
+      await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await expect(page.getByRole('dialog').last()).toBeVisible();
+      await page.screenshot({ path: '/tmp/h7/refused.png' });
+      await page.keyboard.press('Escape');
+      await expectSeats(page, { Ana: '16A', Luis: '23A', Rosa: '25A' });
+      await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+
+      await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await page.getByRole('radio').first().click();
+      await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).last().fill('123');
+      await page.getByRole('checkbox').last().click();
+      await expect(page.getByText(due)).toBeVisible();
+      const charged = page.waitForResponse(/purchase-order/);
+      await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      const { cartConfirmation } = await (await charged).json();
+      expect(cartConfirmation._meta.total).toMatchObject({ currency: { total: money }, points });
+      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+    });
+  });
+}
