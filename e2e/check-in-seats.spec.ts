@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { errorMessages } from '../backend/content/errorMessages';
 import { expectNoSeriousFindings } from './accessibility';
 import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
@@ -11,12 +12,12 @@ test.use({ actionTimeout: 12000 });
 
 const MEMBER = '100200302';
 
-/** What the airline answers while the cart cannot be changed. */
-const BUSY = {
+/** What the airline answers when the points were spent elsewhere meanwhile. */
+const TOO_FEW_POINTS = {
   _meta: { class: 'Error' },
-  code: 'CART_BUSY',
-  msg: 'This cart is being paid.',
-  actionable: 'RETRY',
+  code: '22111311',
+  msg: 'The member does not have enough points.',
+  actionable: 'FIX',
   isFatal: false,
 };
 
@@ -98,13 +99,18 @@ for (const language of ['es', 'en'] as const) {
       await take(page, '25A');
 
       // A save that the airline refuses says so, and loses nothing.
-      await page.route(/manage\/carts/, (route) => route.fulfill({ status: 409, json: BUSY }), {
-        times: 1,
-      });
+      await page.route(
+        /manage\/carts/,
+        (route) => route.fulfill({ status: 409, json: TOO_FEW_POINTS }),
+        {
+          times: 1,
+        },
+      );
       await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
-      await expect(page.getByRole('dialog').last()).toBeVisible();
-      await page.screenshot({ path: '/tmp/h7/refused.png' });
+      const reason = errorMessages('22111311', language)[0]!.errorMessage.copy;
+      await expect(page.getByText(reason)).toBeVisible();
       await page.keyboard.press('Escape');
+      await expect(page.getByText(reason)).toHaveCount(0);
       await expectSeats(page, { Ana: '16A', Luis: '23A', Rosa: '25A' });
       await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
 
