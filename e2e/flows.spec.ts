@@ -1,6 +1,10 @@
 import type { Page } from '@playwright/test';
 
+import { pause } from './firstStart';
 import { expect, test } from './journey';
+
+// Each step asks the airline, which may have more to do.
+test.slow();
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -12,40 +16,46 @@ test.beforeEach(async ({ page }) => {
 const start = (page: Page, flow: string) =>
   page.getByRole('button', { name: `Flow ${flow}`, exact: true }).click();
 
-const expectPage = (page: Page, name: string) =>
-  expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
-
-/** Goes from page to page by double taps: each leads one page on. */
-const goOn = async (page: Page, ...pages: string[]) => {
-  for (const name of pages) {
-    // A tap right after the last one, at the same place, would count as its second.
-    await page.waitForTimeout(400);
-    await page.getByRole('button', { name: 'Continuar' }).last().dblclick();
-    await expectPage(page, name);
-  }
+/** Impatient fingers press twice: it leads one page on all the same. */
+const press = async (page: Page, name: string) => {
+  await pause(page);
+  await page.getByRole('button', { name, exact: true }).dblclick();
 };
 
-test('the browser leads back and on through a booking', async ({ page }) => {
-  await start(page, 'BOOKING');
-  await expectPage(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
-  await goOn(page, 'BOOKING_PASSENGER_SELECTION');
-  const next = page.getByRole('button', { name: 'Continuar' }).last();
-  const withoutSeats = page.getByText('Continuar sin elegir asiento');
-  await next.click();
-  await expect(withoutSeats).toBeVisible();
+test('the browser leads back and on through a check-in, and what was chosen stays', async ({
+  page,
+}) => {
+  const ana = page.getByRole('checkbox', { name: 'Ana Rivera' });
+  const papers = page.getByRole('heading', { name: 'Ten listos tus documentos' });
+  const hazards = page.getByRole('heading', { name: 'Esto no puede volar' });
+  const luis = page.getByRole('heading', { name: 'Luis Rivera' });
+
+  await start(page, 'CHECKIN');
+  await ana.click();
+  await page.getByRole('checkbox', { name: /documentos/ }).click();
+  await page.getByRole('checkbox', { name: /privacidad/ }).click();
+  await press(page, 'Hacer check-in');
+  await expect(papers).toBeVisible();
+  await press(page, 'Continuar');
+  await expect(hazards).toBeVisible();
+
   await page.goBack();
-  await expectPage(page, 'BOOKING_PASSENGER_SELECTION');
-  await next.click();
-  await withoutSeats.click();
-  await page.getByText('Continuar sin asiento', { exact: true }).click();
-  await expectPage(page, 'BOOKING_ANCILLARIES');
-  await goOn(page, 'BOOKING_PAYMENT');
-  await goOn(page, 'BOOKING_CONFIRMATION');
+  await expect(hazards).toHaveCount(0);
+  await page.goForward();
+  await expect(ana).not.toBeChecked();
+  await press(page, 'Hacer check-in');
+  await press(page, 'Continuar');
+  await press(page, 'Aceptar');
+  await expect(luis).toBeVisible();
+  await page.goBack();
+  await expect(hazards).toBeVisible();
+  await press(page, 'Aceptar');
+  await expect(luis).toBeVisible();
 });
 
 test('changing seats loads first, and Back from the seats leaves the flow', async ({ page }) => {
   await start(page, 'CHECKIN_SEAT');
   await expect(page.getByRole('button', { name: /^\d+[A-F], ventana/ }).first()).toBeVisible();
   await page.goBack();
-  await expectPage(page, 'PageList');
+  await expect(page.getByRole('heading', { name: 'PageList', exact: true })).toBeVisible();
 });

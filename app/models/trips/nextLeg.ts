@@ -1,6 +1,7 @@
 import relativeTime from 'dayjs/plugin/relativeTime';
 
 import dayjs, { toDate, type DateInput } from '#/config/dates/dateLibrary';
+import TranslateManager from '#/config/TranslateManager';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getNow, type WallClock } from './dates';
@@ -9,9 +10,24 @@ import type { Reservation } from './Reservation';
 
 dayjs.extend(relativeTime);
 
-/** "in 3 days", "en 3 días": the time until the leg departs. */
-export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string =>
-  getDepartureMoment(leg)?.locale(language).from(getNow()) ?? '';
+/** From here on people count in days, and not in hours. */
+const HOURS_OF_TODAY = 6;
+
+/** "in 5 hours", "tomorrow", "in 3 days": the time until the leg departs, by the calendar of its airport. */
+export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string => {
+  const departure = getDepartureMoment(leg);
+  if (!departure || !leg.departureDateTime) return '';
+  const now = getNow();
+  const today = leg.departureDateTime.subtract(departure.diff(now), 'millisecond').startOf('day');
+  const day = leg.departureDateTime.startOf('day');
+  const days = day.diff(today, 'day');
+  if (days < 1 || departure.diff(now, 'hour') < HOURS_OF_TODAY) {
+    return departure.locale(language).from(now);
+  }
+  return days === 1
+    ? TranslateManager.get('NATIVE_FLIGHT_STATUS_TOMORROW')
+    : day.locale(language).from(today);
+};
 
 /** When the next leg departs by the clock of its airport; one that left within the hour counts. */
 export const getTimeToNextAvailableLegAsMoment = (pnr: Reservation): WallClock | undefined =>

@@ -23,7 +23,10 @@ export function getFareNotice({ cart, leg, segment, seats }: Flight): FareNotice
   const isUpgraded = cart.travelerInfo.some(({ ancillaries }) =>
     ancillaries.items.some(({ isCabinUpgradeAncillary }) => Boolean(isCabinUpgradeAncillary)),
   );
-  if (isAltivaLight || isAltivaOne || isUpgraded) return null;
+  const haveSeats = cart
+    .getAllTravelers()
+    .every(({ segmentChoices }) => segmentChoices.getSelectedSeat(segment.segmentCode));
+  if (isAltivaLight || isAltivaOne || isUpgraded || haveSeats) return null;
 
   const notice = seats.length > 0 ? 'choose' : 'full';
   if (fareFamily === 'BASIC') {

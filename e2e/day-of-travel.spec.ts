@@ -1,0 +1,240 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { scanBoardingCode } from './boardingCode';
+import { pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+// The whole way from a booking to the gate, on a machine that may have more to do.
+test.setTimeout(240_000);
+
+const HOUR = 3_600_000;
+const SITE = {
+  es: { link: 'in Spanish', to: 'A', adults: 'Adultos', date: 'Fecha' },
+  en: { link: 'in English', to: 'To', adults: 'Adults', date: 'Date' },
+};
+const PEOPLE = [
+  { first: 'Eva', last: 'Sol', born: '1990-05-05', gender: 'TRANSACT_PAX_FEMALE' },
+  { first: 'Hugo', last: 'Paz', born: '1988-02-03', gender: 'TRANSACT_PAX_MALE' },
+] as const;
+const FIELDS = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
+
+interface Trip {
+  code: string;
+  flight: string;
+  departsAt: Date;
+}
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const press = (page: Page, key: keyof typeof say) => pressAgain(page, say[key]);
+  const fill = (page: Page, key: keyof typeof say, text: string) =>
+    page.getByLabel(say[key], { exact: true }).fill(text);
+
+  /** The last flight of tomorrow, on the web site to which the page of the airline leads. */
+  const book = async (page: Page, airline: string): Promise<Trip> => {
+    const site = SITE[language];
+    // At the airport it is six hours earlier than in Greenwich.
+    const tomorrow = new Date(Date.now() + 18 * HOUR).toISOString().slice(0, 10);
+    await page.goto(airline);
+    await page.getByRole('link', { name: site.link }).click();
+    await page.getByRole('combobox', { name: site.to, exact: true }).selectOption('CUN');
+    await page.getByRole('combobox', { name: site.adults }).selectOption('2');
+    await page.getByLabel(site.date).fill(tomorrow);
+    await page.getByRole('button').click();
+    await page.getByRole('link').last().click();
+    for (const [index, { first, last, born }] of PEOPLE.entries()) {
+      await page.locator(`#firstName${index + 1}`).fill(first);
+      await page.locator(`#lastName${index + 1}`).fill(last);
+      await page.locator(`#dateOfBirth${index + 1}`).fill(born);
+    }
+    await page.locator('#email').fill('eva@example.com');
+    await page.locator('#ccNumber').fill('4111111111111111');
+    await page.locator('#expiryDate').fill('2035-01');
+    await page.locator('#securityCode').fill('123');
+    await page.getByRole('button').click();
+
+    const code = await page.locator('code').innerText();
+    const told = await page.locator('main').innerText();
+    const [, time] = /(\d\d:\d\d) – /.exec(told)!;
+    return {
+      code,
+      flight: /QV \d+/.exec(told)![0],
+      departsAt: new Date(`${tomorrow}T${time}:00-06:00`),
+    };
+  };
+
+  const openTab = (page: Page, key: 'HOME' | 'MY_TRIPS') =>
+    page.getByRole('tab', { name: say[`NATIVE_TAB_LABEL_${key}`] }).click();
+
+  /** As the app writes it: "20:00", or "8:00 pm". */
+  const writeTime = ({ departsAt }: Trip) =>
+    departsAt
+      .toLocaleTimeString(language === 'en' ? 'en-US' : 'es-MX', {
+        timeZone: 'America/Mexico_City',
+        hour: 'numeric',
+        minute: '2-digit',
+        hour12: language === 'en',
+      })
+      .toLowerCase()
+      .replace(/\s/g, ' ');
+
+  /** The screen in view tells when which flight leaves, and who sits where. */
+  const expectTrip = async (page: Page, trip: Trip, seats: string[]) => {
+    const way = page.getByRole('img', { name: writeTime(trip) });
+    await expect(way.filter({ hasText: 'MEX' }).filter({ hasText: 'CUN' }).first()).toBeVisible();
+    for (const fact of [trip.code, ...(seats.length > 0 ? [seats.join(', ')] : [])]) {
+      await expect(page.getByText(fact).first()).toBeVisible();
+    }
+  };
+
+  const expectTripEverywhere = async (page: Page, trip: Trip, seats: string[]) => {
+    await openTab(page, 'HOME');
+    await expectTrip(page, trip, seats);
+    await expect(page.getByText(trip.flight).first()).toBeVisible();
+    await openTab(page, 'MY_TRIPS');
+    const card = page.getByTestId(`TRIP_${trip.code}`);
+    const more = page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW, exact: true });
+    const people = page.getByText('Eva S.');
+    // The tab opens as it was left: with the list, an open trip or its flight.
+    await expect(card.or(people).first()).toBeVisible();
+    if (await people.isHidden()) {
+      if (await more.isHidden()) await card.click();
+      await expectTrip(page, trip, seats);
+      await press(page, 'NATIVE_ACTIONS_LIST_VIEW');
+    }
+    await expect(people).toBeVisible();
+    await expectTrip(page, trip, seats);
+  };
+
+  const introduce = async (page: Page, { first, last, gender }: (typeof PEOPLE)[number]) => {
+    await expect(page.getByRole('heading', { name: `${first} ${last}` })).toBeVisible();
+    await page.getByRole('radio', { name: say[gender], exact: true }).click();
+    await fill(page, `${FIELDS}CONTACT_NUMBER`, '5512345678');
+    if (language === 'en') {
+      // The market of the United States asks who lives there.
+      await page
+        .getByRole('link', { name: say.NATIVE_PASSENGER_INFO_MISSING.split('{')[0]! })
+        .click();
+      await page
+        .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
+        .click();
+    }
+    await press(page, 'NATIVE_CHECKIN_CONTINUE');
+  };
+
+  /** Answers what the seat costs. */
+  const takeSeat = async (page: Page, code: string): Promise<number> => {
+    const seat = page.getByRole('button', { name: new RegExp(`^${code}, `) });
+    const told = (await seat.getAttribute('aria-label')) ?? '';
+    await seat.click();
+    await press(page, 'NATIVE_BOOKING_SELECT_SEAT');
+    return priceIn(told);
+  };
+
+  const priceIn = (text: string): number =>
+    Number(/\$([\d,.]+)/.exec(text)?.[1]?.replace(',', '') ?? 0);
+
+  test.describe(`The day of travel in ${language}`, () => {
+    test.use({ language });
+
+    test('leads from the booking to the gate, and is told the same way everywhere', async ({
+      page,
+      context,
+      airline,
+    }) => {
+      const trip = await book(page, `http://localhost:${airline.port}`);
+      await startAsGuest(page, language);
+      await openTab(page, 'MY_TRIPS');
+      await press(page, 'NATIVE_MY_TRIPS_ADD_TRIP_TITLE');
+      await fill(page, 'NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE', trip.code);
+      await fill(page, 'NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME', 'Sol');
+      await press(page, 'NATIVE_MY_TRIPS_ADD_TRIP_TITLE');
+      await expect(page.getByTestId(`TRIP_${trip.code}`)).toBeVisible();
+      await expectTripEverywhere(page, trip, []);
+
+      await openTab(page, 'HOME');
+      await press(page, 'NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN');
+      await press(page, 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE');
+      await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
+      await page.getByRole('checkbox').last().click();
+      await press(page, 'NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN');
+      await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
+      await press(page, 'NATIVE_BUTTON_CONTINUE');
+      await press(page, 'NATIVE_BUTTON_ACCEPT');
+      for (const person of PEOPLE) await introduce(page, person);
+
+      // Every step from here on asks for the same sum, and so does the receipt.
+      await expect(page.getByText(say.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
+      await press(page, 'NATIVE_BOOKING_SELECT_SEAT');
+      let sum = await takeSeat(page, '9A');
+      sum += await takeSeat(page, '25A');
+      await expectNoSeriousFindings(page);
+      await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');
+      const bag = page.getByRole('checkbox').first();
+      sum += priceIn(await bag.innerText());
+      await bag.click();
+      const expectSum = () =>
+        expect(page.getByText(`$${sum.toLocaleString('en-US')}`).last()).toBeVisible();
+      await expectSum();
+      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await expect(
+        page.getByRole('heading', {
+          name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
+          exact: true,
+        }),
+      ).toBeVisible();
+      await expectSum();
+      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+
+      await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', '4111111111111111');
+      await fill(page, 'NATIVE_ADD_CARD_FULL_NAME_LABEL', 'Eva Sol');
+      await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0135');
+      await fill(page, 'NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC', '123');
+      await page.getByRole('checkbox').last().click();
+      await expectSum();
+      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_READY)).toBeVisible();
+      await expectTrip(page, trip, ['9A', '25A']);
+      await page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_DETAILS).click();
+      await expectSum();
+      await page.goBack();
+
+      await press(page, 'NATIVE_TIMATIC_VIEW_BOARDING_PASS');
+      const scanned = await scanBoardingCode(page);
+      expect(scanned).toMatchObject({ pnr: trip.code, name: 'SOL/EVA', seat: '009A' });
+      await page.getByRole('button', { name: 'Hugo' }).click();
+      await expect(page.getByText('25A', { exact: true })).toBeVisible();
+      await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE, exact: true }).click();
+
+      // A seat that costs nothing is the traveller's own too, once it was changed.
+      await expectTripEverywhere(page, trip, ['9A', '25A']);
+      await press(page, 'NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS');
+      await page.getByRole('tab', { name: /^Hugo/ }).click();
+      await takeSeat(page, '23A');
+      await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');
+      await expect(
+        page.getByRole('heading', {
+          name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
+          exact: true,
+        }),
+      ).toBeVisible();
+      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await expectTrip(page, trip, ['9A', '23A']);
+      await page.getByRole('button', { name: say.NATIVE_CHECKIN_CONFIRMATION_DONE }).click();
+      await expectTripEverywhere(page, trip, ['9A', '23A']);
+
+      // Three hours before it leaves, in the queue for security, without a network.
+      await context.setOffline(true);
+      await page.clock.setSystemTime(new Date(trip.departsAt.getTime() - 3 * HOUR));
+      await openTab(page, 'HOME');
+      await press(page, 'NATIVE_HOME_VIEW_BOARDING_PASS');
+      await page.getByRole('button', { name: 'Hugo' }).click();
+      await expect(async () => {
+        expect(await scanBoardingCode(page)).toMatchObject({ name: 'PAZ/HUGO', seat: '023A' });
+      }).toPass();
+    });
+  });
+}
