@@ -25,7 +25,9 @@ export function getFareNotice({ cart, leg, segment, seats }: Flight): FareNotice
   );
   const haveSeats = cart
     .getAllTravelers()
-    .every(({ segmentChoices }) => segmentChoices.getSelectedSeat(segment.segmentCode));
+    .every(
+      ({ segmentChoices }) => segmentChoices.getSelectedSeat(segment.segmentCode ?? '') !== null,
+    );
   if (isAltivaLight || isAltivaOne || isUpgraded || haveSeats) return null;
 
   const notice = seats.length > 0 ? 'choose' : 'full';
