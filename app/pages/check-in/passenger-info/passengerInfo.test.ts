@@ -118,3 +118,10 @@ test.each([
   expect(findNextScreen(cart, 0)).toMatchObject({ kind });
   expect(findNextScreen(cart, 1)).toEqual({ kind: 'flow' });
 });
+
+test('an answer that does not satisfy the airline is not asked for again', () => {
+  const timaticInfo = { status: 'CONDITIONAL', visaRequired: true };
+  const cart = chosen([{ timaticInfo, missingCheckinRequiredFields: ['DESTINATION_ADDRESS'] }, {}]);
+  expect(findNextScreen(cart, 0, 'stay')).toEqual({ kind: 'visa' });
+  expect(findNextScreen(cart, 0, 'visa')).toEqual({ kind: 'passenger', passengerIndex: 1 });
+});

@@ -43,7 +43,7 @@ export const ScanVisa = () => {
         color="QV_LIGHT_BLUE"
         icon="NEW_CAMERA"
         iconColor="QV_LIGHT_BLUE"
-        style={{ marginTop: 12 }}
+        style={{ marginBottom: 16 }}
         onPress={scan}
       >
         {t('NATIVE_CKN_APP_SCAN_VISA_SECONDARY_TITLE')}

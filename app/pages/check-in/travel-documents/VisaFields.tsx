@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Link } from '#/components/controls/link';
 import {
@@ -29,27 +29,25 @@ export const VisaFields = ({ form, hasCamera }: Props) => {
       <Text variant="title" level={2}>
         {t('NATIVE_CKN_APP_SCAN_VISA_DATA')}
       </Text>
+      <Link
+        containerStyles={styles.help}
+        onPress={() =>
+          NavigationService.showModal({ screen: ScreenNames.MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP })
+        }
+      >
+        {t('NATIVE_TIMATIC_VISA_HELP_TITLE')}
+      </Link>
       {hasCamera && <ScanVisa />}
-      <View style={styles.number}>
-        {renderFormUIInputText({
-          ...fields.text(
-            'visaNumber',
-            t('NATIVE_TIMATIC_VISA_NUMBER_LABEL'),
-            t('NATIVE_TIMATIC_VISA_NUMBER_PLACEHOLDER'),
-          ),
-          maxLength: 25,
-          autoCapitalize: 'characters',
-          autoCorrect: false,
-        })}
-        <Link
-          containerStyles={styles.help}
-          onPress={() =>
-            NavigationService.showModal({ screen: ScreenNames.MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP })
-          }
-        >
-          {t('NATIVE_TIMATIC_VISA_HELP_TITLE')}
-        </Link>
-      </View>
+      {renderFormUIInputText({
+        ...fields.text(
+          'visaNumber',
+          t('NATIVE_TIMATIC_VISA_NUMBER_LABEL'),
+          t('NATIVE_TIMATIC_VISA_NUMBER_PLACEHOLDER'),
+        ),
+        maxLength: 25,
+        autoCapitalize: 'characters',
+        autoCorrect: false,
+      })}
       <FixedValue
         label={t('NATIVE_TIMATIC_TYPE_OF_VISA_LABEL')}
         value={t('NATIVE_TIMATIC_TYPE_OF_VISA_TOURIST_VISA')}
@@ -77,6 +75,5 @@ export const VisaFields = ({ form, hasCamera }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  number: { marginTop: 12 },
-  help: { minHeight: 44 },
+  help: { minHeight: 44, marginBottom: 8 },
 });

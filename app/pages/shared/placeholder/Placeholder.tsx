@@ -23,8 +23,6 @@ interface Props {
   /** Given to the one question that asks for some of them. */
   travelers?: unknown;
   flowObject?: Flow;
-  /** The way on of the questions about a visa, which stand beside the flow. */
-  passengerInfoFlowObjectNext?: () => void;
 }
 
 /** What the start waits for on these screens, so that it does not open them for ever. */
@@ -41,17 +39,15 @@ const Placeholder = (props: Props) => {
   const { componentId, dispatch, pageName, onComplete, onAccept, flowObject } = props;
   const isFlowLoading = useIsFlowLoading(componentId);
   const ownPage = flowObject?.getCurrentPageFlowByPath(pageName);
-  const goPast = props.passengerInfoFlowObjectNext;
   const hasNextStep = ownPage && flowObject?.getNextPageFlowByPageFlow(ownPage) !== undefined;
   const goOn = () => {
     settleStart(pageName, dispatch);
     if (onComplete) onComplete();
     else if (onAccept) onAccept(...(props.travelers ? [[], componentId] : [componentId]));
-    else if (goPast) goPast();
     else if (hasNextStep) flowObject.next({ props });
     else void Navigation.leave(componentId);
   };
-  const isOnTheWay = onComplete || onAccept || goPast || hasNextStep;
+  const isOnTheWay = onComplete || onAccept || hasNextStep;
   const hasWayOn = isOnTheWay || Navigation.canLeave(componentId);
   return (
     <ScrollView style={styles.ground} contentContainerStyle={styles.content}>

@@ -10,6 +10,8 @@ import {
   renderProfileInputDate,
 } from '#/components/form/renderFields';
 import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import { showDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { RootState } from '#/store/asyncActions';
@@ -62,6 +64,16 @@ const PassportFields = () => {
   const follow = useFollowingCountries();
   return (
     <>
+      <Link
+        containerStyles={{ minHeight: 44 }}
+        onPress={() =>
+          NavigationService.showModal({
+            screen: ScreenNames.MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP,
+          })
+        }
+      >
+        {t('NATIVE_CKI_APP_PASSPORT_TOOLTIP_HELP')}
+      </Link>
       <ScanPassport />
       {renderFormUIInputText({
         ...fields.text('passportNumber', t(FIELD), t(`${FIELD}_PLACEHOLDER`)),

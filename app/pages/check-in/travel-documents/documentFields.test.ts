@@ -1,0 +1,59 @@
+import { makeCart } from '#/models/trips/fixtures';
+
+import { answerFor } from '../shared/answerFor';
+import { checkDocuments, type DocumentValues, isOnlyWarning, toAnswers } from './documentFields';
+
+const typed: DocumentValues = {
+  visaNumber: 'K1234567',
+  visaExpirationDate: '2032-06-05',
+  visaIssuer: 'MX',
+  visaCountry: 'US',
+  numberDocument: '123456789',
+  cardIssuer: 'US',
+  cardExpirationDate: '2030-01-02',
+  cardCountry: 'US',
+  cardStayType: 'BUSINESS',
+};
+
+const write = (paper: DocumentValues['paper'], infant = false) => {
+  const document = { documentNumber: 'G12345678', nationality: 'MX' };
+  const cart = makeCart([
+    {
+      isSelectedToCheckin: true,
+      firstName: 'Ana',
+      travelDocument: document,
+      hasInfant: true,
+      infantFirstName: 'Leo',
+      infantTravelDocument: document,
+    },
+  ]);
+  const traveler = cart.getTravelersListToTravelerForm()[infant ? 1 : 0]!;
+  return answerFor(cart, traveler, toAnswers({ ...typed, paper })).travelerInfo.first()!;
+};
+
+test('only the chosen paper reaches the airline, for an infant by its adult', () => {
+  expect(write('visa')).toMatchObject({
+    visaInfo: { number: 'K1234567', expirationDate: '2032-06-05', birthPlace: 'MX' },
+    permanentResidentCardInfo: null,
+  });
+  expect(write('card')).toMatchObject({
+    visaInfo: null,
+    permanentResidentCardInfo: { numberDocument: '123456789', expirationDate: '2030-01-02' },
+  });
+  expect(write('eta')).toMatchObject({ visaInfo: null, timaticInfo: { eTA: true } });
+  expect(write('visa', true)).toMatchObject({
+    visaInfo: null,
+    infantVisaInfo: { number: 'K1234567' },
+  });
+});
+
+test.each([
+  ['good for years', '2032-06-05', undefined],
+  ['ends soon after the trip', '2030-03-01', 'warning'],
+  ['ends before the trip', '2030-01-09', 'error'],
+])('a visa that is %s', (_name, visaExpirationDate, expected) => {
+  const values = { ...typed, paper: 'visa', visaExpirationDate, departureDate: '2030-01-10' };
+  const error = checkDocuments(values).visaExpirationDate;
+  const kind = isOnlyWarning(error, values) ? 'warning' : 'error';
+  expect(error && kind).toBe(expected);
+});
