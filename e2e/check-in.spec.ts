@@ -250,7 +250,8 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE)).toBeVisible();
       await expectNoSeriousFindings(page);
       await pressAgain(page, say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE);
-      await expect(page.getByText(say.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN)).toBeVisible();
+      const done = say.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN;
+      await expect(page.getByRole('heading', { name: done, exact: true })).toBeVisible();
     });
   });
 }
