@@ -55,6 +55,7 @@ test('the browser leads back and on through a check-in, and what was chosen stay
 
 test('changing seats loads first, and Back from the seats leaves the flow', async ({ page }) => {
   await start(page, 'CHECKIN_SEAT');
+  await page.getByRole('button', { name: 'Elegir asiento' }).click();
   await expect(page.getByRole('button', { name: /^\d+[A-F], ventana/ }).first()).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'PageList', exact: true })).toBeVisible();
