@@ -62,6 +62,7 @@ export const StepFooter = ({
         {beside}
         {otherButton && (
           <ButtonGeneral
+            size="big"
             type="outline"
             color="QV_LIGHT_BLUE"
             style={styles.button}
@@ -71,6 +72,7 @@ export const StepFooter = ({
           </ButtonGeneral>
         )}
         <ButtonGeneral
+          size="big"
           style={styles.button}
           disabled={button.isDisabled}
           isLoading={isBusy}

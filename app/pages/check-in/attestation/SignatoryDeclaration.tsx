@@ -36,7 +36,7 @@ const SignatoryDeclaration = (props: Props) => {
         return NavigationService.dismissModal(componentId);
       }}
     >
-      <Text variant="display" level={1}>
+      <Text variant="heading" level={1}>
         {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE')}
       </Text>
       <Markdown>

@@ -37,7 +37,7 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
     });
   return (
     <Page footer={<Answers accept={{ isDisabled: !chosen, onPress: declare }} />}>
-      <Text variant="display" level={1}>
+      <Text variant="heading" level={1}>
         {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
       </Text>
       <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_SUBTITLE')}</Text>

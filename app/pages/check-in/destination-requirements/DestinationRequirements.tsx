@@ -46,7 +46,7 @@ const DestinationRequirements = (
       }
     >
       <Text tone="quiet">{t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}</Text>
-      <Text variant="display" level={1}>
+      <Text variant="heading" level={1}>
         {t('NATIVE_MIGRATION_DOCS_HEADER_TITLE')}
       </Text>
       <DestinationDocuments own={own} />

@@ -21,7 +21,7 @@ export const Introduction = ({ heading, title, text, picture, scan, typeInstead 
     <Text variant="title" tone="link" center>
       {heading}
     </Text>
-    <Text variant="display" level={1} center>
+    <Text variant="heading" level={1} center>
       {title}
     </Text>
     <Text center>{text}</Text>

@@ -24,6 +24,7 @@ export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
       <View style={styles.buttons}>
         {onCancel && (
           <ButtonGeneral
+            size="big"
             type="outline"
             color="QV_LIGHT_BLUE"
             disabled={accept.isBusy}
@@ -34,6 +35,7 @@ export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
           </ButtonGeneral>
         )}
         <ButtonGeneral
+          size="big"
           disabled={accept.isDisabled}
           isLoading={accept.isBusy}
           style={styles.button}

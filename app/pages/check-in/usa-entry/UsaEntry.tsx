@@ -72,7 +72,7 @@ const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
         />
       }
     >
-      <Text variant="display" level={1}>
+      <Text variant="heading" level={1}>
         {t('NATIVE_USA_COVID_RESTRICTION_FORM_TITLE')}
       </Text>
       <Text tone="quiet">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_1')}</Text>
