@@ -31,6 +31,7 @@ test('the browser leads back and on through a check-in, and what was chosen stay
   const luis = page.getByRole('heading', { name: 'Luis Rivera' });
 
   await start(page, 'CHECKIN');
+  await press(page, 'Ahora no');
   await ana.click();
   await page.getByRole('checkbox', { name: /documentos/ }).click();
   await page.getByRole('checkbox', { name: /privacidad/ }).click();

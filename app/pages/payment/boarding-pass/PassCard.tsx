@@ -60,12 +60,16 @@ const Fact = ({ title, children }: { title: string; children?: string }) => (
   </View>
 );
 
-const Flight = ({ pass, facts: { keptFreeSeat } }: Pick<Props, 'pass' | 'facts'>) => {
+const Flight = ({
+  pass,
+  facts: { keptFreeSeat, departure, gate },
+}: Pick<Props, 'pass' | 'facts'>) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
-  const { segment, boardingGate } = pass.segmentStatus ?? {};
-  const departure = segment?.departureDateTime;
-  const day = departure?.locale(language).format(SHORT_MONTH_WITH_DAY_YEAR[storefront]);
+  const segment = pass.segmentStatus?.segment;
+  const day = segment?.departureDateTime
+    ?.locale(language)
+    .format(SHORT_MONTH_WITH_DAY_YEAR[storefront]);
   return (
     <>
       <LinearGradient
@@ -95,7 +99,7 @@ const Flight = ({ pass, facts: { keptFreeSeat } }: Pick<Props, 'pass' | 'facts'>
         <Fact title={t('TRANSACT_APP_DEPARTING')}>
           {departure && handleFormat({ date: departure, storefront, language })}
         </Fact>
-        <Fact title={t('INIT_APP_GATE')}>{boardingGate}</Fact>
+        <Fact title={t('INIT_APP_GATE')}>{gate}</Fact>
         <Fact title={t('NATIVE_BOARDING_PASS_ZONE')}>{pass.zone}</Fact>
         <Fact title={t('TRANSACT_SEAT')}>
           {[pass.seat.seatCode, keptFreeSeat].filter(Boolean).join(', ')}

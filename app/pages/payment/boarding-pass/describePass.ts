@@ -1,6 +1,8 @@
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import { formatBoardingFlightGate, getExpectedDeparture } from '#/models/trips/boardingTexts';
+import type { WallClock } from '#/models/trips/dates';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIfTravelerHasRemarkCode } from '#/models/trips/travelersOfLeg';
 
@@ -22,6 +24,9 @@ export interface PassFacts {
   isClearedForUsa: boolean;
   /** The seat that stays free beside the traveller's own. */
   keptFreeSeat: string;
+  /** When and where it leaves as it stands now: a pass tells what was known when it was made. */
+  departure?: WallClock;
+  gate: string;
 }
 
 const getTraveler = ({ pnr, passes }: Trip, { ticketNumber }: BoardingPassUIModel) =>
@@ -35,6 +40,17 @@ const getKeptFreeSeat = (trip: Trip, pass: BoardingPassUIModel): string => {
     pass.segmentStatus?.segment.segmentCode ?? '',
   );
   return (seat && 'blocked' in seat && seat.blocked) || '';
+};
+
+const getDeparture = ({ pnr, passes }: Trip, { segmentStatus }: BoardingPassUIModel) => {
+  const planned = segmentStatus?.segment;
+  const flight = pnr
+    ?.getLegByCode(passes.legCode)
+    ?.segments.find(({ segmentCode }) => segmentCode === planned?.segmentCode);
+  return {
+    departure: flight ? getExpectedDeparture(flight) : planned?.departureDateTime,
+    gate: formatBoardingFlightGate(flight?.boardingGate || segmentStatus?.boardingGate),
+  };
 };
 
 export const takesMobilePasses = (airports: AirportsMapUIModel, code = ''): boolean =>
@@ -56,5 +72,6 @@ export const describePass = (pass: BoardingPassUIModel, trip: Trip): PassFacts =
     hasDeclaredHealth: passes.items.some(landsInUsa) && has('TAOK'),
     isClearedForUsa: landsInUsa(pass) && has('ADOC'),
     keptFreeSeat: getKeptFreeSeat(trip, pass),
+    ...getDeparture(trip, pass),
   };
 };
