@@ -44,8 +44,8 @@ test('the browser leads back and on through a check-in, and what was chosen stay
   await expect(hazards).toHaveCount(0);
   await page.goForward();
   await expect(ana).not.toBeChecked();
+  // What was read once is not asked again.
   await press(page, 'Hacer check-in');
-  await press(page, 'Continuar');
   await press(page, 'Aceptar');
   await expect(luis).toBeVisible();
   await page.goBack();
