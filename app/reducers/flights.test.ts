@@ -38,7 +38,7 @@ describe('flight status', () => {
   const subscription = (_id: string, arrivalDate: string, status = 'ACTIVE') => ({
     _id,
     deviceData: { status },
-    flightData: { arrivalDate },
+    flightData: { number: 12, arrivalDate },
   });
 
   it('lists followed flights by departure and marks them in a search, direct flights first', () => {

@@ -15,9 +15,10 @@ export interface TripCentralRegistration {
 
 export type TripCentralState = TripCentralRegistration[];
 
-/** Whether the status of the flight is still asked for: it lands, or landed, within a day. */
+/** Whether the status of a flight is still asked for: it lands, or landed, within a day. A trip has no number. */
 export const isLive = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
   deviceData?.status === 'ACTIVE' &&
+  Boolean(flightData?.number) &&
   Math.abs(dayjs(flightData?.arrivalDate).diff(now(), 'day')) <= 1;
 
 export default createReducer<TripCentralState>()([], {
