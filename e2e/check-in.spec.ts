@@ -247,7 +247,9 @@ for (const language of ['es', 'en'] as const) {
       await passHazards(page);
       await fillInPassport(page);
       await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_BUSINESS);
-      await expect(page.getByText(say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE)).toBeVisible();
+      // The page is named after the bags too.
+      const bags = page.getByText(say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE, { exact: true });
+      await expect(bags.last()).toBeVisible();
       await expectNoSeriousFindings(page);
       await pressAgain(page, say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE);
       const done = say.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN;

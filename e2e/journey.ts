@@ -1,39 +1,13 @@
-import { type ChildProcess, spawn } from 'node:child_process';
-import type { AddressInfo } from 'node:net';
-import { createServer } from 'node:net';
-
 import { type Locator, test as base, type Page } from '@playwright/test';
 
+import { createAirline } from '../backend/airline';
 import { launchBrowser, openPhone } from '../scripts/browser.mjs';
 import { serve } from '../scripts/serve.mjs';
 
 export { expect } from '@playwright/test';
 
-const freePort = (): Promise<number> =>
-  new Promise((resolve) => {
-    const server = createServer().listen(0, '127.0.0.1', () => {
-      const { port } = server.address() as AddressInfo;
-      server.close(() => resolve(port));
-    });
-  });
-
-const answers = async (address: string): Promise<void> => {
-  for (let attempt = 0; attempt < 100; attempt += 1) {
-    if (
-      await fetch(address).then(
-        () => true,
-        () => false,
-      )
-    )
-      return;
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
-  throw new Error(`Nothing answers at ${address}`);
-};
-
 interface Airline {
   port: number;
-  process: ChildProcess;
 }
 
 interface Options {
@@ -41,9 +15,13 @@ interface Options {
   language: 'es' | 'en';
 }
 
-interface Workers {
-  /** An airline of this worker's own, so that journeys side by side do not disturb each other. */
+interface Journey {
+  /** An airline of this journey's own, so that nobody has checked in or paid there before. */
   airline: Airline;
+  page: Page;
+}
+
+interface Workers {
   address: string;
 }
 
@@ -68,23 +46,16 @@ const lookAtScreenInView = (page: Page) => {
 };
 
 /** A journey starts with `page` on a phone that has never seen the app. */
-export const test = base.extend<Options & { page: Page }, Workers>({
+export const test = base.extend<Options & Journey, Workers>({
   language: ['es', { option: true }],
 
-  airline: [
-    // eslint-disable-next-line no-empty-pattern
-    async ({}, provide) => {
-      const port = await freePort();
-      const child = spawn('node_modules/.bin/tsx', ['backend/index.ts'], {
-        env: { ...process.env, PORT: String(port) },
-        stdio: 'inherit',
-      });
-      await answers(`http://127.0.0.1:${port}/`);
-      await provide({ port, process: child });
-      child.kill();
-    },
-    { scope: 'worker' },
-  ],
+  // eslint-disable-next-line no-empty-pattern
+  airline: async ({}, provide) => {
+    const airline = createAirline();
+    const { port } = new URL(await airline.listen());
+    await provide({ port: Number(port) });
+    await airline.close();
+  },
 
   address: [
     // eslint-disable-next-line no-empty-pattern
