@@ -107,6 +107,11 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   };
 }
 
+let latest: Persistor | undefined;
+
+/** Settles when the device holds what the store holds now. */
+export const writeStore = async (): Promise<void> => latest?.flush();
+
 /**
  * Keeps the stored slices up to date for as long as the store lives. A burst of changes is written
  * once, a moment later; when the app leaves the screen, at once.
@@ -137,5 +142,6 @@ export function startPersisting(store: PersistableStore): Persistor {
     flushPendingEdits();
     void flush();
   });
-  return { flush };
+  latest = { flush };
+  return latest;
 }

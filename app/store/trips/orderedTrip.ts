@@ -3,6 +3,7 @@ import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { storage } from '#/platform/storage';
 import { retrieveBoardingPassesSilent } from '#/store/api/boardingPassActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { writeStore } from '#/store/persistence/persistor';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 
@@ -34,5 +35,6 @@ export const readOrderedTrip = (): AppThunk<Promise<void>> => async (dispatch, g
     );
     if (isFailure(passes) && passes.incident.isUnanswered) return;
   }
+  await writeStore();
   await storage.removeItem(ORDERED_TRIP).catch(() => undefined);
 };
