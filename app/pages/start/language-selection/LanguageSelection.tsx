@@ -129,7 +129,7 @@ const LanguageSelection = (props: Props) => {
         comesFrom={24}
         leavesTo={-24}
       >
-        <Text level={2} variant="heading" tone="light" style={styles.title}>
+        <Text level={2} variant="title" tone="light" style={styles.title}>
           {t('NATIVE_SELECT_YOUR_LANGUAGE')}
         </Text>
       </Appearing>
