@@ -1,7 +1,9 @@
 import { BookingBook } from './booking/bookingBook';
 import { addDemoMembers } from './demo/members';
+import type { JsonRecord } from './jsonRecords';
 import { MemberBook } from './members/memberBook';
 import { Timetable } from './network/timetable';
+import type { Itinerary } from './outside/itinerary';
 import type { Subscription } from './outside/subscription';
 import { TripBook } from './trips/tripBook';
 
@@ -20,6 +22,11 @@ export interface World {
   declarations: Map<string, Set<string>>;
   /** Trips and devices that are told where the bags are. */
   bagAlerts: Set<string>;
+  itineraries: Map<string, Itinerary>;
+  /** What the app put on the passes that a phone's wallet opens. */
+  walletPasses: Map<string, JsonRecord>;
+  /** By form of the web site, the page that its payment led to. */
+  payments: Map<string, Promise<string>>;
 }
 
 export function createWorld(now: () => Date): World {
@@ -33,6 +40,9 @@ export function createWorld(now: () => Date): World {
     subscriptions: new Map(),
     declarations: new Map(),
     bagAlerts: new Set(),
+    itineraries: new Map(),
+    walletPasses: new Map(),
+    payments: new Map(),
   };
   addDemoMembers(world.members);
   return world;

@@ -51,8 +51,8 @@ async function searchFor(cityPairDateCodes: string, couponCode = '') {
   ).body;
 }
 
-const choose = (leg: number, fareType: string) => {
-  const { segments, fares } = search._collection[leg]!._collection[0]!;
+const choose = (leg: number, fareType: string, flight = 0) => {
+  const { segments, fares } = search._collection[leg]!._collection[flight]!;
   return { segments, legFare: fares._collection.find((fare) => fare.fareType === fareType)! };
 };
 const people = ['Eva', 'Ivo'].map((firstName, index) => ({
@@ -161,8 +161,11 @@ test('a fare that cannot be locked is paid in full, and the trip is not held', a
 });
 
 test('a locked fare stays what it was, coupon and all, also when the flight comes near', async () => {
-  await searchFor('MEX_CUN_2027-01-06.CUN_MEX_2027-01-13', 'NORTE10');
-  const booked = total(await save({ isFareLockOfferSelected: true }));
+  await searchFor('MEX_CUN_2027-01-05.CUN_MEX_2027-01-12', 'NORTE10');
+  // The fourth flight leaves in two weeks and five minutes: its fare rises before the booking is paid.
+  const fareChoices = { _collection: [choose(0, 'COACH_CL', 3), choose(1, 'COACH_CL')] };
+  const booked = total(await save({ fareChoices, isFareLockOfferSelected: true }));
+  client.clock.now = new Date('2026-12-22T18:10:00Z');
   const { body } = await pay();
   client.clock.now = new Date('2026-12-24T17:00:00Z');
   const page = await client.send<string>(

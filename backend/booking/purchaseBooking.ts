@@ -94,7 +94,8 @@ function createTrip(cart: BookingCart, payment: Payment, world: World, member?: 
   return world.trips.add({
     code: world.trips.newCode(),
     store: cart.store,
-    createdAt: now,
+    // Its fares stay those of the cart.
+    createdAt: cart.createdAt,
     legs: cart.legs.map((leg) => ({ ...leg, code: legCodeOf(leg.flights) })),
     travellers: ticketTravellers(cart, world),
     status,
@@ -161,6 +162,7 @@ async function payBooking(
 
 function confirmation(cart: BookingCart, payment: Payment, world: World, member?: Member) {
   const trip = createTrip(cart, payment, world, member);
+  const now = world.now();
   const record = bookingRecord(cart);
   // Infants come last in a cart.
   const tickets = [
@@ -170,8 +172,8 @@ function confirmation(cart: BookingCart, payment: Payment, world: World, member?
   return {
     _meta: { class: 'PurchaseOrderConfirmation' },
     pnr: trip.code,
-    transactionId: `${trip.code}${trip.createdAt}`,
-    transactionTime: new Date(trip.createdAt).toISOString(),
+    transactionId: `${trip.code}${now.getTime()}`,
+    transactionTime: now.toISOString(),
     ...(cart.isFareLocked && { fareLockDateExpired: new Date(trip.expiresAt!).toISOString() }),
     cart: {
       ...record,

@@ -1,3 +1,4 @@
+import { toText } from '../memory/text';
 import { DAY } from '../network/clock';
 import { liveFlight } from '../network/live';
 import { checkinStatusOf } from '../trips/legStatus';
@@ -22,10 +23,7 @@ const isOver = ({ legs, expiresAt = Infinity }: Trip, now: number): boolean =>
   expiresAt < now || legs.every(({ flights }) => flights.at(-1)!.arrivesAt + DAY < now);
 
 /** Everything that people can change about a trip. In whose profile it stands does not count. */
-const contentOf = (trip: Trip): string =>
-  JSON.stringify({ ...trip, members: undefined }, (_name, value: unknown) =>
-    value instanceof Map || value instanceof Set ? [...value] : value,
-  );
+const contentOf = (trip: Trip): string => toText({ ...trip, members: undefined });
 
 interface Kept {
   demo: NumberedTrip;

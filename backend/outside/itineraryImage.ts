@@ -12,17 +12,10 @@ import type { Endpoint } from '../server/endpoints';
 import { tripUnknown } from '../trips/tripBook';
 import { escapeHtml } from '../web/html';
 import type { World } from '../world';
-
-interface Itinerary {
-  legs: Flight[][];
-  price: string;
-}
+import type { Itinerary } from './itinerary';
 
 const PATH = '/api/v2/app/itinerary/share';
 const WIDTH = 900;
-
-/** What was shared, as it was in that moment. */
-const shared = new Map<string, Itinerary>();
 
 interface Style {
   size: number;
@@ -94,7 +87,7 @@ export const itineraryImageEndpoints: Endpoint[] = [
     access: 'token',
     answer(call, world) {
       const _id = randomUUID();
-      shared.set(_id, fromCart(call, world));
+      world.itineraries.set(_id, fromCart(call, world));
       return json({ _id });
     },
   },
@@ -104,7 +97,9 @@ export const itineraryImageEndpoints: Endpoint[] = [
     access: 'token',
     async answer({ query }, world) {
       const code = query.get('pnr');
-      const itinerary = code ? fromTrip(code, world) : shared.get(query.get('shareId') ?? '');
+      const itinerary = code
+        ? fromTrip(code, world)
+        : world.itineraries.get(query.get('shareId') ?? '');
       if (!itinerary) throw new Refusal(404, 'SHARE_UNKNOWN', 'Nothing was shared.', 'FIX');
       return { text: await draw(itinerary, toLanguage(query.get('language'))) };
     },

@@ -1,11 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { drawQrCode } from '../passes/barcode';
-import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
+import { recordOf, textOf } from '../jsonRecords';
 import { json, page, Refusal } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from '../web/html';
-
-const passes = new Map<string, JsonRecord>();
 
 /** The pass for the border bridge. Without the airline's certificate it stays unsigned. */
 function bridgePass(body: unknown) {
@@ -44,9 +42,9 @@ export const walletPassEndpoints: Endpoint[] = [
     method: 'POST',
     path: '/wallet/createPassAndToken',
     access: 'open',
-    answer({ body, origin }) {
+    answer({ body, origin }, { walletPasses }) {
       const id = randomUUID();
-      passes.set(id, recordOf(body));
+      walletPasses.set(id, recordOf(body));
       return json({ data: [{ googlewallet: `${origin}/wallet/pass/${id}` }] });
     },
   },
@@ -54,8 +52,8 @@ export const walletPassEndpoints: Endpoint[] = [
     method: 'GET',
     path: '/wallet/pass/:id',
     access: 'open',
-    async answer({ params }) {
-      const pass = passes.get(params.id ?? '');
+    async answer({ params }, { walletPasses }) {
+      const pass = walletPasses.get(params.id ?? '');
       if (!pass) throw new Refusal(404, 'PASS_UNKNOWN', 'There is no such pass.', 'CONTINUE');
       const code = await drawQrCode(decodeURIComponent(textOf(pass.googleWalletPass)) || 'norvane');
       const title = `${textOf(pass.firstName)} ${textOf(pass.lastName)}`;

@@ -60,13 +60,14 @@ export function selectionFee({ flight, fareType, currency }: SeatContext): Price
 }
 
 export function seatPrice(section: SectionCode, context: SeatContext): Price {
-  const { flight, fareType, currency, isOfCompany = false } = context;
+  const { flight, fareType, currency, isOfCompany = false, tier } = context;
   const upgrade = SEAT_UPGRADES[section];
   if (section === 'COACH') return selectionFee(context);
   const isIncluded =
     isPremium(fareType) ||
     (FARES[fareType].family === 'DAZAVI' && section !== 'EXIT_ROW') ||
-    (isOfCompany && section === 'PREFERRED');
+    (isOfCompany && section === 'PREFERRED') ||
+    isFreeFor(tier, section);
   return upgrade && !isIncluded ? price(PESOS[upgrade], flight, currency) : freeOfCharge;
 }
 

@@ -7,7 +7,6 @@ import { collection, fareFields, segmentRecord } from '../trips/records';
 import { cabinOf, characteristicsOf, findSeat, rowsOf, type Section } from './cabins';
 import {
   cabinUpgradePrice,
-  isFreeFor,
   type SeatContext,
   seatPrice,
   SEAT_UPGRADES,
@@ -105,7 +104,7 @@ function premiumSeatPrice({ flight, fareType, currency, isUpgraded, legUpgrade }
 /** The money that a seat costs its traveller. */
 export function priceOfSeat(seat: string, context: SeatContext): Price {
   const section = findSeat(context.flight.aircraft, seat);
-  if (!section || isFreeFor(context.tier, section.code)) return freeOfCharge;
+  if (!section) return freeOfCharge;
   return section.code === 'FIRST_CLASS'
     ? premiumSeatPrice(context)
     : seatPrice(section.code, context);

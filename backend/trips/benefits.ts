@@ -18,18 +18,22 @@ const ofTier = ({ tier }: Traveller): BagBenefit | undefined =>
 const ofCards = ({ partnerCards = [] }: Traveller): BagBenefit[] =>
   partnerCards.map(({ code, name }) => ({ code, name, bags: 1 }));
 
-/** Bags that benefits pay for, those of the cart among them. */
+/** What the traveller has, and what is in the cart. */
+const allExtras = (cart: LegCart, traveller: Traveller): Extra[] => [
+  ...traveller.extras,
+  ...choicesOf(cart, traveller).extras,
+];
+
+/** Bags that benefits pay for. */
 const redeemedBags = (cart: LegCart, traveller: Traveller): Extra[] =>
-  [...traveller.extras, ...choicesOf(cart, traveller).extras].filter(
-    ({ benefitCodeId }) => benefitCodeId,
-  );
+  allExtras(cart, traveller).filter(({ benefitCodeId }) => benefitCodeId);
 
 /** Each of a company's people takes a first bag free of charge, once a leg. */
 const isForCompany = (cart: LegCart, traveller: Traveller, { type, quantity, legCode }: Extra) =>
   cart.trip.company !== undefined &&
   isFirstBag(type) &&
   quantity === 1 &&
-  !traveller.extras.some((held) => held.isPaidByCompany && held.legCode === legCode);
+  !allExtras(cart, traveller).some((held) => held.isPaidByCompany && held.legCode === legCode);
 
 /** Who pays for a bag in the traveller's place. A benefit ends when all of its bags are taken. */
 export function payerOf(

@@ -68,7 +68,7 @@ function save(call: Call, world: World) {
   return json(cartRecord(cart, world.now().getTime()));
 }
 
-/** One map a segment, in the order of the trip, as the first traveller may choose. */
+/** One map a segment, in the order of the trip. Its prices are for everyone, whatever a tier waives. */
 function seatMaps(call: Call, world: World) {
   const cart = cartOf(call, world);
   const traveller = cart.trip.travellers[0]!;
@@ -76,7 +76,7 @@ function seatMaps(call: Call, world: World) {
     collection(
       'Seatmap',
       flightsOf(cart).map((flight) =>
-        seatMapRecord(seatContext(cart, traveller, flight), (seat) =>
+        seatMapRecord({ ...seatContext(cart, traveller, flight), tier: undefined }, (seat) =>
           world.trips.isSeatTaken(flight, seat, cart.trip.code),
         ),
       ),

@@ -54,17 +54,18 @@ export const upgradeOffers = (cart: LegCart) =>
       return upgradeRecord(cart, flight, isBought ? 1 : 0);
     });
 
-/** An extra with its product. What a company pays for is priced 0. */
+/** An extra with its product. What a benefit or a company pays for is priced 0. */
 export function extraRecord(extra: Extra, scope: ProductScope) {
   const { type, quantity, legCode, segmentCode, benefitCodeId, isPaidByCompany } = extra;
   const free = moneyRecord(freeOfCharge, scope.currency);
+  const byCompany = isPaidByCompany && { redeemedCorporate: true };
   const ancillary = productRecord(type, scope, {
     redeemedLQ: Boolean(extra.isForPoints),
-    ...(isPaidByCompany && {
-      redeemedCorporate: true,
+    ...((benefitCodeId || isPaidByCompany) && {
       currency: free,
       points: 0,
-      currencyPerLegArray: [{ legCode, currency: free, redeemedCorporate: true }],
+      currencyPerLegArray: [{ legCode, currency: free, ...byCompany }],
+      ...byCompany,
     }),
   });
   return { ancillary, quantity, legCode, segmentCode, benefitCodeId };

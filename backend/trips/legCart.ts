@@ -37,6 +37,8 @@ export interface LegCart {
   warnings: CartWarning[];
   /** Whose points pay for what is chosen for points. */
   member?: Member;
+  /** The last order. One that is sent again charges nothing; a save begins a new one. */
+  order?: Promise<object>;
   /** Nothing may change while the bank is asked. */
   isBeingPaid?: boolean;
   /** Something was bought with it: further purchases need a new cart. */

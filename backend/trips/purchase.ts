@@ -98,16 +98,12 @@ const transaction = (cart: LegCart, now: Date) => ({
   itineraryPdf: {},
 });
 
-/** Paid orders by cart, so that one that is sent again charges nothing. */
-const orders = new WeakMap<LegCart, Promise<object>>();
-
 export function purchase(body: unknown, world: World, member?: Member): Promise<object> {
   const cart = world.trips.cart(textOf(recordOf(body).cartId));
-  const known = orders.get(cart);
-  if (known) return known;
+  if (cart.order) return cart.order;
   const order = payCart(cart, paymentRequests(body), world, member);
-  orders.set(cart, order);
-  order.catch(() => orders.delete(cart));
+  cart.order = order;
+  order.catch(() => (cart.order = undefined));
   return order;
 }
 
@@ -155,7 +151,7 @@ function takePoints(cart: LegCart): () => void {
 
 function settle(cart: LegCart, payment: Payment, world: World): object {
   if (payment.outcome === 'deferred') {
-    orders.delete(cart);
+    cart.order = undefined;
     return {
       _meta: { class: 'ThreeDSPurchaseOrderDeferral' },
       class: 'ThreeDSPurchaseOrderDeferral',
@@ -163,7 +159,7 @@ function settle(cart: LegCart, payment: Payment, world: World): object {
     };
   }
   if (payment.outcome === 'declined' && cart.kind === 'manage') {
-    orders.delete(cart);
+    cart.order = undefined;
     return failedConfirmation(cart, world.now());
   }
   refuseFor(payment.outcome);
@@ -219,7 +215,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
   const meta = cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart');
   const tickets = new Map(selected.map((one) => [one.id, ticketChoices(cart, one)]));
   for (const traveller of selected) commit(cart, traveller, world.trips);
-  cart.isPaid = isBought;
+  cart.isPaid ||= isBought;
   const order = { tickets, now: now.getTime(), meta };
   const shared = {
     ...(payment.summary && { paymentSummary: collection('PaymentSummary', [payment.summary]) }),

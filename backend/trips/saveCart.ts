@@ -26,7 +26,11 @@ function extraOf(record: JsonRecord): Extra | undefined {
   const product = recordOf(record.ancillary);
   const type = textOf(product.type);
   const quantity = Number(record.quantity);
-  if (classOf(record) !== 'TravelerAncillary' || !PRODUCTS[type] || !(quantity > 0)) {
+  if (
+    classOf(record) !== 'TravelerAncillary' ||
+    !Object.hasOwn(PRODUCTS, type) ||
+    !(quantity > 0)
+  ) {
     return undefined;
   }
   return {
@@ -135,4 +139,5 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
     cart.trip.travellers.forEach((traveller) => dropChoices(cart, traveller));
     throw new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'RETRY');
   }
+  cart.order = undefined;
 }

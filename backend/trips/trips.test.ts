@@ -142,6 +142,41 @@ test('a confirmation lists what was bought, each with its document', async () =>
   });
 });
 
+test('what a tier pays for costs nothing, in the cart as in its confirmation', async () => {
+  const cart = await checkinCart('ABIERT');
+  const redeemed = { ...bag(1), legCode: cart.legCode, benefitCodeId: 'GOLD' };
+  const saved = await save(cart, ({ id }) =>
+    id === '1' ? { ...seat(cart, '9A'), ancillaries: { _collection: [redeemed] } } : {},
+  );
+  expect(totalOf(saved)).toBe(0);
+  const free = { currency: { total: 0 } };
+  const bought = {
+    ancillaries: { _collection: [{ ancillary: free }] },
+    segmentChoices: { _collection: [{ seat: free }] },
+  };
+  expect(saved.travelerInfo._collection[0]).toMatchObject(bought);
+  expect((await order(cart, 'checkinPurchaseOrder')).body).toMatchObject({
+    checkedInCart: { travelerInfo: { _collection: [bought, {}] } },
+  });
+});
+
+test('a cart that is saved again after check-in is ordered again', async () => {
+  const cart = await checkinCart('ABIERT');
+  const select = (who: string, quantity: number) =>
+    save(cart, ({ id }) => ({
+      isSelectedToCheckin: id === who,
+      ancillaries: { _collection: [bag(id === who ? quantity : 0)] },
+    }));
+  await select('1', 0);
+  await order(cart, 'checkinPurchaseOrder');
+  const total = totalOf(await select('2', 1));
+  expect((await order(cart, 'checkinPurchaseOrder')).body).toMatchObject({
+    checkedInCart: { travelerInfo: { _collection: [{ id: '2', checkinStatus: true }] } },
+    paymentSummary: { _collection: [{ paymentAmount: { total } }] },
+  });
+  expect(await select('2', 1)).toMatchObject({ code: 'CART_PAID' });
+});
+
 test('nobody has a pass before check-in', async () => {
   const { legCode } = await checkinCart('FAMILI');
   const reply = await client.call('GET', 'boardingPass', {
@@ -206,6 +241,8 @@ test('a company pays for the first bag and the preferred seats of its people', a
   const cart = await checkinCart('EMPRES');
   const chosen = { ...seat(cart, '8A'), ancillaries: { _collection: [bag(1), bag(1, '0CD')] } };
   expect(totalOf(await save(cart, () => chosen))).toBe(900);
+  const twice = { ancillaries: { _collection: [bag(1), bag(1)] } };
+  expect(totalOf(await save(cart, () => twice))).toBe(550);
 });
 
 test('a declined card changes nothing; the next one pays, once', async () => {
