@@ -80,7 +80,7 @@ function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
   return cart;
 }
 
-const priceOf = (cart: BookingCart): string =>
+const priceText = (cart: BookingCart): string =>
   moneyText(totalOf(bookingPrice(cart)), currencyOfBooking(cart));
 
 function flightChoice(visit: Visit, leg: DayOfRoute, chosen: string[]): Answer {
@@ -88,7 +88,7 @@ function flightChoice(visit: Visit, leg: DayOfRoute, chosen: string[]): Answer {
   const journeys = journeysOnSale(visit.world.timetable, leg, now);
   const cards = journeys.map((flights) => {
     const choice = [...chosen, flights.map(({ code }) => code).join('.')].join('~');
-    return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceOf(cartWith(visit, [flights])))}</a></section>`;
+    return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceText(cartWith(visit, [flights])))}</a></section>`;
   });
   const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otra fecha.', 'There are no flights on this day. Try another date.')}</p></section>`;
   const title = `${cityOf(leg.origin, visit.language)} – ${cityOf(leg.destination, visit.language)}`;
@@ -102,6 +102,7 @@ function flightChoice(visit: Visit, leg: DayOfRoute, chosen: string[]): Answer {
 
 async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
   const cart = cartWith(visit, journeys);
+  const price = bookingPrice(cart);
   const [first, last, birth] = [
     say(visit, 'Nombre', 'First name'),
     say(visit, 'Apellido', 'Last name'),
@@ -119,12 +120,12 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
       say(visit, 'Correo para tus boletos', 'E-mail for your tickets'),
       'email',
     ]);
-    const button = `${say(visit, 'Pagar', 'Pay')} ${priceOf(cart)}`;
+    const button = `${say(visit, 'Pagar', 'Pay')} ${priceText(cart)}`;
     const title = say(visit, 'Casi listo', 'Nearly done');
     return show(
       visit,
       { title, status: problem ? 402 : 200 },
-      `${alert(problem)}${flights}<form method="post">${people.join('')}<section>${email}${cardFields(visit)}<button>${button}</button></section></form>`,
+      `${alert(problem)}${flights}<form method="post">${people.join('')}<section>${email}${cardFields(visit, price)}<button>${button}</button></section></form>`,
     );
   };
   if (visit.call.method !== 'POST') return ask();
@@ -136,7 +137,7 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
     traveller.fields.email = valueOf(visit, 'email');
   }
   try {
-    return await payOnce(visit, async () => {
+    return await payOnce(visit, price, async () => {
       const order = { cartId: cart.id, paymentInfo: { _collection: [cardRequest(visit)] } };
       const headers = { 'user-token': visit.call.query.get('userToken') ?? '' };
       const member = visit.world.members.visitor({ ...visit.call, headers });

@@ -1,20 +1,23 @@
 import { errorMessages } from '../content/errorMessages';
 import type { JsonRecord } from '../jsonRecords';
+import type { Price } from '../sales/money';
 import { Refusal } from '../server/answers';
 import { paymentMark } from './payOnce';
 import { alert, input, say, type Visit, valueOf } from './visit';
 
-export function cardFields(visit: Visit): string {
+/** Asks for the card that pays the price. */
+export function cardFields(visit: Visit, price: Price): string {
   const number = say(visit, 'Número de tarjeta', 'Card number');
   const expiry = say(visit, 'Vence', 'Expires');
   const code = say(visit, 'Código', 'Code');
   const digits = 'inputmode="numeric"';
-  return `${paymentMark(visit)}${input(visit, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
+  return `${paymentMark(visit, price)}${input(visit, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
     <div class="pair">${input(visit, ['expiryDate', expiry, 'month'])}${input(visit, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
 }
 
-export const cardForm = (visit: Visit, button: string, problem?: string): string =>
-  `<section>${alert(problem)}<form method="post">${cardFields(visit)}<button>${button}</button></form></section>`;
+/** The whole form. Its button says the price. */
+export const cardForm = (visit: Visit, price: Price, button: string, problem?: string): string =>
+  `<section>${alert(problem)}<form method="post">${cardFields(visit, price)}<button>${button}</button></form></section>`;
 
 export const cardRequest = (visit: Visit): JsonRecord => ({
   _meta: { class: 'CreditCardPaymentRequest' },

@@ -1,20 +1,33 @@
 import { randomUUID } from 'node:crypto';
-import type { Answer } from '../server/answers';
+import { type Price, totalOf } from '../sales/money';
+import { type Answer, Refusal } from '../server/answers';
 import { escapeHtml } from './html';
 import { type Visit, valueOf } from './visit';
 
-/** Marks a form as one payment. A declined one keeps its mark. */
-export const paymentMark = (visit: Visit): string =>
-  `<input type="hidden" name="payment" value="${escapeHtml(valueOf(visit, 'payment') || randomUUID())}">`;
+const hidden = (name: string, value: string): string =>
+  `<input type="hidden" name="${name}" value="${escapeHtml(value)}">`;
+
+/** Marks a form as one payment of the price that it shows. A declined one keeps its mark. */
+export const paymentMark = (visit: Visit, price: Price): string =>
+  hidden('payment', valueOf(visit, 'payment') || randomUUID()) +
+  hidden('price', String(totalOf(price)));
 
 /**
- * Pays, and sends the visitor on to another page, so that reloading it sends no form. A form that is sent
- * again pays nothing again.
+ * Pays what the visitor saw, and sends them on to another page, so that reloading it sends no form. A form
+ * that is sent again pays nothing again; one whose price is no longer right is shown anew.
  */
-export async function payOnce(visit: Visit, pay: () => Promise<string>): Promise<Answer> {
+export async function payOnce(
+  visit: Visit,
+  price: Price,
+  pay: () => Promise<string>,
+): Promise<Answer> {
   const { payments } = visit.world;
   const mark = valueOf(visit, 'payment') || randomUUID();
-  const payment = payments.get(mark) ?? pay();
+  const known = payments.get(mark);
+  if (!known && valueOf(visit, 'price') !== String(totalOf(price))) {
+    throw new Refusal(409, 'PRICE_CHANGED', 'The price has changed since it was shown.', 'FIX');
+  }
+  const payment = known ?? pay();
   payments.set(mark, payment);
   try {
     return { status: 303, headers: { location: await payment }, text: '' };

@@ -60,6 +60,14 @@ test('every page that the app and its texts link to has something to say', async
   expect(empty.flat()).toEqual([]);
 });
 
+/** The hidden fields of a page's form: which payment it is, and of what price. */
+const paymentOf = (text: string): Record<string, string> =>
+  Object.fromEntries(
+    [...text.matchAll(/type="hidden" name="(payment|price)" value="([^"]+)"/g)].map(
+      ([, name, value]) => [name!, value!],
+    ),
+  );
+
 const CARD = { ccNumber: '4111111111111111', expiryDate: '2030-01', securityCode: '123' };
 
 test('a flight is changed on the web site, once it is paid', async () => {
@@ -76,9 +84,14 @@ test('a flight is changed on the web site, once it is paid', async () => {
   const dated = `${start}${leg!.slice(leg!.indexOf('&leg'))}&date=2027-02-03`;
   const [flight] = links((await open(dated)).text, 'flight=');
   const address = new URL(flight!, new URL(dated, client.address)).href;
-  const declined = await open(address, { ...CARD, ccNumber: '4000000000000002' });
-  expect([declined.status, await legCode()]).toEqual([402, before]);
-  expect((await open(address, CARD)).status).toBe(200);
+  const form: Record<string, string> = { ...CARD, ...paymentOf((await open(address)).text) };
+  const refusals: Record<string, string>[] = [{ ccNumber: '4000000000000002' }, { price: '1' }];
+  for (const refused of refusals) {
+    const { status, text } = await open(address, { ...form, ...refused });
+    expect([status, await legCode()]).toEqual([402, before]);
+    expect(paymentOf(text).price).toBe(form.price);
+  }
+  expect((await open(address, form)).status).toBe(200);
   expect(await legCode()).toContain('MEX_MAD_QV_2027-02-03');
 });
 
@@ -94,11 +107,11 @@ test('a trip with several cities is booked on the web site, once', async () => {
     dateOfBirth1: '1990-01-01',
     email: 'e@x.mx',
   };
-  const declined = await open(address, { ...person, ...CARD, ccNumber: '4000000000000002' });
+  const shown = { ...person, ...CARD, ...paymentOf((await open(address)).text) };
+  const declined = await open(address, { ...shown, ccNumber: '4000000000000002' });
   expect(declined.text).toContain('value="Eva"');
   expect(declined.text).not.toContain('4000000000000002');
-  const payment = /name="payment" value="([^"]+)"/.exec(declined.text)![1]!;
-  const form = { ...person, ...CARD, payment };
+  const form = { ...shown, ...paymentOf(declined.text) };
   const sent = await Promise.all([open(address, form), open(address, form)]);
   const [code, again] = sent.map(({ text }) => /<code>([A-Z]{6})<\/code>/.exec(text)![1]!);
   expect(again).toBe(code);

@@ -14,7 +14,7 @@ import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { paymentMark, payOnce } from './payOnce';
-import { linkWith, say, show, type Visit, valueOf } from './visit';
+import { alert, linkWith, say, show, type Visit, valueOf } from './visit';
 
 const LARGEST_CHOICE = 12;
 
@@ -150,18 +150,18 @@ async function confirmChange(visit: Visit, trip: Trip, leg: Leg, codes: string):
     const button = say(visit, 'Confirmar el cambio', 'Confirm the change');
     const form =
       total > 0
-        ? cardForm(visit, `${button} · ${moneyText(total, currency)}`, problem)
-        : `<form method="post">${paymentMark(visit)}<button>${button}</button></form>`;
+        ? cardForm(visit, price, `${button} · ${moneyText(total, currency)}`, problem)
+        : `${alert(problem)}<form method="post">${paymentMark(visit, price)}<button>${button}</button></form>`;
     const title = say(visit, 'Tu nuevo vuelo', 'Your new flight');
     return show(visit, { title, status: problem ? 402 : 200 }, legCard(visit, flights) + form);
   };
   if (visit.call.method !== 'POST') return ask();
   try {
-    return await payOnce(visit, async () => {
+    return await payOnce(visit, price, async () => {
       const now = visit.world.now();
       const requests = [cardRequest(visit)];
       const { outcome } = await pay({ requests, price, currency, now, savedCard: () => undefined });
-      refuseFor(outcome);
+      refuseFor(outcome === 'deferred' ? 'declined' : outcome);
       changeLeg(trip, leg, flights);
       visit.world.trips.closeCarts(trip);
       return tripAddress(visit, trip.code, lastNameOf(visit), 'changed');
@@ -191,16 +191,17 @@ export async function paymentPage(visit: Visit): Promise<Answer> {
   if (trip.status === 'PAID') return { status: 303, headers: { location: paid }, text: '' };
   const { store, legs } = trip;
   const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: visit.language });
-  const total = moneyText(totalOf(cartPrice(cart)), currencyOf(store));
+  const price = cartPrice(cart);
   const ask = (problem?: string) => {
+    const total = moneyText(totalOf(price), currencyOf(store));
     const button = `${say(visit, 'Pagar', 'Pay')} ${total}`;
     const intro = say(visit, 'Págala antes de que venza.', 'Pay before it lapses.');
     const head = { title: titleOf(visit, trip), intro, status: problem ? 402 : 200 };
-    return show(visit, head, cards + cardForm(visit, button, problem));
+    return show(visit, head, cards + cardForm(visit, price, button, problem));
   };
   if (visit.call.method !== 'POST') return ask();
   try {
-    return await payOnce(visit, async () => {
+    return await payOnce(visit, price, async () => {
       const paymentInfo = { _collection: [cardRequest(visit)] };
       await purchase({ cartId: cart.id, paymentInfo }, visit.world);
       if (trips.byCode(trip.code)?.status !== 'PAID') refuseFor('declined');
