@@ -2,7 +2,15 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
+
+/** By the codes of the airline. */
+const NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
+  IVA: 'NATIVE_BOOKING_CART_TAXES_TITLE_IVA',
+  TUA: 'NATIVE_TUA_DESCRIPTION_MODAL_TITLE',
+  XT: 'NATIVE_CHECKOUT_TAXES_OTHER',
+};
 
 const Row = ({ name, amount }: { name: string; amount: number }) => (
   <View style={styles.row}>
@@ -11,7 +19,7 @@ const Row = ({ name, amount }: { name: string; amount: number }) => (
   </View>
 );
 
-/** The taxes within a total, each by its code where the airline names them. */
+/** The taxes within a total, each of them where the airline tells them apart. */
 export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
   const t = useTexts();
   const { totalTax = 0, taxDetails = {} } = amount;
@@ -21,9 +29,10 @@ export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
       <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax} />
       {Object.entries(taxDetails)
         .filter(([, tax]) => tax > 0)
-        .map(([code, tax]) => (
-          <Row key={code} name={code} amount={tax} />
-        ))}
+        .map(([code, tax]) => {
+          const name = NAMES[code];
+          return <Row key={code} name={name ? t(name) : code} amount={tax} />;
+        })}
     </View>
   );
 };

@@ -22,6 +22,7 @@ const readTotal = (cart: BaseModel) => {
 export const readPaidCart = (cart?: BaseModel) => ({
   id: cart?.get<string>('_meta.cartId'),
   currencyTotal: (cart && readTotal(cart)) ?? null,
+  pointsTotal: cart?.get<number>('_meta.total.points'),
   legCode: cart?.get<string>('legCode'),
   travelersCode: cart?.get<string>('travelersCode'),
 });
@@ -37,11 +38,9 @@ export const ManageCartPurchasedTransformer = {
   fromAPIModel: (cart: BaseModel) => ({
     couponCode: cart.get('couponCode'),
     couponTotal: cart.get('couponTotal'),
-    currencyTotal: readTotal(cart) ?? {},
     discountCode: cart.get('discountCode'),
     discountTotal: cart.get('discountTotal'),
-    id: cart.get<string>('_meta.cartId'),
-    travelersCode: cart.get<string>('travelersCode'),
+    ...readPaidCart(cart),
     travelerInfo: cart.items('travelerInfo').map(ManagedTravelerTransformer.fromAPIModel),
   }),
 };

@@ -30,6 +30,7 @@ export const TicketedSegmentChoiceTransformer = {
       seatChoiceClass,
       segmentClass: choice.className(),
       segmentCode: choice.get<string>('segmentCode'),
+      redeemedLQ: choice.get<boolean>('redeemedLQ'),
       seat: read(seat),
       ...(fee && { seatSelectionFee: CartCurrencyValueTransformer.fromAPIModel(fee) }),
     };

@@ -6,13 +6,15 @@ import type { BaseTravelerRecord } from './travelerFields';
 
 interface ConfirmationFields<Traveler> {
   legCode?: string;
+  /** The points that paid for it, beside the money. */
+  pointsTotal: number;
   travelerInfo: List<Traveler>;
 }
 
 abstract class CartPNRConfirmationPart extends partOn<
   BaseCart,
   ConfirmationFields<TicketedTraveler>
->(BaseCart, { legCode: undefined, travelerInfo: List() }) {
+>(BaseCart, { legCode: undefined, pointsTotal: 0, travelerInfo: List() }) {
   override setTravelerInfo(records: readonly BaseTravelerRecord[]): this {
     return this.set('travelerInfo', List(records.map((record) => TicketedTraveler.create(record))));
   }
@@ -25,7 +27,7 @@ export type CartPNRConfirmation = InstanceType<typeof CartPNRConfirmation>;
 abstract class ManageCartPurchasedPart extends partOn<
   BaseCart,
   ConfirmationFields<ManagedTraveler>
->(BaseCart, { legCode: undefined, travelerInfo: List() }) {
+>(BaseCart, { legCode: undefined, pointsTotal: 0, travelerInfo: List() }) {
   override setTravelerInfo(records: readonly BaseTravelerRecord[]): this {
     return this.set('travelerInfo', List(records.map((record) => ManagedTraveler.create(record))));
   }

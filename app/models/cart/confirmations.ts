@@ -15,7 +15,7 @@ import { ManagedTraveler } from './TicketedTraveler';
 import type { BaseTravelerRecord } from './travelerFields';
 
 interface ConfirmationRecord {
-  cart: BaseCartRecord & { legCode?: string };
+  cart: BaseCartRecord & { legCode?: string; pointsTotal?: number };
   itineraryPdf?: unknown;
   paymentSummary?: readonly PaymentSummaryRecord[];
   paymentFailed?: boolean;

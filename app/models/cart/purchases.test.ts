@@ -1,5 +1,6 @@
 import { cartRecord, readCart, segmentCodeOf, travelerRecord } from './cart.fixture';
-import { getPurchasesInCart } from './purchases';
+import { getConfirmedPurchases, getPurchasesInCart } from './purchases';
+import { TicketedTraveler } from './TicketedTraveler';
 
 test('the lines of a cart add up to what it costs, and name who gets what', () => {
   const cart = readCart(cartRecord([travelerRecord(0, [0, 1]), travelerRecord(1, [0])]));
@@ -29,4 +30,21 @@ test('a seat that points pay for costs no money', () => {
   const paying = { seatsToPay: () => [{ ...choice, seat, redeemedLQ: true }] };
   const [route] = getPurchasesInCart([Object.assign(Object.create(traveler), paying)]);
   expect(route.lines.find(({ kind }) => kind === 'seat')).toMatchObject({ total: 0, points: 1500 });
+});
+
+test('a receipt tells the points that paid for a seat', () => {
+  const traveler = TicketedTraveler.create({
+    firstName: 'Ana',
+    segmentChoices: [
+      {
+        segmentClass: 'TicketedSegmentChoice',
+        seatChoiceClass: 'SeatChoiceUpsell',
+        seat: { code: '8A', currency: { total: 310.1, totalLQPoints: 1500 } },
+        segmentCode: segmentCodeOf(0),
+        redeemedLQ: true,
+      },
+    ],
+  });
+  const [route] = getConfirmedPurchases([traveler]);
+  expect(route.lines).toMatchObject([{ kind: 'seat', total: 0, points: 1500 }]);
 });

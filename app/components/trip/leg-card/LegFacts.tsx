@@ -35,12 +35,12 @@ export const LegFacts = ({ pnr, leg, times, storefront, language }: Props) => {
   const flight = getActiveFlight(leg, times);
   if (!flight) return null;
   const isNear = times.shouldShowHomeSegmentStatus;
-  const seats = describeSeats(pnr, leg.legCode, flight.segmentCode);
   const terminal = flight.boardingTerminal || '';
   const place = leg.segments.indexOf(flight) + 1;
+  const hasConnection = leg.segments.length > 1;
   return (
     <View style={styles.facts}>
-      {isNear && leg.segments.length > 1 && (
+      {isNear && hasConnection && (
         <Text variant="strong" style={styles.flight}>
           {`${place}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
         </Text>
@@ -59,7 +59,12 @@ export const LegFacts = ({ pnr, leg, times, storefront, language }: Props) => {
           value={formatBoardingFlightGate(flight.boardingGate)}
         />
       )}
-      {seats !== '' && <Fact label={t('NATIVE_HOME_CARD_SEATS')} value={seats} />}
+      {leg.segments.slice(place - 1).map(({ segmentCode, departureAirport, arrivalAirport }) => {
+        const seats = describeSeats(pnr, leg.legCode, segmentCode);
+        const route = hasConnection ? ` ${departureAirport} → ${arrivalAirport}` : '';
+        const label = t('NATIVE_HOME_CARD_SEATS') + route;
+        return seats !== '' && <Fact key={segmentCode} label={label} value={seats} />;
+      })}
     </View>
   );
 };

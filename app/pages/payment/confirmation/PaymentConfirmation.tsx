@@ -136,7 +136,7 @@ const PaymentConfirmation = (props: Props) => {
       }
     >
       <Heading outcome={outcome} />
-      {pnr && leg && <LegSummary {...{ componentId, pnr, leg, hasPayment: outcome.hasPayment }} />}
+      {pnr && leg && <LegSummary {...{ componentId, pnr, leg, hasReceipt: outcome.hasReceipt }} />}
       <OutcomeOfPeople outcome={outcome} />
       {outcome.isOnUpgradeList && (
         <Link onPress={() => openStandByList({ pnrCode, legCode })}>

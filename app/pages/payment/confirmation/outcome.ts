@@ -21,7 +21,10 @@ interface Purchase {
 export interface Outcome {
   title: TranslationKey;
   isDone: boolean;
+  /** Money was paid. */
   hasPayment: boolean;
+  /** Something was bought, for money or points. */
+  hasReceipt: boolean;
   /** Who is checked in, and who finishes at the counter. Both are empty in manage booking. */
   checkedIn: string[];
   refused: string[];
@@ -48,14 +51,14 @@ const findCheckedIn = ({ flowObject, cart, confirmation }: Purchase): BookedTrav
 
 const titleOf = (
   { pnr, confirmation }: Purchase,
-  { hasPayment, isCheckIn }: { hasPayment: boolean; isCheckIn: boolean },
+  { hasReceipt, isCheckIn }: { hasReceipt: boolean; isCheckIn: boolean },
 ): TranslationKey => {
   if (!confirmation) return 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN';
   if (isCheckIn && hasSomebodyOnList(confirmation)) {
     return 'NATIVE_CHECKIN_CONFIRMATION_READY_STANDBY_LIST';
   }
   if (!isCheckIn) {
-    return hasPayment
+    return hasReceipt
       ? 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE'
       : 'NATIVE_CHECKIN_CONFIRMATION_CHANGES_SAVED';
   }
@@ -70,12 +73,14 @@ export const describeOutcome = (purchase: Purchase): Outcome => {
   const refused =
     cart && !isManageBooking(flowObject) ? getTimaticNotOKPassengers(cart.travelerInfo) : [];
   const hasPayment = Boolean(confirmation?.paymentSummary?.length);
+  const hasReceipt = hasPayment || (confirmation?.cart.pointsTotal ?? 0) > 0;
   // Seats and bags can be bought in a check-in that nobody has finished yet.
   const isCheckIn = checkedIn.length + refused.length > 0;
   return {
-    title: titleOf(purchase, { hasPayment, isCheckIn }),
+    title: titleOf(purchase, { hasReceipt, isCheckIn }),
     isDone: confirmation !== null,
     hasPayment,
+    hasReceipt,
     checkedIn,
     refused,
     isFinishedByPartner: Boolean(

@@ -93,7 +93,7 @@ const PaymentDetails = () => {
         {transactionTime && <Text tone="quiet">{formatDateXLarge(transactionTime, language)}</Text>}
         {purchases.length > 0 && <PurchaseLines purchases={purchases} />}
         <SectionSeparator />
-        <TotalRow total={total} currencyCode={currencyCode} />
+        <TotalRow total={total} points={cart.pointsTotal} currencyCode={currencyCode} />
         <Taxes amount={cart.currencyTotal} />
       </Card>
       <Method confirmation={confirmation} />

@@ -15,12 +15,12 @@ interface Props {
   componentId: string;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** Something was paid for it, and the receipt can be seen. */
-  hasPayment?: boolean;
+  /** Something was bought for it, and the receipt can be seen. */
+  hasReceipt?: boolean;
 }
 
 /** The leg that is checked in or paid for. */
-export const LegSummary = ({ componentId, pnr, leg, hasPayment = false }: Props) => {
+export const LegSummary = ({ componentId, pnr, leg, hasReceipt = false }: Props) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
@@ -32,7 +32,7 @@ export const LegSummary = ({ componentId, pnr, leg, hasPayment = false }: Props)
       </Text>
       <LegRoute leg={leg} {...market} />
       {times && <LegFacts {...{ pnr, leg, times }} {...market} />}
-      {hasPayment && (
+      {hasReceipt && (
         <Link
           onPress={() =>
             NavigationService.push(componentId, { screen: ScreenNames.PAYMENT_DETAILS })
