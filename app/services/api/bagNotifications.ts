@@ -1,9 +1,11 @@
+import { recordNonFatalError } from '#/config/recordNonFatalError';
 import getFlightDataForNotification from '#/models/trips/getFlightDataForNotification';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { ApiRepository } from '../ApiRepository';
 import { clientSettings } from '../clientSettings';
 import { smartNotifyBagStatus } from '../constants';
+import type { StorefrontData } from '../content/storefrontData';
 import { isRecord } from '../http';
 import { getDeviceDataForNotification } from '../pushRegistration';
 
@@ -72,4 +74,43 @@ export const getHasSmartNotifySuscription = async (
   return isActive(
     await ApiRepository.get({ endpoint: 'statusBagNotify', headers: HEADERS, others }),
   );
+};
+
+interface FollowedLeg {
+  /** What the market offers. */
+  storefrontData: Pick<StorefrontData, 'smartNotify' | 'smartNotifySwitch'>;
+  storefront: string;
+  language: string;
+  pnrCode: string;
+  /** The flights of the leg, and the one that is next. */
+  segments: readonly SegmentUIModel[];
+  currentSegment: SegmentUIModel;
+}
+
+export interface BagNotificationConfig {
+  /** This device follows the bags of the next flight. */
+  hasSmartNotifySuscription: boolean;
+  /** All airports of the leg scan bags. */
+  isSegmentInIatas: boolean;
+}
+
+/** Whether a leg's bags can be followed, and whether this device does. What can't be found out counts as no. */
+export const getSmartNotificationConfig = async (
+  leg: FollowedLeg,
+): Promise<BagNotificationConfig> => {
+  const { storefrontData, storefront, language, pnrCode, segments, currentSegment } = leg;
+  const hasSwitch = storefrontData.smartNotifySwitch === 'true';
+  const nothing = { hasSmartNotifySuscription: false, isSegmentInIatas: false };
+  if (!hasSwitch && storefrontData.smartNotify !== 'true') return nothing;
+  try {
+    const isSegmentInIatas = await getHasAvailableStations(segments);
+    const hasSmartNotifySuscription =
+      isSegmentInIatas &&
+      hasSwitch &&
+      (await getHasSmartNotifySuscription(pnrCode, storefront, language, currentSegment));
+    return { hasSmartNotifySuscription, isSegmentInIatas };
+  } catch (error) {
+    recordNonFatalError('Error on getSmartNotificationConfig', error);
+    return nothing;
+  }
 };

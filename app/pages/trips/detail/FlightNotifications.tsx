@@ -5,7 +5,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { NotificationSection } from '#/components/page/notification-section';
 import { Text, useTexts } from '#/components/text';
-import { BaggageTracker, useIsBagTracked } from '#/components/trip/baggage-tracker';
+import { BaggageTracker } from '#/components/trip/baggage-tracker';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
@@ -54,8 +54,7 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
 export const FlightNotifications = ({ pnr, leg }: Props) => {
   const t = useTexts();
   const flights = useFlightNotifications({ pnr, leg });
-  const isBagTracked = useIsBagTracked(leg) && leg.shouldCallApiCKI;
-  const bags = useBagNotifications({ pnr, leg, isOffered: isBagTracked });
+  const bags = useBagNotifications({ pnr, leg });
   return (
     <Card style={softShadow}>
       <NotificationSection
@@ -73,7 +72,7 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
           )}
         </Text>
       )}
-      {bags && (
+      {bags.hasSwitch && (
         <NotificationSection
           iconName="BAGGAGE_TRACKING"
           onValueChange={bags.change}
@@ -82,12 +81,12 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
           value={bags.isOn}
         />
       )}
-      {bags?.news !== undefined && (
+      {bags.news !== undefined && (
         <Text role="status" tone={bags.news ? 'good' : 'late'}>
           {t(bags.news ? 'NATIVE_CKI_BAG_NOTIFY_ON' : 'NATIVE_CKI_BAG_NOTIFY_OFF')}
         </Text>
       )}
-      {isBagTracked && <BaggageTracker pnrCode={pnr.pnrCode} lastName={pnr.lastName} />}
+      {bags.isTracked && <BaggageTracker pnrCode={pnr.pnrCode} lastName={pnr.lastName} />}
     </Card>
   );
 };

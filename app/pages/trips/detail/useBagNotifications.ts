@@ -4,46 +4,54 @@ import { useSelector } from 'react-redux';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { addBagNotify, getHasSmartNotifySuscription } from '#/services/api/bagNotifications';
-import type { RootState } from '#/store/asyncActions';
+import {
+  addBagNotify,
+  type BagNotificationConfig,
+  getHasSmartNotifySuscription,
+  getSmartNotificationConfig,
+} from '#/services/api/bagNotifications';
 import { getLanguage, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 interface Options {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** The airline can tell where the bags of the leg are. */
-  isOffered: boolean;
 }
 
-/** The switch for news of the checked bags; nothing where the market has none. */
-export const useBagNotifications = ({ pnr, leg, isOffered }: Options) => {
+const NOTHING: BagNotificationConfig = {
+  hasSmartNotifySuscription: false,
+  isSegmentInIatas: false,
+};
+
+/** Whether the airline tells where the bags of a leg are, and the switch for news of them where the market has one. */
+export const useBagNotifications = ({ pnr, leg }: Options) => {
   const { pnrCode } = pnr;
-  const hasSwitch = useSelector(
-    (state: RootState) => getStorefrontData(state)?.smartNotifySwitch === 'true',
-  );
+  const storefrontData = useSelector(getStorefrontData);
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
   const flight = getActiveFlight(leg, useLegTimes(pnrCode, leg.legCode));
-  const [isOn, setOn] = useState(false);
+  const [config, setConfig] = useState(NOTHING);
   const [isChanging, setChanging] = useState(false);
   const [news, setNews] = useState<boolean>();
-  const isShown = isOffered && hasSwitch && flight !== undefined;
+  const setOn = (hasSmartNotifySuscription: boolean) =>
+    setConfig((known) => ({ ...known, hasSmartNotifySuscription }));
 
   const flightCode = flight?.segmentCode;
+  const isOffered = leg.shouldCallApiCKI;
   useEffect(() => {
-    if (!isShown) return undefined;
+    if (!isOffered || !flight || !storefrontData) return undefined;
     let isWanted = true;
-    getHasSmartNotifySuscription(pnrCode, storefront, language, flight).then(
-      (isFollowed) => isWanted && setOn(isFollowed),
-      () => undefined,
+    const { segments } = leg;
+    const followed = { storefrontData, storefront, language, pnrCode, segments };
+    void getSmartNotificationConfig({ ...followed, currentSegment: flight }).then(
+      (answer) => isWanted && setConfig(answer),
     );
     return () => {
       isWanted = false;
     };
     // The same flight is a new record after each refresh.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, [isShown, flightCode, pnrCode]);
+  }, [isOffered, flightCode, pnrCode, storefrontData]);
 
   const change = async (isWanted: boolean) => {
     if (!flight) return;
@@ -62,5 +70,8 @@ export const useBagNotifications = ({ pnr, leg, isOffered }: Options) => {
       setChanging(false);
     }
   };
-  return isShown ? { isOn, isChanging, news, change } : undefined;
+  const isTracked = isOffered && config.isSegmentInIatas;
+  const hasSwitch = isTracked && storefrontData?.smartNotifySwitch === 'true';
+  const isOn = config.hasSmartNotifySuscription;
+  return { isTracked, hasSwitch, isOn, isChanging, news, change };
 };
