@@ -21,6 +21,8 @@ import { openAddress } from '#/platform/open-address';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { CompanyGreeting } from './CompanyGreeting';
+
 interface Props {
   componentId: string;
   pnr: PNRUIModel;
@@ -80,7 +82,6 @@ export const LegNotices = ({ componentId, pnr, leg, cart }: Props) => {
     .some(({ ssrRemarks }) =>
       (ssrRemarks?.ssrCodes ?? []).some((code) => WHEELCHAIRS.includes(code)),
     );
-  const company = pnr.corporateRecognition;
   return (
     <>
       {cart?.toHavana && <TouristCard />}
@@ -108,15 +109,7 @@ export const LegNotices = ({ componentId, pnr, leg, cart }: Props) => {
           {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}
         </Link>
       )}
-      {company && (
-        <Text tone="quiet" center>
-          {company.companyName
-            ? t('NATIVE_CORPORATE_RECOGNITION_PERSONALIZED_MESSAGE', {
-                company: company.companyName,
-              })
-            : t('NATIVE_CORPORATE_RECOGNITION_GENERIC_MESSAGE')}
-        </Text>
-      )}
+      {pnr.corporateRecognition && <CompanyGreeting company={pnr.corporateRecognition} />}
     </>
   );
 };

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import { images } from '#/config/theme';
+import type { CorporateRecognition } from '#/models/trips/PNRUIModel';
+import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
+
+const getLogo = ({ logo, spid }: CorporateRecognition): string | undefined =>
+  logo && spid
+    ? addBaseUrlToRoute(`/sites/default/files/${encodeURIComponent(spid)}.png`)
+    : undefined;
+
+/** Thanks those who fly on their company's account, beside the two logos. */
+export const CompanyGreeting = ({ company }: { company: CorporateRecognition }) => {
+  const t = useTexts();
+  const [hasLogo, setHasLogo] = useState(true);
+  const logo = hasLogo ? getLogo(company) : undefined;
+  return (
+    <Card padding={16} style={styles.card}>
+      <View aria-hidden style={styles.logos}>
+        <Image source={images.NORVANE_LOGO_ICON} resizeMode="contain" style={styles.logo} />
+        {logo && (
+          <Image
+            source={{ uri: logo }}
+            resizeMode="contain"
+            style={styles.logo}
+            onError={() => setHasLogo(false)}
+          />
+        )}
+      </View>
+      <Text tone="quiet" style={styles.text}>
+        {company.companyName
+          ? t('NATIVE_CORPORATE_RECOGNITION_PERSONALIZED_MESSAGE', { company: company.companyName })
+          : t('NATIVE_CORPORATE_RECOGNITION_GENERIC_MESSAGE')}
+      </Text>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  logos: { gap: 8 },
+  logo: { width: 72, height: 30 },
+  text: { flex: 1 },
+});
