@@ -1,5 +1,4 @@
 import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import { MAIN_STACK } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { urlCyC } from '#/models/base/webRoutes';
@@ -18,10 +17,10 @@ import { callContactCenter } from '#/store/callContactCenter';
 import { resetErrorHandling, setCustomErrorMessage, setOverlayIsOpen } from '#/store/errorActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { refreshTrip } from '#/store/trips/tripActions';
 import { getTripStatus } from '#/store/trips/tripStatus';
 
 import type { CallingScreen } from './engine/Page';
+import { openTripPage } from './openTripPage';
 import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
 
 type FareOfSegment = Pick<
@@ -129,17 +128,16 @@ const payOnSite =
   (pnrCode: string, lastName: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
-    await NavigationService.showModal({
-      screen: ScreenNames.WEB_VIEW,
-      title: TranslateManager.get('NATIVE_MENU_ITEM_MYTRIPS'),
-      passProps: {
+    await dispatch(
+      openTripPage({
+        pnrCode,
+        title: TranslateManager.get('NATIVE_MENU_ITEM_MYTRIPS'),
         uri: urlCyC(getStorefront(state), getLanguage(state), 'PAYMENT', {
           pnr: pnrCode,
           lastName,
         }),
-        onClose: () => void dispatch(refreshTrip({ pnrCode })),
-      },
-    });
+      }),
+    );
   };
 
 let running: Promise<void> | undefined;

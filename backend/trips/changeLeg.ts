@@ -1,4 +1,5 @@
 import { addPrices, currencyOf, fromPesos, type Price, roundMoney, totalOf } from '../sales/money';
+import { liveFlight } from '../network/live';
 import { isDomestic } from '../network/market';
 import type { Flight } from '../network/flight';
 import { farePrice, FARES, isFlexible } from '../sales/fares';
@@ -22,13 +23,22 @@ export const canChange = ({ status }: Trip, leg: Leg, now: number): boolean =>
   leg.flights[0]!.departsAt > now &&
   !isCheckinOpen(leg, now);
 
-/** Everyone pays the difference in fare, and a fee where the fare is not flexible. */
+/** Whether the airline itself has changed the travellers' plans. */
+const isOwed = ({ isRescheduled, flights }: Leg, now: number): boolean =>
+  isRescheduled === true ||
+  flights.some((flight) => liveFlight(flight, now).status === 'CANCELLED');
+
+/**
+ * Everyone pays the difference in fare, and a fee where the fare is not flexible; nothing when the airline has
+ * cancelled the flight or changed its time.
+ */
 export function changePrice(
   { travellers, store, createdAt }: Trip,
   leg: Leg,
   flights: Flight[],
   now: number,
 ): Price {
+  if (isOwed(leg, now)) return { base: 0, taxes: {} };
   const currency = currencyOf(store);
   const { fareType } = leg;
   const fareOf =

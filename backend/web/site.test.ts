@@ -95,6 +95,14 @@ test('a flight is changed on the web site, once it is paid', async () => {
   expect(await legCode()).toContain('MEX_MAD_QV_2027-02-03');
 });
 
+test('who changes a flight that the airline has cancelled pays nothing', async () => {
+  const start = `${client.address}/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=CANCEL`;
+  const [leg] = links((await open(start)).text, 'leg=0');
+  const { text } = await open(new URL(leg!, start).href);
+  expect(text).toContain('Sin costo');
+  expect(text).not.toContain('+ $');
+});
+
 test('a trip with several cities is booked on the web site, once', async () => {
   let address = `${client.address}/mx/es/reserva?itinerary=MEX_CUN_2027-03-01.CUN_GDL_2027-03-05`;
   for (const _leg of [1, 2]) {

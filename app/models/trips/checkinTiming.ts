@@ -87,6 +87,10 @@ export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {
 export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolean =>
   isExternalLeg(leg) && (getCountdownEnd(leg)?.isAfter(getNow()) ?? false);
 
+/** Whether manage booking still serves the leg: until check-in opens, that of a partner too. */
+export const isManaged = (leg: BookedLegUIModel): boolean =>
+  leg.shouldCallApiMYB || isExternalLegOutsideCheckinWindow(leg);
+
 /** The hours or days until check-in opens, as analytics count them. */
 export const getLegTimeTrackingPlan = (leg: BookedLegUIModel): number | '' => {
   const opening = getOpening(leg);

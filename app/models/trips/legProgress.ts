@@ -78,11 +78,13 @@ export const getShouldBeVisibleInHome = (leg: BookedLegUIModel): boolean => {
 const isFlightStatus = (status: string | undefined): status is SegmentFlightStatus =>
   status !== undefined && status in SEGMENT_FLIGHT_STATUS;
 
-/** The live status of the leg, or of its flight at this place. */
-export const getLegFlighStatus = (
+/** The live status of the leg, or of its flight at this place. One cancelled flight cancels the leg. */
+export const getLegFlightStatus = (
   leg: BookedLegUIModel,
   segmentIndex?: number,
 ): SegmentFlightStatus | undefined => {
+  if (leg.segments.some(({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED))
+    return SEGMENT_FLIGHT_STATUS.CANCELLED;
   const ofSegment = leg.segments[segmentIndex ?? 0]?.flightStatus;
   const statuses =
     segmentIndex === undefined ? [leg.flightStatus, ofSegment] : [ofSegment, leg.flightStatus];

@@ -2,7 +2,7 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getExpectedDeparture } from './boardingTexts';
 import { getLegCheckinCountDown, isExternalLeg } from './checkinTiming';
 import { getNow, toInstant } from './dates';
-import { getLegFlighStatus, hasLanded, isBoarding } from './legProgress';
+import { getLegFlightStatus, hasLanded, isBoarding } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
@@ -51,7 +51,7 @@ export function getNextStep(
   leg: BookedLegUIModel,
   hasStoredPasses: boolean,
 ): NextStep {
-  if (getLegFlighStatus(leg) === SEGMENT_FLIGHT_STATUS.CANCELLED) return { kind: 'cancelled' };
+  if (getLegFlightStatus(leg) === SEGMENT_FLIGHT_STATUS.CANCELLED) return { kind: 'cancelled' };
   if (isExternalLeg(leg)) return getPartnerStep(leg);
   if (hasLastFlightLeft(leg)) return { kind: 'none' };
 

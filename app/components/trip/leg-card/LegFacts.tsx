@@ -4,6 +4,7 @@ import { Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { formatBoardingFlightGate, getBoardingTime } from '#/models/trips/boardingTexts';
 import { getActiveFlight } from '#/models/trips/flightTimes';
+import { hasLanded } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
@@ -34,7 +35,7 @@ export const LegFacts = ({ pnr, leg, times, storefront, language }: Props) => {
   const t = useTexts();
   const flight = getActiveFlight(leg, times);
   if (!flight) return null;
-  const isNear = times.shouldShowHomeSegmentStatus;
+  const isNear = times.shouldShowHomeSegmentStatus && !hasLanded(leg);
   const terminal = flight.boardingTerminal || '';
   const place = leg.segments.indexOf(flight) + 1;
   const hasConnection = leg.segments.length > 1;

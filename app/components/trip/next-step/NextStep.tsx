@@ -16,6 +16,7 @@ import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
+import { CancelledFlight } from '../cancelled-flight';
 import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
 import { Passes } from './Passes';
 
@@ -99,7 +100,7 @@ export const NextStep = ({ leg, ...others }: Props) => {
     case 'counter':
       return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
     case 'cancelled':
-      return <Notice kind="failure" title={t('NATIVE_HOME_CANCELED')} />;
+      return <CancelledFlight pnr={pnr} />;
     case 'partner': {
       const notice = getPartnerNotice(leg, { storefront, language, pnrCode });
       return (

@@ -7,14 +7,13 @@ import { DetailRow } from '#/components/trip/detail-row';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { CallingScreen } from '#/flows/engine/Page';
+import { changeReservation } from '#/flows/changeReservation';
 import specialServicesFlow from '#/flows/specialServicesFlow';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
-
-import { changeReservation } from './changeReservation';
 
 interface Props {
   screen: CallingScreen;

@@ -16,7 +16,7 @@ import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { NavigationService } from '#/config/NavigationService';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getLegFlighStatus } from '#/models/trips/legProgress';
+import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -78,7 +78,7 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
   const times = useLegTimes(pnrCode, legCode);
   const canRemove = useSelector((state: RootState) => getPNRHasDeleteOption(state, pnrCode));
   const { failure, reload } = useLoad(pnrCode, (send) => send(readOpenedTrip({ pnrCode })));
-  const status = getLegFlighStatus(leg, times?.activeSegment);
+  const status = getLegFlightStatus(leg, times?.activeSegment);
 
   const remove = () =>
     dispatch(

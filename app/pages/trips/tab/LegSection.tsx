@@ -4,7 +4,6 @@ import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { DocumentNotices } from '#/components/trip/document-notices';
@@ -16,13 +15,14 @@ import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import { isRoundTrip } from '#/models/trips/itinerary';
-import { getLegFlighStatus } from '#/models/trips/legProgress';
+import { getLegFlightStatus } from '#/models/trips/legProgress';
 import { getTimeToLeg } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 import { LegActions } from '../shared/actions/LegActions';
+import { ScheduleChanged } from '../shared/ScheduleChanged';
 
 interface Props {
   screen: CallingScreen;
@@ -30,9 +30,6 @@ interface Props {
   leg: BookedLegUIModel;
   onDetail: (leg: BookedLegUIModel) => unknown;
 }
-
-const hasChanged = (leg: BookedLegUIModel): boolean =>
-  leg.hasSegmentWithWK() || leg.hasSegmentWithScheduleChanged();
 
 /** "Flight 02", counted as people count; the way back has a name of its own. */
 const useLegLabel = (pnr: PNRUIModel, leg: BookedLegUIModel): string => {
@@ -52,7 +49,7 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
   const market = { language, storefront };
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
   const label = useLegLabel(pnr, leg);
-  const status = getLegFlighStatus(leg, times?.activeSegment);
+  const status = getLegFlightStatus(leg, times?.activeSegment);
   const isCancelled = status === 'CANCELLED';
   const openDetail = () => onDetail(leg);
 
@@ -77,15 +74,12 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
         <LegRoute leg={leg} {...market} />
       </Touchable>
       {times && <LegFacts pnr={pnr} leg={leg} times={times} {...market} />}
-      {hasChanged(leg) && (
-        <Notice kind="warning" title={t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_TITLE')}>
-          {t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_BODY')}
-        </Notice>
-      )}
+      {/* A trip of one leg has told it above. */}
+      {pnr.getAllLegs().length > 1 && !isCancelled && <ScheduleChanged leg={leg} />}
       {times && !times.hasLeft && !isCancelled && (
         <>
           <LegActions screen={screen} pnr={pnr} leg={leg} onMore={openDetail} />
-          <DocumentNotices pnr={pnr} leg={leg} />
+          <DocumentNotices pnr={pnr} leg={leg} showsVerified />
           <BridgePassOfLeg bannerType="MY_TRIPS" pnr={pnr} leg={leg} />
           <LegOffers isBrief screen={screen} trip={{ pnr, leg, times }} />
         </>

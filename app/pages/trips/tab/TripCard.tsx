@@ -23,7 +23,7 @@ import { Association } from './Association';
 import { getTripBadge } from './getTripBadge';
 import { Inset } from './Inset';
 import { OpenTrip } from './OpenTrip';
-import { ScheduleChange } from './ScheduleChange';
+import { TripChange } from './TripChange';
 
 interface Props {
   screen: CallingScreen;
@@ -77,7 +77,7 @@ export const TripCard = memo(({ screen, pnr, isOpen, onPress }: Props) => {
         )}
       </Touchable>
       <Association pnr={pnr} />
-      <ScheduleChange pnr={pnr} arrivalCity={summary.arrivalCity} language={language} />
+      <TripChange pnr={pnr} arrivalCity={summary.arrivalCity} language={language} />
       {!isPaid && leg && (
         <Inset>
           <HeldTrip screen={screen} pnrCode={pnrCode} legCode={leg.legCode} />

@@ -2,6 +2,7 @@ import type { TextTone } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
+import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getAllUsersAreCheckedInByLegCode } from '#/models/trips/travelerCheckin';
 
@@ -11,13 +12,15 @@ export interface TripBadge {
   ground: ColorKey;
 }
 
-/** What is most urgent about a trip: its payment, or its check-in once that is open. */
+/** What is most urgent about a trip: its payment, a cancelled flight, or its check-in once that is open. */
 export const getTripBadge = (
   pnr: PNRUIModel,
   times: readonly LegTimeStatus[],
   isPaid: boolean,
 ): TripBadge | undefined => {
   if (!isPaid) return { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'late', ground: 'QV_CREAM' };
+  if (pnr.getAllLegs().some((leg) => getLegFlightStatus(leg) === 'CANCELLED'))
+    return { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' };
   const open = times.filter(({ checkInStatusHome }) => checkInStatusHome === 'OPEN');
   if (open.length === 0) return undefined;
   const isComplete = open.every(({ legCode }) => getAllUsersAreCheckedInByLegCode(pnr, legCode));

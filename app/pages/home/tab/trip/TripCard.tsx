@@ -15,7 +15,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { getActiveFlight } from '#/models/trips/flightTimes';
-import { getLegFlighStatus } from '#/models/trips/legProgress';
+import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -39,7 +39,7 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
   const isPaid = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
   const market = { storefront, language };
   const flight = getActiveFlight(leg, times);
-  const status = getLegFlighStatus(leg, times.activeSegment);
+  const status = getLegFlightStatus(leg, times.activeSegment);
   const hasDetail = isPaid && status !== 'CANCELLED';
 
   const openDetail = () => {

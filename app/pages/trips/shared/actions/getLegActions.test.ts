@@ -21,6 +21,16 @@ it.each<[string, ReturnType<typeof offer>, string[]]>([
     offer(90, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW', manageStatus: 'OPEN' }),
     ['manage', 'bags', 'seats'],
   ],
+  [
+    'checked in by a partner, which has yet to begin',
+    offer(90, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),
+    ['manage', 'bags', 'seats'],
+  ],
+  [
+    'checked in by a partner now',
+    offer(20, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),
+    ['checkIn'],
+  ],
   ['open for check-in', offer(20, {}), ['checkIn', 'bags', 'seats', 'upgradeList']],
   [
     'checked in',

@@ -1,7 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { isExternalLeg, isExternalLegOutsideCheckinWindow } from '#/models/trips/checkinTiming';
+import { isExternalLeg, isManaged } from '#/models/trips/checkinTiming';
 import { shouldShowUpgrade } from '#/models/trips/itinerary';
 import { getHasLegTakenOfOrFlown, hasLanded } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -40,7 +40,7 @@ const canCheckIn = ({ pnr, leg }: Situation): boolean => {
 /** Manages the leg until its check-in opens, and checks in from then on. */
 const getMainAction = (situation: Situation): LegAction => {
   const { pnr, leg } = situation;
-  if (leg.shouldCallApiMYB) {
+  if (isManaged(leg)) {
     return { name: 'manage', icon: 'EDIT', title: 'NATIVE_HOME_MANAGE', isDisabled: false };
   }
   const isDone = getAllUsersAreCheckedInByLegCode(pnr, leg.legCode) || leg.isOnStandByList();
@@ -64,7 +64,7 @@ const isOnSale = ({ leg }: Situation): boolean =>
   !leg.isSkyTeamCheckin &&
   !getHasLegTakenOfOrFlown(leg) &&
   !leg.isCheckinTimePassed() &&
-  (!isExternalLeg(leg) || isExternalLegOutsideCheckinWindow(leg));
+  (!isExternalLeg(leg) || isManaged(leg));
 
 const getListAction = ({ leg }: Situation): LegAction => {
   if (leg.isStandByReservation()) {
@@ -75,7 +75,7 @@ const getListAction = ({ leg }: Situation): LegAction => {
       isDisabled: leg.isSkyTeamCheckin || !getHasLegBeenOpenedForCheckin(leg),
     };
   }
-  const isWithoutList = leg.isSkyTeamCheckin || leg.shouldCallApiMYB || isExternalLeg(leg);
+  const isWithoutList = leg.isSkyTeamCheckin || isManaged(leg) || isExternalLeg(leg);
   return {
     name: 'upgradeList',
     icon: 'LIST',

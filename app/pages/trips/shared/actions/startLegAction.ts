@@ -7,7 +7,7 @@ import { openBoardingPasses, openStandByList, startCheckIn } from '#/flows/legAc
 import { manageLeg } from '#/flows/manageLeg';
 import TripTouchEventLabels from '#/flows/TripTouchEventLabels';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { isExternalLeg, isExternalLegOutsideCheckinWindow } from '#/models/trips/checkinTiming';
+import { isExternalLeg, isManaged } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { isConnected } from '#/platform/network';
@@ -28,9 +28,6 @@ interface LegOfScreen {
 type Start = (trip: LegOfScreen & { segment: string }) => AppThunk<unknown>;
 
 const codesOf = ({ pnr, leg }: LegOfScreen) => ({ pnrCode: pnr.pnrCode, legCode: leg.legCode });
-
-const isManaged = ({ leg }: LegOfScreen): boolean =>
-  leg.shouldCallApiMYB || isExternalLegOutsideCheckinWindow(leg);
 
 const track = (event: string, segment: string) =>
   TrackingActions.trackEventTouchTripEvent({ event, segment });
@@ -70,7 +67,7 @@ const change =
   (trip) =>
   async (dispatch) => {
     const label = part === 'bags' ? 'ADD_BAGS' : 'CHANGE_SEATS';
-    if (isManaged(trip)) {
+    if (isManaged(trip.leg)) {
       dispatch(track(TripTouchEventLabels[`${label}_MYB`], trip.segment));
       await dispatch(manageLeg({ screen: trip.screen, part, ...codesOf(trip) }));
       return;

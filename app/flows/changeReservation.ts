@@ -1,5 +1,3 @@
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { urlCyC } from '#/models/base/webRoutes';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -9,7 +7,8 @@ import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getLegTimesOfTrip } from '#/store/trips/legTimes';
-import { refreshTrip } from '#/store/trips/tripActions';
+
+import { openTripPage } from './openTripPage';
 
 const openSite =
   ({ pnrCode, lastName }: PNRUIModel): AppThunk =>
@@ -17,14 +16,13 @@ const openSite =
     dispatch(TrackingActions.trackEventModifyReservation());
     const state = getState();
     const query = { pnr: pnrCode, lastName };
-    void NavigationService.showModal({
-      screen: ScreenNames.WEB_VIEW,
-      title: TranslateManager.get('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT'),
-      passProps: {
+    void dispatch(
+      openTripPage({
+        pnrCode,
+        title: TranslateManager.get('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT'),
         uri: urlCyC(getStorefront(state), getLanguage(state), 'CHANGE_CONFIRM', query),
-        onClose: () => void dispatch(refreshTrip({ pnrCode })),
-      },
-    });
+      }),
+    );
   };
 
 /** Changes the flights of a booking on the airline's site. Who is checked in agrees to lose that first. */

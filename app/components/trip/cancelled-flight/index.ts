@@ -1,0 +1,1 @@
+export { CancelledFlight } from './CancelledFlight';

@@ -1,0 +1,20 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { AppThunk } from '#/store/asyncActions';
+import { refreshTrip } from '#/store/trips/tripActions';
+
+interface TripPage {
+  pnrCode: string;
+  uri: string;
+  title: string;
+}
+
+/** Shows a page of the airline's site about a trip. What changes there is read as soon as it closes. */
+export const openTripPage =
+  ({ pnrCode, uri, title }: TripPage): AppThunk<Promise<string>> =>
+  (dispatch) =>
+    NavigationService.showModal({
+      screen: ScreenNames.WEB_VIEW,
+      title,
+      passProps: { uri, onClose: () => void dispatch(refreshTrip({ pnrCode })) },
+    });
