@@ -133,9 +133,8 @@ it('what is known of a destination stays when it cannot be read again', () => {
   const { destinations } = reduce(
     initialState,
     {
-      type: 'RETRIEVE_CMS_SINGLE_DESTINATION_INFO_SUCCESS',
-      airportCode: 'CUN',
-      result: CUN,
+      type: 'RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO_SUCCESS',
+      results: [{ airportCode: 'CUN', result: CUN }],
     },
     {
       type: 'RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO_SUCCESS',

@@ -46,16 +46,11 @@ const initialState: DestinationsState = {
   themes: [],
 };
 
-type InfoAnswer = { airportCode: string; result: DestinationInfo };
 /** A destination that could not be read has no result; what is known of it stays. */
-type InfoAnswers = (Pick<InfoAnswer, 'airportCode'> & Partial<InfoAnswer>)[];
+type InfoAnswers = { airportCode: string; result?: DestinationInfo }[];
 
 const page = ActionTypes.RETRIEVE_CMS_DESTINATION;
-const single = ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO;
-const multiple = ActionTypes.RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO;
-
-const startInfo = (state: DestinationsState) => ({ ...state, loadingDestinationInfo: true });
-const endInfo = (state: DestinationsState) => ({ ...state, loadingDestinationInfo: false });
+const info = ActionTypes.RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO;
 
 export default createReducer<DestinationsState>()(initialState, {
   [page.START]: (state) => ({ ...state, loadingDestination: true }),
@@ -70,16 +65,8 @@ export default createReducer<DestinationsState>()(initialState, {
   }),
   [page.FAIL]: (state) => ({ ...state, destinationPage: null, loadingDestination: false }),
 
-  [single.START]: startInfo,
-  [single.SUCCESS]: (state, { airportCode, result }: ActionWith<InfoAnswer>) => ({
-    ...state,
-    destinationInfo: { [airportCode]: { ...result } },
-    loadingDestinationInfo: false,
-  }),
-  [single.FAIL]: endInfo,
-
-  [multiple.START]: startInfo,
-  [multiple.SUCCESS]: (state, { results }: ActionWith<{ results: InfoAnswers }>) => ({
+  [info.START]: (state) => ({ ...state, loadingDestinationInfo: true }),
+  [info.SUCCESS]: (state, { results }: ActionWith<{ results: InfoAnswers }>) => ({
     ...state,
     destinationInfo: {
       ...state.destinationInfo,
@@ -89,5 +76,5 @@ export default createReducer<DestinationsState>()(initialState, {
     },
     loadingDestinationInfo: false,
   }),
-  [multiple.FAIL]: endInfo,
+  [info.FAIL]: (state) => ({ ...state, loadingDestinationInfo: false }),
 });
