@@ -9,11 +9,7 @@ import {
   getIsLegCheckinAvailable,
   haveAllUsersCheckedInByLegCode,
 } from './travelerCheckin';
-import {
-  getShouldShowSsrAlert,
-  getSingleTravelerName,
-  getUsersSeatsPerSegment,
-} from './travelersOfLeg';
+import { getDocumentCheck, getSingleTravelerName, getUsersSeatsPerSegment } from './travelersOfLeg';
 
 const leg = makeLeg();
 const { legCode } = leg;
@@ -123,8 +119,6 @@ test('answers questions about the travellers of a leg', () => {
         },
       ],
     });
-  expect([toUSA([]), toUSA(['ADOC'])].map((pnr) => getShouldShowSsrAlert(pnr, true))).toEqual([
-    true,
-    false,
-  ]);
+  const checks = [toUSA([]), toUSA(['ADOC']), alone].map((pnr) => getDocumentCheck(pnr, true));
+  expect(checks).toEqual(['owed', 'verified', undefined]);
 });

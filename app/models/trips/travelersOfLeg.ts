@@ -53,17 +53,15 @@ export const getInelegibleReasons = (
 
 const TRAVEL_DOCUMENT_REMARK = 'ADOC';
 
-/** Whether a traveller to the United States still owes the airline travel documents. */
-export const getShouldShowSsrAlert = (
+/** Whether the airline has verified the documents of all travellers to the United States, where it asks for them. */
+export const getDocumentCheck = (
   pnr: PNRUIModel | null | undefined,
   flag = false,
-): boolean => {
-  const cart = pnr?.carts.getAllCarts()[0];
-  return (
-    flag &&
-    Boolean(cart?.isContactTracingUSA) &&
-    !pnr!.getSsrCodes().every((codes) => codes.includes(TRAVEL_DOCUMENT_REMARK))
-  );
+): 'owed' | 'verified' | undefined => {
+  const codes = pnr?.getSsrCodes() ?? [];
+  if (!flag || !pnr?.carts.getAllCarts()[0]?.isContactTracingUSA || codes.length === 0)
+    return undefined;
+  return codes.every((each) => each.includes(TRAVEL_DOCUMENT_REMARK)) ? 'verified' : 'owed';
 };
 
 /** What analytics learn when a promotion is shown beside a leg. */

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
@@ -9,7 +10,7 @@ import {
   getAllUsersAreCheckedInByLegCode,
   getIsAnyUserCheckedIn,
 } from '#/models/trips/travelerCheckin';
-import { getShouldShowSsrAlert } from '#/models/trips/travelersOfLeg';
+import { getDocumentCheck } from '#/models/trips/travelersOfLeg';
 import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
 
 import { openDocumentSite } from './openDocumentSite';
@@ -17,10 +18,12 @@ import { openDocumentSite } from './openDocumentSite';
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
+  /** Tells also that all is in order, until the traveller has taken note. */
+  showsVerified?: boolean;
 }
 
 /** Whose travel documents are not in order yet, and where to bring them so. */
-export const DocumentNotices = ({ pnr, leg }: Props) => {
+export const DocumentNotices = ({ pnr, leg, showsVerified = false }: Props) => {
   const t = useTexts();
   const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
   const { legCode } = leg;
@@ -28,8 +31,8 @@ export const DocumentNotices = ({ pnr, leg }: Props) => {
   const refused = getIsAnyUserCheckedIn(pnr, legCode)
     ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
     : [];
-  const owesDocuments =
-    getShouldShowSsrAlert(pnr, asksForDocuments) && getAllUsersAreCheckedInByLegCode(pnr, legCode);
+  const check = getDocumentCheck(pnr, asksForDocuments);
+  const [isNoted, setNoted] = useState(false);
   return (
     <>
       {refused.length > 0 && (
@@ -44,7 +47,7 @@ export const DocumentNotices = ({ pnr, leg }: Props) => {
           {refused.join('\n')}
         </Notice>
       )}
-      {owesDocuments && (
+      {check === 'owed' && getAllUsersAreCheckedInByLegCode(pnr, legCode) && (
         <Notice
           kind="warning"
           title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
@@ -52,6 +55,13 @@ export const DocumentNotices = ({ pnr, leg }: Props) => {
         >
           {t('NATIVE_CKN_APP_SSR_ADOC_WARNING_VALIDATE_DOCUMENTS')}
         </Notice>
+      )}
+      {check === 'verified' && showsVerified && !isNoted && (
+        <Notice
+          kind="good"
+          title={t('NATIVE_CKN_APP_SSR_ADOC_VERIFIED_DOCS')}
+          onClose={() => setNoted(true)}
+        />
       )}
     </>
   );

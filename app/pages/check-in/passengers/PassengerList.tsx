@@ -11,7 +11,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getShouldShowSsrAlert } from '#/models/trips/travelersOfLeg';
+import { getDocumentCheck } from '#/models/trips/travelersOfLeg';
 import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
 
 import type { Selection } from './openSelection';
@@ -46,7 +46,7 @@ export const PassengerList = (props: Props) => {
 
   return (
     <>
-      {getShouldShowSsrAlert(pnr, asksForDocuments) && (
+      {getDocumentCheck(pnr, asksForDocuments) === 'owed' && (
         <Notice
           kind="warning"
           title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}

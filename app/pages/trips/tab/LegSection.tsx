@@ -43,7 +43,6 @@ const useLegLabel = (pnr: PNRUIModel, leg: BookedLegUIModel): string => {
 
 /** A leg of an open trip: when and where, and what can be done for it. */
 export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
-  const t = useTexts();
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);
   const market = { language, storefront };
