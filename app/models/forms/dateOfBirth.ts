@@ -59,7 +59,7 @@ export const dateOfBirth = (
     return 'TRANSACT_PAX_VALIDATION_DOB';
   }
   const departure = readMoment(values.departureDate);
-  const isInTheFuture = dayjs.utc(values.dateOfBirth as string).diff(dayjs.utc(now()), 'day') >= 1;
+  const isInTheFuture = readMoment(values.dateOfBirth).diff(dayjs.utc(now()), 'day') >= 1;
   if (isInTheFuture || birth.isAfter(departure)) {
     return 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB';
   }
