@@ -14,8 +14,8 @@ interface OptionProps {
   index?: number;
   isSelected?: boolean;
   disabled?: boolean;
-  /** Its part of the row. */
-  flexBasis?: DimensionValue;
+  /** The least part of the row that it takes. Longer words get more, or a row of their own. */
+  minWidth?: DimensionValue;
   onSelectHandler?: (index: number) => void;
 }
 
@@ -25,7 +25,7 @@ export const SelectableOption = memo(
     index = 0,
     isSelected = false,
     disabled = false,
-    flexBasis,
+    minWidth,
     onSelectHandler,
   }: OptionProps) => (
     <Touchable
@@ -33,12 +33,12 @@ export const SelectableOption = memo(
       disabled={disabled}
       onPress={() => onSelectHandler?.(index)}
       role="radio"
-      style={[styles.option, isSelected && styles.selectedOption, { flexBasis }]}
+      style={[styles.option, isSelected && styles.selectedOption, { minWidth }]}
     >
       <View style={[styles.marker, isSelected && styles.selectedMarker]}>
         <View style={styles.dot} />
       </View>
-      <Text variant="strong" tone={isSelected ? 'light' : 'quiet'}>
+      <Text variant="strong" tone={isSelected ? 'light' : 'quiet'} style={styles.title}>
         {title}
       </Text>
     </Touchable>
@@ -82,7 +82,7 @@ const SelectableGroupView = ({
             disabled={!enabled}
             index={index}
             isSelected={option.value === input.value}
-            flexBasis={shareOfRow(options.length)}
+            minWidth={shareOfRow(options.length)}
             onSelectHandler={choose}
             title={option.label}
           />
@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     flexGrow: 1,
+    maxWidth: '100%',
     minHeight: 44,
     paddingVertical: scaled(5),
     paddingHorizontal: scaled(16),
@@ -132,5 +133,6 @@ const styles = StyleSheet.create({
     borderRadius: scaled(4),
     backgroundColor: colors.WHITE,
   },
+  title: { flexShrink: 1 },
   error: { minHeight: 20, paddingTop: 4 },
 });

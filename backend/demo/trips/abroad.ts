@@ -12,6 +12,12 @@ export const tripsAbroad: DemoTrip[] = [
     isKnown: false,
   },
   {
+    code: 'CUATRO',
+    about: 'A family of four to the USA: everyone with all papers, the infant too',
+    legs: [{ route: 'MEX-JFK', leavesIn: 20 * HOUR, special: toUsa }],
+    travellers: [anaWithBruno, luis, emma],
+  },
+  {
     code: 'MUNDOS',
     about: 'To Madrid with a child and an infant: everyone needs a passport; has Altiva One',
     legs: [{ route: 'MEX-MAD', leavesIn: 17 * HOUR, aircraft: '789' }],

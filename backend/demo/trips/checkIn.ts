@@ -107,6 +107,12 @@ export const tripsToCheckIn: DemoTrip[] = [
     ],
   },
   {
+    code: 'SOLITA',
+    about: 'A child who flies alone: the counter checks her in',
+    legs: [{ route: 'MEX-OAX', leavesIn: 22 * HOUR }],
+    travellers: [{ ...emma, services: ['UMNR'] }],
+  },
+  {
     code: 'DETENI',
     about: 'Check-in is interrupted for the moment',
     legs: [{ route: 'MEX-MZT', leavesIn: 20 * HOUR, special: { isCheckinHeld: true } }],

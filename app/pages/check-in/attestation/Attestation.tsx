@@ -49,10 +49,32 @@ const Privacy = ({ isAccepted, onPress }: PrivacyProps) => {
   );
 };
 
+interface SignatoryProps {
+  name: string;
+  onChange?: () => unknown;
+}
+
+const Signatory = ({ name, onChange }: SignatoryProps) => {
+  const t = useTexts();
+  const label = t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL');
+  const change = t('NATIVE_ATTESTATION_DECLARATION_LABEL');
+  return (
+    <View style={styles.signatory}>
+      <Text tone="quiet">{`${label}: ${name}`}</Text>
+      {onChange && (
+        <Link accessibilityLabel={`${change}, ${label}`} onPress={onChange}>
+          {change}
+        </Link>
+      )}
+    </View>
+  );
+};
+
 const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   const t = useTexts();
   const { cart, leg, pnr } = trip;
-  const { signatory, rows, declarations, isComplete, askNext, change } = useDeclarations(cart);
+  const { signatory, rows, declarations, isComplete, askNext, askWhoSigns, change } =
+    useDeclarations(cart);
   const [hasAccepted, setAccepted] = useState(false);
 
   const sign = () =>
@@ -96,9 +118,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
         ))}
       </Card>
       {signatory && (
-        <Text variant="caption" tone="quiet">
-          {`${t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL')}: ${signatory.passenger.getTravelerName()}`}
-        </Text>
+        <Signatory name={signatory.passenger.getTravelerName()} onChange={askWhoSigns} />
       )}
     </Step>
   );
@@ -119,5 +139,11 @@ export default Attestation;
 
 const styles = StyleSheet.create({
   privacy: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  signatory: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
   words: { flex: 1 },
 });

@@ -41,6 +41,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
     }
     return NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION,
+      title: t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE'),
       passProps: {
         signatoryPassengerName,
         passengers,

@@ -33,6 +33,7 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
     chosen &&
     NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
+      title: t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE'),
       passProps: { passenger: chosen, setSignatoryPassengerAndDeclaration: onComplete },
     });
   return (

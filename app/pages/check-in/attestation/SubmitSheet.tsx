@@ -10,7 +10,7 @@ import { VisualChecked } from '#/components/form/VisualChecked';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Text, useTexts } from '#/components/text';
-import { toDate } from '#/config/dates';
+import { formatDateXLarge, toDate } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -46,7 +46,7 @@ const Sworn = ({
 }) => {
   const t = useTexts();
   const { language } = useConfig();
-  const day = toDate().locale(language).format('dddd D MMMM YYYY');
+  const day = `${toDate().format('dddd')}, ${formatDateXLarge(undefined, language)}`;
   const text = `${t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_SWORD_DECLARATION', { passenger: name })}${day}`;
   return (
     <Touchable

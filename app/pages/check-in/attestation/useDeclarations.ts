@@ -3,12 +3,16 @@ import { useState } from 'react';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
 import type { DeclarationType, PassengerDeclaration } from './declarations';
 
-const navigatorButtons = { rightButtons: [closeNavigationButton] };
+const getBar = () => ({
+  title: TranslateManager.get('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE'),
+  navigatorButtons: { rightButtons: [closeNavigationButton] },
+});
 
 /** Who signs and what was declared so far, with the questions that lead on from there. */
 export const useDeclarations = (cart: CartPNR) => {
@@ -36,8 +40,14 @@ export const useDeclarations = (cart: CartPNR) => {
   const askSignatory = (passenger: BookedTraveler, currentDeclarationType?: DeclarationType) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
-      navigatorButtons,
+      ...getBar(),
       passProps: { passenger, currentDeclarationType, setSignatoryPassengerAndDeclaration: sign },
+    });
+  const askWhoSigns = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION,
+      ...getBar(),
+      passProps: { adultPassengers: adults, onComplete: sign },
     });
   const askForOthers = (
     passengers: readonly BookedTraveler[],
@@ -45,7 +55,7 @@ export const useDeclarations = (cart: CartPNR) => {
   ) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION,
-      navigatorButtons,
+      ...getBar(),
       passProps: {
         signatoryPassengerName: signatory?.passenger.getTravelerName() ?? '',
         passengers,
@@ -65,13 +75,10 @@ export const useDeclarations = (cart: CartPNR) => {
     askNext: () => {
       if (signatory) return askForOthers(undeclared.map(({ passenger }) => passenger));
       const [only] = adults;
-      if (only && adults.length === 1) return askSignatory(only);
-      return NavigationService.showModal({
-        screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION,
-        navigatorButtons,
-        passProps: { adultPassengers: adults, onComplete: sign },
-      });
+      return only && adults.length === 1 ? askSignatory(only) : askWhoSigns();
     },
+    /** Missing where nobody else could sign. */
+    askWhoSigns: adults.length > 1 ? askWhoSigns : undefined,
     change: ({ passenger, declarationType }: PassengerDeclaration) =>
       passenger.id === signatory?.passenger.id
         ? askSignatory(passenger, declarationType)

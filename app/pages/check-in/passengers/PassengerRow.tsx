@@ -53,6 +53,7 @@ const Restricted = ({ name, restriction }: { name: string; restriction: Restrict
       <Icon name="WARNING" size={24} lineHeight={24} color="QV_ORANGE" />
       <View style={styles.words}>
         <Text variant="title">{name}</Text>
+        <Text variant="strong">{t('NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI')}</Text>
         <Text>{t(restriction.description)}</Text>
         {page && (
           <Link underline onPress={() => openAddress(page)}>

@@ -104,7 +104,10 @@ const StayForm = withForm<Props>({ validate: (values) => checkStay(values) })((
 const Stay = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_INFO'>) => {
   const { step, traveler } = useOpenTraveler(props);
   if (!step.trip || !traveler) return <Step step={step} isLoading />;
-  const { stayType, returnDate } = traveler.timaticInfo ?? {};
+  // Who travels together mostly returns together.
+  const { stayType, returnDate } = traveler.timaticInfo?.returnDate
+    ? traveler.timaticInfo
+    : (step.trip.cart.travelerInfo.first()?.timaticInfo ?? {});
   return (
     <StayForm
       // Several travellers' pages can be open, one over the other.
