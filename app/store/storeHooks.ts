@@ -12,6 +12,10 @@ export const configSelector = createSelector(
 
 export const useConfig = () => useSelector(configSelector);
 
+/** Whether the device has a connection. */
+export const useIsOnline = (): boolean =>
+  useSelector(({ network }: RootState) => network.isConnected);
+
 /** The leg's cart in check-in and manage booking, not the cart of a new booking. */
 export const useShoppingCart = () =>
   useSelector(({ shoppingCart }: RootState) => shoppingCart.cartModel);

@@ -287,4 +287,5 @@ export const glyphSources = {
   PHONE_FULL: 'call',
   WHEELCHAIR_CHILD: 'accessible-forward',
   CREDENTIAL: 'id-card',
+  OFFLINE: 'wifi-off',
 };

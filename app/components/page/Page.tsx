@@ -1,5 +1,12 @@
-import type { ReactNode, RefObject } from 'react';
-import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ReactElement, ReactNode, RefObject } from 'react';
+import {
+  type RefreshControlProps,
+  type ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
@@ -20,6 +27,8 @@ interface PageProps {
   scrolls?: boolean;
   /** For who wants to scroll by itself. */
   scroller?: RefObject<ScrollView | null>;
+  /** Lets people pull the page down for news. */
+  refreshControl?: ReactElement<RefreshControlProps>;
   /** For the content within the page. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -32,6 +41,7 @@ const PageContent = ({
   padded = true,
   scrolls = true,
   scroller,
+  refreshControl,
   style,
   children,
 }: PageProps) => {
@@ -45,6 +55,7 @@ const PageContent = ({
           ref={scroller}
           contentContainerStyle={[styles.content, content]}
           keyboardDismissMode="on-drag"
+          refreshControl={refreshControl}
           style={styles.scroller}
         >
           {children}

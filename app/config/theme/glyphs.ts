@@ -279,4 +279,5 @@ export const glyphs = {
   PHONE_FULL: '\uea05',
   WHEELCHAIR_CHILD: '\uea06',
   CREDENTIAL: '\uea07',
+  OFFLINE: '\uea08',
 } as const;

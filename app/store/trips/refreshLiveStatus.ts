@@ -3,11 +3,20 @@ import { getFlightNumber } from '#/models/trips/itinerary';
 import { SEGMENT_FLIGHT_STATUS } from '#/models/trips/segmentFlightStatus';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+import { now } from '#/platform/clock';
 import { ApiService } from '#/services/ApiService';
 import { tripCollectionActionTypes } from '#/services/actionTypes';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
+
+import { toLegKey } from './legTimes';
+
+/** Home, My trips and the flight's own page all ask when they come into view, one soon after the other. */
+const FRESH_FOR = 30_000;
+const readAt = new Map<string, number>();
+
+const isFresh = (key: string): boolean => now().getTime() - (readAt.get(key) ?? 0) < FRESH_FOR;
 
 /** Nobody has asked for it by a press, so nobody hears of a failure. */
 const readStatus = async (
@@ -27,19 +36,32 @@ const readStatus = async (
 const isAwaited = (flight: SegmentUIModel): boolean =>
   hasLiveStatus(flight) && flight.flightStatus !== SEGMENT_FLIGHT_STATUS.ARRIVED;
 
+interface LiveLeg {
+  pnrCode: string;
+  legCode: string;
+  /** Reads it in any case: somebody has asked for news, or the leg itself is new. */
+  isForced?: boolean;
+}
+
 /**
  * Reads how the flights of a saved leg stand, from three days before they leave. Times, gates and terminals
  * are then those of the leg, wherever it is shown; what cannot be read stays as it is.
  */
 export const refreshLiveStatus =
-  ({ pnrCode, legCode }: { pnrCode: string; legCode: string }): AppThunk<Promise<void>> =>
+  ({ pnrCode, legCode, isForced = false }: LiveLeg): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const key = toLegKey(pnrCode, legCode);
+    if (!isForced && isFresh(key)) return;
+    readAt.set(key, now().getTime());
     const leg = getLegUIModelByPNRCodeAndLegCode(getState(), pnrCode, legCode);
     const storefront = getStorefront(getState());
     const flights = (leg?.segments ?? []).filter(isAwaited);
     const answers = await Promise.all(flights.map((flight) => readStatus(storefront, flight)));
     const statuses = answers.flat();
-    if (statuses.length === 0) return;
+    if (statuses.length === 0) {
+      readAt.delete(key);
+      return;
+    }
     dispatch({
       type: tripCollectionActionTypes.UPDATE_LIVE_STATUS,
       payload: { pnrCode, legCode, statuses },

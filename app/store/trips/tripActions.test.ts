@@ -115,7 +115,8 @@ it('takes over the live status of a flight, and keeps what is known when there i
   const getTrip = () => store.getState().tripsCollection[0].getPNRByIndex(0)!;
   const [{ legCode, segments }] = getTrip().getAllLegs();
   const booked = getTrip();
-  const refresh = () => store.dispatch(refreshLiveStatus({ pnrCode: 'TARDEE', legCode }));
+  const refresh = () =>
+    store.dispatch(refreshLiveStatus({ pnrCode: 'TARDEE', legCode, isForced: true }));
   await refresh();
   expect(getTrip()).toBe(booked);
 

@@ -35,7 +35,7 @@ export interface ButtonGeneralProps extends ButtonLook {
   iconSize?: number;
   iconLineHeight?: number;
   iconStyle?: StyleProp<ViewStyle>;
-  /** Without a connection in `network`, a press tells so instead of calling `onPress`. */
+  /** Without a connection in `network` it looks so, and a press tells why instead of calling `onPress`. */
   requireInternet?: boolean;
   network?: { isConnected?: boolean };
   wrapText?: boolean;
@@ -87,15 +87,16 @@ const ButtonGeneral = ({
   testID,
   ...look
 }: ButtonGeneralProps) => {
-  const { border, fill, label } = getButtonColors(look);
   const { disabled = false, disabledTransparency = false } = look;
+  const isOffline = requireInternet && !network?.isConnected;
+  const { border, fill, label } = getButtonColors({ ...look, disabled: disabled || isOffline });
   const lineHeight = Number(labels[sizeText].lineHeight);
   const { paddingVertical } = paddings[size];
 
-  const press = () =>
-    requireInternet && !network?.isConnected ? showNoInternetMessage() : onPress();
+  const leftIcon = isOffline ? 'OFFLINE' : icon;
+  const iconLook = { color: isOffline ? label : iconColor, size: iconSize };
   const renderIcon = (name: GlyphName) => (
-    <Icon name={name} color={iconColor} size={iconSize} lineHeight={iconLineHeight} />
+    <Icon {...iconLook} name={name} lineHeight={iconLineHeight} />
   );
 
   return (
@@ -110,7 +111,7 @@ const ButtonGeneral = ({
       <Touchable
         background={Touchable.Ripple(null, true)}
         onPressOpacity={onPressOpacity}
-        onPress={press}
+        onPress={isOffline ? showNoInternetMessage : onPress}
         disabled={disabled}
         aria-busy={isLoading}
         accessibilityLabel={
@@ -129,7 +130,7 @@ const ButtonGeneral = ({
             styleButton,
           ]}
         >
-          {icon && <View style={iconStyle}>{renderIcon(icon)}</View>}
+          {leftIcon && <View style={iconStyle}>{renderIcon(leftIcon)}</View>}
           {isLoading ? (
             <ActivityIndicator
               aria-hidden

@@ -37,6 +37,7 @@ export const BaggageTracker = (booking: Booking) => {
     <DetailRow
       icon="BAGGAGE_TRACKING"
       isLink
+      requireInternet
       onPress={() => goToWebview(getBaggageTrackerMicrositeUrl(language, booking), title)}
     >
       {title}

@@ -3,7 +3,9 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { GlyphName } from '#/config/theme';
+import { useIsOnline } from '#/store/storeHooks';
 
 interface Props {
   icon: GlyphName;
@@ -11,18 +13,33 @@ interface Props {
   onPress: () => unknown;
   /** Leads to a page of the web site. */
   isLink?: boolean;
+  /** Without a connection it looks so, and a press tells why. */
+  requireInternet?: boolean;
 }
 
 /** Leads to one thing more about a trip. */
-export const DetailRow = ({ icon, children, onPress, isLink = false }: Props) => (
-  <Touchable accessibilityRole={isLink ? 'link' : 'button'} onPress={onPress} style={styles.row}>
-    <Icon name={icon} color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
-    <Text variant="strong" style={styles.label}>
-      {children}
-    </Text>
-    <Icon name="CHEVRON_RIGHT" color="GREY" size={12} lineHeight={22} />
-  </Touchable>
-);
+export const DetailRow = (props: Props) => {
+  const { icon, children, onPress, isLink = false, requireInternet = false } = props;
+  const isOnline = useIsOnline();
+  const isOffline = requireInternet && !isOnline;
+  return (
+    <Touchable
+      accessibilityRole={isLink ? 'link' : 'button'}
+      onPress={isOffline ? showNoInternetMessage : onPress}
+      style={styles.row}
+    >
+      <Icon name={icon} color={isOffline ? 'GREY' : 'QV_LIGHT_BLUE'} size={20} lineHeight={22} />
+      <Text variant="strong" tone={isOffline ? 'quiet' : 'ink'} style={styles.label}>
+        {children}
+      </Text>
+      {isOffline ? (
+        <Icon name="OFFLINE" color="GREY" size={16} lineHeight={22} />
+      ) : (
+        <Icon name="CHEVRON_RIGHT" color="GREY" size={12} lineHeight={22} />
+      )}
+    </Touchable>
+  );
+};
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },

@@ -10,6 +10,7 @@ import type { CallingScreen } from '#/flows/engine/Page';
 import { buyBridgePass, buySeats } from '#/flows/offerActions';
 import { addCampaign } from '#/services/website/addCampaign';
 import type { AppDispatch } from '#/store/asyncActions';
+import { useIsOnline } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
@@ -66,7 +67,9 @@ export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const facts = useOfferFacts(trip);
-  const kinds = chooseOffers(facts).filter((kind) => !isBrief || kind === 'QV_PLUS');
+  // Nothing can be bought without a connection.
+  const offers = useIsOnline() ? chooseOffers(facts) : [];
+  const kinds = offers.filter((kind) => !isBrief || kind === 'QV_PLUS');
   const lounge = hasOffers(trip.leg) ? findLoungeAccess(facts.cards, facts.tier) : undefined;
   const codes = { pnrCode: trip.pnr.pnrCode, legCode: trip.leg.legCode };
 

@@ -15,8 +15,7 @@ import { LegDetail } from './LegDetail';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    /** `isCheckIn` is true while check-in serves the leg; else manage booking does. */
-    MY_TRIPS_FLIGHT_DETAIL: { pnrCode: string; legCode: string; isCheckIn?: boolean };
+    MY_TRIPS_FLIGHT_DETAIL: { pnrCode: string; legCode: string };
   }
 }
 
@@ -25,7 +24,6 @@ interface Props {
   dispatch: AppDispatch;
   pnrCode: string;
   legCode: string;
-  isCheckIn?: boolean;
 }
 
 const Content = ({ componentId, pnrCode, legCode }: Props) => {

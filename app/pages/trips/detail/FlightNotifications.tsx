@@ -9,6 +9,7 @@ import { BaggageTracker } from '#/components/trip/baggage-tracker';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import { useIsOnline } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { followTrip, unfollowTrip } from '#/store/trips/tripActions';
 import { getPNRHasNotification } from '#/store/trips/tripStatus';
@@ -53,6 +54,7 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
 /** What the traveller is told of without asking: changes of the flights, and where the bags are. */
 export const FlightNotifications = ({ pnr, leg }: Props) => {
   const t = useTexts();
+  const isOnline = useIsOnline();
   const flights = useFlightNotifications({ pnr, leg });
   const bags = useBagNotifications({ pnr, leg });
   return (
@@ -60,6 +62,7 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
       <NotificationSection
         iconName="BELL"
         onValueChange={flights.change}
+        switchDisabled={!isOnline}
         title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
         value={flights.isOn}
       />
@@ -76,7 +79,7 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
         <NotificationSection
           iconName="BAGGAGE_TRACKING"
           onValueChange={bags.change}
-          switchDisabled={bags.isChanging}
+          switchDisabled={bags.isChanging || !isOnline}
           title="NATIVE_CKI_BAG_NOTIFY_BANNER_HEADER"
           value={bags.isOn}
         />

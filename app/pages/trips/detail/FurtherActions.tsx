@@ -47,7 +47,11 @@ export const FurtherActions = ({ screen, pnr, leg }: Props) => {
           >
             {t('INIT_APP_SPECIAL_SERVICES')}
           </DetailRow>
-          <DetailRow icon="CALANDER" onPress={() => dispatch(changeReservation(pnr))}>
+          <DetailRow
+            icon="CALANDER"
+            onPress={() => dispatch(changeReservation(pnr))}
+            requireInternet
+          >
             {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
           </DetailRow>
         </>

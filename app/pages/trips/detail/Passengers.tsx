@@ -14,6 +14,7 @@ import { removeHonorificsPrefixes } from '#/models/cart/travelerRecords';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useIsOnline } from '#/store/storeHooks';
 
 /** "ANA MARIA" becomes "Ana Maria". */
 const capitalize = (text: string): string =>
@@ -63,6 +64,7 @@ interface Props {
 /** Who flies on which seat, flight by flight. */
 export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   const t = useTexts();
+  const isOnline = useIsOnline();
   const [place, setPlace] = useState(0);
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
   const flight = leg.segments[place];
@@ -110,7 +112,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
           <Markdown>{t('NATIVE_PASSENGER_INFO_CARD_BANNER_ALTIVA_LIGHT')}</Markdown>
         </Notice>
       )}
-      <ButtonFlat icon="PLUS" onPress={onEdit}>
+      <ButtonFlat icon={isOnline ? 'PLUS' : 'OFFLINE'} onPress={onEdit}>
         {t('NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON')}
       </ButtonFlat>
     </Card>

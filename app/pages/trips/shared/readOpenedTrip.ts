@@ -18,6 +18,10 @@ export const readOpenedTrip =
     const answer = isWhole ? pnr : await dispatch(refreshTrip({ pnrCode }));
     if (isFailure(answer)) return answer;
     const legs = answer?.getAllLegs() ?? [];
-    await Promise.all(legs.map(({ legCode }) => dispatch(refreshLiveStatus({ pnrCode, legCode }))));
+    await Promise.all(
+      legs.map(({ legCode }) =>
+        dispatch(refreshLiveStatus({ pnrCode, legCode, isForced: !isWhole })),
+      ),
+    );
     return undefined;
   };

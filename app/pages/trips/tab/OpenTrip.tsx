@@ -2,8 +2,6 @@ import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
-import { Notice } from '#/components/page/Notice';
-import { useLoad } from '#/components/page/useLoad';
 import { useTexts } from '#/components/text';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -13,9 +11,9 @@ import { getPNRHasDeleteOption } from '#/store/trips/tripStatus';
 
 import { openFlightDetail } from '../shared/openFlightDetail';
 import { askToRemoveTrip } from '../shared/removeTrip';
+import { useOpenedTrip } from '../shared/useOpenedTrip';
 import { Inset } from './Inset';
 import { LegSection } from './LegSection';
-import { readOpenedTrip } from '../shared/readOpenedTrip';
 
 interface Props {
   screen: CallingScreen;
@@ -30,22 +28,14 @@ export const OpenTrip = ({ screen, pnr, onRemoving }: Props) => {
   const { pnrCode } = pnr;
   const { componentId } = screen.props;
   const canRemove = useSelector((state: RootState) => getPNRHasDeleteOption(state, pnrCode));
-  const { failure, reload } = useLoad(pnrCode, (send) => send(readOpenedTrip({ pnrCode })));
+
+  const failure = useOpenedTrip(pnrCode);
 
   const openDetail = (leg: BookedLegUIModel) =>
     dispatch(openFlightDetail({ componentId, pnrCode, leg }));
   return (
     <>
-      {failure && (
-        <Inset>
-          <Notice
-            kind="failure"
-            action={{ label: t('NATIVE_SCREEN_FAILURE_RETRY'), onPress: reload }}
-          >
-            {t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER')}
-          </Notice>
-        </Inset>
-      )}
+      {failure && <Inset>{failure}</Inset>}
       {pnr.getAllLegs().map((leg) => (
         <LegSection key={leg.legCode} leg={leg} onDetail={openDetail} pnr={pnr} screen={screen} />
       ))}

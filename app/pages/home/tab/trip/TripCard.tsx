@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Text } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
@@ -28,6 +29,8 @@ interface Props {
   onLeave: () => void;
 }
 
+const NEXT_SCREENS = [ScreenNames.MY_TRIPS_FLIGHT_DETAIL] as const;
+
 /** What is next, when and where, and the one thing to do about it. */
 export const TripCard = ({ trip, screen, onLeave }: Props) => {
   const { pnr, leg, times } = trip;
@@ -42,11 +45,12 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
   const status = getLegFlightStatus(leg, times.activeSegment);
   const hasDetail = isPaid && status !== 'CANCELLED';
 
+  useNextScreens(NEXT_SCREENS);
   const openDetail = () => {
     onLeave();
     return NavigationService.push(screen.props.componentId, {
       screen: ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
-      passProps: { pnrCode, legCode, isCheckIn: leg.shouldCallApiCKI },
+      passProps: { pnrCode, legCode },
     });
   };
 

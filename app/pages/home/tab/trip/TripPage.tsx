@@ -1,26 +1,22 @@
 import { memo } from 'react';
-import { Platform, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
-import { Text, useTexts } from '#/components/text';
-import { Touchable } from '#/components/controls/touchable';
 import { useWork } from '#/components/controls/touchable/useWork';
+import { DocumentNotices } from '#/components/trip/document-notices';
+import { useFreshStatus } from '#/components/trip/fresh-status';
+import { LastUpdate } from '#/components/trip/last-update';
+import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
-import { getLastUpdatedString } from '#/models/trips/nextLeg';
 import type { AppDispatch } from '#/store/asyncActions';
-import { getLanguage } from '#/store/sessionSelectors';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
-import { DocumentNotices } from '#/components/trip/document-notices';
-import { LegOffers } from '#/components/trip/offers';
 import { refreshHome } from '../refreshHome';
 import { NoAlertsNotice } from './NoAlertsNotice';
 import { ReminderOffer } from './ReminderOffer';
 import { TripCard } from './TripCard';
-
 import { useCarOffer } from './useCarOffer';
-import { useFreshStatus } from './useFreshStatus';
 
 interface Props {
   trip: TimedLeg;
@@ -31,17 +27,12 @@ interface Props {
 }
 
 const TripContent = ({ trip, isCurrent, screen, onLeave }: Props) => {
-  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const language = useSelector(getLanguage);
   const refreshStatus = useFreshStatus(trip, isCurrent);
   const [isRefreshing, refresh] = useWork(() =>
     Promise.all([dispatch(refreshHome()), refreshStatus()]),
   );
   useCarOffer(trip, isCurrent);
-  const refreshed = t('NATIVE_HOME_REFRESHED', {
-    time: getLastUpdatedString(trip.pnr.updatedTime ?? undefined, language),
-  });
 
   return (
     <ScrollView
@@ -56,17 +47,7 @@ const TripContent = ({ trip, isCurrent, screen, onLeave }: Props) => {
       <NoAlertsNotice />
       <LegOffers trip={trip} screen={screen} />
       <View style={styles.foot}>
-        <Text variant="caption" tone="light">
-          {refreshed}
-        </Text>
-        {/* A browser's page cannot be pulled down. */}
-        {Platform.OS === 'web' && (
-          <Touchable disabled={isRefreshing} onPress={refresh} style={styles.refresh}>
-            <Text variant="caption" tone="light" style={styles.underlined}>
-              {t('NATIVE_FLIGHT_STATUS_REFRESH')}
-            </Text>
-          </Touchable>
-        )}
+        <LastUpdate pnr={trip.pnr} isRefreshing={isRefreshing} onRefresh={refresh} tone="light" />
       </View>
     </ScrollView>
   );
@@ -82,13 +63,8 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 16, paddingTop: 8 },
   foot: {
     alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 32,
     paddingHorizontal: 16,
     borderRadius: 16,
     backgroundColor: colors.QV_BRAND_DARK_BLUE_ALPHA_70,
   },
-  refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6, paddingLeft: 8 },
-  underlined: { textDecorationLine: 'underline' },
 });

@@ -13,6 +13,8 @@ interface Props {
   /** It is done, or it is the one next step. */
   mood?: 'done' | 'next';
   isBusy?: boolean;
+  /** It waits for a connection. A press says so. */
+  isOffline?: boolean;
 }
 
 const looks = {
@@ -22,9 +24,17 @@ const looks = {
 } satisfies Record<string, { ground: ColorKey; icon: ColorKey }>;
 
 /** One thing to do, with its icon in a circle. */
-export const ActionCell = ({ icon, title, onPress, isDisabled, mood, isBusy }: Props) => {
+export const ActionCell = ({
+  icon,
+  title,
+  onPress,
+  isDisabled,
+  mood,
+  isBusy,
+  isOffline,
+}: Props) => {
   const look = looks[mood ?? 'usual'];
-  const isFaded = isDisabled && mood !== 'done';
+  const isFaded = mood !== 'done' && (isDisabled || isOffline);
   return (
     <Touchable
       accessibilityLabel={title}

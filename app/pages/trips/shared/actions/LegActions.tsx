@@ -3,17 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { useIsOnline } from '#/store/storeHooks';
 
 import { ActionCell } from './ActionCell';
 import { getLegActions, type LegAction, type LegActionName } from './getLegActions';
-import { startLegAction } from './startLegAction';
+import { startLegAction, worksOffline } from './startLegAction';
 
 interface Props {
   /** The screen that a flow starts from. */
@@ -36,6 +37,7 @@ export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
   const hasStoredPasses = useSelector(({ boardingPasses }: RootState) =>
     getPNRHasBoardingPasses(boardingPasses, pnr.pnrCode, leg.legCode),
   );
+  const isOnline = useIsOnline();
   const [started, setStarted] = useState<LegActionName>();
   const [isStarting, start] = useWork((name: LegActionName) => {
     setStarted(name);
@@ -53,6 +55,7 @@ export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
           icon={action.icon}
           isBusy={isBusy && started === action.name}
           isDisabled={action.isDisabled}
+          isOffline={!isOnline && !worksOffline(action.name)}
           mood={toMood(action)}
           onPress={() => !isBusy && start(action.name)}
           title={t(action.title)}
@@ -61,10 +64,16 @@ export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
       {onMore && (
         <ActionCell icon="MORE_OPTIONS" onPress={onMore} title={t('NATIVE_ACTIONS_LIST_VIEW')} />
       )}
+      {!isOnline && (
+        <Text variant="caption" tone="quiet" center style={styles.wide}>
+          {t('NATIVE_ACTIONS_LIST_OFFLINE')}
+        </Text>
+      )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16, columnGap: 8 },
+  wide: { width: '100%' },
 });

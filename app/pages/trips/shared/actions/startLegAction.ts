@@ -106,14 +106,14 @@ const starts: Record<LegActionName, Start> = {
   upgradeList,
 };
 
-/** What can be read without a connection, or tells by itself that it cannot. */
-const WORKS_OFFLINE: readonly LegActionName[] = ['passes', 'standByList', 'upgradeList'];
+/** The passes on the device open anywhere. */
+export const worksOffline = (name: LegActionName): boolean => name === 'passes';
 
 /** Starts what a traveller has chosen to do for a leg. It settles when that is on the screen. */
 export const startLegAction =
   (name: LegActionName, trip: LegOfScreen): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
-    if (!isConnected() && !WORKS_OFFLINE.includes(name)) return showNoInternetMessage();
+    if (!isConnected() && !worksOffline(name)) return showNoInternetMessage();
     const { departureAirportCode, arrivalAirportCode } = trip.leg;
     const segment = `${departureAirportCode} | ${arrivalAirportCode}`;
     return dispatch(starts[name]({ ...trip, segment }));

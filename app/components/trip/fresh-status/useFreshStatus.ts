@@ -4,29 +4,30 @@ import { useDispatch } from 'react-redux';
 
 import { useIsSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
-import type { TimedLeg } from '#/store/trips/legTimes';
+import type { TimedLeg, TripLeg } from '#/store/trips/legTimes';
 import { refreshLiveStatus } from '#/store/trips/refreshLiveStatus';
+
+type ShownLeg = TripLeg & Partial<TimedLeg>;
 
 /**
  * Reads how the flights of a leg stand whenever somebody comes to look at its card, and when the next flight of
- * the leg is at hand. Answers what reads it at once.
+ * the leg is at hand. Answers what reads it on request.
  */
-export const useFreshStatus = ({ pnr, leg, times }: TimedLeg, isCurrent: boolean) => {
+export const useFreshStatus = ({ pnr, leg, times }: ShownLeg, isCurrent = true) => {
   const dispatch = useDispatch<AppDispatch>();
   const isLookedAt = useIsSeen() && isCurrent;
   const { pnrCode } = pnr;
   const { legCode } = leg;
-  const { activeSegment } = times;
+  const activeSegment = times?.activeSegment;
 
-  const refresh = (): Promise<void> => dispatch(refreshLiveStatus({ pnrCode, legCode }));
-  const refreshNow = useEffectEvent(() => void refresh());
+  const read = useEffectEvent(() => void dispatch(refreshLiveStatus({ pnrCode, legCode })));
   useEffect(() => {
     if (!isLookedAt) return undefined;
-    refreshNow();
+    read();
     const subscription = AppState.addEventListener('change', (status) => {
-      if (status === 'active') refreshNow();
+      if (status === 'active') read();
     });
     return () => subscription.remove();
   }, [isLookedAt, pnrCode, legCode, activeSegment]);
-  return refresh;
+  return (): Promise<void> => dispatch(refreshLiveStatus({ pnrCode, legCode, isForced: true }));
 };

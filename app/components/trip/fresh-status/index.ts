@@ -1,0 +1,1 @@
+export { useFreshStatus } from './useFreshStatus';

@@ -1,0 +1,44 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Touchable } from '#/components/controls/touchable';
+import { Text, type TextTone, useTexts } from '#/components/text';
+import { getLastUpdatedString } from '#/models/trips/nextLeg';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useMinute } from '#/platform/clock/useMinute';
+import { getLanguage } from '#/store/sessionSelectors';
+
+interface Props {
+  pnr: PNRUIModel;
+  isRefreshing: boolean;
+  onRefresh: () => unknown;
+  tone?: TextTone;
+}
+
+/** Tells how old the news of a trip is. A browser's page cannot be pulled down: there it refreshes them too. */
+export const LastUpdate = ({ pnr, isRefreshing, onRefresh, tone = 'quiet' }: Props) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  useMinute();
+  const time = getLastUpdatedString(pnr.updatedTime, language);
+  return (
+    <View style={styles.row}>
+      <Text variant="caption" tone={tone}>
+        {t('NATIVE_HOME_REFRESHED', { time })}
+      </Text>
+      {Platform.OS === 'web' && (
+        <Touchable disabled={isRefreshing} onPress={onRefresh} style={styles.refresh}>
+          <Text variant="caption" tone={tone} style={styles.underlined}>
+            {t('NATIVE_FLIGHT_STATUS_REFRESH')}
+          </Text>
+        </Touchable>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { alignSelf: 'center', flexDirection: 'row', alignItems: 'center', minHeight: 32 },
+  refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6, paddingLeft: 8 },
+  underlined: { textDecorationLine: 'underline' },
+});

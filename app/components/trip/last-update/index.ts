@@ -1,0 +1,1 @@
+export { LastUpdate } from './LastUpdate';

@@ -1,0 +1,39 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Text, useTexts } from '#/components/text';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+
+import { Connection } from './Connection';
+import { getFareLook, isFlexible } from './fareOfFlight';
+import { FlightPart } from './FlightPart';
+
+/** The flights of the leg under the fare that they were bought at. */
+export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
+  const t = useTexts();
+  const [first] = leg.segments;
+  const fare = first && getFareLook(first).name;
+  const isFlex = first !== undefined && isFlexible(first);
+  return (
+    <>
+      <View style={styles.fare}>
+        <Text variant="heading" level={2}>
+          {`${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}
+        </Text>
+        {fare && <Text variant="strong">{isFlex ? `${t(fare)} Flex` : t(fare)}</Text>}
+        {fare && isFlex && <Markdown>{t('NATIVE_FARE_FAMILY_INFO')}</Markdown>}
+      </View>
+      {leg.segments.map((flight, index) => (
+        <Fragment key={flight.segmentCode}>
+          <FlightPart flight={flight} />
+          {leg.segments[index + 1] && (
+            <Connection flight={flight} next={leg.segments[index + 1]!} />
+          )}
+        </Fragment>
+      ))}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ fare: { gap: 4 } });
