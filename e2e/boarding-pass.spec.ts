@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 
+import { serve } from '../scripts/serve.mjs';
 import { expectNoSeriousFindings } from './accessibility';
 import { scanBoardingCode } from './boardingCode';
-import { pressAgain, startAsGuest } from './firstStart';
-import { expect, test } from './journey';
+import { pause, pressAgain, startAsGuest } from './firstStart';
+import { expect, openNewPhone, test } from './journey';
 import { words } from './words';
 
 test.slow();
@@ -57,6 +58,30 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
       await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(page)).toEqual(first);
+    });
+
+    test('open the gate when not even the app can be loaded', async ({ browser, airline }) => {
+      const server = await serve(process.env.NORVANE_PAGE!);
+      const phone = await openNewPhone(browser, airline, {
+        language,
+        baseURL: server.address,
+        serviceWorkers: 'allow',
+      });
+      const online = await phone.newPage();
+      await startAsGuest(online, language);
+      await addTrip(online, 'ESCALA');
+      await online.waitForFunction('navigator.serviceWorker.ready');
+      await online.waitForFunction('store.getState().boardingPasses.length > 0');
+      await pause(online);
+      await online.close();
+
+      server.close();
+      await phone.setOffline(true);
+      const offline = await phone.newPage();
+      await offline.goto('/');
+      await pressAgain(offline, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      expect(await scanBoardingCode(offline)).toMatchObject({ pnr: 'ESCALA', from: 'MTY' });
+      await phone.close();
     });
   });
 }

@@ -1,4 +1,10 @@
-import { type Locator, test as base, type Page } from '@playwright/test';
+import {
+  type Browser,
+  type BrowserContextOptions,
+  type Locator,
+  test as base,
+  type Page,
+} from '@playwright/test';
 
 import { createAirline } from '../backend/airline';
 import { launchBrowser, openPhone } from '../scripts/browser.mjs';
@@ -45,6 +51,20 @@ const lookAtScreenInView = (page: Page) => {
   }
 };
 
+/** A phone that has never seen the app, which speaks there to this airline. */
+export const openNewPhone = async (
+  browser: Browser,
+  { port }: Airline,
+  options: BrowserContextOptions & Options,
+) => {
+  const context = await openPhone(browser, options);
+  await context.addInitScript((airlineAddress) => {
+    const norvane = { airlineAddress, hasStartDelays: false, opensAnyScreen: true };
+    Object.assign(globalThis, { norvane });
+  }, `http://localhost:${port}`);
+  return context;
+};
+
 /** A journey starts with `page` on a phone that has never seen the app. */
 export const test = base.extend<Options & Journey, Workers>({
   language: ['es', { option: true }],
@@ -81,11 +101,7 @@ export const test = base.extend<Options & Journey, Workers>({
   ],
 
   context: async ({ browser, language, address, airline }, provide) => {
-    const context = await openPhone(browser, { language, baseURL: address });
-    await context.addInitScript((airlineAddress) => {
-      const norvane = { airlineAddress, hasStartDelays: false, opensAnyScreen: true };
-      Object.assign(globalThis, { norvane });
-    }, `http://localhost:${airline.port}`);
+    const context = await openNewPhone(browser, airline, { language, baseURL: address });
     await provide(context);
     await context.close();
   },

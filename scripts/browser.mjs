@@ -37,7 +37,8 @@ export const launchBrowser = async ({ args } = {}) => {
 export const PHONE = { width: 390, height: 844 };
 
 /**
- * A page as on a phone: touch, a small screen and the given language.
+ * A page as on a phone: touch, a small screen and the given language. What opens the app offline stays out, as
+ * requests that it answers can be neither watched nor changed.
  * @param {import('playwright-core').Browser} browser
  * @param {import('playwright-core').BrowserContextOptions & { language?: string }} [options]
  */
@@ -49,5 +50,6 @@ export const openPhone = async (browser, { language = 'es', ...options } = {}) =
     isMobile: true,
     locale: language === 'en' ? 'en-US' : 'es-MX',
     timezoneId: 'America/Mexico_City',
+    serviceWorkers: 'block',
     ...options,
   });

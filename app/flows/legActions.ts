@@ -4,13 +4,12 @@ import TranslateManager from '#/config/TranslateManager';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { showDialog } from '#/platform/dialog';
 import { isConnected } from '#/platform/network';
-import { retrieveBoardingPassesSilent } from '#/store/api/boardingPassActions';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { readPasses } from '#/store/trips/readPasses';
 
 import type { CallingScreen } from './engine/Page';
 
@@ -59,9 +58,7 @@ export const openBoardingPasses =
     }
     const isHeld = getPNRHasBoardingPasses(state.boardingPasses, pnrCode, legCode);
     if (!isHeld || isConnected()) {
-      const request = dispatch(
-        retrieveBoardingPassesSilent(getStorefront(state), pnrCode, legCode, getLanguage(state)),
-      );
+      const request = dispatch(readPasses({ pnrCode, legCode }));
       if (!isHeld) await request;
     }
     await NavigationService.showModal({

@@ -82,7 +82,9 @@ export class Main {
     setPushStore(this.store!);
     configureScreens(this.store!, Provider);
     const { isFirstStart } = getState().kx.app;
-    Navigation.preloadScreens([isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.HOME]);
+    void Navigation.preloadScreens([
+      isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.HOME,
+    ]);
 
     const controlPanel = afterDrawing(async () => {
       const { loadControlPanel } = await import('./contentRefresh');
@@ -101,7 +103,7 @@ export class Main {
     await afterDrawing(async () => {
       const { refreshContent, refreshPromotions } = await import('./contentRefresh');
       void dispatch(refreshPromotions());
-      preloadScreens();
+      void preloadScreens();
       await Promise.all([controlPanel, wait(delays.contentRefresh + delays.contentCheck)]);
       await dispatch(refreshContent());
     });
@@ -200,6 +202,14 @@ export class Main {
     void afterDrawing(async () => {
       const { followMarket } = await import('./marketUpkeep');
       followMarket(this.store!);
+    });
+    void afterDrawing(async () => {
+      const { followPasses } = await import('./passUpkeep');
+      followPasses(this.store!);
+    });
+    void afterDrawing(async () => {
+      const { keepPage } = await import('#/platform/offline-page');
+      if (await preloadScreens()) await keepPage();
     });
     onLink((url) => this._handleOpenURL({ url }));
     const url = await getFirstLink();

@@ -17,12 +17,18 @@ export const configureScreens = (store: AppStore, StoreProvider: typeof Provider
     Object.assign(globalThis, { NavigationService, store });
 };
 
-/** Loads what has to be there when the connection is gone, and the tabs that a thumb will press next. */
-export const preloadScreens = (): void =>
+/**
+ * Loads what has to be there when the connection is gone, and the tabs that a thumb will press next. Answers
+ * whether all of it is there.
+ */
+export const preloadScreens = (): Promise<boolean> =>
   Navigation.preloadScreens([
     ScreenNames.ERROR_OVERLAY,
     PageNames.ERROR_HANDLER,
+    ScreenNames.HOME,
     ScreenNames.MY_TRIPS,
+    ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
+    ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
     ScreenNames.BOOKING_BOOK_A_FLIGHT,
     ScreenNames.FLIGHT_STATUS,
     ScreenNames.PROFILE,

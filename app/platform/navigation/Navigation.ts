@@ -21,7 +21,7 @@ import {
   type TabsNode,
 } from './layout';
 import { layOptions, type ScreenOptions } from './options';
-import { getScreen, prepareScreens, registerScreen } from './registry';
+import { getScreen, loadScreens, prepareScreens, registerScreen } from './registry';
 import { getState, setState, subscribe, whenGone } from './store';
 
 let lastId = 0;
@@ -132,10 +132,8 @@ export const Navigation = {
 
   events: () => hostEvents,
 
-  /** Loads the code of screens that will be wanted soon. */
-  preloadScreens(names: readonly string[]): void {
-    void prepareScreens(names);
-  },
+  /** Loads the code of screens that will be wanted soon, and answers whether all of it is there then. */
+  preloadScreens: loadScreens,
 
   /** What every screen's options are laid over. Call it before the first root. */
   setDefaultOptions(options: ScreenOptions): void {

@@ -35,10 +35,17 @@ export const isReady = (name: string): boolean => {
   return !load || (isLoaded?.() ?? false);
 };
 
+/** Loads the code of screens, and answers whether all of it is there then. */
+export const loadScreens = async (names: readonly string[]): Promise<boolean> => {
+  await Promise.allSettled(names.map((name) => getScreen(name).load?.()));
+  return names.every(isReady);
+};
+
 /** Gives the code of screens a moment to load. Answers nothing when all of it is there already. */
 export const prepareScreens = (names: readonly string[]): Promise<unknown> | undefined => {
-  const missing = names.filter((name) => !isReady(name));
-  if (missing.length === 0) return undefined;
-  const loaded = Promise.allSettled(missing.map((name) => getScreen(name).load?.()));
-  return Promise.race([loaded, new Promise((resolve) => setTimeout(resolve, LOAD_GRACE))]);
+  if (names.every(isReady)) return undefined;
+  return Promise.race([
+    loadScreens(names),
+    new Promise((resolve) => setTimeout(resolve, LOAD_GRACE)),
+  ]);
 };

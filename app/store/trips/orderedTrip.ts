@@ -1,12 +1,11 @@
 import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { storage } from '#/platform/storage';
-import { retrieveBoardingPassesSilent } from '#/store/api/boardingPassActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/persistor';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 
+import { readPasses } from './readPasses';
 import { refreshTrip } from './tripActions';
 
 /** Names a trip from before its order is sent until the device holds what the order has changed. */
@@ -20,7 +19,7 @@ export const rememberOrder = (pnrCode = ''): Promise<void> =>
  * Brings the new seats, bags and passes of a trip that something was ordered for, behind whatever is on the
  * screen. The app may have ended before the answer came, or before it was kept: then the next start does it.
  */
-export const readOrderedTrip = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const readOrderedTrip = (): AppThunk<Promise<void>> => async (dispatch) => {
   const pnrCode = await storage.getItem(ORDERED_TRIP).catch(() => null);
   if (!pnrCode) return;
   const trip = await shownByScreen(dispatch)(refreshTrip({ pnrCode }));
@@ -28,11 +27,8 @@ export const readOrderedTrip = (): AppThunk<Promise<void>> => async (dispatch, g
   const checkedIn = trip
     .getAllLegs()
     .filter((leg) => getIsAnyUserCheckedIn(trip, leg.legCode) && !hasLanded(leg));
-  const [storefront, language] = [getStorefront(getState()), getLanguage(getState())];
   for (const { legCode } of trip.tsaRequired ? [] : checkedIn) {
-    const passes = await dispatch(
-      retrieveBoardingPassesSilent(storefront, pnrCode, legCode, language),
-    );
+    const passes = await dispatch(readPasses({ pnrCode, legCode }));
     if (isFailure(passes) && passes.incident.isUnanswered) return;
   }
   await writeStore();

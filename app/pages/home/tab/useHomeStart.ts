@@ -19,7 +19,6 @@ import {
   trackMarketingCloudLanguage,
   trackMarketingCloudStorefront,
 } from '#/store/marketProperties';
-import { readOrderedTrip } from '#/store/trips/orderedTrip';
 
 /** Asks for the promotions that suit this person, as soon as the service knows that Home is seen. */
 const personalise = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -71,14 +70,6 @@ const useUpdateOffer = () => {
   }, [showModal]);
 };
 
-/** An order may have been cut off by the end of the app, or of the connection. */
-const useOrderedTrip = (dispatch: AppDispatch) => {
-  const isOnline = useSelector(({ network }: RootState) => network.isConnected);
-  useEffect(() => {
-    if (isOnline) void dispatch(readOrderedTrip());
-  }, [isOnline, dispatch]);
-};
-
 /** What has to happen once the traveller is in the app, whether Home is in view or not. */
 export const useHomeStart = (): void => {
   const dispatch = useDispatch<AppDispatch>();
@@ -86,7 +77,6 @@ export const useHomeStart = (): void => {
     void dispatch(personalise());
     dispatch(describeMarket());
   }, [dispatch]);
-  useOrderedTrip(dispatch);
   useAdConversion(dispatch);
   useUpdateOffer();
 };

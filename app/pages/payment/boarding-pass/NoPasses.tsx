@@ -7,9 +7,8 @@ import { Page } from '#/components/page/Page';
 import { PageMessage } from '#/components/page/PageMessage';
 import { Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { retrieveBoardingPassesSilent } from '#/store/api/boardingPassActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { useConfig } from '#/store/storeHooks';
+import { readPasses } from '#/store/trips/readPasses';
 
 import { getNoBoardingPassText } from './noBoardingPass';
 import { SendPasses } from './SendPasses';
@@ -25,7 +24,6 @@ interface Props {
 export const NoPasses = ({ pnrCode, legCode, leg }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const { storefront, language } = useConfig();
   const isLoading = useSelector(({ boardingPass }: RootState) => boardingPass.loading);
   const reason = getNoBoardingPassText(usePassFailure(pnrCode, legCode));
   if (isLoading) return <LoadingIndicator />;
@@ -42,9 +40,7 @@ export const NoPasses = ({ pnrCode, legCode, leg }: Props) => {
         <ButtonGeneral
           size="big"
           requireInternet
-          onPress={() =>
-            dispatch(retrieveBoardingPassesSilent(storefront, pnrCode, legCode, language))
-          }
+          onPress={() => dispatch(readPasses({ pnrCode, legCode }))}
         >
           {t('NATIVE_BOARDING_PASS_RETRY')}
         </ButtonGeneral>

@@ -22,14 +22,13 @@ import { openStandByList } from '#/flows/legActions';
 import { getStepCart } from '#/flows/stepCart';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { useScreenEvents } from '#/platform/navigation';
-import { retrieveBoardingPassesSilent } from '#/store/api/boardingPassActions';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { readPasses } from '#/store/trips/readPasses';
 
 import { LegSummary } from '../shared/LegSummary';
 import { LegNotices } from './LegNotices';
@@ -66,7 +65,6 @@ const Heading = ({ outcome: { title, isDone } }: { outcome: Outcome }) => {
 const usePasses = (props: Props, hasPayment: boolean) => {
   const { componentId, flowObject, pnrCode = '', legCode = '' } = props;
   const dispatch = useDispatch<AppDispatch>();
-  const { storefront, language } = useConfig();
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
@@ -79,9 +77,7 @@ const usePasses = (props: Props, hasPayment: boolean) => {
       dispatch(TrackingActions.trackEventBoardingPassDetail(details));
     }
     dispatch(TrackingActions.trackEventWLBoardingPassCheckIn());
-    if (!isHeld) {
-      await dispatch(retrieveBoardingPassesSilent(storefront, pnrCode, legCode, language));
-    }
+    if (!isHeld) await dispatch(readPasses({ pnrCode, legCode }));
     await NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
       passProps: { pnrCode, legCode, flowObject, hasPayment },

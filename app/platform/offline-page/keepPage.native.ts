@@ -1,0 +1,1 @@
+export const keepPage = async (): Promise<void> => {};
