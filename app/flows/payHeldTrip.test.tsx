@@ -27,7 +27,10 @@ afterAll(() => host.airline.close());
 
 const pay = async (presses = 1) => {
   const [leg] = host.store.getState().tripsCollection[0].getAllLegs();
-  const trip = { screen: host.caller(), pnrCode: HELD, legCode: leg.legCode };
+  // My trips is also the last page of this flow.
+  const { componentId } = host.caller().props;
+  const screen = { props: { componentId, pageName: 'MY_TRIPS' } };
+  const trip = { screen, pnrCode: HELD, legCode: leg.legCode };
   await act(async () => {
     await Promise.all(
       Array.from({ length: presses }, () => host.store.dispatch(payHeldTrip(trip))),

@@ -6,6 +6,10 @@ import type { FlowPassProps } from './FlowPassProps';
 import { flowStore, handOverStore } from './flowStore';
 import type { CallingScreen, Page } from './Page';
 
+/** A screen that no flow has opened stands outside, also where a flow has a page of its name. */
+const pathInFlow = ({ props }: CallingScreen): string | undefined =>
+  props.flowObject && props.pageName;
+
 /**
  * The steps of one purchase, in order. There is one object for each flow, and every screen that it
  * opens gets it as `flowObject` and calls its `next` to go on.
@@ -49,7 +53,7 @@ export class Flow {
 
   /** What `next` does; it settles when the page is open. Another flow hands over by it. */
   async advance(screen: CallingScreen, passProps: FlowPassProps): Promise<void> {
-    const current = this.getCurrentPageFlowByPath(screen.props.pageName);
+    const current = this.getCurrentPageFlowByPath(pathInFlow(screen));
     await this.getNextPageFlowByReactPage(screen)?.next(screen, this, passProps, current);
   }
 
@@ -57,8 +61,8 @@ export class Flow {
     return this.pages[this.pages.findIndex((page) => page.path === path) + 1];
   }
 
-  getNextPageFlowByReactPage({ props }: CallingScreen): Page | undefined {
-    return this.getNextPageFlowByPath(props.pageName);
+  getNextPageFlowByReactPage(screen: CallingScreen): Page | undefined {
+    return this.getNextPageFlowByPath(pathInFlow(screen));
   }
 
   getNextPageFlowByPageFlow({ path }: Page): Page | undefined {

@@ -104,6 +104,7 @@ export const useOutcomeReport = (report: Report): void => {
       language,
       storefront,
       flowObject,
+      pathname: flowObject.pages.at(-1)?.path,
       itinerary: leg?.legCode,
       travelers: confirmation?.cart.travelersCode,
       pnr: pnr?.pnrCode,
