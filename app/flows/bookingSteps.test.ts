@@ -1,12 +1,10 @@
 import { NavigationService } from '#/config/NavigationService';
-import { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-import { goBackInBookingFlow, handleModifyReservation } from './bookingSteps';
+import { goBackInBookingFlow } from './bookingSteps';
 
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: {
     pop: jest.fn(() => Promise.resolve()),
-    push: jest.fn(),
     dismissAllModals: jest.fn(),
   },
 }));
@@ -27,19 +25,4 @@ it.each([
   goBackInBookingFlow(target, 'payment', current, flow);
   jest.runAllTimers();
   expect(jest.mocked(NavigationService.pop).mock.calls).toEqual(count ? [['payment', count]] : []);
-});
-
-it('a changed reservation is read anew when the web page closes', () => {
-  const read = jest.fn();
-  const pnr = new PNRUIModel({ lastName: 'DE LA CRUZ' });
-  handleModifyReservation(jest.fn(), pnr, 'ABC123', 'mx', read, 'es', 'trip');
-  const [, { passProps }] = jest.mocked(NavigationService.push).mock.calls[0];
-  expect(passProps!.uri).toContain('lastName=de%20la%20cruz&pnr=ABC123');
-  (passProps!.onClose as () => void)();
-  expect(read).toHaveBeenCalledWith(
-    'mx',
-    'TICKET',
-    { lastName: 'DE LA CRUZ', ticketNumber: 'ABC123' },
-    'CHECKIN',
-  );
 });

@@ -1,15 +1,7 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
-import TRANSLATION_KEYS from '#/config/texts/translationKeys';
-import { routeCodes, urlCyC } from '#/models/base/webRoutes';
 import { BOOK_A_FLIGHT_FORM_ID, PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
-import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
-import type { Reservation } from '#/models/trips/Reservation';
-import { getLastNameFromPNR } from '#/models/trips/travelersOfLeg';
 import { change } from '#/reducers/form';
-import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetAddedSelectedPassegers } from '#/store/bookingFlowActions';
 
@@ -65,44 +57,4 @@ export const resetBookingFlow = (dispatch: AppDispatch): void => {
 export const closeAndResetBookingFLow = (dispatch: AppDispatch): void => {
   resetBookingFlow(dispatch);
   void NavigationService.dismissAllModals();
-};
-
-type ReadReservation = (
-  storefront: string,
-  lookupType: LookupType,
-  params: { lastName: string; ticketNumber: string },
-  operation: OperationType,
-) => unknown;
-
-/** Opens the web page that changes a reservation, and reads the reservation anew when it closes. */
-export const handleModifyReservation = (
-  onStart: () => void,
-  pnr: Reservation,
-  pnrCode: string,
-  storefront: string,
-  /** The action creator, bound to the store. */
-  retrievePNRSilent: ReadReservation,
-  language: string,
-  componentId: string,
-): void => {
-  onStart();
-  const lastName = getLastNameFromPNR(pnr);
-  void NavigationService.push(componentId, {
-    screen: ScreenNames.WEB_VIEW,
-    title: TranslateManager.get(TRANSLATION_KEYS.NATIVE_PAGETITLE_BOOK_A_FLIGHT),
-    navigatorButtons: { rightButtons: [] },
-    passProps: {
-      uri: urlCyC(storefront, language, routeCodes.CHANGE_CONFIRM, {
-        lastName: lastName.toLowerCase(),
-        pnr: pnrCode,
-      }),
-      onClose: () =>
-        retrievePNRSilent(
-          storefront,
-          lookupTypes.TICKET,
-          { lastName, ticketNumber: pnrCode },
-          OPERATION_TYPES.CHECKIN,
-        ),
-    },
-  });
 };

@@ -106,7 +106,6 @@ const asyncActionTypes = Object.fromEntries(
 /** Every asynchronous action of the app by name, and two plain types that belong to them. */
 export const ActionTypes = {
   ...asyncActionTypes,
-  RETRIEVE_PNR_FAIL_SILENT: 'RETRIEVE_PNR_FAIL_SILENT',
   REMOVE_ALL_MANAGE_CART: 'REMOVE_ALL_MANAGE_CART',
 } as const;
 

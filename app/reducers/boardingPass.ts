@@ -11,8 +11,6 @@ export interface BoardingPassState {
   errorCode: string | number | null;
   /** The leg whose passes could not be had for the reason of `errorCode`. */
   failedLeg: { pnrCode: string; legCode: string } | null;
-  /** What Home knows of blocked adjacent seats, kept for the trip screens. */
-  seat: unknown;
 }
 
 const initialState: BoardingPassState = {
@@ -20,7 +18,6 @@ const initialState: BoardingPassState = {
   boardingPassCollection: new BoardingPassCollectionUIModel({}, ''),
   errorCode: null,
   failedLeg: null,
-  seat: null,
 };
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BOARDING_PASSES;
@@ -42,8 +39,4 @@ export default createReducer<BoardingPassState>()(initialState, {
     }: ActionWith<{ errorCode?: string | number | null; pnrCode: string; legCode: string }>,
   ) => ({ ...state, loading: false, errorCode, failedLeg: { pnrCode, legCode } }),
   [CheckInActionTypes.RESET_CHECK_IN]: () => initialState,
-  [CheckInActionTypes.ADD_SEAT]: (state, { seat }: ActionWith<{ seat: unknown }>) => ({
-    ...state,
-    seat,
-  }),
 });

@@ -8,7 +8,6 @@ export type DestinationPage = ContentRecord & { codeshare: boolean; underConstru
 
 export interface DestinationsState {
   destinationInfo: Record<string, DestinationInfo | undefined>;
-  loadingDestinationInfo: boolean;
   destinationPage: DestinationPage | null;
   loadingDestination: boolean;
   articles: ContentRecord[];
@@ -28,7 +27,6 @@ export interface DestinationsState {
 
 const initialState: DestinationsState = {
   destinationInfo: {},
-  loadingDestinationInfo: false,
   destinationPage: null,
   loadingDestination: false,
   articles: [],
@@ -65,7 +63,6 @@ export default createReducer<DestinationsState>()(initialState, {
   }),
   [page.FAIL]: (state) => ({ ...state, destinationPage: null, loadingDestination: false }),
 
-  [info.START]: (state) => ({ ...state, loadingDestinationInfo: true }),
   [info.SUCCESS]: (state, { results }: ActionWith<{ results: InfoAnswers }>) => ({
     ...state,
     destinationInfo: {
@@ -74,7 +71,5 @@ export default createReducer<DestinationsState>()(initialState, {
         results.flatMap(({ airportCode, result }) => (result ? [[airportCode, result]] : [])),
       ),
     },
-    loadingDestinationInfo: false,
   }),
-  [info.FAIL]: (state) => ({ ...state, loadingDestinationInfo: false }),
 });

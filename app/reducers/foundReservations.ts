@@ -14,9 +14,6 @@ export interface LookupParams {
   ticketNumber?: string;
   frequentFlyerNumber?: string | null;
   frequentFlyerProgram?: string | null;
-  silently?: boolean;
-  fromMyTrips?: boolean;
-  error?: unknown;
 }
 
 /** The success of a reservation look-up, of check-in or of manage booking. */
@@ -24,8 +21,6 @@ export type FoundReservations = ActionWith<{
   operation?: string;
   result: ReservationList<PNRUIModel> | ManagePNRCollectionUIModel | ManagePNRUIModel;
   params?: LookupParams;
-  silently?: boolean;
-  fromMyTrips?: boolean;
   /** Only a saved trip was to be read anew, so one that was removed meanwhile stays away. */
   isRefresh?: boolean;
 }>;

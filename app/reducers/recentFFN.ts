@@ -1,4 +1,4 @@
-import { ADD_RECENT_FFN, REMOVE_RECENT_FFN, UPDATE_RECENT_FFN } from '#/services/actionTypes';
+import { ADD_RECENT_FFN, REMOVE_RECENT_FFN } from '#/services/actionTypes';
 
 import { type ActionWith, createReducer } from './createReducer';
 
@@ -7,7 +7,6 @@ export interface RecentFFN {
   pnr: string;
   date: Date | string;
   ffnAssociation: 'SUCCESS' | 'FAIL' | 'ERROR_DATA';
-  closedByUser?: boolean;
 }
 
 export type RecentFFNState = RecentFFN[];
@@ -17,7 +16,6 @@ type Payload = ActionWith<{ payload: RecentFFN }>;
 const without = (state: RecentFFNState, pnr: string) => state.filter((ffn) => ffn.pnr !== pnr);
 
 export const recentFFNReducer = createReducer<RecentFFNState>()([], {
-  [ADD_RECENT_FFN]: (state, { payload }: Payload) => [...state, payload],
-  [UPDATE_RECENT_FFN]: (state, { payload }: Payload) => [...without(state, payload.pnr), payload],
+  [ADD_RECENT_FFN]: (state, { payload }: Payload) => [...without(state, payload.pnr), payload],
   [REMOVE_RECENT_FFN]: (state, { payload }: Payload) => without(state, payload.pnr),
 });

@@ -29,7 +29,6 @@ import language from './language';
 import manageCarts from './manageCarts';
 import network from './network';
 import pnr from './pnr';
-import { pnrDataReducer } from './pnrData';
 import pnrlight from './pnrlight';
 import profile from './profile';
 import profileBenefits from './profileBenefits';
@@ -80,7 +79,6 @@ const slices = {
   manageCarts,
   network,
   pnr,
-  pnrData: pnrDataReducer,
   pnrlight,
   profile,
   profileBenefits,

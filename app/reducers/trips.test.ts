@@ -24,18 +24,6 @@ const found = (pnrCode: string, fields: object = {}): Action => ({
 const getCodes = ({ tripsCollection }: RootState) =>
   tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode);
 
-it('a look-up of My Trips that ends after a reset leaves nothing to wait for', () => {
-  const lookup = { fromMyTrips: true, params: { ticketNumber: 'A' } };
-  const { pnr } = reduce(
-    initialState,
-    { type: 'RETRIEVE_PNR', ...lookup },
-    { type: 'RESET_CHECK_IN' },
-    { type: 'RETRIEVE_PNR_FAIL', ...lookup },
-    { type: 'RETRIEVE_PNR', ...lookup },
-  );
-  expect(pnr.totalPNRSFromMyTripsLoading).toBe(1);
-});
-
 const memberTrip = (pnrCode: string, changes: object = {}) =>
   new UserProfilePNRUIModel({ pnrCode, lastName: 'RIVERA', legs: [makeLeg()], ...changes });
 
@@ -193,27 +181,6 @@ it("the member's list follows the answers to adding and removing a trip", () => 
   expect(added.profile.myTrips).toHaveLength(2);
   const removed = reduce(added, answer('REMOVE_MY_TRIPS_FLIGHT_SUCCESS', 'B'));
   expect(removed.profile.myTrips.map(({ pnrCode }) => pnrCode)).toEqual(['B']);
-});
-
-it('silent look-ups are counted by code, those of My Trips by number', () => {
-  const lookup = (type: string, params = {}) => ({
-    type,
-    silently: true,
-    fromMyTrips: true,
-    params: { ticketNumber: 'A', silently: true, fromMyTrips: true, ...params },
-  });
-  const running = reduce(initialState, lookup('RETRIEVE_PNR'), lookup('RETRIEVE_PNR'));
-  expect(running.pnr).toMatchObject({
-    pnrsLoadingSilently: ['A'],
-    totalPNRSFromMyTripsLoading: 2,
-  });
-  const failed = reduce(running, lookup('RETRIEVE_PNR_SILENT_FAIL'));
-  expect(failed.pnr).toMatchObject({ pnrsLoadingSilently: [], totalPNRSFromMyTripsLoading: 1 });
-
-  const error = { code: '7' };
-  const shown = reduce(failed, lookup('RETRIEVE_PNR_SILENT_FAIL', { silently: false, error }));
-  expect(shown.pnr).toMatchObject({ showPNRLookUpError: error, totalPNRSFromMyTripsLoading: 0 });
-  expect(reduce(shown, lookup('RETRIEVE_PNR')).pnr.showPNRLookUpError).toBeNull();
 });
 
 it('a stand-by mark survives the next answer for the same reservation, in both slices', () => {

@@ -190,10 +190,6 @@ export default createReducer<TripsCollectionState>()([], {
       pnr.pnrCode === reservationCode ? pnr.change({ reservationStatus: pnrStatus }) : pnr,
     ),
 
-  [ActionTypes.RETRIEVE_PNR_FAIL_SILENT]: (
-    state,
-    { payload }: ActionWith<{ payload: { ticketNumber: string } }>,
-  ) => clearUpdatedTime(state, payload.ticketNumber),
   [PNRActionTypes.RETRIEVE_PNR_SILENT_FAIL]: (
     state,
     { params }: ActionWith<{ params: LookupParams }>,

@@ -4,11 +4,10 @@ type Connection = Awaited<ReturnType<typeof connectToAirline>>;
 
 let airline: Connection;
 let repository: typeof import('./ApiRepository').ApiRepository;
-let getPNRtoFlightDetails: typeof import('./ApiRepository').getPNRtoFlightDetails;
 
 beforeAll(async () => {
   airline = await connectToAirline();
-  ({ ApiRepository: repository, getPNRtoFlightDetails } = await import('./ApiRepository'));
+  ({ ApiRepository: repository } = await import('./ApiRepository'));
 });
 beforeEach(() => {
   airline.setFault();
@@ -61,18 +60,4 @@ it('tells a failed region by its code', async () => {
     path.includes('byIata') ? answerWith('<html></html>', 502) : undefined,
   );
   expect(await repository.getSubRegionIS('MEXCUN')).toMatchObject({ code: 502 });
-});
-
-it("reads a reservation for Home's cards, or nothing", async () => {
-  const trip = { isCheckIn: true, lastName: 'Rivera', pnrCode: 'ABIERT' };
-  const [first, second] = await Promise.all([
-    getPNRtoFlightDetails(trip),
-    getPNRtoFlightDetails(trip),
-  ]);
-  expect(first).toMatchObject({ _collection: [{ pnr: 'ABIERT' }] });
-  expect(second).toBe(first);
-  expect(airline.sentTo('store')).toHaveLength(1);
-
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-  expect(await getPNRtoFlightDetails({ ...trip, lastName: 'Nadie' })).toBeUndefined();
 });

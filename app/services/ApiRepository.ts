@@ -3,7 +3,7 @@ import { toDate } from '#/config/dates/dateLibrary';
 import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 
 import { clientSettings } from './clientSettings';
-import { HEADER_X_QV_APP, getAuthHeaderForTicket, mergeHeaders } from './headers';
+import { HEADER_X_QV_APP, mergeHeaders } from './headers';
 import {
   type HttpAnswer,
   type HttpRequest,
@@ -14,7 +14,6 @@ import {
 } from './http';
 import { postInteractionStudioEvents, putInteractionStudioEvents } from './personalisation';
 import { promiseCallDebounce } from './promiseCallDebounce';
-import { readReservation } from './reservation';
 import {
   OAuthTokenManager,
   OAuthTokenManagerMYB,
@@ -252,33 +251,6 @@ async function getSubRegionIS(iata: string): Promise<unknown> {
     return answer.ok ? data : { code: answer.status, ...(data as object) };
   } catch (failure) {
     return failure;
-  }
-}
-
-/** The reservation record for the trip cards of Home, or nothing when it cannot be had. */
-export async function getPNRtoFlightDetails({
-  isCheckIn,
-  lastName,
-  pnrCode,
-  storefront,
-}: {
-  isCheckIn: boolean;
-  lastName: string;
-  pnrCode: string;
-  storefront?: string;
-}): Promise<unknown> {
-  try {
-    const record = await readReservation({
-      storeCode: storefront || 'mx',
-      lastName,
-      operation: isCheckIn ? 'CHECKIN' : 'MANAGE',
-      authHeader: getAuthHeaderForTicket(pnrCode, lastName),
-    });
-    return record._data;
-  } catch (failure) {
-    const { msg, responseStatus } = failure as { msg?: string; responseStatus?: number };
-    console.warn('⚠️ Error on getPNRtoFlightDetails', msg, responseStatus);
-    return undefined;
   }
 }
 

@@ -2,11 +2,7 @@
 
 export const PNRActionTypes = {
   SET_PNR: 'SET_PNR',
-  RESET_PNR: 'RESET_PNR',
-  HIDE_PNR_LOOKUP_ERROR: 'HIDE_PNR_LOOKUP_ERROR',
   RETRIEVE_PNR_SILENT_FAIL: 'RETRIEVE_PNR_SILENT_FAIL',
-  ADD_TRIP_CENTRAL_PNR_FAIL: 'ADD_TRIP_CENTRAL_PNR_FAIL',
-  RESET_TRIP_CENTRAL_PNR: 'RESET_TRIP_CENTRAL_PNR',
   RETRIVE_PNR_LIGHT: 'RETRIVE_PNR_LIGHT',
 } as const;
 
@@ -63,15 +59,6 @@ export const tripCollectionActionTypes = {
   UPDATE_LIVE_STATUS: 'UPDATE_LIVE_STATUS',
 } as const;
 
-/** Actions on the raw reservation answers, kept by reservation code. */
-export const PnrDataActionTypes = {
-  ADD_MYB: 'PNR_DATA_ADD_MYB',
-  ADD_CHK: 'PNR_DATA_ADD_CHK',
-  UPDATE: 'PNR_DATA_UPDATE',
-  DELETE: 'PNR_DATA_DELETE',
-  CLEAR: 'PNR_DATA_CLEAR',
-} as const;
-
 export const ManageCartActionTypes = {
   ADD_MANAGE_CART: 'ADD_MANAGE_CART',
   REMOVE_MANAGE_CART: 'REMOVE_MANAGE_CART',
@@ -92,7 +79,6 @@ export const EngagementActionTypes = {
 } as const;
 
 export const ADD_RECENT_FFN = 'ADD_RECENT_FFN';
-export const UPDATE_RECENT_FFN = 'UPDATE_RECENT_FFN';
 export const REMOVE_RECENT_FFN = 'REMOVE_RECENT_FFN';
 
 export const REMOVE_ANCILLARIES = 'REMOVE_ANCILLARIES';

@@ -68,7 +68,8 @@ interface Connection {
   terminal: string | null;
 }
 
-const MEXICO_CITY = 'MEX';
+/** The one airport where travellers change terminals by train. */
+export const MEXICO_CITY = 'MEX';
 
 /** One direction of a journey, with the flights that make it up. */
 export class BookedLegUIModel extends fieldsOf<LegModelFields>() {

@@ -9,7 +9,7 @@ import {
   getIsLegCheckinAvailable,
   haveAllUsersCheckedInByLegCode,
 } from './travelerCheckin';
-import { getDocumentCheck, getSingleTravelerName, getUsersSeatsPerSegment } from './travelersOfLeg';
+import { getDocumentCheck, getSingleTravelerName } from './travelersOfLeg';
 
 const leg = makeLeg();
 const { legCode } = leg;
@@ -107,7 +107,6 @@ test('answers questions about the travellers of a leg', () => {
   const alone = makePNR([{ ...ana, segmentChoices: [seat] }]);
   expect(getSingleTravelerName(alone, legCode)).toBe('Ana Pérez');
   expect(getSingleTravelerName(makePNR(), legCode)).toBe('');
-  expect(getUsersSeatsPerSegment(alone, legCode, segmentCode)).toBe('12A ');
 
   const toUSA = (ssrCodes: string[]) =>
     makePNR(undefined, {

@@ -1,6 +1,5 @@
 import type { Dayjs } from 'dayjs';
 
-import { toDate } from '#/config/dates/dateLibrary';
 import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
@@ -97,18 +96,4 @@ export const getLegTimeTrackingPlan = (leg: BookedLegUIModel): number | '' => {
   if (!leg.checkinStatus || !opening) return '';
   const days = opening.diff(getNow(), 'day');
   return days < 1 ? Math.max(opening.diff(getNow(), 'hour'), 1) : days + 1;
-};
-
-interface EstimatedDeparture {
-  checkinStatus?: string | false;
-  estimatedDepartureTime?: string;
-}
-
-/** Whole days (by the device's calendar) and hours until check-in of a leg with a new departure opens. */
-export const getCheckinTimeDiffFromNowObject = ({
-  checkinStatus,
-  estimatedDepartureTime,
-}: EstimatedDeparture) => {
-  const opening = toDate(estimatedDepartureTime).subtract(getWindowInHours(checkinStatus), 'hour');
-  return { days: opening.diff(toDate(), 'day'), hours: opening.diff(toDate(), 'hour') };
 };

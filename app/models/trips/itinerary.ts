@@ -2,7 +2,6 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { isExternalLeg } from './checkinTiming';
 import { fareFamilyTypes } from './fareFamilies';
 import { getHasLegTakenOfOrFlown } from './legProgress';
-import { REGEX_PATTERNS } from './regexPatterns';
 import type { Reservation } from './Reservation';
 import type { SegmentUIModel } from './SegmentUIModel';
 
@@ -20,11 +19,6 @@ export const isFirstLegOfRoundTrip = (pnr: Reservation, leg: BookedLegUIModel): 
   return isRoundTrip(legs) && legs[0].legCode === leg.legCode;
 };
 
-export const getIfIsDomesticTravel = (pnr: Reservation | null | undefined): boolean => {
-  const legs = pnr?.getAllLegs() ?? [];
-  return legs.length > 0 && legs.every((leg) => !leg.isInternationalFlight());
-};
-
 export const getLegHasBasicFare = (leg: BookedLegUIModel): boolean =>
   leg.segments.some(({ fareFamily }) => fareFamily === fareFamilyTypes.BASIC);
 
@@ -40,7 +34,3 @@ export const getFlightNumber = ({
   operatingFlightCode,
 }: Pick<SegmentUIModel, 'marketingFlightCode' | 'operatingFlightCode'>): string =>
   marketingFlightCode || operatingFlightCode || '';
-
-/** The number in the full name of a terminal. */
-export const stripNonNumeric = (text: string | null | undefined): string =>
-  (text ?? '').replace(REGEX_PATTERNS.NON_NUMERALS, '');

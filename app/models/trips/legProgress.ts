@@ -91,10 +91,6 @@ export const getLegFlightStatus = (
   return statuses.find(isFlightStatus);
 };
 
-/** The airports at which the traveller is yet to arrive. */
-export const getNextAirportCodesAsString = (leg: BookedLegUIModel, segmentIndex = 0): string =>
-  leg.getArrivalAirports().slice(segmentIndex).join(' - ');
-
 /** How many calendar days after its departure a flight arrives. */
 export const getLegDaysDifference = (departure: WallClock, arrival: WallClock): number =>
   arrival.startOf('day').diff(departure.startOf('day'), 'day');

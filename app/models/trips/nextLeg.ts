@@ -4,7 +4,7 @@ import dayjs, { toDate, type DateInput } from '#/config/dates/dateLibrary';
 import TranslateManager from '#/config/TranslateManager';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getNow, type WallClock } from './dates';
+import { getNow } from './dates';
 import { getDepartureMoment, getTimeToDepartureAsObject } from './legMoments';
 import type { Reservation } from './Reservation';
 
@@ -28,10 +28,6 @@ export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string =>
     ? TranslateManager.get('NATIVE_FLIGHT_STATUS_TOMORROW')
     : day.locale(language).from(today);
 };
-
-/** When the next leg departs by the clock of its airport; one that left within the hour counts. */
-export const getTimeToNextAvailableLegAsMoment = (pnr: Reservation): WallClock | undefined =>
-  pnr.getAllLegs().find((leg) => getTimeToDepartureAsObject(leg).hours > -1)?.departureDateTime;
 
 /** The moment at which the next leg departs, in milliseconds; -Infinity for who is on the last one. */
 export const getNextDeparture = (pnr: Reservation): number => {

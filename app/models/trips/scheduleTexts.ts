@@ -1,17 +1,7 @@
-import { handleFormat } from '#/config/dates';
 import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
-
-/** The departure of a late leg as the storefront writes times; an unknown one stays empty. */
-export const getLegEstimatedDepartureTime = (
-  leg: BookedLegUIModel | null | undefined,
-  storefront = 'mx',
-): string | null | undefined =>
-  leg?.estimatedDepartureTime
-    ? handleFormat({ date: leg.estimatedDepartureTime, storefront, language: 'en' })
-    : leg?.estimatedDepartureTime;
 
 const CHANGEABLE: readonly (string | undefined)[] = ['SC', 'HK', 'WK'];
 

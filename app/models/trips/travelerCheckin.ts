@@ -41,7 +41,6 @@ export const haveAllUsersCheckedInByLegCode = (pnr: Booking, legCode: string): b
   return checkins.length > 0 && checkins.every(Boolean);
 };
 export const getAllUsersAreCheckedInByLegCode = haveAllUsersCheckedInByLegCode;
-export const getAreAllTravelersCheckedIn = haveAllUsersCheckedInByLegCode;
 
 /** Whether a traveller of the leg still has to check in. */
 export const getAreUsersNotCheckedIn = (pnr: Booking, legCode: string): boolean =>
@@ -50,7 +49,6 @@ export const getAreUsersNotCheckedIn = (pnr: Booking, legCode: string): boolean 
 /** Whether at least one traveller of the leg is checked in. */
 export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
   getCheckins(pnr, legCode).some(Boolean);
-export const getSomeUsersAreCheckedInByLegCode = getIsAnyUserCheckedIn;
 export const getUserHasCheckedIn = getIsAnyUserCheckedIn;
 
 /** Whether somebody is checked in on a leg that is open for it: the reservation cannot be changed freely then. */

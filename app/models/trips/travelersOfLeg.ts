@@ -7,9 +7,6 @@ import type { Reservation } from './Reservation';
 const getTravelers = (pnr: Reservation, legCode: string): BookedTraveler[] =>
   pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
 
-/** The name under which the reservation is found again. */
-export const getLastNameFromPNR = (pnr: Reservation): string => pnr.lastName ?? '';
-
 /** The name of the one who travels alone on the leg. */
 export const getSingleTravelerName = (pnr: Reservation, legCode: string): string => {
   const travelers = getTravelers(pnr, legCode);
@@ -19,18 +16,6 @@ export const getSingleTravelerName = (pnr: Reservation, legCode: string): string
 
 export const getIsSkyPriority = (pnr: Reservation, legCode: string): boolean =>
   getTravelers(pnr, legCode).some(({ isSkyPriority }) => isSkyPriority);
-
-/** The seats of all travellers on a flight, each followed by a blank. */
-export const getUsersSeatsPerSegment = (
-  pnr: Reservation,
-  legCode: string,
-  segmentCode: string,
-): string =>
-  getTravelers(pnr, legCode)
-    .map((traveler) => traveler.segmentChoices.getSelectedSeat(segmentCode)?.code)
-    .filter(Boolean)
-    .map((code) => `${code} `)
-    .join('');
 
 /** Whether the traveller has a special service; nothing when the traveller is not known. */
 export const getIfTravelerHasRemarkCode = (

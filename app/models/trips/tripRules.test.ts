@@ -4,36 +4,12 @@ import { AirportsMapUIModel } from './AirportsMapUIModel';
 import { makeLegIn, makeTrip } from './fixtures';
 import { getActiveFlight, getShownTime, hasLiveStatus } from './flightTimes';
 import { chooseLookup } from './lookupChoice';
-import { isOnHOLD, validationFareLock, validationOnHold } from './onHold';
 import { summarizeTrip } from './tripSummary';
 
 beforeEach(() => setClock('2026-12-22T12:00:00Z'));
 afterAll(() => setClock());
 
 // Paid, signed in, hours left, manage booking, check-in.
-test.each([
-  [true, true, null, 'OPEN', 'OPEN', 'MYB'],
-  [false, false, 5, 'OPEN', 'CLOSED', 'MYB'],
-  [false, false, 5, 'CLOSED', 'CLOSED', 'CheckIn'],
-  [false, true, 5, 'OPEN', 'CLOSED', 'Valid'],
-  [false, true, 5, 'OPEN', 'OPEN', 'CheckIn'],
-  [false, true, 0, 'OPEN', 'CLOSED', 'MYB'],
-  [false, true, 5, 'CLOSED', 'CLOSED', 'Invalid'],
-  [false, true, -2, 'OPEN', 'CLOSED', 'Invalid'],
-  [false, true, 0, 'CLOSED', 'CLOSED', 'Expired'],
-])(
-  'a booking that is paid: %s, of a member: %s, with %s hours, %s and %s is %s',
-  (isPaid, isLoggedIn, hoursToExpireOnHold, manageStatus, checkinStatus, expected) => {
-    const held = { isPaid, isLoggedIn, hoursToExpireOnHold, manageStatus, checkinStatus };
-    expect(validationOnHold(held)).toBe(expected);
-    expect(isOnHOLD(validationOnHold(held))).toBe(expected !== 'Invalid');
-  },
-);
-
-test('a fare lock has four windows', () => {
-  expect([13, 12, 1.5, 1, 0.5, null].map(validationFareLock)).toEqual([1, 2, 2, 3, 4, 4]);
-});
-
 const inWindow = (windowStatus: string, checkinStatus = 'OPEN') =>
   makeTrip({
     travelers: [],

@@ -14,7 +14,6 @@ import {
 import { ApiRepository } from '../ApiRepository';
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { FLOW, POS, client, toHeaderText, x_clientkey } from '../headers';
-import { addChkPnrData } from '../pnrDataActions';
 import { promiseCallDebounce } from '../promiseCallDebounce';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { readReservation } from '../reservation';
@@ -22,42 +21,35 @@ import { readReservation } from '../reservation';
 const { V2 } = ApiVersionEnum;
 const { GLOBAL } = ServiceTypeEnum;
 
-type Dispatch = (action: ReturnType<typeof addChkPnrData>) => unknown;
-
 /** A reservation with its carts: one for each leg in check-in, a single one in manage booking. */
 export function getPNR(
   storeCode: string,
   lastName: string,
   operation: 'MANAGE',
   authHeader: string,
-  dispatch?: Dispatch,
 ): Promise<ManagePNRCollectionUIModel>;
 export function getPNR(
   storeCode: string,
   lastName: string,
   operation: Exclude<OperationType, 'MANAGE'>,
   authHeader: string,
-  dispatch?: Dispatch,
 ): Promise<PNRCollectionUIModel>;
 export function getPNR(
   storeCode: string,
   lastName: string,
   operation: OperationType,
   authHeader: string,
-  dispatch?: Dispatch,
 ): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel>;
 export async function getPNR(
   storeCode: string,
   lastName: string,
   operation: OperationType,
   authHeader: string,
-  dispatch?: Dispatch,
 ): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> {
   const record = await readReservation({ storeCode, lastName, operation, authHeader });
   if (operation === OPERATION_TYPES.MANAGE) {
     return new ManagePNRCollectionUIModel(ManagePNRCollectionTransformer.fromAPIModel(record));
   }
-  dispatch?.(addChkPnrData(record._data));
   return new PNRCollectionUIModel(PNRCollectionTransformer.fromAPIModel(record));
 }
 

@@ -27,7 +27,6 @@ let actions: typeof import('./ApiActions').ApiActions;
 let dispatch: AppDispatch;
 let getState: () => RootState;
 let isFailure: typeof import('#/store/asyncActions').isFailure;
-let fetchAndSavePnrData: typeof import('./pnrLookups').fetchAndSavePnrData;
 let getDeviceDataForNotification: typeof import('#/services/pushRegistration').getDeviceDataForNotification;
 let PurchaseOrderUIModel: typeof import('#/models/cart/PurchaseOrderUIModel').PurchaseOrderUIModel;
 /** Every action that reached the reducers. */
@@ -59,7 +58,6 @@ beforeAll(async () => {
   getState = store.getState;
   actions = (await import('./ApiActions')).ApiActions;
   ({ isFailure } = await import('#/store/asyncActions'));
-  ({ fetchAndSavePnrData } = await import('./pnrLookups'));
   ({ getDeviceDataForNotification } = await import('#/services/pushRegistration'));
   ({ PurchaseOrderUIModel } = await import('#/models/cart/PurchaseOrderUIModel'));
 });
@@ -81,14 +79,12 @@ async function openManageCart(): Promise<CartPNR> {
 }
 
 describe('a reservation look-up', () => {
-  it('is one request for all who ask at once, and each keeps the raw answer', async () => {
+  it('is one request for all who ask at once', async () => {
     airline.requests.length = 0;
-    const ask = () =>
-      dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN', true, false, dispatch));
+    const ask = () => dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'));
     const answers = await Promise.all(Array.from({ length: 10 }, ask));
     expect(answers.some(isFailure)).toBe(false);
     expect(airline.sentTo('/checkin/pnr')).toHaveLength(1);
-    expect(types().filter((type) => type === 'PNR_DATA_ADD_CHK')).toHaveLength(10);
     expect(getState().tripsCollection).toHaveLength(1);
   });
 
@@ -107,23 +103,6 @@ describe('a reservation look-up', () => {
     expect(isFailure(answer)).toBe(true);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
     expect(types()).toEqual(['RETRIEVE_PNR', 'ERROR_API', 'RETRIEVE_PNR_SILENT_FAIL']);
-  });
-
-  it('for a screen holds the incident before the overlay opens', async () => {
-    const lookup = { isCheckIn: false, lastName: 'Nadie', pnrCode: 'ABIERT' };
-    await expect(dispatch(fetchAndSavePnrData(lookup))).rejects.toThrow('cannot be read');
-    expect(types().slice(0, 3)).toEqual([
-      'RETRIEVE_PNR_FAIL',
-      'CUSTOM_ERROR_MESSAGE',
-      'SET_OVERLAY_IS_OPEN',
-    ]);
-    expect(getState().errorHandling.incident).toMatchObject({ actionType: 'RETRIEVE_PNR' });
-
-    const { planeData, dataModel } = await dispatch(
-      fetchAndSavePnrData({ ...lookup, lastName: 'Rivera' }),
-    );
-    expect(dataModel?.getNumPNR()).toBe(1);
-    expect(getState().pnrData.myb.ABIERT?.pnr).toBe(planeData);
   });
 });
 
@@ -273,13 +252,10 @@ describe('a failed request leaves no screen busy', () => {
   beforeEach(() => airline.setFault(() => Promise.reject(new TypeError('offline'))));
 
   it.each<[string, () => Promise<unknown>]>([
-    [
-      'a look-up',
-      () => dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN', true, true)),
-    ],
+    ['a look-up', () => dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'))],
     [
       'a silent look-up',
-      () => dispatch(actions.retrievePNRSilent('mx', 'TICKET', owner, 'CHECKIN', true)),
+      () => dispatch(actions.retrievePNRSilent('mx', 'TICKET', owner, 'CHECKIN')),
     ],
     [
       'a change after a while',

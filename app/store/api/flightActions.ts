@@ -25,7 +25,6 @@ import {
   setSubscriptionCallStatus,
   setUpdatingTripCentralFlightStatus,
 } from './flightStatusActions';
-import { addTripCentralPNRFail } from './reservationActions';
 
 type OnError = (error: unknown) => void;
 
@@ -223,10 +222,7 @@ export const addTripCentralPNR =
     const answer = await dispatch(
       withOwnFailure(action, {
         isTracked: false,
-        onFailure: ({ error }) => {
-          dispatch(addTripCentralPNRFail(error));
-          onError(error);
-        },
+        onFailure: ({ error }) => onError(error),
       }),
     );
     if (!isFailure(answer)) {

@@ -4,7 +4,7 @@ import { type PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import { ApiService } from '#/services/ApiService';
 import { getAuthHeaderForFrequentFlyer, getAuthHeaderForTicket } from '#/services/headers';
 import { type LookupType, lookupTypes } from '#/services/lookupTypes';
-import { ActionTypes, type AppDispatch } from '#/store/asyncActions';
+import { ActionTypes } from '#/store/asyncActions';
 
 import { retryable, withOwnFailure } from './asyncHelpers';
 import { type LookupParams, retrievePNRSilentFail } from './reservationActions';
@@ -33,57 +33,26 @@ export const getSearchType = (lookupType: LookupType, { ticketNumber = '' }: Loo
     ? 'PNR'
     : lookupType;
 
-/** Looks a reservation up. With `dispatch`, the raw answer is kept for the screens that read it. */
+/** Looks a reservation up, and keeps it among the trips. */
 export const retrievePNR = retryable(
-  (
-    storefront: string,
-    lookupType: LookupType,
-    params: LookupParams,
-    operation: OperationType,
-    silently: boolean = false,
-    fromMyTrips: boolean = false,
-    dispatch?: AppDispatch,
-  ) => ({
+  (storefront: string, lookupType: LookupType, params: LookupParams, operation: OperationType) => ({
     type: ActionTypes.RETRIEVE_PNR,
     lookupType,
     searchType: getSearchType(lookupType, params),
     storefront,
     params,
     operation,
-    silently,
-    fromMyTrips,
     getPromise: (): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> =>
-      ApiService.getPNR(
-        storefront,
-        params.lastName,
-        operation,
-        getAuthHeader(lookupType, params),
-        dispatch,
-      ),
+      ApiService.getPNR(storefront, params.lastName, operation, getAuthHeader(lookupType, params)),
   }),
 );
 
-/**
- * A look-up that reports its failure to the reservation slice instead of the error overlay. Mind the order
- * of the flags, which differs from `retrievePNR`.
- */
+/** A look-up whose failure is told by whoever has asked, not by the error overlay. */
 export const retrievePNRSilent = retryable(
-  (
-    storefront: string,
-    lookupType: LookupType,
-    params: LookupParams,
-    operation: OperationType,
-    fromMyTrips: boolean = false,
-    silently: boolean = true,
-    dispatch?: AppDispatch,
-  ) =>
-    withOwnFailure(
-      retrievePNR(storefront, lookupType, params, operation, silently, fromMyTrips, dispatch),
-      {
-        onFailure: ({ error, store }) =>
-          store.dispatch(retrievePNRSilentFail({ ...params, silently, error, fromMyTrips })),
-      },
-    ),
+  (storefront: string, lookupType: LookupType, params: LookupParams, operation: OperationType) =>
+    withOwnFailure(retrievePNR(storefront, lookupType, params, operation), {
+      onFailure: ({ store }) => store.dispatch(retrievePNRSilentFail(params)),
+    }),
 );
 
 /** The reservation as manage booking knows it, with one cart for all its legs. */

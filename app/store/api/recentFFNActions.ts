@@ -1,11 +1,8 @@
 import type { RecentFFN } from '#/reducers/recentFFN';
-import { ADD_RECENT_FFN, REMOVE_RECENT_FFN, UPDATE_RECENT_FFN } from '#/services/actionTypes';
+import { ADD_RECENT_FFN, REMOVE_RECENT_FFN } from '#/services/actionTypes';
 
 export const addRecentFFN = (entry: RecentFFN) =>
   ({ type: ADD_RECENT_FFN, payload: entry }) as const;
-
-export const setRecentFFNAsRead = (entry: RecentFFN) =>
-  ({ type: UPDATE_RECENT_FFN, payload: { ...entry, closedByUser: true } }) as const;
 
 export const removeRecentFFN = (entry: RecentFFN) =>
   ({ type: REMOVE_RECENT_FFN, payload: entry }) as const;

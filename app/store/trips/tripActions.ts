@@ -74,9 +74,6 @@ const findWhole =
         isByCode ? lookupTypes.TICKET : lookupTypes.FREQUENT_FLYER,
         params,
         OPERATION_TYPES.CHECKIN,
-        false,
-        isRefresh,
-        dispatch,
       ),
       isRefresh,
     });

@@ -26,7 +26,6 @@ export const getTripStatus = createSelector(
       hoursToExpire: pnr?.hoursToExpire || trip?.hoursToExpire || null,
       store: trip?.store ?? '',
       manageStatus: leg?.manageStatus ?? '',
-      checkinStatus: leg?.checkinStatus || '',
     };
   },
 );

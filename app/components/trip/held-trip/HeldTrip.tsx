@@ -8,7 +8,6 @@ import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { payHeldTrip } from '#/flows/payHeldTrip';
-import { validationOnHold } from '#/models/trips/onHold';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
@@ -29,8 +28,7 @@ export const HeldTrip = ({ screen, pnrCode, legCode }: Props) => {
   const isMember = useSelector(checkIsSignedIn);
   const status = useSelector((state: RootState) => getTripStatus(state, pnrCode), shallowEqual);
   const { hoursToExpire } = status;
-  const onHoldCase = validationOnHold({ ...status, hoursToExpireOnHold: hoursToExpire });
-  const { title, text, button, action } = describeHold({ ...status, onHoldCase, isMember });
+  const { title, text, button, action } = describeHold({ ...status, isMember });
   const values = { varOneText: hoursToExpire ?? '' };
 
   const [isStarting, startPayment] = useWork(() =>

@@ -1,6 +1,11 @@
 import { describeHold } from './describeHold';
 
-const held = { pnrStatus: 'ON_HOLD', onHoldCase: 'MYB', hoursToExpire: 5, isMember: true } as const;
+const held = {
+  pnrStatus: 'ON_HOLD',
+  manageStatus: 'OPEN',
+  hoursToExpire: 5,
+  isMember: true,
+} as const;
 const locked = { ...held, pnrStatus: 'ON_HOLD_FARELOCK' };
 
 test.each([
@@ -10,7 +15,7 @@ test.each([
   ['no time left', { ...held, hoursToExpire: -2 }, 'book', 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE'],
   [
     'an open check-in',
-    { ...held, onHoldCase: 'CheckIn' },
+    { ...held, manageStatus: 'CLOSED' },
     'call',
     'NATIVE_HOME_PNR_ONHOLD_CHECKIN_TITLE',
   ],

@@ -1,5 +1,4 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import type { OnHoldCase } from '#/models/trips/onHold';
 
 /** What somebody can do about a booking that waits for its payment. */
 export interface HoldOffer {
@@ -12,7 +11,8 @@ export interface HoldOffer {
 interface HeldTrip {
   /** "ON_HOLD" or "ON_HOLD_FARELOCK". */
   pnrStatus: string;
-  onHoldCase: OnHoldCase;
+  /** "OPEN" until check-in is; from then on the booking is paid by phone alone. */
+  manageStatus: string;
   hoursToExpire: number | null;
   isMember: boolean;
 }
@@ -48,11 +48,11 @@ const describeFareLock = (hours: number | null): HoldOffer => {
 /** The card of a booking that is not paid. Texts with `{varOneText}` take the hours that are left. */
 export const describeHold = ({
   pnrStatus,
-  onHoldCase,
+  manageStatus,
   hoursToExpire: hours,
   isMember,
 }: HeldTrip): HoldOffer => {
-  if (onHoldCase === 'CheckIn') return call;
+  if (manageStatus !== 'OPEN') return call;
   // Guests are told the hours only where the booking itself has them.
   if (!isMember && hours === null) {
     return pay('NATIVE_HOME_PNR_OH_NLU_MYB_TITLE', 'NATIVE_HOME_PNR_OH_NLU_MYB_DESC');

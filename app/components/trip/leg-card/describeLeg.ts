@@ -1,4 +1,5 @@
 import { handleFormat } from '#/config/dates';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { toWallClock, type WallClock } from '#/models/trips/dates';
 import { getShownTime, type ShownTime } from '#/models/trips/flightTimes';
@@ -50,10 +51,16 @@ export const describeStops = (leg: BookedLegUIModel): string => {
   return [cities.join(' · '), terminals].filter(Boolean).join(' ');
 };
 
-/** The seats on a flight; one that is kept free beside the traveller counts. */
+/** The seat of a traveller on a flight; one that is kept free beside it counts. */
+export const describeSeat = ({ segmentChoices }: BookedTraveler, segmentCode = ''): string => {
+  const seat = segmentChoices.getSelectedSeat(segmentCode);
+  const blocked = seat && 'blocked' in seat ? seat.blocked : undefined;
+  return [seat?.code, blocked].filter(Boolean).join(', ');
+};
+
+/** The seats of all travellers on a flight. */
 export const describeSeats = (pnr: PNRUIModel, legCode: string, segmentCode = ''): string =>
   (pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [])
-    .map(({ segmentChoices }) => segmentChoices.getSelectedSeat(segmentCode))
-    .flatMap((seat) => [seat?.code, seat && 'blocked' in seat ? seat.blocked : undefined])
+    .map((traveler) => describeSeat(traveler, segmentCode))
     .filter(Boolean)
     .join(', ');

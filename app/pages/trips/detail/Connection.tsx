@@ -8,10 +8,9 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 import { type SegmentUIModel, TJX } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
-
-const MEXICO_CITY = 'MEX';
 
 interface Props {
   flight: SegmentUIModel;

@@ -4,15 +4,13 @@ import { useSelector } from 'react-redux';
 import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { type ColorKey, colors } from '#/config/theme';
+import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 import { toWallClock, type WallClock } from '#/models/trips/dates';
 import { getShownTime } from '#/models/trips/flightTimes';
 import { getLegDaysDifference } from '#/models/trips/legProgress';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-
-/** The only airport whose terminals matter to travellers. */
-const MEXICO_CITY = 'MEX';
 
 interface EndProps {
   code?: string;

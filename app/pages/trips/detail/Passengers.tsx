@@ -8,6 +8,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
+import { describeSeat } from '#/components/trip/leg-card';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { removeHonorificsPrefixes } from '#/models/cart/travelerRecords';
@@ -45,14 +46,6 @@ const Passenger = ({ traveler, seat }: { traveler: BookedTraveler; seat: string 
       <Text variant="figure">{seat || '-'}</Text>
     </View>
   );
-};
-
-/** The seat of a traveller on a flight; one that is kept free beside it counts. */
-const getSeat = ({ segmentChoices }: BookedTraveler, segmentCode = ''): string => {
-  const seat = segmentChoices.getSelectedSeat(segmentCode);
-  return [seat?.code, seat && 'blocked' in seat ? seat.blocked : undefined]
-    .filter(Boolean)
-    .join(', ');
 };
 
 interface Props {
@@ -103,7 +96,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
       {travelers.map((traveler) => (
         <Passenger
           key={traveler.id}
-          seat={getSeat(traveler, flight.segmentCode)}
+          seat={describeSeat(traveler, flight.segmentCode)}
           traveler={traveler}
         />
       ))}

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { FlatList, RefreshControl, StyleSheet, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -11,6 +11,8 @@ import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isConnected } from '#/platform/network';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
@@ -39,6 +41,9 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const list = useRef<FlatList<PNRUIModel>>(null);
   const edges = useRef<ListEdgesHandle>(null);
+  useEffect(() => {
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_MYB }));
+  }, [dispatch]);
   useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
   const { openCodes, toggle } = useOpenTrips({
     codes: trips.map(({ pnrCode }) => pnrCode),
