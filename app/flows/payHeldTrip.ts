@@ -4,6 +4,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { urlCyC } from '#/models/base/webRoutes';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
+import type { HeldFares } from '#/models/trips/heldFares';
 import { isPaidPNR } from '#/models/trips/onHold';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { actionableCodes } from '#/services/incidents';
@@ -31,7 +32,7 @@ type FareOfSegment = Pick<
 declare module './engine/FlowPassProps' {
   interface FlowPassProps {
     /** What the checkout of a held reservation shows of its fares. */
-    pricePerPassengerTypeMap?: unknown;
+    pricePerPassengerTypeMap?: HeldFares | null;
     segmentsWithFareFamily?: readonly FareOfSegment[];
     flightItineraryType?: string;
     /** How the reservation was held. */

@@ -188,7 +188,15 @@ test('the bank refuses a card, and the trip is held for half a day with its extr
   expect(body).toMatchObject({ paymentSummary: { _meta: { class: 'FailedPaymentSummary' } } });
   const headers = travellerHeader('Sol', body.pnr);
   const found = await client.call('GET', 'manage', { query, headers });
-  expect(found.body).toMatchObject({ _collection: [{ reservationStatus: 'ON_HOLD' }] });
+  const owed = { _meta: { class: 'TravelerAncillary' }, ancillary: { currency: { total: 550 } } };
+  expect(found.body).toMatchObject({
+    _collection: [
+      {
+        reservationStatus: 'ON_HOLD',
+        cart: { travelerInfo: { _collection: [{ ancillaries: { _collection: [owed] } }, {}] } },
+      },
+    ],
+  });
   const payLater = () =>
     client.send<string>('GET', `/es-mx/administra-tu-viaje/pago?last-name=Sol&pnr=${body.pnr}`);
   expect((await payLater()).body).toContain(`Pagar ${moneyText(booked, 'MXN')}`);

@@ -4,7 +4,9 @@ import { crossAfter } from '../network/bridge';
 import { addDays, dateOf, DAY, HOUR, MINUTE, minuteOf, toLocal } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { flightMinutes } from '../network/routes';
+import { addPrices, currencyOf } from '../sales/money';
 import { cabinOf, rowsOf } from '../seats/cabins';
+import { priceOfExtra } from '../trips/cartPrice';
 import { type Infant, type Leg, legCodeOf, type Traveller, type Trip } from '../trips/types';
 import { travelAs } from '../trips/travelAs';
 import type { World } from '../world';
@@ -165,16 +167,22 @@ export function createDemoTrip(world: World, demo: NumberedTrip): Trip {
   const now = world.now().getTime();
   const legs = demo.legs.map((leg, index) => createLeg(world, leg, demo.number + index));
   const company = findCompany(demo.company ?? '');
+  const travellers = demo.travellers.map((person, index) =>
+    createTraveller(world, demo, legs, person, index),
+  );
+  const store = demo.store ?? 'mx';
+  const extras = travellers.flatMap((traveller) => traveller.extras);
   const trip: Trip = {
     code: demo.code,
-    store: demo.store ?? 'mx',
+    store,
     createdAt: now - 5 * DAY,
     legs,
-    travellers: demo.travellers.map((person, index) =>
-      createTraveller(world, demo, legs, person, index),
-    ),
+    travellers,
     status: demo.status ?? 'PAID',
-    ...(demo.status && { expiresAt: now + 47 * HOUR + 30 * MINUTE }),
+    ...(demo.status && {
+      expiresAt: now + 47 * HOUR + 30 * MINUTE,
+      owedExtras: addPrices(extras.map((extra) => priceOfExtra(extra, currencyOf(store)))),
+    }),
     ...(company && { company }),
     members: new Set(demo.member && [demo.member]),
   };

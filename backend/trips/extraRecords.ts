@@ -74,11 +74,16 @@ export function extraRecord(extra: Extra, scope: ProductScope) {
 const applies = (cart: LegCart, { legCode }: Extra) =>
   !legCode || cart.legs.some(({ code }) => code === legCode);
 
+/** What a held trip was booked with is not paid either. The pass over the bridge comes with its fare. */
+export const owedExtrasOf = ({ trip }: LegCart, { extras }: Traveller): Extra[] =>
+  trip.owedExtras ? extras.filter(({ type }) => type !== BRIDGE_PASS) : [];
+
 export function extraRecords(cart: LegCart, traveller: Traveller) {
   const scope = scopeOf(cart);
   const choices = choicesOf(cart, traveller);
+  const owed = owedExtrasOf(cart, traveller);
   const paid = traveller.extras
-    .filter((extra) => applies(cart, extra))
+    .filter((extra) => applies(cart, extra) && !owed.includes(extra))
     .map((extra) => ({
       _meta: { class: 'PaidTravelerAncillary' },
       type: extra.type,
@@ -92,7 +97,7 @@ export function extraRecords(cart: LegCart, traveller: Traveller) {
       redeemedLQ: Boolean(extra.isForPoints),
       qrcode: extra.type === BRIDGE_PASS ? `${cart.trip.code}${traveller.ticketNumber}` : '',
     }));
-  const chosen = choices.extras.map((extra) => ({
+  const chosen = [...owed, ...choices.extras].map((extra) => ({
     _meta: { class: 'TravelerAncillary' },
     ...extraRecord(extra, scope),
   }));

@@ -102,6 +102,8 @@ function saveTraveller(sent: JsonRecord, traveller: Traveller, context: SaveCont
     traveller.infant.details = mergeDetails(traveller.infant.details, sent.infant);
   }
   if (typeof sent.isSelectedToCheckin === 'boolean') choices.isSelected = sent.isSelectedToCheckin;
+  // A held trip is paid as it was booked.
+  if (context.cart.trip.status !== 'PAID') return;
   const records = itemsOf(sent.ancillaries);
   saveExtras(records, traveller, context.cart);
   choices.upgradedSegments = upgradesOf(records);

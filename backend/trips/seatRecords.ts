@@ -50,6 +50,8 @@ export function seatRecords(cart: LegCart, traveller: Traveller) {
     const seat = chosen && chosenSeat(chosen.code, context);
     if (seat) return [{ ...chosenSeatRecord(seat, context), redeemedLQ: chosen.isForPoints }];
     const held = traveller.seats.get(flight.code);
+    const owed = cart.trip.owedExtras && held?.isPaid && chosenSeat(held.code, context);
+    if (owed) return [{ ...chosenSeatRecord(owed, context), redeemedLQ: false }];
     return held ? heldSeatRecord(held, flight) : [];
   });
 }

@@ -1,7 +1,7 @@
 import { travellersCode } from './cartRecords';
 import { choicesOf, flightsOf, type LegCart } from './legCart';
 import { collection } from './records';
-import { extraRecord, scopeOf, upgradeRecord } from './extraRecords';
+import { extraRecord, owedExtrasOf, scopeOf, upgradeRecord } from './extraRecords';
 import { seatRecords } from './seatRecords';
 import { travellerRecord } from './travellerRecords';
 import type { Traveller } from './types';
@@ -16,7 +16,8 @@ interface Tickets {
 
 /** Reads the choices of a traveller before they become the traveller's own. */
 export function ticketChoices(cart: LegCart, traveller: Traveller): Tickets {
-  const { extras, seats, upgradedSegments } = choicesOf(cart, traveller);
+  const { extras: chosen, seats, upgradedSegments } = choicesOf(cart, traveller);
+  const extras = [...owedExtrasOf(cart, traveller), ...chosen];
   const emd = `912${traveller.ticketNumber.slice(3)}`;
   const scope = scopeOf(cart);
   const upgrades = flightsOf(cart)
@@ -33,7 +34,7 @@ export function ticketChoices(cart: LegCart, traveller: Traveller): Tickets {
     extras: items.map((item) => ({ _meta: { class: 'TicketedTravelerAncillary' }, ...item, emd })),
     seats: new Map(
       seatRecords(cart, traveller)
-        .filter(({ segmentCode }) => seats.has(segmentCode))
+        .filter(({ segmentCode }) => cart.trip.owedExtras || seats.has(segmentCode))
         .map((seat) => [
           seat.segmentCode,
           { ...seat, _meta: { class: 'TicketedSegmentChoice' }, emd },

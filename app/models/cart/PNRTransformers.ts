@@ -92,7 +92,7 @@ export const ManagePNRTransformer = {
       cart: ManageCartTransformer.fromAPIModel(reservation.needRecord('cart'), isOnHold),
       legs: BookedLegCollectionTransformer.fromAPIModel(reservation.needRecord('legs')),
       pnrCode: reservation.get<string>('pnr'),
-      pricePerPassengerTypeMap: reservation.record('pricePerPassengerTypeMap')?.toJson() ?? [],
+      pricePerPassengerTypeMap: reservation.record('pricePerPassengerTypeMap')?.toJson() ?? null,
       clid: readClid(reservation),
     };
   },

@@ -1,6 +1,7 @@
 import { CartPNR, type CartPNRRecord } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 
+import type { HeldFares } from './heldFares';
 import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegRecord, BookedLegUIModel } from './BookedLegUIModel';
 import type { BookedSegmentCollectionUIModel } from './BookedSegmentCollectionUIModel';
@@ -12,7 +13,7 @@ import type { SegmentUIModel } from './SegmentUIModel';
 export interface ManagePNRRecord {
   cart?: CartPNR | CartPNRRecord;
   cartWithoutChanges?: CartPNR;
-  pricePerPassengerTypeMap?: unknown;
+  pricePerPassengerTypeMap?: HeldFares | null;
   legs?: readonly BookedLegRecord[];
   pnrCode?: string;
   reservationStatus?: string;
@@ -26,7 +27,7 @@ export interface ManagePNRRecord {
 export class ManagePNRUIModel {
   readonly cart: CartPNR;
   readonly cartWithoutChanges?: CartPNR;
-  readonly pricePerPassengerTypeMap: unknown;
+  readonly pricePerPassengerTypeMap: HeldFares | null;
   readonly legs: BookedLegCollectionUIModel;
   readonly pnrCode: string;
   readonly reservationStatus?: string;

@@ -3,6 +3,7 @@ import type { Dayjs } from 'dayjs';
 import { toDate } from '#/config/dates/dateLibrary';
 import type { CartPNR, CartPNRRecord } from '#/models/cart/CartPNR';
 
+import type { HeldFares } from './heldFares';
 import { foldAccents } from './accentFolding';
 import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegRecord } from './BookedLegUIModel';
@@ -60,7 +61,7 @@ interface PNRFields {
   autoCheckin?: boolean;
   autoCheckInBoardingPass?: unknown;
   boardingPassGeneration?: unknown;
-  pricePerPassengerTypeMap?: unknown;
+  pricePerPassengerTypeMap?: HeldFares | null;
   osiStaffPs2Sa2?: boolean;
 }
 
@@ -109,7 +110,7 @@ export class PNRUIModel extends Reservation {
   readonly autoCheckin: boolean;
   readonly autoCheckInBoardingPass: unknown;
   readonly boardingPassGeneration: unknown;
-  readonly pricePerPassengerTypeMap: unknown;
+  readonly pricePerPassengerTypeMap: HeldFares | null;
   readonly osiStaffPs2Sa2?: boolean;
 
   constructor(record: PNRRecord = {}) {

@@ -70,9 +70,10 @@ export const heldTrips: DemoTrip[] = [
   },
   {
     code: 'FIJADA',
-    about: 'Fare locked, not yet paid, and leaves in six days',
+    about: 'Fare locked and a bag added, not yet paid, and leaves in six days',
     legs: [{ route: 'MEX-ACA', leavesIn: 6 * DAY }],
     travellers: [ana],
+    extras: ['0IA'],
     status: 'ON_HOLD_FARELOCK',
     member: ANA,
   },

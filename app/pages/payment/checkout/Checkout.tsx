@@ -88,14 +88,16 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
         </StepFooter>
       }
     >
-      {isHeldTrip && <HeldTripNotice pnr={pnr} />}
+      {isHeldTrip && (
+        <HeldTripNotice pnr={pnr} cart={cart} fares={step.props.pricePerPassengerTypeMap} />
+      )}
       {!hasTotal && (
         <Text variant="heading" level={2}>
           {t('NATIVE_CHECKOUT_NOTHING_DUE')}
         </Text>
       )}
       {!isHeldTrip && <LegSummary componentId={step.props.componentId} pnr={pnr} leg={leg} />}
-      {purchases.length > 0 && (
+      {!isHeldTrip && purchases.length > 0 && (
         <Card padding={16} style={softShadow}>
           <PurchaseLines purchases={purchases} />
           <Taxes amount={cart.currencyTotal} />

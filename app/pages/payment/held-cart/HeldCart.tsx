@@ -8,6 +8,7 @@ import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { Text, useTexts } from '#/components/text';
 import { formatDateMedium, handleFormat } from '#/config/dates';
+import { MessageFormat } from '#/config/MessageFormat';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
@@ -15,6 +16,7 @@ import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getFareTotals, type HeldFares } from '#/models/trips/heldFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
@@ -24,6 +26,7 @@ declare module '#/config/ScreenProps' {
       /** The reservation that is held, and its cart. */
       pnrUIModel: PNRUIModel;
       shoppingCartModel: CartPNR;
+      pricePerPassengerTypeMap?: HeldFares | null;
     };
   }
 }
@@ -48,6 +51,28 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
   );
 };
 
+const PEOPLE = {
+  ADULT: 'NATIVE_NUMBER_OF_ADULTS',
+  CHILD: 'NATIVE_NUMBER_OF_CHILDREN',
+  INFANT: 'NATIVE_NUMBER_OF_INFANTS',
+} as const;
+
+const isKnownType = (paxType: string): paxType is keyof typeof PEOPLE => paxType in PEOPLE;
+
+/** What the flights cost, by kind of traveller. */
+const Fares = ({ cart, fares }: { cart: CartPNR; fares?: HeldFares | null }) => {
+  const t = useTexts();
+  const travelers = cart.getAllTravelers();
+  const count = (type: string) =>
+    travelers.count(({ paxType, hasInfant }) => (type === 'INFANT' ? hasInfant : paxType === type));
+  return getFareTotals(fares).map(({ paxType, total }) => (
+    <View key={paxType} style={styles.fare}>
+      <Text>{isKnownType(paxType) ? t.count(PEOPLE[paxType], count(paxType)) : paxType}</Text>
+      <Text variant="strong">{MessageFormat.formatCurrency(total, true)}</Text>
+    </View>
+  ));
+};
+
 const Title = ({ children }: { children: string }) => (
   <Text level={2} variant="title" style={styles.title}>
     {children}
@@ -55,7 +80,8 @@ const Title = ({ children }: { children: string }) => (
 );
 
 /** What a reservation holds that is yet to be paid. */
-const HeldCart = ({ pnrUIModel, shoppingCartModel }: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
+const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
+  const { pnrUIModel, shoppingCartModel, pricePerPassengerTypeMap } = props;
   const t = useTexts();
   const travelers = shoppingCartModel.getAllTravelers();
   const purchases = getPurchasesInCart(travelers);
@@ -67,6 +93,7 @@ const HeldCart = ({ pnrUIModel, shoppingCartModel }: PropsOf<'SHOPPING_CART_ON_H
         {pnrUIModel.getAllLegs().map((leg) => (
           <Leg key={leg.legCode} leg={leg} />
         ))}
+        <Fares cart={shoppingCartModel} fares={pricePerPassengerTypeMap} />
       </Card>
       <Card padding={16} style={softShadow}>
         <Title>{t('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}</Title>
@@ -99,7 +126,7 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 16 },
   title: { marginBottom: 8 },
   leg: { paddingVertical: 6 },
-
+  fare: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingVertical: 6 },
   person: { paddingVertical: 4 },
 });
 
