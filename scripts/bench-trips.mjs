@@ -9,7 +9,7 @@ import { ROOT } from './setup.mjs';
 const TRIPS = 20;
 const LISTED_TRIPS = 100;
 const PRESSES = 5;
-const SLOWDOWN = 4;
+export const SLOWDOWN = 4;
 
 const readTexts = (area) =>
   JSON.parse(readFileSync(join(ROOT, `app/static/texts/es/${area}.json`), 'utf8'));
@@ -63,16 +63,37 @@ const watchFrames = () => {
   };
 };
 
-const addTrip = async (page) => {
+const addTrip = async (page, code) => {
   await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
-  await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill('SEMANA');
+  await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
   await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
   await page.waitForTimeout(500);
   await page.getByRole('button', { name: say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE }).last().click();
   await page.waitForFunction('store.getState().tripsCollection.length === 1');
 };
 
-const median = (numbers) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
+/** A phone on which a guest has saved this trip, and its page. */
+export const openWithTrip = async (browser, { address, airlineAddress, code }) => {
+  const context = await openPhone(browser);
+  await context.addInitScript(
+    (settings) => {
+      globalThis.norvane = settings;
+    },
+    { airlineAddress, hasStartDelays: false, opensAnyScreen: true },
+  );
+  const page = await context.newPage();
+  await page.goto(address);
+  await page.waitForFunction('globalThis.store');
+  await page.evaluate(becomeGuest, say.NATIVE_PRIVACY_POLICY_VERSION);
+  await page.waitForTimeout(2000);
+  await page.reload();
+  await page.getByRole('tab').first().waitFor();
+  await addTrip(page, code);
+  return { context, page };
+};
+
+export const median = (numbers) =>
+  numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
 
 /** The time from a press of a tab, next to which another one was open, on a slow processor. */
 const timeTab = async (page, devtools, name) => {
@@ -105,21 +126,11 @@ const timeFrames = async (page, devtools, distance) => {
 };
 
 export const measureTrips = async (browser, address, airlineAddress) => {
-  const context = await openPhone(browser);
-  await context.addInitScript(
-    (settings) => {
-      globalThis.norvane = settings;
-    },
-    { airlineAddress, hasStartDelays: false, opensAnyScreen: true },
-  );
-  const page = await context.newPage();
-  await page.goto(address);
-  await page.waitForFunction('globalThis.store');
-  await page.evaluate(becomeGuest, say.NATIVE_PRIVACY_POLICY_VERSION);
-  await page.waitForTimeout(2000);
-  await page.reload();
-  await page.getByRole('tab').first().waitFor();
-  await addTrip(page);
+  const { context, page } = await openWithTrip(browser, {
+    address,
+    airlineAddress,
+    code: 'SEMANA',
+  });
   await page.evaluate(repeatTrip, TRIPS);
   await page.waitForTimeout(2000);
 

@@ -7,11 +7,11 @@ import { buildPage, installPackages, ROOT, run, start } from './setup.mjs';
 
 installPackages();
 
-const SLOWDOWN = 4;
 const ROUNDS = 9;
 const { launchBrowser, openPhone } = await import('./browser.mjs');
 const { serve } = await import('./serve.mjs');
-const { measureTrips } = await import('./bench-trips.mjs');
+const { measurePass } = await import('./bench-pass.mjs');
+const { measureTrips, median, SLOWDOWN } = await import('./bench-trips.mjs');
 
 /** The smallest page that the same tools can build. */
 const buildOneLine = () => {
@@ -37,8 +37,6 @@ registerRootComponent(() => createElement(Text, { testID: 'line' }, 'One line'))
   if (code) throw new Error('The one-line page does not build');
   return out;
 };
-
-const median = (numbers) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
 
 /**
  * Runs in the page: tells when the first frame with the element `ready` is painted. Asking from
@@ -171,7 +169,10 @@ try {
   ];
   console.table(await compare(browser, pages));
   const home = await serve(app);
-  const rows = await measureTrips(browser, home.address, 'http://localhost:4019');
+  const rows = {
+    ...(await measurePass(browser, home.address, 'http://localhost:4019')),
+    ...(await measureTrips(browser, home.address, 'http://localhost:4019')),
+  };
   home.close();
   const server = await serve(oneLine);
   for (const file of benchFiles('app')) {

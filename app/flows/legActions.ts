@@ -57,14 +57,12 @@ export const openBoardingPasses =
       return;
     }
     const isHeld = getPNRHasBoardingPasses(state.boardingPasses, pnrCode, legCode);
-    if (!isHeld || isConnected()) {
-      const request = dispatch(readPasses({ pnrCode, legCode }));
-      if (!isHeld) await request;
-    }
+    if (!isHeld) await dispatch(readPasses({ pnrCode, legCode }));
     await NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
       passProps: { pnrCode, legCode },
     });
+    if (isHeld && isConnected()) void dispatch(readPasses({ pnrCode, legCode }));
   };
 
 export const openStandByList = ({ pnrCode, legCode }: Leg): Promise<string> =>

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import Pager, { PageTabs } from '#/components/layout/pager';
@@ -42,6 +42,8 @@ const Content = ({ componentId }: Props) => {
     pages.flatMap((each) => (each.kind === 'trip' ? each.leg.arrivalAirportCode : [])),
   );
   useMenuButton(componentId);
+  // At the start the page in view can be used before those beside it are drawn.
+  const reach = useDeferredValue(REACH, 0);
   const [promotionPicture, setPromotionPicture] = useState('');
   const [benefitPicture, setBenefitPicture] = useState<ImageKey>('BOOKING_BG');
 
@@ -99,7 +101,7 @@ const Content = ({ componentId }: Props) => {
       )}
       <Pager ref={pager} index={index} onPage={onPage}>
         {pages.map((each, place) =>
-          Math.abs(place - index) <= REACH ? drawPage(each, place === index) : null,
+          Math.abs(place - index) <= reach ? drawPage(each, place === index) : null,
         )}
       </Pager>
       <TermsNotice />

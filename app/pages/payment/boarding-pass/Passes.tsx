@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -41,6 +41,8 @@ export const Passes = (props: Props) => {
   const { bottom } = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
   const [chosen, setChosen] = useState(0);
+  // The gate reads the first one while the others are still being drawn.
+  const areAllDrawn = useDeferredValue(true, false);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
@@ -75,7 +77,7 @@ export const Passes = (props: Props) => {
     <View style={styles.ground}>
       {shown.length > 1 && <PageTabs pages={nameTabs(shown)} index={index} onPress={show} />}
       <Pager ref={pager} index={index} onPage={setChosen}>
-        {shown.map(draw)}
+        {shown.map((pass, place) => (areAllDrawn || place === index) && draw(pass))}
       </Pager>
     </View>
   );
