@@ -3,7 +3,6 @@ import { createSelector } from 'reselect';
 import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { RootState } from '#/store/asyncActions';
-import { getLegsOnHome } from '#/store/trips/legTimes';
 
 export const getUnreadInboxMessageCount = createSelector(
   [({ inbox }: RootState) => inbox],
@@ -31,9 +30,6 @@ export const createGetFullUserNameSelector = (showGuest?: boolean) =>
     const [firstLastName] = lastName.split(' ');
     return firstName && firstLastName ? `${firstName} ${firstLastName}` : '';
   }, showGuest);
-
-/** How many legs Home shows. */
-export const getNumberOfVisiblePNRs = (state: RootState): number => getLegsOnHome(state).length;
 
 /** Whether the privacy policy has changed since the person accepted it. */
 export const checkNewPrivacyPolicy = ({ kx }: RootState): boolean =>

@@ -1,6 +1,7 @@
 import { type ImageSourcePropType, type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { type ColorKey, colors, findImage } from '#/config/theme';
+import { type ColorKey, colors } from '#/config/theme';
+import { findImage } from '#/config/theme/images';
 
 import { RoundPicture } from './RoundPicture';
 

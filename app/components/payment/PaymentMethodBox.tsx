@@ -8,7 +8,8 @@ import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
-import { colors, type ImageKey, images } from '#/config/theme';
+import { colors } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 

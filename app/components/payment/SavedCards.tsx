@@ -11,7 +11,8 @@ import { VisualChecked } from '#/components/form/VisualChecked';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { Text, useTexts } from '#/components/text';
-import { colors, images, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardHelpers';
 import type {
   UserProfileCreditCardUIModel,

@@ -1,5 +1,5 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import type { ImageKey } from '#/config/theme';
+import type { ImageKey } from '#/config/theme/images';
 import { keyMirror } from '#/models/base/keyMirror';
 
 export const PaymentMethodsTypesEnum = keyMirror(

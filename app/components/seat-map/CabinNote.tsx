@@ -2,7 +2,8 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { useTexts } from '#/components/text';
-import { colors, images } from '#/config/theme';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 import type { CabinKind } from './sectionTexts';
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { colors, images, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 import type { DrawingType } from './aircraft';
 import { type Cabin, WALL } from './cabin';

@@ -1,6 +1,6 @@
 import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { type ImageKey, images } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 
 /** The front cabin is sold under three names. */

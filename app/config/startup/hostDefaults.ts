@@ -1,3 +1,4 @@
+import { createElement } from 'react';
 import { Dimensions } from 'react-native';
 
 import { backNavigationButton, closeNavigationButton, fontStyle } from '#/config/tabs';
@@ -35,7 +36,8 @@ export const setHostDefaults = (): void => {
       borderWidth: 0.5,
     },
   });
-  setOfflineStrip(OfflineStrip);
+  // A module runs when it is first used: this one at the first drawing, which most starts never see.
+  setOfflineStrip(() => createElement(OfflineStrip));
   Navigation.setButtonLabels((buttonId) => {
     const key = BUTTON_LABELS[buttonId];
     return key && TranslateManager.get(key);

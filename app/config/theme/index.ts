@@ -7,5 +7,4 @@ export {
 } from './getCDNImageWithDimensions';
 export { global } from './global';
 export { IconGlyphs, isGlyphName, type GlyphName } from './IconGlyphs';
-export { findImage, images, type ImageKey } from './images';
 export { metrics } from './metrics';

@@ -1,6 +1,7 @@
 import TranslateManager from '#/config/TranslateManager';
 import TRANSLATION_KEYS, { type TranslationKey } from '#/config/texts/translationKeys';
-import { colors, type ColorKey, type GlyphName, images } from '#/config/theme';
+import { colors, type ColorKey, type GlyphName } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 import type { ByFareType } from './fareTypes';
 

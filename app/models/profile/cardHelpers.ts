@@ -1,4 +1,4 @@
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import {
   CARD_CODES,
   CardNumberPatterns,

@@ -1,5 +1,5 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 /** The pictures behind the sign-in screens, by day and by night. */
 export const getLoginScreenDeviceSpecificImages = () => {

@@ -3,7 +3,8 @@ import { Image, StyleSheet } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { Page } from '#/components/page/Page';
 import { useTexts } from '#/components/text';
-import { colors, fonts, type ImageKey, images, metrics } from '#/config/theme';
+import { colors, fonts, metrics } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, View } from 'react-native';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { FormValues } from '#/models/forms/valuePath';
 import { formatApiExpDateToCardDate } from '#/models/profile/cardHelpers';
 import type { UserProfileGiftCardUIModel } from '#/models/profile/savedCards';

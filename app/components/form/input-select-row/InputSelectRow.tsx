@@ -1,11 +1,12 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '#/components/text';
-import { colors, findImage } from '#/config/theme';
-
+import { Touchable } from '#/components/controls/touchable';
 import { RoundPicture } from '#/components/form/RoundPicture';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
+import { whenIdle } from '#/platform/idle';
 
 interface Props<Data> {
   text: string;
@@ -18,9 +19,21 @@ interface Props<Data> {
 
 const FLAG_SIZE = 35;
 
+/** The flags come after the words, so that the very first screen waits for no picture. */
+const useFlags = () => {
+  const [flags, setFlags] = useState<typeof import('#/config/theme/images')>();
+  useEffect(() => {
+    void whenIdle()
+      .then(() => import('#/config/theme/images'))
+      .then(setFlags, () => undefined);
+  }, []);
+  return flags;
+};
+
 /** One choice among several, with a flag. */
 const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }: Props<Data>) => {
-  const flag = findImage(image);
+  const flags = useFlags();
+  const flag = flags?.findImage(image);
   return (
     <Touchable
       role="radio"
@@ -41,10 +54,12 @@ const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }:
           border={colors.GREY_LIGHT}
         />
       ) : (
-        <View style={styles.code}>
-          <Text variant="caption" tone="light">
-            {image}
-          </Text>
+        <View style={[styles.place, flags && styles.code]}>
+          {flags && (
+            <Text variant="caption" tone="light">
+              {image}
+            </Text>
+          )}
         </View>
       )}
     </Touchable>
@@ -67,9 +82,9 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: colors.QV_LIGHTER_BLUE },
   text: { flex: 1 },
+  place: { width: FLAG_SIZE, height: FLAG_SIZE },
+  /** Where there is no flag. */
   code: {
-    width: FLAG_SIZE,
-    height: FLAG_SIZE,
     borderRadius: FLAG_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,5 +1,5 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
-import { findImage } from '#/config/theme';
+import { findImage } from '#/config/theme/images';
 import { ImageRound } from '../ImageRound';
 import { styles } from './textField.styles';
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 import AnimatedCachedImage from '.';
 

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { Animated, type ImageProps, type ImageSourcePropType } from 'react-native';
 
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 export interface AnimatedCachedImageProps {
   source?: ImageSourcePropType;

@@ -1,7 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Text, useTexts } from '#/components/text';
-import { colors, findImage, images, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
+import { findImage, images } from '#/config/theme/images';
 
 interface HeaderBandProps {
   title?: string;

@@ -2,7 +2,8 @@ import { memo, type ReactNode } from 'react';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
-import { type ColorKey, type GlyphName, images, metrics } from '#/config/theme';
+import { type ColorKey, type GlyphName, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 import { IconRound } from '#/components/controls/icon-round';
 import { OverlayFrame, type OverlayProps } from '../overlay/OverlayFrame';

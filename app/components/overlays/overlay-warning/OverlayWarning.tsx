@@ -1,7 +1,8 @@
 import { memo, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
-import { colors, images, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '../overlay-modal-wrapper';

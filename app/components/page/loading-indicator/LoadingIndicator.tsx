@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { useTexts } from '#/components/text';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 import { useBeat } from '../motion/useBeat';
 

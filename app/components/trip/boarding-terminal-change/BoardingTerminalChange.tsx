@@ -5,7 +5,8 @@ import { Icon } from '#/components/controls/icon';
 import { Strong, Text } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import type { KeyEnding } from '#/config/texts/translationKeys';
-import { colors, images } from '#/config/theme';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import TranslateManager from '#/config/TranslateManager';
 
 export interface BoardingTerminalChangeProps {

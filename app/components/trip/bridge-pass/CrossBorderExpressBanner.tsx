@@ -7,7 +7,8 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { colors, images } from '#/config/theme';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { keyMirror } from '#/models/base/keyMirror';
 import type { BridgePass } from '#/models/trips/bridgePasses';
 

@@ -5,7 +5,7 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { type ImageKey, images } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { buyBridgePass, buySeats } from '#/flows/offerActions';
 import { addCampaign } from '#/services/website/addCampaign';

@@ -3,7 +3,7 @@ import { Image, Text, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 import { TJX } from '#/models/trips/SegmentUIModel';
 

@@ -4,7 +4,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 interface Props {
   visible: boolean;

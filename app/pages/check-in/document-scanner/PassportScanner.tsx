@@ -4,7 +4,7 @@ import type { PassportScan } from '#/components/form/documents/openDocumentScann
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { getPassportInfoFromRecognizedTextOCR } from '#/models/documents/passportReader';
 import type { RecognizedText } from '#/platform/text-recognition';
 

@@ -4,7 +4,7 @@ import type { VisaScan } from '#/components/form/documents/openDocumentScanner';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { readVisa, type VisaError } from '#/models/documents/visaReader';
 import type { RecognizedText } from '#/platform/text-recognition';
 

@@ -5,7 +5,7 @@ import {
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 import { Introduction } from './Introduction';
 

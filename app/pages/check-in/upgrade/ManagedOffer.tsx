@@ -12,7 +12,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { closeNavigationButton } from '#/config/tabs';
 import type { PropsOf } from '#/config/ScreenProps';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { UrlsManager } from '#/services/website/UrlsManager';

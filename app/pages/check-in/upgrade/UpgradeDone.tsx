@@ -10,7 +10,7 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import checkinFlow from '#/flows/checkinFlow';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';

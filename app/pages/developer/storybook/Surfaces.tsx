@@ -13,7 +13,8 @@ import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Skeleton } from '#/components/page/skeleton';
 import * as SvgIcons from '#/components/controls/svg-icons';
 import { Text } from '#/components/text';
-import { colors, global, type ImageKey, images } from '#/config/theme';
+import { colors, global } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
 
 import type { Words } from './samples';
 import { Row, Section } from './Section';

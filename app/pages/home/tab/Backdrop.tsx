@@ -4,7 +4,8 @@ import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-nati
 
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
-import { colors, getCDNFullScreenImage, type ImageKey, images, metrics } from '#/config/theme';
+import { colors, getCDNFullScreenImage, metrics } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
 
 /** The address of a picture, or a built-in one. */
 export type HomePicture = { uri: string } | { image: ImageKey };

@@ -6,7 +6,8 @@ import { WhileSeen } from '#/components/page/WhileSeen';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors, type ImageKey } from '#/config/theme';
+import { colors } from '#/config/theme';
+import type { ImageKey } from '#/config/theme/images';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 

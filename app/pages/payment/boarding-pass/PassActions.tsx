@@ -8,7 +8,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/checkInTracking';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';

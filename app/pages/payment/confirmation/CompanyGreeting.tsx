@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { CorporateRecognition } from '#/models/trips/PNRUIModel';
 import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
 

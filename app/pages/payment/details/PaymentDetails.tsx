@@ -12,7 +12,7 @@ import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge } from '#/config/dates';
 import type { NoProps } from '#/config/ScreenProps';
-import { images } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import TranslateManager from '#/config/TranslateManager';
 import type { AddressUIModel } from '#/models/cart/AddressUIModel';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';

@@ -1,7 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Text, useTexts } from '#/components/text';
-import { colors, images } from '#/config/theme';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 /** Tells why the switch stays off; more urgently once somebody has tried it. */
 export const ReinstallNotice = ({ isUrgent }: { isUrgent: boolean }) => {

@@ -5,7 +5,8 @@ import type { PickerOption } from '#/components/form/openPicker';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
-import { colors, findImage, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
+import { findImage } from '#/config/theme/images';
 
 interface Props {
   item: PickerOption;

@@ -6,7 +6,8 @@ import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors, images, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { useBackPress } from '#/platform/navigation';
 
 declare module '#/config/ScreenProps' {

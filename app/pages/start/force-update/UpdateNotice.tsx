@@ -6,7 +6,8 @@ import { BareButtonGeneral } from '#/components/controls/button-general';
 import ButtonIcon from '#/components/controls/button-icon';
 import { Text, useTexts } from '#/components/text';
 import { getOwnStorePage } from '#/config/ownVersion';
-import { colors, images, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { openAddress } from '#/platform/open-address';
 
 const openStore = () => {

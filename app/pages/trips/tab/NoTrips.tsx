@@ -9,7 +9,8 @@ import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { MAIN_STACK } from '#/config/tabs';
-import { colors, images } from '#/config/theme';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 import { openAddTrip } from '../shared/openAddTrip';
 import { PreviousTripsButton } from './PreviousTripsButton';

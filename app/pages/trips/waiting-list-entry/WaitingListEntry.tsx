@@ -9,7 +9,8 @@ import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicat
 import { useLoad } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { colors, type GlyphName, images } from '#/config/theme';
+import { colors, type GlyphName } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { retrieveStandByList } from '#/store/api/boardingPassActions';

@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
-import type { ImageKey } from '#/config/theme';
+import type { ImageKey } from '#/config/theme/images';
 import type { BankCard } from '#/models/profile/cobrandCards';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

@@ -1,5 +1,5 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import type { ImageKey } from '#/config/theme';
+import type { ImageKey } from '#/config/theme/images';
 import { type CobrandCard, SalonAltivaBannerContentEnum } from '#/models/profile/cobrandCards';
 
 export interface Benefit {

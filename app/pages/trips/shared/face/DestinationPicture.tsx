@@ -4,7 +4,8 @@ import { useSelector } from 'react-redux';
 
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
-import { getCDNImageWithDimensions, images, metrics } from '#/config/theme';
+import { getCDNImageWithDimensions, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 import type { RootState } from '#/store/asyncActions';
 
