@@ -8,15 +8,17 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { variants } from '#/components/text';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { type ColorKey, colors, fonts, type GlyphName, metrics } from '#/config/theme';
+import type { RootState } from '#/reducers/rootReducer';
 
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
 import { type ButtonLook, getButtonColors } from './getButtonColors';
-import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 
 type ButtonSize = 'big' | 'medium' | 'small';
 
@@ -62,8 +64,8 @@ const FADED = 0.7;
 
 const warnOfMissingPress = (): void => console.warn('NO PRESS ASSIGNED TO THIS BUTTON');
 
-/** The rounded text button of nearly every screen, without its binding to the store. */
-const ButtonGeneral = ({
+/** The same button for where there may be no store. */
+export const BareButtonGeneral = ({
   children,
   onPress = warnOfMissingPress,
   size = 'medium',
@@ -149,6 +151,12 @@ const ButtonGeneral = ({
   );
 };
 
+/** The rounded text button of nearly every screen. */
+export const ButtonGeneral = (props: Omit<ButtonGeneralProps, 'network'>) => {
+  const network = useSelector((state: Partial<RootState>) => state.network);
+  return <BareButtonGeneral {...props} network={network} />;
+};
+
 const styles = StyleSheet.create({
   area: { borderRadius: 50 },
   touchable: { borderRadius: 50 },
@@ -168,5 +176,3 @@ const styles = StyleSheet.create({
   leftIcon: { marginRight: scaled(15) },
   rightIcon: { marginLeft: scaled(5) },
 });
-
-export default ButtonGeneral;

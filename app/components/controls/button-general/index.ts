@@ -1,3 +1,7 @@
-export { default, default as ButtonGeneral } from './ButtonGeneral.container';
-export { default as BareButtonGeneral, type ButtonGeneralProps } from './ButtonGeneral';
+export {
+  BareButtonGeneral,
+  ButtonGeneral,
+  ButtonGeneral as default,
+  type ButtonGeneralProps,
+} from './ButtonGeneral';
 export { showNoInternetMessage } from '#/config/showNoInternetMessage';

@@ -5,6 +5,6 @@ export const startScreens = {
   FORCE_UPDATE: () => import('#/pages/start/force-update'),
   TOOLTIP_OVERLAY: () => import('#/pages/shared/tooltip-overlay'),
   ONBOARDING_START: () => import('#/pages/start/onboarding-start'),
-  TUTORIAL: () => import('#/pages/start/tutorial/Tutorial.container'),
-  TUTORIAL_START: () => import('#/pages/start/tutorial/TutorialStart.container'),
+  TUTORIAL: () => import('#/pages/start/tutorial/Tutorial'),
+  TUTORIAL_START: () => import('#/pages/start/tutorial/TutorialStart'),
 } satisfies ScreenTable;

@@ -1,17 +1,19 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { pageList } from '#/config/pageList';
-import { type ScreenName, SideScreenNames } from '#/config/ScreenNames';
+import { SideScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
-import type { ListedPage } from '#/store/pageActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { deepLink, type ListedPage, pagelistSetpage } from '#/store/pageActions';
 import { securePush } from '#/store/securePush';
 
-import { type StartedFlow, startedFlows, type startFlow } from './startFlow';
+import { type StartedFlow, startedFlows, startFlow } from './startFlow';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -25,10 +27,7 @@ const tools = [SideScreenNames.STORYBOOK, SideScreenNames.OUTSIDE_CALLS];
 interface Props {
   componentId: string;
   pageName: string;
-  lastPage?: { screen: string; title: string };
-  pagelistSetpage: (page: ListedPage) => unknown;
-  deepLink: (page: ScreenName) => unknown;
-  startFlow: (...args: Parameters<typeof startFlow>) => unknown;
+  dispatch: AppDispatch;
 }
 
 const Row = ({ title, onPress }: { title: string; onPress: () => unknown }) => (
@@ -41,7 +40,8 @@ const Row = ({ title, onPress }: { title: string; onPress: () => unknown }) => (
 
 /** Opens any screen and starts any flow without the way that leads there. For developers; it opens the last screen by itself. */
 const PageList = (props: Props) => {
-  const { componentId, lastPage, pagelistSetpage, deepLink } = props;
+  const { componentId, dispatch } = props;
+  const lastPage = useSelector(({ kx }: RootState) => kx.pageList.page);
   useEffect(() => {
     const last = pageList.find(({ url }) => url === lastPage?.screen);
     if (last) void NavigationService.push(componentId, { screen: last.url, title: last.title });
@@ -50,11 +50,11 @@ const PageList = (props: Props) => {
   }, []);
 
   const open = (page: ListedPage) => {
-    pagelistSetpage(page);
-    deepLink(page.screen);
+    dispatch(pagelistSetpage(page));
+    dispatch(deepLink(page.screen));
     void securePush(componentId, page);
   };
-  const start = (name: StartedFlow) => props.startFlow(name, { props });
+  const start = (name: StartedFlow) => dispatch(startFlow(name, { props }));
 
   return (
     <FlatList

@@ -1,1 +1,1 @@
-export { default } from './PageList.container';
+export { default } from './PageList';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import Pager from '#/components/layout/pager';
 import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
@@ -9,7 +10,7 @@ import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { NoPromotions } from '../shared/NoPromotions';
 import type { Promotion } from '#/reducers/promotions';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { LoyaltyCard } from './LoyaltyCard';
@@ -24,7 +25,6 @@ interface Props {
   dispatch: AppDispatch;
   language: string;
   storefront: string;
-  loyaltyCards: readonly Promotion[];
 }
 
 const toText = (value: unknown): string => (typeof value === 'string' ? value : '');
@@ -32,7 +32,8 @@ const toText = (value: unknown): string => (typeof value === 'string' ? value : 
 const pictureOf = ({ Image }: Promotion): string => toText((Image as { src?: unknown })?.src);
 
 /** The payment cards of the programme, side by side. */
-const Loyalty = ({ dispatch, language, storefront, loyaltyCards }: Props) => {
+const Loyalty = ({ dispatch, language, storefront }: Props) => {
+  const loyaltyCards = useSelector(({ promotions }: RootState) => promotions.loyalty);
   const [currentIndex, setCurrentIndex] = useState(0);
   const cards = loyaltyCards.filter(pictureOf);
 

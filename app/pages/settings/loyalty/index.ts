@@ -1,1 +1,1 @@
-export { default } from './Loyalty.container';
+export { default } from './Loyalty';

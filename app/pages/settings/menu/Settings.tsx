@@ -1,3 +1,5 @@
+import { useSelector } from 'react-redux';
+
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
@@ -11,6 +13,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { copyText } from '#/platform/clipboard';
 import type { AppDispatch } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { describeState } from './describeState';
@@ -26,7 +29,6 @@ declare module '#/config/ScreenProps' {
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
-  isUserLogin: boolean;
 }
 
 interface Row {
@@ -62,7 +64,8 @@ const rows: readonly Row[] = [
 ];
 
 /** Lists the settings. */
-const Settings = ({ componentId, dispatch, isUserLogin }: Props) => {
+const Settings = ({ componentId, dispatch }: Props) => {
+  const isUserLogin = useSelector(checkIsSignedIn);
   const t = useTexts();
   const marketingCloudDeviceToken = useDeviceToken();
   useVisitReport({ screenName: 'settings', componentId, dispatch });

@@ -14,7 +14,7 @@ const pop = jest.spyOn(NavigationService, 'pop').mockResolvedValue();
 let store: AppStore;
 
 const open = () => {
-  const props = { componentId: 'details', storefront: 'mx' };
+  const props = { componentId: 'details', dispatch: store.dispatch, storefront: 'mx' };
   return render(
     <Provider store={store}>
       <PassengerDetails {...props} />

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
 
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
@@ -6,8 +7,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import type { FormValues } from '#/models/forms/valuePath';
-import type { Country } from '#/reducers/country';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { PassengerDetailsForm } from './PassengerDetailsForm';
@@ -22,14 +22,12 @@ interface Props {
   componentId: string;
   dispatch: AppDispatch;
   storefront: string;
-  /** As they were saved last. */
-  passengerDetails: FormValues;
-  countryContent: readonly Country[];
 }
 
 /** A guest's own details, which the check-in takes over. */
-const PassengerDetails = (props: Props) => {
-  const { componentId, dispatch, storefront, passengerDetails, countryContent } = props;
+const PassengerDetails = ({ componentId, dispatch, storefront }: Props) => {
+  const passengerDetails = useSelector(({ kx }: RootState) => kx.storedForm.passengerDetail);
+  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   useVisitReport({ screenName: 'settings - passenger details', componentId, dispatch });
   const initialValues = useMemo(
     () => ({ frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE, ...passengerDetails }),

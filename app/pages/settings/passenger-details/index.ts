@@ -1,1 +1,1 @@
-export { default } from './PassengerDetails.container';
+export { default } from './PassengerDetails';

@@ -6,31 +6,26 @@ import { NavigationService } from '#/config/NavigationService';
 
 import { createAppStore } from '#/store/createAppStore';
 
-import PromotionsPage from '.';
-import Promotions from './Promotions';
+import Promotions from '.';
 
 const push = jest.spyOn(NavigationService, 'push').mockResolvedValue('');
 const dismissModal = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
 const switchToTab = jest.spyOn(NavigationService, 'switchToTab').mockReturnValue();
 
-const store = legacy_createStore(() => ({}));
+const store = legacy_createStore(() => ({
+  promotions: {
+    sliderPromotions: [{ Title: 'Beach', CTA: 'Go', URL: 'https://norvane.example/sale?a=1#x' }],
+    listPromotions: [{ Title: 'Trips', URL: 'NATIVE_MY_TRIPS' }],
+    loading: false,
+  },
+  user: { geoInfo: null },
+}));
 const dispatch = jest.fn();
 
 const open = () =>
   render(
     <Provider store={store}>
-      <Promotions
-        componentId="promotions"
-        dispatch={dispatch}
-        language="en"
-        storefront="us"
-        sliderPromotions={[
-          { Title: 'Beach', CTA: 'Go', URL: 'https://norvane.example/sale?a=1#x' },
-        ]}
-        listPromotions={[{ Title: 'Trips', URL: 'NATIVE_MY_TRIPS' }]}
-        loadingPromos={false}
-        geoInfo={null}
-      />
+      <Promotions componentId="promotions" dispatch={dispatch} language="en" storefront="us" />
     </Provider>,
   );
 
@@ -67,9 +62,15 @@ test('promotions that did not come can be asked for again', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   const fetch = jest.fn().mockRejectedValue(new Error('offline'));
   global.fetch = fetch;
+  const appStore = await createAppStore(true);
   render(
-    <Provider store={await createAppStore(true)}>
-      <PromotionsPage componentId="promotions" language="en" storefront="us" />
+    <Provider store={appStore}>
+      <Promotions
+        componentId="promotions"
+        dispatch={appStore.dispatch}
+        language="en"
+        storefront="us"
+      />
     </Provider>,
   );
   await press('Try again');

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import Pager from '#/components/layout/pager';
@@ -9,10 +10,8 @@ import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import type { Promotion } from '#/reducers/promotions';
-import type { GeoInfo } from '#/reducers/user';
 import { retrieveClosestAirport } from '#/store/api/contentActions';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import {
@@ -37,10 +36,6 @@ interface Props {
   dispatch: AppDispatch;
   language: string;
   storefront: string;
-  sliderPromotions: readonly Promotion[];
-  listPromotions: readonly Promotion[];
-  loadingPromos: boolean;
-  geoInfo: GeoInfo | null;
 }
 
 type Shown = SliderPromotion | ListPromotion;
@@ -70,12 +65,13 @@ const usePromotionLinks = (opener: Props) => {
 
 /** The market's promotions: large ones to leaf through, small ones below. */
 const Promotions = (props: Props) => {
-  const { componentId, dispatch, storefront, geoInfo } = props;
-  const slides = useMemo(
-    () => props.sliderPromotions.map(formatSliderPromotion),
-    [props.sliderPromotions],
-  );
-  const rows = useMemo(() => props.listPromotions.map(formatListPromotion), [props.listPromotions]);
+  const { componentId, dispatch, storefront } = props;
+  const large = useSelector(({ promotions }: RootState) => promotions.sliderPromotions);
+  const small = useSelector(({ promotions }: RootState) => promotions.listPromotions);
+  const isLoading = useSelector(({ promotions }: RootState) => promotions.loading);
+  const geoInfo = useSelector(({ user }: RootState) => user.geoInfo);
+  const slides = useMemo(() => large.map(formatSliderPromotion), [large]);
+  const rows = useMemo(() => small.map(formatListPromotion), [small]);
   const [currentIndex, setCurrentIndex] = useState(0);
   const open = usePromotionLinks(props);
   useImpressions(slides, dispatch);
@@ -89,7 +85,7 @@ const Promotions = (props: Props) => {
   });
   useEffect(() => findAirport(), []);
 
-  if (props.loadingPromos) return <LoadingIndicator />;
+  if (isLoading) return <LoadingIndicator />;
   if (slides.length + rows.length === 0) return <NoPromotions />;
   return (
     <Page ground="white" padded={false}>

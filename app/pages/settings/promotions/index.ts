@@ -1,1 +1,1 @@
-export { default } from './Promotions.container';
+export { default } from './Promotions';

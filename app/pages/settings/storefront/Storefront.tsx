@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { showNoInternetMessage } from '#/components/controls/button-general';
 import InputSelectRow from '#/components/form/input-select-row';
@@ -11,7 +12,8 @@ import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { choosesByPress } from '#/platform/keyboard';
 import type { AppDispatch } from '#/store/asyncActions';
-import type { AvailableLanguage } from '#/store/storefronts';
+import { getAvailableLanguages } from '#/store/storefronts';
+import { useIsOnline } from '#/store/storeHooks';
 
 import { changeMarket } from './changeMarket';
 
@@ -24,12 +26,12 @@ declare module '#/config/ScreenProps' {
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
-  availableLanguages: readonly AvailableLanguage[];
-  isConnected: boolean;
 }
 
 /** In which market and language the app speaks. A choice starts it anew, so that all of it follows. */
-const Storefront = ({ componentId, dispatch, availableLanguages, isConnected }: Props) => {
+const Storefront = ({ componentId, dispatch }: Props) => {
+  const availableLanguages = useSelector(getAvailableLanguages);
+  const isOnline = useIsOnline();
   const [isChanging, setIsChanging] = useState(false);
   useVisitReport({
     screenName: 'settings - language and location',
@@ -37,8 +39,8 @@ const Storefront = ({ componentId, dispatch, availableLanguages, isConnected }: 
     dispatch,
   });
 
-  const choose = async (entry: AvailableLanguage) => {
-    if (!isConnected) {
+  const choose = async (entry: (typeof availableLanguages)[number]) => {
+    if (!isOnline) {
       void showNoInternetMessage();
       return;
     }

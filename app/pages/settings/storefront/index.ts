@@ -1,1 +1,1 @@
-export { default } from './Storefront.container';
+export { default } from './Storefront';

@@ -9,7 +9,7 @@ import type { AppStore } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
 import { resetErrorHandling, setCustomErrorMessage } from '#/store/errorActions';
 
-import ErrorOverlay from './ErrorOverlay.container';
+import ErrorOverlay from '.';
 
 const read = jest.spyOn(CmsService, 'getErrorMessage');
 const dismissOverlay = jest.spyOn(NavigationService, 'dismissOverlay').mockResolvedValue();
@@ -32,7 +32,7 @@ const hold = (incident: Partial<Incident>) => {
 const open = async () => {
   render(
     <Provider store={store}>
-      <ErrorOverlay componentId="overlay" />
+      <ErrorOverlay componentId="overlay" dispatch={store.dispatch} />
     </Provider>,
   );
   await act(async () => {});

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
 
 import ErrorBox from '#/components/overlays/error-box';
 import { useErrorText } from '#/components/overlays/error-box/useErrorText';
@@ -6,10 +7,9 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
-import type { ErrorHandlingState } from '#/reducers/errorHandling';
 import type { StorefrontData } from '#/reducers/storefront';
 import { actionableCodes, type Incident } from '#/services/incidents';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { resetErrorHandling } from '#/store/errorActions';
 
 declare module '#/config/ScreenProps' {
@@ -25,7 +25,6 @@ const FADE_TIME = 300;
 
 interface Props extends PropsOf<'ERROR_OVERLAY'> {
   dispatch: AppDispatch;
-  errorHandling: ErrorHandlingState;
   storefrontData?: StorefrontData;
 }
 
@@ -44,14 +43,9 @@ const getTextWithNumber = (contactNumber?: unknown) =>
  * Shows the incident that the store held when the overlay opened; a later one changes nothing here.
  * The store is reset once the overlay is gone, which lets the next incident open it again.
  */
-const ErrorOverlay = ({
-  componentId,
-  incident: ownIncident,
-  dispatch,
-  errorHandling,
-  storefrontData,
-}: Props) => {
+const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefrontData }: Props) => {
   const t = useTexts();
+  const errorHandling = useSelector((state: RootState) => state.errorHandling);
   const [shown] = useState(
     ownIncident ? { ...errorHandling, incident: ownIncident } : errorHandling,
   );

@@ -1,1 +1,1 @@
-export { default } from './ErrorOverlay.container';
+export { default } from './ErrorOverlay';

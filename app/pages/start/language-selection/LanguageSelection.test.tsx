@@ -9,8 +9,9 @@ import { createAppStore } from '#/store/createAppStore';
 import { getAvailableLanguages } from '#/store/storefronts';
 
 import { chooseMarket } from './chooseMarket';
-import LanguageSelection from './LanguageSelection.container';
 import { findRegion } from './regions';
+
+import LanguageSelection from '.';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('./chooseMarket', () => ({
@@ -41,7 +42,7 @@ const standIn = (countryCode: string, permission: PermissionResult = 'granted') 
 const open = async () => {
   render(
     <Provider store={store}>
-      <LanguageSelection componentId="selection" />
+      <LanguageSelection componentId="selection" dispatch={store.dispatch} />
     </Provider>,
   );
   await act(async () => {});

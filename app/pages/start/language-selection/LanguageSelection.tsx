@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 
 import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/button-general';
 import InputSelectRow from '#/components/form/input-select-row';
@@ -15,8 +16,9 @@ import { whenIdle } from '#/platform/idle';
 import { choosesByPress } from '#/platform/keyboard';
 import { useScreenEvents } from '#/platform/navigation';
 import { setStartsForFirstTime } from '#/store/appActions';
-import type { AppDispatch } from '#/store/asyncActions';
-import type { AvailableLanguage } from '#/store/storefronts';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { useIsOnline } from '#/store/storeHooks';
+import { getAvailableLanguages } from '#/store/storefronts';
 
 import { Appearing } from './Appearing';
 import { useMarketChoice } from './useMarketChoice';
@@ -37,18 +39,15 @@ const FIRST_ROWS = Math.ceil((metrics.height - 230) / 60);
 
 interface Props extends PropsOf<'LANGUAGE_SELECTION'> {
   dispatch: AppDispatch;
-  availableLanguages: readonly AvailableLanguage[];
-  isConnected: boolean;
-  /** The onboarding banners, once they have loaded. */
-  promos: readonly unknown[];
 }
 
 /** Leaves for the privacy policy and, beneath it, the onboarding where there is one. */
 const useLeaving = (props: Props) => {
   const [isLeaving, setIsLeaving] = useState(false);
-  const latest = useRef({ ...props, isLeaving });
+  const hasOnboarding = useSelector(({ banner }: RootState) => banner.promos.length > 0);
+  const latest = useRef({ ...props, hasOnboarding, isLeaving });
   useEffect(() => {
-    latest.current = { ...props, isLeaving };
+    latest.current = { ...props, hasOnboarding, isLeaving };
   });
 
   // Back from the privacy policy leads here again, and the choice must be there.
@@ -66,8 +65,8 @@ const useLeaving = (props: Props) => {
         },
       });
     }
-    // They may have arrived while the modal was opening.
-    if (latest.current.promos.length > 0) {
+    // Its banners may have arrived while the modal was opening.
+    if (latest.current.hasOnboarding) {
       await NavigationService.resetTo(componentId, {
         screen: ScreenNames.ONBOARDING_START,
         passProps: { onComplete: (page = '') => onComplete(page) },
@@ -95,7 +94,9 @@ const useFirstRows = <Row,>(rows: readonly Row[]): readonly Row[] => {
 /** The first screen of a new installation: in which market and language the app speaks. */
 const LanguageSelection = (props: Props) => {
   const t = useTexts();
-  const { availableLanguages, isConnected, dispatch } = props;
+  const { dispatch } = props;
+  const availableLanguages = useSelector(getAvailableLanguages);
+  const isConnected = useIsOnline();
   const insets = useSafeAreaInsets();
   const { isLeaving, leave } = useLeaving(props);
   const { choose, isBusy, entries } = useMarketChoice({

@@ -1,1 +1,1 @@
-export { default } from './LanguageSelection.container';
+export { default } from './LanguageSelection';

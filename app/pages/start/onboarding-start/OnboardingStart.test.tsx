@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import TranslateManager from '#/config/TranslateManager';
 
 import type { Banner } from './banners';
-import OnboardingStart from './OnboardingStart';
+import OnboardingStart from '.';
 
 // A key stands for its words.
 TranslateManager.getInstance().setStore({
@@ -24,8 +26,14 @@ const banner = (title: string, more: Banner = {}): Banner => ({
   ...more,
 });
 
-const open = (...banners: Banner[]) =>
-  render(<OnboardingStart componentId="1" banners={banners} onComplete={onComplete} />);
+const open = (...banners: Banner[]) => {
+  const state = { banner: { promos: banners.map((promo) => ({ promo })) } };
+  render(
+    <Provider store={legacy_createStore(() => state)}>
+      <OnboardingStart componentId="1" onComplete={onComplete} />
+    </Provider>,
+  );
+};
 
 const press = (label: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name: label })));

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Touchable } from '#/components/controls/touchable';
@@ -10,9 +11,10 @@ import { goToWebview } from '#/config/goToWebview';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
 import { isWebPage } from '#/platform/open-address';
+import type { RootState } from '#/store/asyncActions';
 
 import BannerPage from './BannerPage';
-import { type Banner, colorOf } from './banners';
+import { type Banner, colorOf, readBanners } from './banners';
 import Clouds from './Clouds';
 
 declare module '#/config/ScreenProps' {
@@ -22,10 +24,6 @@ declare module '#/config/ScreenProps' {
       onComplete: (page?: string) => void;
     };
   }
-}
-
-interface Props extends PropsOf<'ONBOARDING_START'> {
-  banners: readonly Banner[];
 }
 
 interface ActionProps {
@@ -64,7 +62,8 @@ const useGround = (banners: readonly Banner[]) => {
 };
 
 /** The welcome that the content service keeps for each market: one page a banner. */
-const OnboardingStart = ({ banners, onComplete }: Props) => {
+const OnboardingStart = ({ onComplete }: PropsOf<'ONBOARDING_START'>) => {
+  const banners = useSelector(({ banner }: RootState) => readBanners(banner.promos));
   const t = useTexts();
   const insets = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);

@@ -1,1 +1,1 @@
-export { default } from './OnboardingStart.container';
+export { default } from './OnboardingStart';

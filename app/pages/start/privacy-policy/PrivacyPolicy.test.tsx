@@ -7,7 +7,7 @@ import { setSeenTutorial } from '#/store/appActions';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import { createAppStore } from '#/store/createAppStore';
 
-import PrivacyPolicy from './PrivacyPolicy.container';
+import PrivacyPolicy from '.';
 
 const dismissModal = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
 const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();
@@ -20,7 +20,13 @@ beforeEach(async () => {
 });
 
 const open = (mode: object = {}, storefront = 'mx') => {
-  const props = { componentId: 'notice', storefront, onComplete, ...mode };
+  const props = {
+    componentId: 'notice',
+    dispatch: store.dispatch,
+    storefront,
+    onComplete,
+    ...mode,
+  };
   render(
     <Provider store={store}>
       <PrivacyPolicy {...props} />

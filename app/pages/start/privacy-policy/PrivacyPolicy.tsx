@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Markdown, type MarkdownPiece } from '#/components/content/markdown';
@@ -9,9 +10,8 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
-import type { KxUserState } from '#/reducers/kx/user';
-import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
 import { openPrivacyPolicy } from '#/store/appActions';
+import type { AppThunk, RootState } from '#/store/asyncActions';
 
 import { ConsentRow } from './ConsentRow';
 import { type AcceptanceProps, useAcceptance } from './useAcceptance';
@@ -33,18 +33,17 @@ declare module '#/config/ScreenProps' {
 
 interface Props extends AcceptanceProps {
   storefront: string;
-  user: KxUserState;
-  updateVersionsApp: UpdateVersionsAppState;
 }
 
 /** A newer version of the app is offered over the notice, or asked for. */
-const showForceModal = ({ user, updateVersionsApp }: Props) => {
+const offerUpdate = (): AppThunk => (_dispatch, getState) => {
+  const { kx, updateVersionsApp } = getState();
   void NavigationService.showModal({
     screen: ScreenNames.FORCE_UPDATE,
     topBarVisible: false,
     passProps: {
-      newVersion: user.newVersionApp,
-      required: user.isRequired,
+      newVersion: kx.user.newVersionApp,
+      required: kx.user.isRequired,
       updateVersionsApp,
     },
   });
@@ -75,11 +74,10 @@ const PrivacyPolicy = (props: Props) => {
     return () => void dispatch(openPrivacyPolicy(false));
   }, [dispatch]);
 
-  const offerUpdate = useEffectEvent(() => showForceModal(props));
-  const { showModal: hasUpdate } = props.user;
+  const hasUpdate = useSelector(({ kx }: RootState) => kx.user.showModal);
   useEffect(() => {
-    if (hasUpdate) offerUpdate();
-  }, [hasUpdate]);
+    if (hasUpdate) dispatch(offerUpdate());
+  }, [dispatch, hasUpdate]);
 
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>

@@ -1,17 +1,15 @@
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { setPrivacyPolicyVersion, startTutorialVideo } from '#/store/appActions';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 export interface AcceptanceProps extends PropsOf<'PRIVACY_POLICY'> {
   dispatch: AppDispatch;
-  /** The onboarding banners. */
-  promos: readonly unknown[];
-  user: { hasSeenTutorial: boolean };
 }
 
 /** What accepting the notice leads to: back to the tabs, to the onboarding, or on with the start. */
@@ -22,11 +20,11 @@ export const useAcceptance = ({
   tabBasedAppStarted = false,
   onComplete = () => {},
   setPrivacyPolicyModal = () => {},
-  promos,
-  user,
 }: AcceptanceProps) => {
+  const hasOnboarding = useSelector(({ banner }: RootState) => banner.promos.length > 0);
+  const hasSeenTutorial = useSelector(({ kx }: RootState) => kx.user.hasSeenTutorial);
   // Whoever opened the notice has settled by now whether the onboarding lies beneath it.
-  const [hasOnboardingBeneath] = useState(promos.length > 0);
+  const [hasOnboardingBeneath] = useState(hasOnboarding);
 
   const close = async () => {
     await NavigationService.dismissModal(componentId);
@@ -44,7 +42,7 @@ export const useAcceptance = ({
       dispatch(startTutorialVideo());
       return close();
     }
-    if (user.hasSeenTutorial || promos.length === 0) return onComplete();
+    if (hasSeenTutorial || !hasOnboarding) return onComplete();
     return NavigationService.resetTo(componentId, {
       screen: ScreenNames.ONBOARDING_START,
       passProps: { onComplete: (page = '') => onComplete(page) },

@@ -1,14 +1,18 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 
 import ButtonIcon from '#/components/controls/button-icon';
 import { useTexts } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import IntroVideo from './IntroVideo';
 import Slides from './Slides';
@@ -21,36 +25,29 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props {
-  componentId: string;
-  pages?: readonly TutorialPage[];
-  /** The film waits until the privacy notice has been accepted. */
-  tutorialPaused: boolean;
-  trackEventStartTour: () => unknown;
+interface Props extends PropsOf<'TUTORIAL'> {
+  dispatch: AppDispatch;
 }
 
 /** The tutorial as the settings open it again: the film, then the slides. */
-const Tutorial = ({
-  componentId,
-  pages = tutorialPages,
-  tutorialPaused,
-  trackEventStartTour,
-}: Props) => {
+const Tutorial = ({ componentId, pages = tutorialPages, dispatch }: Props) => {
   const t = useTexts();
   const { top } = useSafeAreaInsets();
   const [currentIndex, setCurrentIndex] = useState(0);
   const [isVideoHidden, setIsVideoHidden] = useState(false);
+  // The film waits until the privacy notice has been accepted.
+  const isHeldBack = useSelector(({ kx }: RootState) => kx.user.tutorialVideoPaused);
   const isPaused = useVideoStart(false);
   useEffect(() => {
-    trackEventStartTour();
-  }, [trackEventStartTour]);
+    dispatch(TrackingActions.trackEventStartTour());
+  }, [dispatch]);
 
   return (
     <View style={styles.screen}>
       {isVideoHidden ? (
         <Slides pages={pages} currentIndex={currentIndex} onPage={setCurrentIndex} />
       ) : (
-        <IntroVideo isPaused={tutorialPaused || isPaused} onEnd={() => setIsVideoHidden(true)} />
+        <IntroVideo isPaused={isHeldBack || isPaused} onEnd={() => setIsVideoHidden(true)} />
       )}
       <ButtonIcon
         icon="CROSS"

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useTexts } from '#/components/text';
@@ -9,6 +10,9 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { formatVisit } from '#/config/visitTime';
 import { now } from '#/platform/clock';
+import { setSeenTutorial } from '#/store/appActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import IntroVideo from './IntroVideo';
 import SkipButton from './SkipButton';
@@ -27,52 +31,41 @@ declare module '#/config/ScreenProps' {
 }
 
 interface Props extends PropsOf<'TUTORIAL_START'> {
-  /** The film waits until the privacy notice has been accepted. */
-  tutorialVideoPaused: boolean;
-  setSeenTutorial: (hasSeen: boolean) => unknown;
-  trackEventStartTour: () => unknown;
-  trackEventSkipTour: () => unknown;
-  trackEventScreenViews: (view: { screenName: string; time: string }) => unknown;
+  dispatch: AppDispatch;
 }
 
 /** The tutorial of a first start. Whoever has opened it counts as having seen it. */
-const TutorialStart = ({
-  pages = tutorialPages,
-  onComplete,
-  tutorialVideoPaused,
-  setSeenTutorial,
-  trackEventStartTour,
-  trackEventSkipTour,
-  trackEventScreenViews,
-}: Props) => {
+const TutorialStart = ({ pages = tutorialPages, onComplete, dispatch }: Props) => {
   const t = useTexts();
   const { top } = useSafeAreaInsets();
   const [enteredAt] = useState(() => now().getTime());
   const [currentIndex, setCurrentIndex] = useState(0);
   const [isVideoHidden, setIsVideoHidden] = useState(onComplete === undefined);
+  // The film waits until the privacy notice has been accepted.
+  const isHeldBack = useSelector(({ kx }: RootState) => kx.user.tutorialVideoPaused);
   const isPaused = useVideoStart(true);
 
   const begin = useEffectEvent(() => {
-    setSeenTutorial(true);
-    trackEventStartTour();
+    dispatch(setSeenTutorial(true));
+    dispatch(TrackingActions.trackEventStartTour());
   });
   useEffect(() => begin(), []);
 
   const showSlides = () => {
     setIsVideoHidden(true);
     const time = formatVisit(now().getTime() - enteredAt);
-    trackEventScreenViews({ screenName: 'initialVideo', time });
+    dispatch(TrackingActions.trackEventScreenViews({ screenName: 'initialVideo', time }));
   };
   const finish = () => {
     if (!onComplete) return;
     onComplete();
-    trackEventSkipTour();
+    dispatch(TrackingActions.trackEventSkipTour());
   };
 
   if (!isVideoHidden) {
     return (
       <View style={styles.screen}>
-        <IntroVideo isPaused={tutorialVideoPaused || isPaused} onEnd={showSlides} />
+        <IntroVideo isPaused={isHeldBack || isPaused} onEnd={showSlides} />
       </View>
     );
   }

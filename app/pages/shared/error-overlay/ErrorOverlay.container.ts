@@ -1,7 +1,0 @@
-import { connect } from 'react-redux';
-
-import type { RootState } from '#/reducers/rootReducer';
-
-import ErrorOverlay from './ErrorOverlay';
-
-export default connect(({ errorHandling }: RootState) => ({ errorHandling }))(ErrorOverlay);
