@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux';
 import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/button-general';
 import InputSelectRow from '#/components/form/input-select-row';
 import { motionTime } from '#/components/page/motion';
+import { useIsLong } from '#/components/page/useIsLong';
 import SplashProfile from '#/components/account/splash-profile';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -91,6 +92,29 @@ const useFirstRows = <Row,>(rows: readonly Row[]): readonly Row[] => {
   return isWhole ? rows : rows.slice(0, FIRST_ROWS);
 };
 
+/** Lies over everything while the choice is being made. A short wait shows nothing. */
+const Veil = () => {
+  const t = useTexts();
+  if (!useIsLong()) return null;
+  return (
+    <Appearing
+      isShown
+      delay={0}
+      duration={200}
+      leaveDuration={0}
+      comesFrom={0}
+      leavesTo={0}
+      style={styles.veil}
+    >
+      <ActivityIndicator
+        size="large"
+        color={colors.WHITE}
+        accessibilityLabel={t('NATIVE_A11Y_LOADING')}
+      />
+    </Appearing>
+  );
+};
+
 /** The first screen of a new installation: in which market and language the app speaks. */
 const LanguageSelection = (props: Props) => {
   const t = useTexts();
@@ -169,23 +193,7 @@ const LanguageSelection = (props: Props) => {
           {t('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE')}
         </ButtonGeneral>
       </Appearing>
-      {isBusy && isShown && (
-        <Appearing
-          isShown
-          delay={0}
-          duration={200}
-          leaveDuration={0}
-          comesFrom={0}
-          leavesTo={0}
-          style={styles.veil}
-        >
-          <ActivityIndicator
-            size="large"
-            color={colors.WHITE}
-            accessibilityLabel={t('NATIVE_A11Y_LOADING')}
-          />
-        </Appearing>
-      )}
+      {isBusy && isShown && <Veil />}
     </View>
   );
 };
