@@ -22,16 +22,6 @@ export const MARKETS = keyMirror(
 );
 export type Market = keyof typeof MARKETS;
 
-/** Region words from which text keys are built. */
-export const REGIONS_TRANSLATION_KEY = keyMirror(
-  'DOMESTIC',
-  'TRANSBORDER',
-  'CAM_CAR',
-  'SUDAMERICA',
-  'EUROPA',
-  'ASIA',
-);
-
 /** The region code of a cart. */
 export const REGION_CODES = keyMirror(
   'AS',

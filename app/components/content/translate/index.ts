@@ -1,1 +1,0 @@
-export { default, default as Translate, type TranslateProps } from './Translate';
