@@ -31,13 +31,18 @@ const flowTypes: Partial<Record<FlowName, FlowType>> = {
 export const getFlowType = (flow?: NamedFlow | null): FlowType | undefined =>
   flow ? flowTypes[flow.name] : undefined;
 
-/** How analytics call the road by which something was bought. */
-export const FlowTrackingChannel = {
-  MANAGE: 'Manage',
-  ADD_BAGS: 'Add Bags',
-  CHANGE_SEATS: 'Change seats',
-  CHECK_IN: 'Check-in',
-} as const;
+const channels: Partial<Record<FlowType, string>> = {
+  CHECKIN: 'Check-in',
+  MANAGE_BOOKING: 'Manage',
+  MANAGE_BOOKING_SEAT: 'Change seats',
+  MANAGE_BOOKING_BAGGAGE: 'Add Bags',
+};
+
+/** How analytics call the road by which a benefit was used. */
+export const getTrackingChannel = (flow: NamedFlow): string | undefined => {
+  const flowType = getFlowType(flow);
+  return flowType && channels[flowType];
+};
 
 type Mark = '' | `-${string}`;
 

@@ -2,7 +2,7 @@ import { isManageBooking } from '#/config/flowTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { saveNewCart } from '#/reducers/shoppingCart';
-import { saveShoppingCart } from '#/store/api/cartActions';
+import { manageAddBagByBenefit, saveShoppingCart } from '#/store/api/cartActions';
 import { saveNewManageCart } from '#/store/api/manageCartActions';
 import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
@@ -83,5 +83,22 @@ export const saveStepCart =
         step.pnrCode,
         selectsPassengers && cart.seamlessCheckin,
       ),
+    );
+  };
+
+/** Uses a free bag of a tier or a card in manage booking, where the airline books it at once. */
+export const saveBagOfBenefit =
+  ({ cart, ...step }: StepOfLeg & { cart: CartPNR }): AppThunk<Promise<CartPNR | Failure>> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { pnrCode } = step;
+    dispatch(keepStepCart({ ...step, cart }));
+    return dispatch(
+      manageAddBagByBenefit({
+        language: getLanguage(state),
+        storefront: getStorefront(state),
+        shoppingCartUIModel: withMember(cart, state),
+        pnrCode,
+      }),
     );
   };

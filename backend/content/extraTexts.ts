@@ -32,10 +32,10 @@ const TEXTS: Record<string, ExtraText> = {
     icon: 'carryon',
   },
   '0MJ': {
-    subtitle: t('Lleva otros 10 kg contigo', 'Take another 10 kg with you'),
+    subtitle: t('Lleva 5 kg más contigo', 'Take 5 kg more with you'),
     description: t(
-      'Otra pieza para el compartimento superior.',
-      'A second piece for the overhead bin.',
+      'Tu equipaje de mano puede pesar hasta 15 kg.',
+      'Your carry-on may weigh up to 15 kg.',
     ),
     icon: 'carryon',
   },

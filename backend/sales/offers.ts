@@ -17,7 +17,7 @@ export interface OfferQuery extends ProductScope {
   isOfCompany?: boolean;
   isDomestic: boolean;
   isBooking: boolean;
-  /** A second cabin bag, for the fare without checked bags. */
+  /** More weight for the piece in the cabin, for the fare without checked bags. */
   sellsCarryOn: boolean;
   store: string;
 }
@@ -60,9 +60,9 @@ function offeredCodes({ isDomestic, isBooking, store, bridgeLegCodes }: OfferQue
     'QVK',
     isDomestic ? 'DPM' : 'DPI',
     'CO2',
-    'SVI',
     ...(bridgeLegCodes.length > 0 ? [BRIDGE_PASS] : []),
-    ...(store === 'mx' ? INSURANCE_CODES : []),
+    // In Mexico each passenger chooses covers, elsewhere one insurance is for everybody.
+    ...(store === 'mx' ? INSURANCE_CODES : ['SVI']),
     ...(isBooking ? [kitCode(isDomestic)] : []),
   ];
 }

@@ -12,6 +12,8 @@ import { type Failure, isFailure } from '#/store/asyncActions';
 /** What the component of a step receives, as far as the frame needs it. */
 export type FramedProps = StepProps & { componentId: string; pageName: string };
 
+type Send<Cart> = (cart: Cart) => Promise<Cart | Failure>;
+
 /** The way on from a step. */
 export interface CartSaving<Cart> {
   /** The cart is being saved, or the next step gets ready. */
@@ -24,8 +26,9 @@ export interface CartSaving<Cart> {
   /**
    * Saves the cart, and answers it as the airline holds it then. Answers nothing when it was refused:
    * then the person has been told why, and what was changed stays. A second press does nothing.
+   * What the airline takes by another road than the usual one comes with its own `send`.
    */
-  save: (cart: Cart) => Promise<Cart | undefined>;
+  save: (cart: Cart, send?: Send<Cart>) => Promise<Cart | undefined>;
   /** Saves the cart and goes on, if the person is still there. */
   saveAndGoOn: (cart: Cart, passProps?: FlowPassProps) => Promise<void>;
 }
@@ -41,7 +44,7 @@ const lacksSeat = ({ warnings }: CartWithWarnings): boolean => {
 
 export const useCartSaving = <Cart extends CartWithWarnings>(
   props: FramedProps,
-  send: (cart: Cart) => Promise<Cart | Failure>,
+  sendAsUsual: Send<Cart>,
 ): CartSaving<Cart> => {
   const { componentId, flowObject } = props;
   const isFlowLoading = useIsFlowLoading(componentId);
@@ -49,7 +52,7 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
   const [hasLostSeat, setLostSeat] = useState(false);
   const isWorking = useRef(false);
 
-  const save = async (cart: Cart) => {
+  const save = async (cart: Cart, send = sendAsUsual) => {
     if (isWorking.current) return undefined;
     if (!isConnected()) {
       await showNoInternetMessage();

@@ -287,8 +287,8 @@ export interface TrackingPayloads {
   SET_SPECIAL_BAGGAGE: void;
   CHECKED_SAME_BAGGAGE_SELECTIONS: void;
   BAGGAGE_SELECTED: SelectedBag;
-  TIER_BENEFIT_BAG_LQ: { tierLvl?: Text; channel: string };
-  TIER_BENEFIT_BAG_CARD: { tierCard?: Text; channel: string };
+  TIER_BENEFIT_BAG_LQ: { tierLvl?: Text; channel?: string };
+  TIER_BENEFIT_BAG_CARD: { tierCard?: Text; channel?: string };
   TIER_BENEFIT_SEAT: { tierProd: string; tierLvl?: Text; channel: string };
   CORPORATE_PRIORITY: CorporateSeats;
   BRANDED_FARES_SEAT_SELECTION_ALERT_IMPRESSION: SeatAlert;

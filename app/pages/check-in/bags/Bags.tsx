@@ -1,7 +1,9 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
+import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
+import { Notice } from '#/components/page/Notice';
 import {
   Step,
   type StepControl,
@@ -17,12 +19,15 @@ import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getCMSUrl } from '#/services/website/cmsUrls';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import type { AppDispatch } from '#/store/asyncActions';
+import { getStorefrontData } from '#/store/sessionSelectors';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { useOffers } from '../shared/useOffers';
+import { getBagTrip } from './bags';
 import { PointsBanner } from './PointsBanner';
 import { TravelerBags } from './TravelerBags';
+import { useFreeBags } from './useFreeBags';
 import { useInsurer } from './useInsurer';
 
 declare module '#/config/ScreenProps' {
@@ -37,10 +42,15 @@ const Content = ({ step, cart, leg }: StepTrip & { step: StepControl }) => {
   const { language, storefront } = useConfig();
   const { isManageBooking } = step;
   const { load, offers } = useOffers({ cartId: cart.id ?? '', isManageBooking, page: 'baggage' });
+  const offer = offers.getBaggageAncillaryOffer();
   const [saved, setSaved] = useState(cart);
-  const trip = { legCode: leg.legCode, isInternational: leg.isInternationalFlight() };
-
+  const trip = getBagTrip(leg);
+  const { redeem, askFirst, question } = useFreeBags({ step, cart, trip, offer });
   const insurer = useInsurer(cart, offers, isManageBooking);
+  const market = useSelector(getStorefrontData);
+  const hasSmallAircraft =
+    !trip.isInternational &&
+    market?.[isManageBooking ? 'bannerBaggage20KgMYB' : 'bannerBaggage20KgCKI'];
 
   const goOn = async () => {
     const answer = cart === saved ? cart : await step.save(cart);
@@ -81,12 +91,19 @@ const Content = ({ step, cart, leg }: StepTrip & { step: StepControl }) => {
       {cart.getTravelerArray().map((traveler, who) => (
         <TravelerBags
           key={traveler.id ?? who}
-          {...{ cart, who, trip, isManageBooking }}
-          offer={offers.getBaggageAncillaryOffer()}
+          {...{ cart, who, trip, offer, askFirst }}
+          takesPoints={isManageBooking}
           onChange={step.keep}
+          onRedeem={redeem}
         />
       ))}
+      {hasSmallAircraft && (
+        <Notice>
+          <Markdown>{t('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE')}</Markdown>
+        </Notice>
+      )}
       <Link onPress={openSpecialBaggage}>{t('NATIVE_BAGGAGE_ALLOWANCE_SPECIAL_TITLE')}</Link>
+      {question}
     </Step>
   );
 };

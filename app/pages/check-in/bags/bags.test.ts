@@ -4,8 +4,8 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { connectToAirline } from '#/services/connectForTest';
 import { getAuthHeaderForTicket } from '#/services/headers';
 
-import { type BagTrip, chooseBags, listBags } from './bags';
-import { listBenefits, redeemBenefit } from './benefits';
+import { type BagTrip, chooseBags, chooseCarryOn, getBagTrip, getCarryOn, listBags } from './bags';
+import { listOpenBenefits, redeemBenefit } from './benefits';
 
 const { CHECKIN } = OPERATION_TYPES;
 
@@ -22,8 +22,7 @@ const open = async (code: string, lastName = 'Rivera') => {
   const pnr = (await api.getPNR('mx', lastName, CHECKIN, header)).getPNRByIndex(0)!;
   const cart = pnr.carts.getAllCarts()[0]!.updateType(CHECKIN);
   const offers = await api.getAncillaries('mx', cart.id!, CHECKIN, 'es');
-  const leg = pnr.getAllLegs()[0]!;
-  const trip = { legCode: leg.legCode, isInternational: leg.isInternationalFlight() };
+  const trip = getBagTrip(pnr.getAllLegs()[0]!);
   return { cart, trip, offer: offers.getBaggageAncillaryOffer()! };
 };
 
@@ -54,12 +53,30 @@ test('a bag comes with those before it, costs what the airline charges, and can 
 test('a benefit pays for as many bags as it says, and no more', async () => {
   const { cart, trip, offer } = await open('TITANI', 'Luna');
   const { legCode } = trip;
+  const find = (from: CartPNR) =>
+    listOpenBenefits(from, 0, legCode, listBags(from, 0, trip, offer))[0];
   let next = cart;
   let used = 0;
-  for (let [benefit] = listBenefits(next, 0, legCode); benefit && used < 9; used += 1) {
+  for (let benefit = find(next); benefit && used < 9; used += 1) {
     next = redeemBenefit(next, listBags(next, 0, trip, offer), { who: 0, legCode, benefit });
-    [benefit] = listBenefits(next, 0, legCode);
+    benefit = find(next);
   }
+  // Two of the tier, and one of each card.
+  expect(used).toBe(4);
   expect(numbersOf(next, trip, offer).chosen).toHaveLength(used);
   expect((await api.saveShoppingCart('es', 'mx', next)).getCartTotal()).toBe(0);
+});
+
+test('more weight in the cabin is held once chosen, charged as shown, and can be given back', async () => {
+  const { cart, trip, offer } = await open('BASICO');
+  const press = (from: CartPNR) =>
+    chooseCarryOn(from, getCarryOn(from, 0, trip, offer), { who: 0, legCode: trip.legCode });
+
+  const saved = await api.saveShoppingCart('es', 'mx', press(cart));
+  expect(getCarryOn(saved, 0, trip, offer).isChosen).toBe(true);
+  expect(saved.getCartTotal()).toBe(offer.getCarryOnAncillary()!.getCurrency(trip.legCode).total);
+
+  const returned = await api.saveShoppingCart('es', 'mx', press(saved));
+  expect(getCarryOn(returned, 0, trip, offer).isChosen).toBe(false);
+  expect(returned.getCartTotal()).toBe(0);
 });

@@ -2,12 +2,21 @@ import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers
 import { carryOnBaggageTypeArray, everyExtraBaggageMapALL } from '#/models/cart/ancillaryTypes';
 import type { AncillaryRecord, AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 /** What the rules need to know of the leg. */
 export interface BagTrip {
   legCode: string;
   isInternational: boolean;
+  /** The lowest fare, which includes the least. */
+  isBasicFare: boolean;
 }
+
+export const getBagTrip = (leg: BookedLegUIModel): BagTrip => ({
+  legCode: leg.legCode,
+  isInternational: leg.isInternationalFlight(),
+  isBasicFare: [...leg.segments].some(({ fareFamily }) => fareFamily === 'BASIC'),
+});
 
 /** A checked bag of a traveller, in the order in which the airline counts them. */
 export interface Bag {
@@ -18,6 +27,9 @@ export interface Bag {
   isChosen: boolean;
   /** A benefit or the company pays for it. */
   isFree: boolean;
+  paysWithPoints: boolean;
+  /** The product's code; a bag that the fare includes has none. */
+  type?: string;
   offer?: AncillaryUIModel;
 }
 
@@ -56,13 +68,22 @@ export const listBags = (
 ): Bag[] => {
   const free = countFreeBags(cart, who, trip);
   const held = bagsOf(cart, who, trip.legCode);
-  const paid = held.filter(({ isPaid }) => isPaid).length;
+  const paid = held
+    .filter(({ isPaid }) => isPaid)
+    .sort((one, other) => placeOf(one.type) - placeOf(other.type));
   const light = cart.travelerInfo.get(who)?.getExtraBagsLightCodesForLeg(trip.legCode);
-  const own: Bag[] = Array.from({ length: free + paid }, (_, index) => ({
+  const included = Array.from(
+    { length: free },
+    () => ({ status: 'included', isFree: true }) as const,
+  );
+  const bought = paid.map(
+    (item) => ({ status: 'paid', isFree: item.isRedeemed(), type: item.type }) as const,
+  );
+  const own = [...included, ...bought].map((bag, index): Bag => ({
+    ...bag,
     number: index + 1,
-    status: index < free ? 'included' : 'paid',
     isChosen: false,
-    isFree: index < free,
+    paysWithPoints: false,
   }));
   const offered = (offer?.getExtraBagsOffer(light) ?? [])
     .filter(({ type }) => placeOf(type) > own.length)
@@ -74,42 +95,31 @@ export const listBags = (
         status: 'offered',
         isChosen,
         isFree: isCompanyBag(bag) || (isChosen && Boolean(item?.benefitCodeId)),
+        paysWithPoints: item?.redeemedLQ ?? false,
+        type: bag.type,
         offer: bag,
       };
     });
   return [...own, ...offered];
 };
 
+/** Whose choice it is, and for which leg. */
 interface Choice {
   who: number;
   legCode: string;
-  /** Everything up to this number is taken, everything after it is given back. */
-  upTo: number;
-  withPoints?: boolean;
 }
 
-/** Puts as many of the bags on offer into the cart as the traveller wants. */
+/** Puts as many of the bags on offer into the cart as the traveller wants: everything up to a number. */
 export const chooseBags = (
   cart: CartPNR,
   bags: readonly Bag[],
-  { who, legCode, upTo, withPoints = false }: Choice,
+  { who, legCode, upTo }: Choice & { upTo: number },
 ): CartPNR =>
-  bags.reduce((next, { offer, number, isChosen, isFree }) => {
+  bags.reduce((next, { offer, number, isChosen }) => {
     const isWanted = number <= upTo;
-    if (!offer || (isWanted === isChosen && !isWanted)) return next;
-    const isCompanys = isCompanyBag(offer);
-    const held = bagsOf(next, who, legCode).find(
-      ({ type, isPaid }) => type === offer.type && !isPaid,
-    );
-    return next.setTravelerAncillaryQuantity(
-      who,
-      isCompanys ? asCompanyBag(offer) : offer,
-      true,
-      legCode,
-      isWanted ? 1 : 0,
-      isWanted && isFree ? held?.benefitCodeId : '',
-      withPoints && !isFree,
-    );
+    if (!offer || isWanted === isChosen) return next;
+    const product = isCompanyBag(offer) ? asCompanyBag(offer) : offer;
+    return next.setTravelerAncillaryQuantity(who, product, true, legCode, isWanted ? 1 : 0);
   }, cart);
 
 /** Takes the same bag in its other weight. */
@@ -117,38 +127,45 @@ export const swapWeight = (
   cart: CartPNR,
   chosen: AncillaryUIModel,
   other: AncillaryUIModel,
-  { who, legCode, withPoints = false }: Omit<Choice, 'upTo'>,
+  { who, legCode }: Choice,
 ): CartPNR =>
   cart
     .setTravelerAncillaryQuantity(who, chosen, true, legCode, 0)
-    .setTravelerAncillaryQuantity(who, other, true, legCode, 1, '', withPoints);
+    .setTravelerAncillaryQuantity(who, other, true, legCode, 1);
 
-/** The piece for the overhead bin, where the fare has none. */
+/** More weight for the piece in the cabin. */
+export interface CarryOn {
+  offer?: AncillaryUIModel;
+  isPaid: boolean;
+  isChosen: boolean;
+  paysWithPoints: boolean;
+}
+
+/** How the traveller stands to it. At home everybody can have it, abroad who flies with a Basic fare. */
 export const getCarryOn = (
   cart: CartPNR,
   who: number,
-  legCode: string,
+  { legCode, isInternational, isBasicFare }: BagTrip,
   offer?: BaggageAncillaryOfferUIModel,
-) => {
-  const held = (cart.travelerInfo.get(who)?.getBaggageAncillariesForLeg(legCode) ?? []).filter(
-    ({ type }) => isCarryOn(type),
+): CarryOn => {
+  const held = (cart.travelerInfo.get(who)?.ancillaries.extras() ?? []).filter(
+    (item) => item.legCode === legCode && isCarryOn(item.getType()),
   );
+  const chosen = held.find(({ isPaid, quantity }) => !isPaid && quantity > 0);
+  const hasLightBags = (offer?.extraBagsLight.getAllAncillariesAsArray() ?? []).length > 0;
+  const isSold = !isInternational || (isBasicFare && hasLightBags);
   return {
-    offer: offer?.getCarryOnAncillary(),
+    offer: isSold ? offer?.getCarryOnAncillary() : undefined,
     isPaid: held.some(({ isPaid }) => isPaid),
-    isChosen: held.some(({ isPaid, quantity }) => !isPaid && quantity > 0),
+    isChosen: chosen !== undefined,
+    paysWithPoints: chosen?.redeemedLQ ?? false,
   };
 };
 
-interface CarryOnChoice extends Omit<Choice, 'upTo'> {
-  carryOn: ReturnType<typeof getCarryOn>;
-}
-
-/** Takes the piece for the overhead bin, or gives it back. */
+/** Takes it, or gives it back. */
 export const chooseCarryOn = (
   cart: CartPNR,
-  { who, legCode, carryOn: { offer, isChosen }, withPoints }: CarryOnChoice,
+  { offer, isChosen }: CarryOn,
+  { who, legCode }: Choice,
 ): CartPNR =>
-  offer
-    ? cart.setTravelerAncillaryQuantity(who, offer, true, legCode, isChosen ? 0 : 1, '', withPoints)
-    : cart;
+  offer ? cart.setTravelerAncillaryQuantity(who, offer, true, legCode, isChosen ? 0 : 1) : cart;

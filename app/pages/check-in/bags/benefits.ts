@@ -8,7 +8,10 @@ import type { Bag } from './bags';
 export interface BagBenefit {
   code: string;
   name: string;
+  /** How many bags it gives. */
   bags: number;
+  /** How many of them can still be taken. */
+  left: number;
   /** Of the frequent-flyer programme; others come from a card. */
   isOfTier: boolean;
 }
@@ -18,7 +21,7 @@ type CartBenefit = ReturnType<CartPNR['getBenefitsByLeg']>[number];
 const nameOfTier = (tier: string): string =>
   TranslateManager.find(`NATIVE_QV_REWARDS_${tier}`) ?? tier;
 
-const readBenefit = (benefit: CartBenefit): BagBenefit => {
+const readBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'left'> => {
   if (benefit instanceof BagBenefitUIModel) {
     const { reason, freeBagAllowance } = benefit;
     return {
@@ -42,17 +45,16 @@ const readBenefit = (benefit: CartBenefit): BagBenefit => {
   };
 };
 
-/** What the traveller can still use on the leg. Each benefit gives as many bags as it says. */
+/** What the traveller's tier and cards give on the leg. */
 export const listBenefits = (cart: CartPNR, who: number, legCode: string): BagBenefit[] => {
-  const used = (cart.travelerInfo.get(who)?.getBaggageAncillariesForLeg(legCode) ?? []).filter(
-    ({ quantity, isPaid }) => quantity > 0 || isPaid,
-  );
+  const held = cart.travelerInfo.get(who)?.getBaggageAncillariesForLeg(legCode) ?? [];
   return cart
     .getBenefitsByLeg(who, legCode)
     .map(readBenefit)
-    .filter(
-      ({ code, bags }) => used.filter(({ benefitCodeId }) => benefitCodeId === code).length < bags,
-    );
+    .map((benefit) => {
+      const used = held.filter(({ benefitCodeId }) => benefitCodeId === benefit.code).length;
+      return { ...benefit, left: Math.max(benefit.bags - used, 0) };
+    });
 };
 
 interface Redemption {
@@ -61,13 +63,26 @@ interface Redemption {
   benefit: BagBenefit;
 }
 
+/** The next bag that a benefit can pay for. */
+const findNextBag = (bags: readonly Bag[]): Bag | undefined =>
+  bags.find(({ status, isFree }) => status === 'offered' && !isFree);
+
+/** What can still be used: a benefit is worth nothing where no bag is left on offer. */
+export const listOpenBenefits = (
+  cart: CartPNR,
+  who: number,
+  legCode: string,
+  bags: readonly Bag[],
+): BagBenefit[] =>
+  findNextBag(bags) ? listBenefits(cart, who, legCode).filter(({ left }) => left > 0) : [];
+
 /** Lets a benefit pay for the next bag; nothing changes where none is left on offer. */
 export const redeemBenefit = (
   cart: CartPNR,
   bags: readonly Bag[],
   { who, legCode, benefit }: Redemption,
 ): CartPNR => {
-  const next = bags.find(({ status, isFree }) => status === 'offered' && !isFree);
+  const next = findNextBag(bags);
   return next?.offer
     ? cart.setTravelerAncillaryQuantity(who, next.offer, true, legCode, 1, benefit.code, false)
     : cart;

@@ -36,7 +36,7 @@ export const reportBags = (dispatch: AppDispatch, bags: readonly Bag[], upTo: nu
 export const reportBenefit = (
   dispatch: AppDispatch,
   { isOfTier, code, name }: BagBenefit,
-  channel: string,
+  channel?: string,
 ): void => {
   const { trackEventTierBenefitBagLQ, trackEventTierBenefitBagCard } = TrackingActions;
   if (isOfTier) dispatch(trackEventTierBenefitBagLQ({ tierLvl: code, channel }));

@@ -16,10 +16,7 @@ import {
   type InsurerOffer,
 } from './travelInsurance';
 
-/**
- * What insures all travellers of the cart, where the insurer may sell it. In the Mexican market each
- * passenger chooses covers among the extras instead. Without an answer nobody is held up.
- */
+/** What insures all travellers of the cart, where the insurer may sell it. Without an answer nobody is held up. */
 export const useInsurer = (
   cart: CartPNR,
   offers: AncillaryOfferCollectionUIModel,
@@ -30,11 +27,7 @@ export const useInsurer = (
   const home = residences[0]?.selectedUSAState;
   const stateCode = home ? home.value : undefined;
   const product = findInsurance(offers);
-  const isAsked =
-    storefront !== 'mx' &&
-    product !== undefined &&
-    canBeInsured(residences) &&
-    !hasPaidInsurance(cart);
+  const isAsked = product !== undefined && canBeInsured(residences) && !hasPaidInsurance(cart);
 
   const { data } = useLoad<readonly InsurerOffer[]>(
     `${cart.id}/${stateCode}/${isAsked}`,

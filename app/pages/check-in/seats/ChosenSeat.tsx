@@ -13,9 +13,9 @@ import { hasCurrentTravelerPayedSeat } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 
+import { PaymentChoice } from '../shared/PaymentChoice';
 import { askFirst } from './askFirst';
 import { hasPointsForSeats } from './pointsForSeats';
-import { SeatPayment } from './SeatPayment';
 import type { Party } from './useParty';
 
 interface Props {
@@ -73,7 +73,7 @@ export const ChosenSeat = (props: Props) => {
         }
       >
         {member && price && points > 0 && !choice.isRemoving && (
-          <SeatPayment
+          <PaymentChoice
             money={price}
             points={points}
             balance={(member.account.balance ?? 0) - party.points}

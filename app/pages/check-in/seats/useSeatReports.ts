@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { StepControl, StepTrip } from '#/components/step';
-import { FlowTrackingChannel, getFlowType } from '#/flows/flowTracking';
+import { getTrackingChannel } from '#/flows/flowTracking';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { isMultiCityTrip } from '#/models/trips/itinerary';
@@ -24,13 +24,6 @@ const BENEFITS: Record<string, string> = {
   DAZAVI_UPGRADE: 'QV Plus',
   PREFERRED_UPGRADE: 'Preferred',
   EXIT_ROW_UPGRADE: 'Exit Row',
-};
-
-const CHANNELS: Record<string, string> = {
-  CHECKIN: FlowTrackingChannel.CHECK_IN,
-  MANAGE_BOOKING: FlowTrackingChannel.MANAGE,
-  MANAGE_BOOKING_SEAT: FlowTrackingChannel.CHANGE_SEATS,
-  MANAGE_BOOKING_BAGGAGE: FlowTrackingChannel.ADD_BAGS,
 };
 
 const routeOf = (legs: readonly StepTrip['leg'][]) =>
@@ -73,7 +66,7 @@ export const useSeatReports = ({ step, pnr, leg, seats }: Options) => {
       const benefit = traveler?.benefit?.items[0]?.seatBenefits;
       const tierProd =
         choice && 'seatUpgradeType' in choice && BENEFITS[choice.seatUpgradeType ?? ''];
-      const channel = CHANNELS[getFlowType(step.props.flowObject) ?? ''];
+      const channel = getTrackingChannel(step.props.flowObject);
       if (!benefit || !tierProd || !channel) return;
       dispatch(
         TrackingActions.trackEventTierBenefitSeat({ tierProd, tierLvl: benefit.reason, channel }),

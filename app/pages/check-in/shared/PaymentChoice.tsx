@@ -7,14 +7,14 @@ import { MessageFormat } from '#/config/MessageFormat';
 interface Props {
   money: { total: number; currencyCode?: string };
   points: number;
-  /** What the member has left for this seat. */
+  /** What the member has left for it. */
   balance: number;
   paysWithPoints: boolean;
   onChange: (paysWithPoints: boolean) => void;
 }
 
-/** Lets a member pay a seat with money or with points. */
-export const SeatPayment = ({ money, points, balance, paysWithPoints, onChange }: Props) => {
+/** Lets a member pay a seat or a bag with money or with points. */
+export const PaymentChoice = ({ money, points, balance, paysWithPoints, onChange }: Props) => {
   const t = useTexts();
   const isAffordable = points <= balance;
   const price = `${MessageFormat.formatCurrency(money.total)} ${money.currencyCode ?? ''}`;
