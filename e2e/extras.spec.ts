@@ -45,11 +45,16 @@ for (const language of ['es', 'en'] as const) {
 
     test('everything costs what is shown, from the first bag to the checkout', async ({ page }) => {
       await start(page, 'CHECKIN_BAGGAGE');
-      // A bag for Luis, and one that a benefit of Ana's pays.
+      // A bag for Luis, though Ana has free ones left, and then one of her card and one of her tier.
       await page.getByRole('checkbox').last().click();
+      await expectNoSeriousFindings(page);
+      await pressAgain(page, say.NATIVE_BENEFIT_NOT_NOW);
       await expectTotal(page, totals.bag);
-      await page.getByRole('link', { name: say.NATIVE_BENEFIT_REDEEM }).first().click();
-      await expect(page.getByText(say.NATIVE_BENEFIT_REDEEMED)).toBeVisible();
+      for (const used of [1, 2]) {
+        await pause(page);
+        await page.getByRole('link', { name: say.NATIVE_BENEFIT_REDEEM }).first().click();
+        await expect(page.getByText(say.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(used);
+      }
       await expectTotal(page, totals.bag);
       await expectNoSeriousFindings(page);
       await goOn(page);
