@@ -1,4 +1,5 @@
 import { isPaid, pay, type Payment, paymentRequests } from '../sales/payment';
+import { isPartner } from '../network/routes';
 import { refuseFor } from '../sales/cards';
 import { totalOf } from '../sales/money';
 import { isPremium } from '../sales/fares';
@@ -188,8 +189,8 @@ const legsOf = (cart: LegCart, now: number) =>
     cart.legs.map((leg) => legRecord(cart.trip, leg, now)),
   );
 
-/** The counter has to see the papers of someone who wanted to check in. */
-const DOCUMENT_WARNING = { code: '201013', msg: 'The documents have to be seen at the counter.' };
+/** The counter of another airline has to see the papers of someone who wanted to check in. */
+const PARTNER_WARNING = { code: '201013', msg: 'Another airline has to see the documents.' };
 
 function confirmation(cart: LegCart, payment: Payment, world: World) {
   const now = world.now();
@@ -220,7 +221,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World) {
   const shared = {
     ...(payment.summary && { paymentSummary: collection('PaymentSummary', [payment.summary]) }),
     ...transaction(cart, now),
-    _warnings: warningsOf(isRefused ? [DOCUMENT_WARNING] : []),
+    _warnings: warningsOf(isRefused && leg.flights.some(isPartner) ? [PARTNER_WARNING] : []),
   };
   if (cart.kind === 'manage') {
     cart.trip.status = 'PAID';

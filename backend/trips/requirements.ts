@@ -10,12 +10,17 @@ const VISA_COUNTRIES = ['US', 'CA'];
 const isFilled = (value: unknown, ...fields: string[]): boolean =>
   fields.every((field) => Boolean(recordOf(value)[field]));
 
-type DocumentCheck = 'NONE' | 'STAY_UNKNOWN' | 'CONDITIONAL' | 'OK TO BOARD';
+const isRefused = ({ travelDocument, visaInfo }: Details): boolean =>
+  recordOf(travelDocument).documentNumber === REFUSED_DOCUMENT ||
+  recordOf(visaInfo).number === REFUSED_DOCUMENT;
+
+type DocumentCheck = 'NONE' | 'STAY_UNKNOWN' | 'CONDITIONAL' | 'OK TO BOARD' | 'NOT OK TO BOARD';
 
 /** Legs abroad ask for the stay first, then for the visa where the country wants one. */
 function checkDocuments(details: Details, leg: Leg): DocumentCheck {
   const { country } = airportOf(destinationOf(leg));
-  if (country === 'MX') return 'NONE';
+  const outcome = isRefused(details) ? 'NOT OK TO BOARD' : 'OK TO BOARD';
+  if (country === 'MX') return isRefused(details) ? outcome : 'NONE';
   const stay = recordOf(details.timaticInfo);
   if (!stay.stayType && !stay.returnDate) return 'STAY_UNKNOWN';
   const isCitizen = recordOf(details.travelDocument).nationality === country;
@@ -24,15 +29,12 @@ function checkDocuments(details: Details, leg: Leg): DocumentCheck {
     isFilled(details.permanentResidentCardInfo, 'numberDocument') ||
     isFilled(details.infantPermanentResidentCardInfo, 'numberDocument') ||
     Boolean(stay.eTA);
-  return VISA_COUNTRIES.includes(country) && !isCitizen && !hasPapers
-    ? 'CONDITIONAL'
-    : 'OK TO BOARD';
+  return VISA_COUNTRIES.includes(country) && !isCitizen && !hasPapers ? 'CONDITIONAL' : outcome;
 }
 
 /** The counter has to look at this passport or visa: the destination did not accept its number. */
-export const hasRefusedDocument = ({ details }: Traveller): boolean =>
-  recordOf(details.travelDocument).documentNumber === REFUSED_DOCUMENT ||
-  recordOf(details.visaInfo).number === REFUSED_DOCUMENT;
+export const hasRefusedDocument = ({ details, infant }: Traveller): boolean =>
+  isRefused(details) || (infant !== undefined && isRefused(infant.details));
 
 export function timaticRecord(details: Details, leg: Leg) {
   const check = checkDocuments(details, leg);

@@ -215,8 +215,11 @@ test('papers that the destination does not accept lead to the counter', async ()
   }));
   const { body } = await order(cart, 'checkinPurchaseOrder');
   expect(body).toMatchObject({
-    _warnings: { _collection: [{ code: '201013' }] },
-    checkedInCart: { travelerInfo: { _collection: [{ checkinStatus: false }] } },
+    checkedInCart: {
+      travelerInfo: {
+        _collection: [{ checkinStatus: false, timaticInfo: { status: 'NOT OK TO BOARD' } }],
+      },
+    },
   });
 });
 

@@ -47,12 +47,13 @@ type Props = StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION'>;
 
 const DONE = 'done';
 
-const Heading = ({ outcome: { title, isDone } }: { outcome: Outcome }) => {
+const Heading = ({ outcome: { title, isDone, isLeftToCounter } }: { outcome: Outcome }) => {
   const t = useTexts();
+  const isGood = isDone && !isLeftToCounter;
   return (
     <View style={styles.heading}>
-      <View style={[styles.mark, !isDone && styles.failed]}>
-        <Icon name={isDone ? 'CHECK' : 'WARNING'} color="WHITE" size={22} lineHeight={24} />
+      <View style={[styles.mark, !isGood && styles.failed]}>
+        <Icon name={isGood ? 'CHECK' : 'WARNING'} color="WHITE" size={22} lineHeight={24} />
       </View>
       <Text variant="heading" level={1} center>
         {t(title)}

@@ -28,6 +28,8 @@ export interface Outcome {
   /** Who is checked in, and who finishes at the counter. Both are empty in manage booking. */
   checkedIn: string[];
   refused: string[];
+  /** Nobody is checked in yet, and nothing was bought either. */
+  isLeftToCounter: boolean;
   isFinishedByPartner: boolean;
   hasPasses: boolean;
   /** Somebody waits for a better cabin. */
@@ -76,8 +78,12 @@ export const describeOutcome = (purchase: Purchase): Outcome => {
   const hasReceipt = hasPayment || (confirmation?.cart.pointsTotal ?? 0) > 0;
   // Seats and bags can be bought in a check-in that nobody has finished yet.
   const isCheckIn = checkedIn.length + refused.length > 0;
+  const isLeftToCounter = refused.length > 0 && checkedIn.length === 0 && !hasReceipt;
   return {
-    title: titleOf(purchase, { hasReceipt, isCheckIn }),
+    title: isLeftToCounter
+      ? 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN'
+      : titleOf(purchase, { hasReceipt, isCheckIn }),
+    isLeftToCounter,
     isDone: confirmation !== null,
     hasPayment,
     hasReceipt,
