@@ -35,7 +35,7 @@ export const useSavePassenger = (
       void dispatch(keepPassport(passenger.person, values));
     }
     // From now on the airline has it: the form begins with what it holds.
-    dispatch(initialize(form, values));
+    dispatch(initialize(form, { ...values, savesPassport: false }));
     dispatch(TrackingActions.trackEventAddedPaxInfo());
     openNext(saved, 'person');
   };
