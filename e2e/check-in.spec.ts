@@ -51,12 +51,24 @@ for (const language of ['es', 'en'] as const) {
     await pressAgain(page, say.NATIVE_BUTTON_ACCEPT);
   };
 
-  const declareHealth = async (page: Page) => {
+  /** In a family Ana signs, for Luis and Emma too. */
+  const declareHealth = async (page: Page, isFamily = false) => {
     const heading = say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE;
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
     await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    if (isFamily) {
+      await page.getByRole('radio', { name: 'Ana Rivera' }).click();
+      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    }
     await page.getByRole('radio').first().click();
     await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    if (isFamily) {
+      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await page.getByRole('radio').first().click();
+      await pressAgain(page, say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER);
+      await page.getByRole('radio').first().click();
+      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    }
     await page.getByRole('checkbox', { name: say.NATIVE_ATTESTATION_PRIVACY_ACCEPT }).click();
     await pressAgain(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE);
     await page.getByRole('checkbox', { name: /Ana Rivera/ }).click();
@@ -103,6 +115,32 @@ for (const language of ['es', 'en'] as const) {
     if (language === 'en') await goToMissing(page);
     await answerResidence(page);
     await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+  };
+
+  const fillInAddressAndContact = async (page: Page) => {
+    const address = say.NATIVE_DESTINATION_SECTION_LABEL_ADDRESS;
+    await page.getByRole('textbox', { name: address }).fill('1 Main Street');
+    await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_CITY).fill('New York');
+    await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_ZIP).fill('10001');
+    await choose(page, say.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER, /^New York/);
+
+    await goToMissing(page);
+    await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_FIRST_NAME).fill('Luis');
+    await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_LAST_NAME).fill('Rivera');
+    await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5587654321');
+    await choose(page, say.NATIVE_EMERGENCY_LABEL_RELATIONSHIP_PLACEHOLDER, /^(Hermano|Brother)$/);
+  };
+
+  const fillInVisa = async (page: Page) => {
+    await page.getByLabel(say.NATIVE_TIMATIC_PHYSICAL_VISA_LABEL, { exact: true }).click();
+    await page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL).fill('K1234567');
+    await chooseDate(page, ['05', '06', '2032']);
+    await choose(page, say.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
+    await choose(
+      page,
+      say.NATIVE_TIMATIC_VISA_APPLICABLE_COUNTRY_PLACEHOLDER,
+      /^(Estados Unidos|United States)/,
+    );
   };
 
   /** Back from abroad in two weeks. */
@@ -182,38 +220,61 @@ for (const language of ['es', 'en'] as const) {
       await goToMissing(page);
       await answerResidence(page);
       if (language === 'en') await goToMissing(page);
-      await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_ADDRESS).fill('1 Main Street');
-      await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_CITY).fill('New York');
-      await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_ZIP).fill('10001');
-      await choose(page, say.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER, /^New York/);
-
-      await goToMissing(page);
-      await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_FIRST_NAME).fill('Luis');
-      await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_LAST_NAME).fill('Rivera');
-      await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5587654321');
-      await choose(
-        page,
-        say.NATIVE_EMERGENCY_LABEL_RELATIONSHIP_PLACEHOLDER,
-        /^(Hermano|Brother)$/,
-      );
+      await fillInAddressAndContact(page);
       await expectNoSeriousFindings(page);
       await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
 
       await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
-      await page.getByLabel(say.NATIVE_TIMATIC_PHYSICAL_VISA_LABEL, { exact: true }).click();
-      await page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL).fill('K1234567');
-      await chooseDate(page, ['05', '06', '2032']);
-      await choose(page, say.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
-      await choose(
-        page,
-        say.NATIVE_TIMATIC_VISA_APPLICABLE_COUNTRY_PLACEHOLDER,
-        /^(Estados Unidos|United States)/,
-      );
+      await fillInVisa(page);
       await expectNoSeriousFindings(page);
       await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
       expect(await page.evaluate(heldVisa)).toBe('K1234567');
+    });
+
+    test('a family abroad tells once what holds for all', async ({ page }) => {
+      await startAsGuest(page, language);
+      await addTrip(page, 'CUATRO');
+      await openCheckIn(page);
+      await accept(page);
+      await page.getByRole('checkbox').first().click();
+      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await declareHealth(page, true);
+      await passHazards(page);
+
+      const passport = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
+      const giveRest = async () => {
+        await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
+        await chooseDate(page, ['05', '06', '2032']);
+        if (language === 'en') await goToMissing(page);
+        await answerResidence(page);
+      };
+      await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
+      await goToMissing(page);
+      await passport.fill('G11111111');
+      await giveRest();
+      await goToMissing(page);
+      await fillInAddressAndContact(page);
+      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
+      await fillInVisa(page);
+      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+
+      // Of the infant and of Luis only the papers are missing.
+      await expect(page.getByRole('heading', { name: 'Bruno Rivera' })).toBeVisible();
+      await passport.fill('G22222222');
+      await giveRest();
+      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');
+      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await fillInVisa(page);
+      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+
+      await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
+      await passport.fill('G33333333');
+      await giveRest();
+      await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toBeVisible();
     });
 
     test('a traveller to Havana tells the purpose that the law asks for', async ({ page }) => {
