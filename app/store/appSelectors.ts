@@ -3,13 +3,12 @@ import { createSelector } from 'reselect';
 import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
 
 export const getUnreadInboxMessageCount = createSelector(
   [({ inbox }: RootState) => inbox],
   (messages) => messages.filter(({ read, archived }) => !read && !archived).length,
 );
-
-const getMember = ({ profile }: RootState) => profile.profileData.userProfile?.passengerData;
 
 /** Names a member, or a guest where one is wanted. It follows a change of the language. */
 const createNameSelector = (
@@ -17,7 +16,7 @@ const createNameSelector = (
   showGuest?: boolean,
 ) =>
   createSelector([getMember, ({ language }: RootState) => language.bundles], (member) => {
-    const name = member ? getName(member) : '';
+    const name = member?.passengerData ? getName(member.passengerData) : '';
     return name || (showGuest ? TranslateManager.get(TRANSLATION_KEYS.NATIVE_GUEST) : '');
   });
 

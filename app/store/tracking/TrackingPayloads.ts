@@ -243,7 +243,20 @@ export interface TrackingPayloads {
   WAITING_LIST_RESERVATION_CLOSE_CLICK: 'Go Back' | 'Continue' | 'Call';
 
   // Check-in and manage booking
-  CHECKIN_STEP: Readonly<Record<string, unknown>>;
+  CHECKIN_STEP: {
+    checkinRoute: string;
+    typeRoute: string;
+    typeFlight: string;
+    stepCheckin: string;
+    departureTime?: string;
+    checkinTime: string;
+    passengersNumber: number;
+    passengerStatus: string;
+    airline?: string;
+    region: string;
+    /** How it ended, where it has. */
+    checkinType?: string;
+  };
   MYB_STEP: {
     mybRoute: string;
     PNR?: string;

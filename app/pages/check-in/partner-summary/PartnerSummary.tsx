@@ -27,7 +27,10 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { language } = useConfig();
-  const { loading, confirmationModel } = useSelector(({ confirmation }: RootState) => confirmation);
+  const isSending = useSelector(({ confirmation }: RootState) => confirmation.loading);
+  const confirmationModel = useSelector(
+    ({ confirmation }: RootState) => confirmation.confirmationModel,
+  );
   // Without their words the products are called by what they are.
   const words = useLoad(language, async (load) => {
     await load(retrieveAncillaryDescriptions(OPERATION_TYPES.SKYTEAM_CHECKIN, language, ''));
@@ -43,7 +46,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
 
   return (
     <Step
-      step={{ ...step, isBusy: step.isBusy || loading }}
+      step={{ ...step, isBusy: step.isBusy || isSending }}
       progress={2}
       load={words}
       footer={

@@ -11,8 +11,9 @@ import { refreshPromotions } from '#/store/refreshPromotions';
 export const NoPromotions = () => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const { loading, requestSuccessful } = useSelector(({ promotions }: RootState) => promotions);
-  if (loading) return <LoadingIndicator />;
-  if (requestSuccessful) return <PageMessage title={t('NATIVE_PROMOTIONS_NO_CONTENT')} />;
+  const isLoading = useSelector(({ promotions }: RootState) => promotions.loading);
+  const hasLoaded = useSelector(({ promotions }: RootState) => promotions.requestSuccessful);
+  if (isLoading) return <LoadingIndicator />;
+  if (hasLoaded) return <PageMessage title={t('NATIVE_PROMOTIONS_NO_CONTENT')} />;
   return <Failed onRetry={() => dispatch(refreshPromotions())} />;
 };
