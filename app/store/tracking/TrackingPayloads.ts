@@ -318,7 +318,20 @@ export interface TrackingPayloads {
     PNR: string;
   };
   BOARDING_PASS_DETAIL: { action: string; airline?: string; region: string };
-  BOARDING_PASS_HOME_VIEW: Readonly<Record<string, unknown>>;
+  BOARDING_PASS_HOME_VIEW: {
+    anticipation: string;
+    route: string;
+    pnr: string;
+    autoCheckin: string;
+    autoCheckinBoardingPass: string;
+    boardingPassGeneration: string;
+    numPax: string;
+    ticketNumber: string;
+    region: string;
+    platform: string;
+    environment: string;
+    flightType: string;
+  };
   APPLE_WALLET: object | void;
   VISA_SCANNING: VisaReport;
   VISA_SCANNING_ERROR: VisaReport;
