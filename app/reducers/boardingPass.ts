@@ -36,7 +36,7 @@ export default createReducer<BoardingPassState>()(initialState, {
       errorCode = null,
       pnrCode,
       legCode,
-    }: ActionWith<{ errorCode?: string | number | null; pnrCode: string; legCode: string }>,
+    }: ActionWith<{ errorCode: string | number | null; pnrCode: string; legCode: string }>,
   ) => ({ ...state, loading: false, errorCode, failedLeg: { pnrCode, legCode } }),
   [CheckInActionTypes.RESET_CHECK_IN]: () => initialState,
 });

@@ -31,7 +31,7 @@ export const errorHandlerReducer = createReducer<ErrorHandlerState>()(initialSta
   [ErrorHandlerActionTypes.HIDE_CURRENT_ERROR]: (state) => ({ ...state, isShowingError: false }),
   [ErrorHandlerActionTypes.SET_CURRENT_ERROR]: (
     state,
-    { payload }: ActionWith<{ payload?: ReportedError }>,
+    { payload }: ActionWith<{ payload: ReportedError }>,
   ) => (payload ? { ...state, currentError: payload } : state),
   [ErrorHandlerActionTypes.RESET_ERRORS]: () => initialState,
 });

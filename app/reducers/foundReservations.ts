@@ -18,9 +18,9 @@ export interface LookupParams {
 
 /** The success of a reservation look-up, of check-in or of manage booking. */
 export type FoundReservations = ActionWith<{
-  operation?: string;
+  operation: string;
   result: ReservationList<PNRUIModel> | ManagePNRCollectionUIModel | ManagePNRUIModel;
-  params?: LookupParams;
+  params: LookupParams;
   /** Only a saved trip was to be read anew, so one that was removed meanwhile stays away. */
   isRefresh?: boolean;
 }>;

@@ -21,7 +21,7 @@ export interface BundleAnswer {
   result?: { translations?: { translation: { code: string; copy: string } }[] };
 }
 
-type Results = ActionWith<{ results: BundleAnswer[]; language?: string }>;
+type Results = ActionWith<{ results: BundleAnswer[]; language: string }>;
 
 const mergeBundle = (
   bundle: LanguageBundle = {},
@@ -65,7 +65,7 @@ export default createReducer<LanguageState>()(
     bundlesThatLoadedOnce: [],
   },
   {
-    [START]: (state, { language }: ActionWith<{ language?: string }>) => ({
+    [START]: (state, { language }: ActionWith<{ language: string }>) => ({
       ...state,
       loading: true,
       languageBeingLoaded: language,

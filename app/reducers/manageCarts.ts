@@ -52,7 +52,7 @@ function addRecord(state: ManageCartsState, added: ManageRecord): ManageCartsSta
 
 const keepSaved = (
   state: ManageCartsState,
-  { pnrCode, result }: ActionWith<{ pnrCode?: string; result?: CartPNR }>,
+  { pnrCode, result }: ActionWith<{ pnrCode: string; result?: CartPNR }>,
 ): ManageCartsState =>
   result?.type === 'MANAGE' ? changeRecord(state, pnrCode, () => ({ cart: result })) : state;
 
@@ -85,7 +85,7 @@ export default createReducer<ManageCartsState>()(initialState, {
       : state,
   [ManageCartActionTypes.SAVE_NEW_MANAGE_CART]: (
     state,
-    { pnrCode, shoppingCartCopy }: ActionWith<{ pnrCode?: string; shoppingCartCopy?: CartPNR }>,
+    { pnrCode, shoppingCartCopy }: ActionWith<{ pnrCode?: string; shoppingCartCopy: CartPNR }>,
   ) =>
     shoppingCartCopy ? changeRecord(state, pnrCode, () => ({ cart: shoppingCartCopy })) : state,
   [ManageCartActionTypes.RESET_MANAGE_CART]: (

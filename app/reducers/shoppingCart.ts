@@ -26,7 +26,7 @@ export interface ShoppingCartState {
   savingCartId?: string | null;
 }
 
-type Save = ActionWith<{ cartId?: string | null; result?: CartPNR }>;
+type Save = ActionWith<{ cartId: string | null; result?: CartPNR }>;
 
 const startSave = (state: ShoppingCartState, { cartId }: Save): ShoppingCartState => ({
   ...state,

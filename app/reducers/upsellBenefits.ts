@@ -38,7 +38,7 @@ export default createReducer<UpsellBenefitsState>()(initialState, {
   }),
   [UpsellBenefitsActionTypes.RETRIEVE_UPSELL_BENEFITS_SUCCESS]: (
     _state,
-    { payload }: ActionWith<{ payload?: UpsellBenefits }>,
+    { payload }: ActionWith<{ payload: UpsellBenefits }>,
   ) => ({ data: payload, isRetrievingBenefits: false, error: null }),
   [UpsellBenefitsActionTypes.RETRIEVE_UPSELL_BENEFITS_FAILURE]: (
     _state,
