@@ -4,8 +4,8 @@ import type { OpenedPassenger } from './openPassenger';
 import type { SectionKey } from './passengerForm';
 
 export interface PassengerPage extends OpenedPassenger {
-  /** The one section that shows its fields. */
-  openSection: SectionKey | null;
+  /** The one section that shows its fields; a new object each time somebody is led there. */
+  opened: { section: SectionKey | null };
   setOpenSection: (section: SectionKey | null) => void;
   completeSections: readonly SectionKey[];
 }

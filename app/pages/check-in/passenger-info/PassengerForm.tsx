@@ -32,7 +32,7 @@ const ROOM = 12;
 
 /** Brings the section that was opened to the upper edge. */
 const useLeadToOpened = () => {
-  const { openSection } = usePassenger();
+  const { opened } = usePassenger();
   const scroller = useRef<ScrollView>(null);
   const page = useRef<View>(null);
   const places = useRef(new Map<SectionKey, View | null>());
@@ -40,7 +40,7 @@ const useLeadToOpened = () => {
   const isFirst = useRef(true);
 
   const lead = useEffectEvent(() => {
-    const place = openSection && places.current.get(openSection);
+    const place = opened.section && places.current.get(opened.section);
     place?.measureInWindow((_left, top) =>
       page.current?.measureInWindow((_pageLeft, pageTop) =>
         scroller.current?.scrollTo({ y: Math.max(0, offset.current + top - pageTop - ROOM) }),
@@ -50,10 +50,10 @@ const useLeadToOpened = () => {
   useEffect(() => {
     const wasFirst = isFirst.current;
     isFirst.current = false;
-    if (!openSection || wasFirst) return undefined;
+    if (!opened.section || wasFirst) return undefined;
     const timer = setTimeout(() => lead(), UNTIL_SETTLED);
     return () => clearTimeout(timer);
-  }, [openSection]);
+  }, [opened]);
 
   return {
     scroller,

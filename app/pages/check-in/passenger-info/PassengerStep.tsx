@@ -6,7 +6,7 @@ import { Text, useTexts } from '#/components/text';
 
 import { PassengerHeader } from '../shared/PassengerHeader';
 import type { OpenedPassenger } from './openPassenger';
-import { PassengerContext } from './PassengerContext';
+import { PassengerContext, type PassengerPage } from './PassengerContext';
 import type { SectionKey } from './passengerForm';
 import { PassengerForm } from './PassengerForm';
 import { getSectionTitle } from './sectionTitles';
@@ -25,19 +25,19 @@ export const PassengerStep = ({ step, trip, passenger }: Props) => {
   const t = useTexts();
   const progress = useSectionProgress(passenger);
   const missing = progress.filter(({ isComplete }) => !isComplete).map(({ section }) => section);
-  const [openSection, setOpenSection] = useState<SectionKey | null>(missing[0] ?? null);
+  const [opened, setOpened] = useState<PassengerPage['opened']>({ section: missing[0] ?? null });
   const save = useSavePassenger(step, trip, passenger);
   useBetterCabinOffer(step, trip, passenger.passengerIndex);
   const page = useMemo(
     () => ({
       ...passenger,
-      openSection,
-      setOpenSection,
+      opened,
+      setOpenSection: (section: SectionKey | null) => setOpened({ section }),
       completeSections: progress
         .filter(({ isComplete }) => isComplete)
         .map(({ section }) => section),
     }),
-    [passenger, openSection, progress],
+    [passenger, opened, progress],
   );
   const { passengerIndex, travelersNumber, traveler, isContactTracingUSA } = passenger;
 
@@ -61,7 +61,7 @@ export const PassengerStep = ({ step, trip, passenger }: Props) => {
           }}
         >
           {missing[0] ? (
-            <Link onPress={() => setOpenSection(missing[0] ?? null)}>
+            <Link onPress={() => page.setOpenSection(missing[0] ?? null)}>
               {t('NATIVE_PASSENGER_INFO_MISSING', {
                 sections: missing
                   .map((section) => t(getSectionTitle(section, isContactTracingUSA)))

@@ -22,7 +22,7 @@ interface Props {
 /** A part of the form. One is open at a time; a complete one is marked. */
 export const FormSection = ({ section, mark, summary, children }: Props) => {
   const t = useTexts();
-  const { openSection, setOpenSection, completeSections, isContactTracingUSA } = usePassenger();
+  const { opened, setOpenSection, completeSections, isContactTracingUSA } = usePassenger();
   const isComplete = completeSections.includes(section);
   return (
     <Card paddingVertical={12} paddingHorizontal={16}>
@@ -37,7 +37,7 @@ export const FormSection = ({ section, mark, summary, children }: Props) => {
           </View>
         }
         info={summary}
-        open={openSection === section}
+        open={opened.section === section}
         onChangeHandler={(isOpen) => setOpenSection(isOpen ? section : null)}
       >
         <View style={styles.fields}>{children}</View>
