@@ -8,8 +8,9 @@ import type { Bag } from './bags';
 /** The United States count in pounds, all other markets in kilograms. */
 const isInPounds = (storefront: string): boolean => storefront === 'us';
 
+/** The space keeps both on one line. */
 const describe = (amount?: number, unit = ''): string | undefined =>
-  amount ? `${amount} ${unit.toLowerCase()}` : undefined;
+  amount ? `${amount}\u00a0${unit.toLowerCase()}` : undefined;
 
 /** How heavy a product may be: "25 kg". */
 export const weighOffer = (offer: AncillaryUIModel | undefined, storefront: string) => {
@@ -37,7 +38,7 @@ export const isSpecialBag = ({ type = '' }: Bag): boolean => specialBaggageTypeA
 /** How heavy a bag of a traveller may be, bought or not. */
 export const weighBag = (bag: Bag, { allowance, offer, storefront }: Scales) => {
   if (bag.offer) return weighOffer(bag.offer, storefront);
-  if (isSpecialBag(bag)) return isInPounds(storefront) ? '70 lb' : '32 kg';
+  if (isSpecialBag(bag)) return isInPounds(storefront) ? describe(70, 'lb') : describe(32, 'kg');
   const sold = offer?.getBagWeightByCode(bag.type ?? '', storefront);
   return (
     describe(sold?.baggageMaxWeight, sold?.baggageWeightUnit) ?? weighFreeBag(allowance, storefront)
