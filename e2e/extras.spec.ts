@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pause, pressAgain } from './firstStart';
+import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -28,11 +28,14 @@ for (const language of ['es', 'en'] as const) {
   const say = words[language];
   const { currency, totals, priority, names } = markets[language];
 
+  const openFlow = async (page: Page, flow: string) => {
+    await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+    await page.getByRole('button', { name: `Flow ${flow}`, exact: true }).click();
+  };
   const start = async (page: Page, flow: string) => {
     await page.goto('/');
     await expect(page.getByRole('button').first()).toBeVisible();
-    await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-    await page.getByRole('button', { name: `Flow ${flow}`, exact: true }).click();
+    await openFlow(page, flow);
   };
   const expectTotal = (page: Page, total: string) =>
     expect(page.getByText(new RegExp(`^\\$${total} ${currency}`)).last()).toBeVisible();
@@ -94,6 +97,30 @@ for (const language of ['es', 'en'] as const) {
       await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
       await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART)).toBeVisible();
       await expectTotal(page, priority);
+    });
+
+    test('a member pays a bag with points, and later only what is new', async ({ page }) => {
+      test.skip(language === 'en', 'not yet walked to its end in the market of the United States');
+      const next = page.getByRole('checkbox').last();
+      await reachWelcome(page, language);
+      await signIn(page, language, '100200302');
+      await expect(page.getByRole('tab')).toHaveCount(5);
+      await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');
+      await next.click();
+      await pressAgain(page, say.NATIVE_BENEFIT_NOT_NOW);
+      await page.getByRole('radio').last().click();
+      await expect(page.getByText(/^\$0 \w{3} \+ 3,600 /).last()).toBeVisible();
+      await expectNoSeriousFindings(page);
+      await goOn(page);
+      await page.getByRole('checkbox').click();
+      await pressAgain(page, say.NATIVE_CHECKOUT_CONFIRMATION_CTA);
+      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+
+      await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');
+      await expect(
+        page.getByText(say.NATIVE_BAGGAGE_ALLOWANCE_PAID, { exact: true }),
+      ).toBeVisible();
+      await expectTotal(page, '0');
     });
   });
 }
