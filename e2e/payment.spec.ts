@@ -1,35 +1,138 @@
+import type { Page, Route } from '@playwright/test';
+
+import { pressAgain, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
+import { words } from './words';
 
-test('a payment whose answer is lost tells what became of it before anybody can pay again', async ({
-  page,
-  context,
-}) => {
-  await page.goto('/');
-  await expect(page.getByText('Elige tu país e idioma')).toBeVisible();
-  await page.evaluate("NavigationService.showModal({ screen: 'STORYBOOK' })");
-  await page.getByRole('button', { name: 'Pagar el viaje APARTA' }).click();
-  await page.getByRole('button', { name: 'Tarjeta de regalo' }).click();
-  const fill = (label: string, text: string) =>
-    page.getByLabel(label, { exact: true }).last().fill(text);
-  await fill('Número de tarjeta', '108012345678903');
-  await fill('Vencimiento', '0935');
-  await fill('Correo electrónico', 'ana@example.com');
+// Each begins at the first start, on a machine that may have more to do.
+test.slow();
 
-  let orders = 0;
-  await page.route(/purchase-order/, async (route) => {
-    if (route.request().method() === 'POST') orders += 1;
-    if (orders !== 1) return route.continue();
-    // The airline has charged the card when the connection ends.
-    await route.fetch();
-    await context.setOffline(true);
-    return route.abort();
+const EXTRA = { es: 'Compensa tu huella', en: 'Offset your carbon' };
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const press = (page: Page, key: keyof typeof say) => pressAgain(page, say[key]);
+  const fill = (page: Page, key: keyof typeof say, text: string) =>
+    page.getByLabel(say[key], { exact: true }).last().fill(text);
+
+  const openExtras = async (page: Page) => {
+    await page.goto('/');
+    await expect(page.getByRole('button').first()).toBeVisible();
+    await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+    await page.getByRole('button', { name: 'Flow PURCHASE_EXTRA', exact: true }).click();
+    await expect(page.getByText(EXTRA[language]).first()).toBeVisible();
+  };
+
+  /** An extra for two, on the way to be paid. */
+  const openCheckout = async (page: Page) => {
+    await openExtras(page);
+    await pressAgain(page, `${say.NATIVE_ANCILLARIES_ADD}: ${EXTRA[language]}`);
+    await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+    await page.getByRole('checkbox').last().click();
+  };
+
+  const fillInGiftCard = async (page: Page) => {
+    await press(page, 'NATIVE_CHECKOUT_UATP');
+    await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', '108012345678903');
+    await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
+    await fill(page, 'NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
+  };
+
+  const fillInCard = async (page: Page, number: string) => {
+    await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', number);
+    await fill(page, 'NATIVE_ADD_CARD_FULL_NAME_LABEL', 'Ana Rivera');
+    await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
+    await fill(page, 'NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC', '123');
+  };
+
+  /** Keeps the answer of the first order back: the airline has charged the card by then. */
+  const loseFirstAnswer = async (page: Page, lose: (route: Route) => unknown) => {
+    let orders = 0;
+    await page.route(/purchase-order/, async (route) => {
+      if (route.request().method() === 'POST') orders += 1;
+      if (route.request().method() !== 'POST' || orders > 1) return route.continue();
+      await route.fetch();
+      await lose(route);
+    });
+    return () => orders;
+  };
+
+  test.describe(`what becomes of a payment in ${language}`, () => {
+    test.use({ language });
+
+    test('whose answer is lost is told before anybody can pay again', async ({ page, context }) => {
+      await openCheckout(page);
+      await fillInGiftCard(page);
+      const orders = await loseFirstAnswer(page, async (route) => {
+        await context.setOffline(true);
+        await route.abort();
+      });
+      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await expect(page.getByText(say.NATIVE_PAYMENT_CONNECTION_LOST)).toBeVisible();
+      await page.keyboard.press('Escape');
+      await page.goBack();
+      await expect(page.getByText(say.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
+
+      await context.setOffline(false);
+      const done = page.getByText(say.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN, { exact: true });
+      await expect(done).toBeVisible();
+      expect(orders()).toBe(2);
+      const link = page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
+      await link.click();
+      await expect(page.getByText('•••• 8903')).toBeVisible();
+    });
+
+    test('during which the page is loaded anew is not made again', async ({ page }) => {
+      await openCheckout(page);
+      await fillInCard(page, '4111111111111111');
+      let isCharged = false;
+      const orders = await loseFirstAnswer(page, () => (isCharged = true));
+      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await expect.poll(() => isCharged).toBe(true);
+
+      // What is paid is there, and nothing is left to pay.
+      await openExtras(page);
+      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
+      expect(orders()).toBe(1);
+    });
+
+    test('of which nobody knows whether it was charged says so', async ({ page }) => {
+      await openCheckout(page);
+      await fillInCard(page, '4000000000000119');
+      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      const told = say.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
+      await expect(page.getByText(told)).toBeVisible();
+      await page.keyboard.press('Escape');
+      await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
+    });
+
+    test('with points alone is receipted in points', async ({ page }) => {
+      await reachWelcome(page, language);
+      await signIn(page, language, '100200302');
+      await expect(page.getByRole('tab')).toHaveCount(5);
+      await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+      await page.getByRole('button', { name: 'Flow CHECKIN_BAGGAGE', exact: true }).click();
+      await page.getByRole('checkbox').last().click();
+      const withPoints = page.getByRole('radio', { name: say.NATIVE_BAGGAGE_PAY_WITH_POINTS });
+      await withPoints.last().click();
+      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      if (language === 'en') {
+        await page.getByRole('radio').last().click();
+        await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      }
+      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await expect(page.getByText(say.NATIVE_PAYMENT_POINTS_ONLY)).toBeVisible();
+      await page.getByRole('checkbox').last().click();
+      const charged = page.waitForResponse(/purchase-order/);
+      await press(page, 'NATIVE_CHECKOUT_CONFIRMATION_CTA');
+      const { checkedInCart } = await (await charged).json();
+      const { currency, points } = checkedInCart._meta.total;
+      expect([currency.total, points > 0]).toEqual([0, true]);
+      const link = page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
+      await link.click();
+      await expect(page.getByText(points.toLocaleString('en')).last()).toBeVisible();
+    });
   });
-  await page.getByRole('button', { name: 'Pagar ahora' }).click();
-  await expect(page.getByText(/Se cortó la conexión/)).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(page.getByText('Estamos confirmando tu pago')).toBeVisible();
-
-  await context.setOffline(false);
-  await expect(page.getByText('Pagado', { exact: true })).toBeVisible();
-  expect(orders).toBe(2);
-});
+}

@@ -241,15 +241,16 @@ it('booking extras follow the order of their texts; those without go last', () =
 });
 
 it.each([
-  ['mx', true, 1],
-  ['us', true, 0],
-  ['mx', false, 0],
-])('a payment charged twice in %s may be tried again: %s', (storefront, isReviewAndPay, retry) => {
-  const { confirmation } = reduce(initialState, {
-    type: 'SUBMIT_PAYMENT_FAIL',
-    storefront,
-    purchaseOrder: { isReviewAndPay, operation: 'MANAGE' },
-    incident: { code: '22111322', actionable: 'ABORT', isFatal: false },
-  });
-  expect(confirmation.paymentRetry).toBe(retry);
-});
+  [true, 1],
+  [false, 0],
+])(
+  'a payment that may be charged is told by the review of an order: %s',
+  (isReviewAndPay, retry) => {
+    const { confirmation } = reduce(initialState, {
+      type: 'SUBMIT_PAYMENT_FAIL',
+      purchaseOrder: { isReviewAndPay, operation: 'MANAGE' },
+      incident: { code: '22111322', actionable: 'ABORT', isFatal: false },
+    });
+    expect(confirmation.paymentRetry).toBe(retry);
+  },
+);

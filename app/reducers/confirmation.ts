@@ -29,15 +29,12 @@ const initialState: ConfirmationState = {
 
 interface FailedPayment {
   incident?: Incident;
-  storefront?: string;
   purchaseOrder?: { operation?: string; isReviewAndPay?: boolean };
 }
 
 /** Whether nobody knows if a failed payment was charged. The payment itself tells so. */
 export const isPerhapsCharged = (action: FailedPayment): boolean =>
-  action.storefront === 'mx' &&
-  action.purchaseOrder?.isReviewAndPay === true &&
-  doubleCharges(action.incident, action);
+  action.purchaseOrder?.isReviewAndPay === true && doubleCharges(action.incident, action);
 
 /** What a payment answers: its confirmation, or the bank's own question first. */
 export type PaymentAnswer = Confirmation | PaymentDeferral;

@@ -218,9 +218,9 @@ const readPaidTrip = ({ confirmation }: RootState, { dispatch }: StoreAccess) =>
 
 /** Whether a card was charged is told beside it, everything else by the overlay. */
 const tellerOf =
-  (storefront: string, purchaseOrder: PurchaseOrderUIModel) =>
+  (purchaseOrder: PurchaseOrderUIModel) =>
   (incident: Incident): FailureTeller =>
-    isPerhapsCharged({ incident, storefront, purchaseOrder }) ? 'screen' : 'overlay';
+    isPerhapsCharged({ incident, purchaseOrder }) ? 'screen' : 'overlay';
 
 // Payments are not kept for a retry: what would repeat them holds the card.
 
@@ -233,7 +233,7 @@ const submitPayment =
     storefront,
     language,
     purchaseOrder: describeOrder(purchaseOrder, flow),
-    failureShownBy: tellerOf(storefront, purchaseOrder),
+    failureShownBy: tellerOf(purchaseOrder),
     onSuccess: readPaidTrip,
     getPromise: async (state: RootState) => {
       await rememberOrder(purchaseOrder.pnrCode);
