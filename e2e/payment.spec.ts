@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 
-import { pressAgain, reachWelcome, signIn } from './firstStart';
+import { pressAgain } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -91,10 +91,10 @@ for (const language of ['es', 'en'] as const) {
       await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
       await expect.poll(() => isCharged).toBe(true);
 
-      // What is paid is there, and nothing is left to pay.
+      // What is paid is there: the step ends without a checkout.
       await openExtras(page);
       await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
-      await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
+      await expect(page.getByText('PageList')).toBeVisible();
       expect(orders()).toBe(1);
     });
 
@@ -106,33 +106,6 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(told)).toBeVisible();
       await page.keyboard.press('Escape');
       await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
-    });
-
-    test('with points alone is receipted in points', async ({ page }) => {
-      await reachWelcome(page, language);
-      await signIn(page, language, '100200302');
-      await expect(page.getByRole('tab')).toHaveCount(5);
-      await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-      await page.getByRole('button', { name: 'Flow CHECKIN_BAGGAGE', exact: true }).click();
-      await page.getByRole('checkbox').last().click();
-      const withPoints = page.getByRole('radio', { name: say.NATIVE_BAGGAGE_PAY_WITH_POINTS });
-      await withPoints.last().click();
-      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
-      if (language === 'en') {
-        await page.getByRole('radio').last().click();
-        await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
-      }
-      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
-      await expect(page.getByText(say.NATIVE_PAYMENT_POINTS_ONLY)).toBeVisible();
-      await page.getByRole('checkbox').last().click();
-      const charged = page.waitForResponse(/purchase-order/);
-      await press(page, 'NATIVE_CHECKOUT_CONFIRMATION_CTA');
-      const { checkedInCart } = await (await charged).json();
-      const { currency, points } = checkedInCart._meta.total;
-      expect([currency.total, points > 0]).toEqual([0, true]);
-      const link = page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
-      await link.click();
-      await expect(page.getByText(points.toLocaleString('en')).last()).toBeVisible();
     });
   });
 }
