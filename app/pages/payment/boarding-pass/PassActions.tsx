@@ -7,6 +7,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
+import { handleFormat } from '#/config/dates';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { images } from '#/config/theme/images';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/checkInTracking';
@@ -43,7 +44,7 @@ const useAppleWallet = (): boolean => {
 export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const { language } = useConfig();
+  const { language, storefront } = useConfig();
   const hasAppleWallet = useAppleWallet();
   const hasGoogleWallet = useSelector(getHasGoogleWallet) && DeviceUtils.isAndroid;
   const { isWorking, hasFailed, run } = useExport();
@@ -53,7 +54,10 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
       const details = getTrackEventBoardingPassDetailParams({ action: 'share', legUIModel: leg });
       dispatch(TrackingActions.trackEventBoardingPassDetail(details));
     }
-    return run(() => sharePass(pass, pnrCode));
+    const { departure, gate, hasChanged } = facts;
+    const time = departure ? handleFormat({ date: departure, storefront, language }) : '-';
+    const news = hasChanged ? t('NATIVE_BOARDING_PASS_CHANGED', { time, gate }) : undefined;
+    return run(() => sharePass(pass, pnrCode, news));
   };
   const addToApple = () => {
     dispatch(TrackingActions.trackEventAppleWallet());

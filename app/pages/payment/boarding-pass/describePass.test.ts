@@ -30,7 +30,7 @@ const describeCase = ({ from = 'MEX', to = 'LAX', pass, traveler, standByReserva
 };
 
 test.each<[string, Case, object]>([
-  ['opens the gate', {}, { isMobile: true, hasCode: true, fitsWallet: true }],
+  ['opens the gate', {}, { isMobile: true, hasCode: true, fitsWallet: true, hasChanged: false }],
   ['is no pass where phones are not read', { from: 'LAX' }, { isMobile: false, fitsWallet: false }],
   ['has no code on stand-by', { standByReservation: true }, { hasCode: false, fitsWallet: false }],
   ['stays out of the wallet', { pass: { selectee: true } }, { fitsWallet: false }],
@@ -56,4 +56,5 @@ test('a pass tells when and where a late flight leaves now, not when the pass wa
   const pnr = makeTrip({ legs: [leg] });
   const facts = describePass(passes.items[0]!, { passes, airports, pnr });
   expect([facts.departure?.format('HH:mm'), facts.gate]).toEqual(['07:05', '60']);
+  expect(facts.hasChanged).toBe(true);
 });

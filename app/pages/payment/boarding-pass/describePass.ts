@@ -27,6 +27,8 @@ export interface PassFacts {
   /** When and where it leaves as it stands now: a pass tells what was known when it was made. */
   departure?: WallClock;
   gate: string;
+  /** The time or the gate is another than the airline has printed on it. */
+  hasChanged: boolean;
 }
 
 const getTraveler = ({ pnr, passes }: Trip, { ticketNumber }: BoardingPassUIModel) =>
@@ -47,10 +49,11 @@ const getDeparture = ({ pnr, passes }: Trip, { segmentStatus }: BoardingPassUIMo
   const flight = pnr
     ?.getLegByCode(passes.legCode)
     ?.segments.find(({ segmentCode }) => segmentCode === planned?.segmentCode);
-  return {
-    departure: flight ? getExpectedDeparture(flight) : planned?.departureDateTime,
-    gate: formatBoardingFlightGate(flight?.boardingGate || segmentStatus?.boardingGate),
-  };
+  const printedGate = formatBoardingFlightGate(segmentStatus?.boardingGate);
+  const departure = flight ? getExpectedDeparture(flight) : planned?.departureDateTime;
+  const gate = flight?.boardingGate ? formatBoardingFlightGate(flight.boardingGate) : printedGate;
+  const hasMoved = departure?.valueOf() !== planned?.departureDateTime?.valueOf();
+  return { departure, gate, hasChanged: hasMoved || gate !== printedGate };
 };
 
 export const takesMobilePasses = (airports: AirportsMapUIModel, code = ''): boolean =>

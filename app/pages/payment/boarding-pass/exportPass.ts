@@ -4,6 +4,7 @@ import { sharePage } from '#/platform/printing';
 import { wallet } from '#/platform/wallet';
 import { getAppleWalletPass, getGoogleWalletAddress } from '#/services/api/wallet';
 
+import { escapeHtml } from '../shared/escapeHtml';
 import type { PassFacts } from './describePass';
 
 /** The pass as a page: Base64 text of UTF-8. */
@@ -16,8 +17,21 @@ const demand = (isDone: boolean): void => {
   if (!isDone) throw new Error('The device could not take the pass');
 };
 
-export const sharePass = async (pass: BoardingPassUIModel, pnrCode: string): Promise<void> =>
-  demand(await sharePage(`boardingPassShare_${pnrCode}`, readPage(pass.mobileBoardingPass ?? '')));
+/** Puts above everything else in the page what is no longer as it says. */
+const addNews = (page: string, news: string): string =>
+  page.replace(
+    /<body[^>]*>|$/i,
+    (start) => `${start}<p style="margin:0;padding:16px;font-weight:600">${escapeHtml(news)}</p>`,
+  );
+
+export const sharePass = async (
+  pass: BoardingPassUIModel,
+  pnrCode: string,
+  news?: string,
+): Promise<void> => {
+  const page = readPage(pass.mobileBoardingPass ?? '');
+  demand(await sharePage(`boardingPassShare_${pnrCode}`, news ? addNews(page, news) : page));
+};
 
 export const addToAppleWallet = async (pass: BoardingPassUIModel): Promise<void> => {
   const base64 = await getAppleWalletPass(pass.appleWalletPass ?? '');

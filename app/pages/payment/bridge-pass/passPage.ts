@@ -1,5 +1,7 @@
 import { drawQrCode } from '#/components/content/qr-code';
 
+import { escapeHtml } from '../shared/escapeHtml';
+
 /** What a pass says, beside its code. */
 export interface PassWords {
   title: string;
@@ -7,15 +9,12 @@ export interface PassWords {
   way: string;
 }
 
-const escape = (text: string): string =>
-  text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
-
 /** The pass as a page of A5, to be printed or kept as a PDF file. */
 export const createPassPage = ({ title, name, way }: PassWords, qrCode: string): string => {
   const { size, path } = drawQrCode(qrCode);
   return `<!doctype html><meta charset="utf-8"><title>ZIV Pass</title>
 <style>@page{size:A5}body{font-family:sans-serif;text-align:center;color:#0c1f3f}
 header{padding-bottom:10px;border-bottom:1px solid #dde3ec;text-align:left}h1{font-size:20px}</style>
-<header><b>norvane</b></header><p>${escape(title)}</p><h1>${escape(name)}</h1><p>${escape(way)}</p>
-<svg width="200" height="200" viewBox="0 0 ${size} ${size}"><path d="${path}"/></svg><p>${escape(qrCode)}</p>`;
+<header><b>norvane</b></header><p>${escapeHtml(title)}</p><h1>${escapeHtml(name)}</h1><p>${escapeHtml(way)}</p>
+<svg width="200" height="200" viewBox="0 0 ${size} ${size}"><path d="${path}"/></svg><p>${escapeHtml(qrCode)}</p>`;
 };
