@@ -1,7 +1,10 @@
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-const TIJUANA = 'TIJ';
+import { TJX } from './SegmentUIModel';
+
+/** Whoever sets out at either end of the bridge walks south. */
+const SOUTHBOUND_STARTS = ['TIJ', TJX];
 
 /** The way over the bridge between San Diego and the airport of Tijuana, for one traveller. */
 export interface BridgePass {
@@ -12,7 +15,8 @@ export interface BridgePass {
   isExitingTijuana: boolean;
 }
 
-const isExiting = (legCode: string): boolean => !legCode.startsWith(TIJUANA);
+const isExiting = (legCode: string): boolean =>
+  !SOUTHBOUND_STARTS.some((code) => legCode.startsWith(code));
 
 const getBridgeItems = (traveler: BookedTraveler, legCode: string) =>
   traveler.ancillaries.items

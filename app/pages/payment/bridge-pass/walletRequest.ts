@@ -9,9 +9,15 @@ export const getStatus = (pnr: PNRUIModel): 'BOOKING' | 'MYB' | 'CHECKIN' => {
   return manageStatus === 'OPEN' && checkinStatus !== 'OPEN' ? 'MYB' : 'BOOKING';
 };
 
+/** The leg of a pass. A trip that was changed since has another in its place: there first, back second. */
+const findLeg = (pnr: PNRUIModel, { legCode, isExitingTijuana }: BridgePass) => {
+  const [first, second] = pnr.getAllLegs();
+  return pnr.getLegByCode(legCode) ?? (isExitingTijuana ? first : (second ?? first));
+};
+
 /** What the wallet service asks for, in its own spelling; nothing where the reservation lacks a part of it. */
 export const getDataToSend = (pnr: PNRUIModel, pass: BridgePass, language: string) => {
-  const leg = pnr.getLegByCode(pass.legCode);
+  const leg = findLeg(pnr, pass);
   const cartId = pnr.carts.getAllCarts()[0]?.id;
   if (!leg || !cartId) return undefined;
   return {
