@@ -1,20 +1,18 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
-import { forgetTrip, removeTripFromProfile } from '#/store/trips/tripActions';
 import { usePreviousTrips } from '#/store/trips/tripHooks';
 
+import { askToRemovePreviousTrip } from '../shared/removeTrip';
 import { PreviousTrip } from './PreviousTrip';
 
 declare module '#/config/ScreenProps' {
@@ -35,21 +33,10 @@ const Content = ({ componentId, dispatch }: Props) => {
   const title = `${t('NATIVE_PREVIOUS_TRIPS')} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
 
-  const remove = useStableCallback((pnr: PNRUIModel) => {
-    const { pnrCode } = pnr;
-    const isLast = trips.length === 1;
-    return NavigationService.showModal({
-      screen: ScreenNames.OVERLAY_ALERT,
-      passProps: {
-        pnr,
-        onPressRemove: () => {
-          void dispatch(removeTripFromProfile({ pnrCode }));
-          dispatch(forgetTrip({ pnrCode }));
-          if (isLast) void NavigationService.dismissAllModals();
-        },
-      },
-    });
-  });
+  const remove = useCallback(
+    (pnr: PNRUIModel) => dispatch(askToRemovePreviousTrip(pnr)),
+    [dispatch],
+  );
 
   return (
     <Page padded={false} scrolls={false}>

@@ -1,18 +1,24 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import TranslateManager from '#/config/TranslateManager';
 import { hasLanded } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { isConnected } from '#/platform/network';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { addError } from '#/store/errorQueue';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { removeTripEverywhere } from '#/store/trips/tripActions';
+import { forgetTrip, removeTripEverywhere, removeTripFromProfile } from '#/store/trips/tripActions';
+import { getAllPreviousPNRFromTripCollection } from '#/store/trips/tripSelectors';
 
 interface Removal {
   pnr: PNRUIModel;
   /** Called with true once the traveller has confirmed, and with false when the removal has ended. */
   onWork: (isWorking: boolean) => void;
 }
+
+const tellFailure = () =>
+  addError({ errorMessage: TranslateManager.get('NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED') });
 
 const remove =
   ({ pnr, onWork }: Removal): AppThunk<Promise<void>> =>
@@ -24,8 +30,7 @@ const remove =
     const answer = await dispatch(removeTripEverywhere({ pnrCode }));
     onWork(false);
     if (isFailure(answer)) {
-      const errorMessage = TranslateManager.get('NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED');
-      dispatch(addError({ errorMessage }));
+      dispatch(tellFailure());
       return;
     }
     dispatch(
@@ -40,9 +45,31 @@ const remove =
 
 /** Asks whether a trip is to leave My trips, and takes it away: here, and from the list of a member. */
 export const askToRemoveTrip =
-  (removal: Removal): AppThunk<Promise<string>> =>
+  (removal: Removal): AppThunk<Promise<unknown>> =>
+  (dispatch) =>
+    isConnected()
+      ? NavigationService.showModal({
+          screen: ScreenNames.OVERLAY_ALERT,
+          passProps: { pnr: removal.pnr, onPressRemove: () => dispatch(remove(removal)) },
+        })
+      : showNoInternetMessage();
+
+/** A trip that is over leaves this device at once. It would come back if the member's list kept it. */
+const removePrevious =
+  ({ pnrCode }: PNRUIModel): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const removal = dispatch(removeTripFromProfile({ pnrCode }));
+    dispatch(forgetTrip({ pnrCode }));
+    if (getAllPreviousPNRFromTripCollection(getState()).length === 0)
+      void NavigationService.dismissAllModals();
+    if (isFailure(await removal)) dispatch(tellFailure());
+  };
+
+/** The same for a trip that is over. With the last one its list closes. */
+export const askToRemovePreviousTrip =
+  (pnr: PNRUIModel): AppThunk<Promise<string>> =>
   (dispatch) =>
     NavigationService.showModal({
       screen: ScreenNames.OVERLAY_ALERT,
-      passProps: { pnr: removal.pnr, onPressRemove: () => dispatch(remove(removal)) },
+      passProps: { pnr, onPressRemove: () => dispatch(removePrevious(pnr)) },
     });
