@@ -6,10 +6,15 @@ import { type ActionWith, createReducer } from './createReducer';
 
 export const TRIP_RESET = 'TRIP_RESET';
 
-/** A flight that this device is notified about. */
+/** A flight that this device is notified about, or a whole trip, which has nothing but its code. */
 export interface TripCentralRegistration {
   _id: string;
-  flightData: { number: string | number; departureDate: string; arrivalDate: string };
+  flightData: {
+    pnr?: string;
+    number: string | number;
+    departureDate: string;
+    arrivalDate: string;
+  };
   deviceData: { status: string; deviceToken: string };
 }
 

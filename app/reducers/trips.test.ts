@@ -153,13 +153,6 @@ describe('saved trips', () => {
     expect(getCodes(reduce(member, memberList([memberTrip('M')], ['M'])))).toEqual(['A', 'B', 'M']);
   });
 
-  it('are in need of a refresh after one that failed', () => {
-    const member = reduce(initialState, bringMemberTrips(memberTrip('M')));
-    const params = { ticketNumber: 'M', silently: true };
-    const failed = reduce(member, { type: 'RETRIEVE_PNR_SILENT_FAIL', params });
-    expect(failed.tripsCollection[0].getPNRByIndex(0)?.updatedTime).toBeUndefined();
-  });
-
   it('stay when a sign-out fails, and those of this device when nobody has asked for it', () => {
     const member = reduce(state, memberList([memberTrip('B')]), bringMemberTrips(memberTrip('M')));
     const end = (type: string, leavingPnrCodes?: string[]) =>

@@ -9,15 +9,11 @@ import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { ReservationList } from '#/models/trips/ReservationList';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
-import {
-  PNRActionTypes,
-  ProfileActionTypes,
-  tripCollectionActionTypes,
-} from '#/services/actionTypes';
+import { ProfileActionTypes, tripCollectionActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { type FoundReservations, type LookupParams, readFound } from './foundReservations';
+import { type FoundReservations, readFound } from './foundReservations';
 import { keepOnly } from './keepOnly';
 
 export const RT_ALL = 'RT_ALL';
@@ -145,12 +141,6 @@ const changeLeg = (
     : pnr;
 };
 
-/** Marks a reservation as in need of a refresh. */
-const clearUpdatedTime = (trips: TripsCollectionState, pnrCode?: string): TripsCollectionState =>
-  changeEach(trips, (pnr) =>
-    pnr.pnrCode === pnrCode && pnr.updatedTime ? pnr.change({ updatedTime: undefined }) : pnr,
-  );
-
 export interface LeavingTrips {
   /** The trips that go with the member. Without it all go. */
   leavingPnrCodes?: readonly string[];
@@ -190,10 +180,6 @@ export default createReducer<TripsCollectionState>()([], {
       pnr.pnrCode === reservationCode ? pnr.change({ reservationStatus: pnrStatus }) : pnr,
     ),
 
-  [PNRActionTypes.RETRIEVE_PNR_SILENT_FAIL]: (
-    state,
-    { params }: ActionWith<{ params: LookupParams }>,
-  ) => clearUpdatedTime(state, params.ticketNumber),
   [ActionTypes.RETRIVE_PNR_LIGHT.SUCCESS]: (
     state,
     { result }: ActionWith<{ result?: PnrLightAnswer }>,

@@ -2,7 +2,6 @@
 
 export const PNRActionTypes = {
   SET_PNR: 'SET_PNR',
-  RETRIEVE_PNR_SILENT_FAIL: 'RETRIEVE_PNR_SILENT_FAIL',
   RETRIVE_PNR_LIGHT: 'RETRIVE_PNR_LIGHT',
 } as const;
 

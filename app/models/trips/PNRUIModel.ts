@@ -55,7 +55,6 @@ interface PNRFields {
   bookedBeforeNewFareFamilies?: boolean;
   tsaRequired?: boolean;
   flightItineraryType?: string;
-  shouldDoInitialUpdate?: boolean;
   corporateRecognition?: CorporateRecognition | null;
   clid?: Clid | null;
   autoCheckin?: boolean;
@@ -104,7 +103,6 @@ export class PNRUIModel extends Reservation {
   readonly updatedTime?: Dayjs;
   readonly tsaRequired: boolean;
   readonly flightItineraryType?: string;
-  readonly shouldDoInitialUpdate: boolean;
   readonly corporateRecognition: CorporateRecognition | null;
   readonly clid: Clid | null;
   readonly autoCheckin: boolean;
@@ -133,7 +131,6 @@ export class PNRUIModel extends Reservation {
     this.updatedTime = toDate(record.updatedTime || undefined);
     this.tsaRequired = record.tsaRequired ?? false;
     this.flightItineraryType = record.flightItineraryType;
-    this.shouldDoInitialUpdate = record.shouldDoInitialUpdate ?? false;
     this.corporateRecognition = record.corporateRecognition ?? null;
     this.clid = record.clid ?? null;
     this.autoCheckin = record.autoCheckin ?? false;

@@ -23,7 +23,6 @@ const KNOWN_BY = {
     'updatedTime',
     'isPnrLight',
     'isCalledManage',
-    'shouldDoInitialUpdate',
   ],
   light: ['flightItineraryType', 'passengerNumbers', 'passengers'],
   member: ['reservationStatus', 'hoursToExpire', 'passengerNumbers', 'isOnMemberList'],

@@ -102,7 +102,7 @@ describe('a reservation look-up', () => {
     const answer = await dispatch(actions.retrievePNRSilent('mx', 'TICKET', nobody, 'CHECKIN'));
     expect(isFailure(answer)).toBe(true);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
-    expect(types()).toEqual(['RETRIEVE_PNR', 'ERROR_API', 'RETRIEVE_PNR_SILENT_FAIL']);
+    expect(types()).toEqual(['RETRIEVE_PNR', 'ERROR_API']);
   });
 });
 

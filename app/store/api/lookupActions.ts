@@ -7,7 +7,7 @@ import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 import { ActionTypes } from '#/store/asyncActions';
 
 import { retryable, withOwnFailure } from './asyncHelpers';
-import { type LookupParams, retrievePNRSilentFail } from './reservationActions';
+import type { LookupParams } from './reservationActions';
 
 const RESERVATION_CODE_LENGTH = 6;
 
@@ -51,7 +51,7 @@ export const retrievePNR = retryable(
 export const retrievePNRSilent = retryable(
   (storefront: string, lookupType: LookupType, params: LookupParams, operation: OperationType) =>
     withOwnFailure(retrievePNR(storefront, lookupType, params, operation), {
-      onFailure: ({ store }) => store.dispatch(retrievePNRSilentFail(params)),
+      onFailure: () => undefined,
     }),
 );
 

@@ -13,8 +13,4 @@ export interface LookupParams {
 /** Makes this the reservation that the current flow works on. */
 export const setPNR = (pnr: PNRUIModel) => ({ type: PNRActionTypes.SET_PNR, pnr }) as const;
 
-/** A saved trip could not be read anew. */
-export const retrievePNRSilentFail = (params: LookupParams) =>
-  ({ type: PNRActionTypes.RETRIEVE_PNR_SILENT_FAIL, params }) as const;
-
 export const retrivePNRLight = () => ({ type: PNRActionTypes.RETRIVE_PNR_LIGHT }) as const;

@@ -66,12 +66,11 @@ const rebuildReservation = ({ carts, ...record }: StoredReservation): PNRUIModel
 const rebuildList = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
   new PNRCollectionUIModel({ items: rebuildEach(items, rebuildReservation), warnings });
 
-/** A reservation without a time of update is refreshed first. */
+/** One that was found in its short form has yet to be read in check-in. */
 const rebuildTrip = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
   rebuildList({
     items: items.map((item) => ({
       ...item,
-      shouldDoInitialUpdate: !item.updatedTime,
       isCalledCheckin: Boolean(item.isCalledCheckin) && !item.isPnrLight,
     })),
     warnings,

@@ -44,7 +44,7 @@ afterEach(() => {
 });
 afterAll(() => airline.close());
 
-it('finds and saves a trip, refreshes it, and answers a failure without showing it', async () => {
+it('finds and saves a trip, and keeps it with the time of its news when a refresh fails', async () => {
   const [trip] = (await find('ABIERT')) as { pnrCode: string }[];
   expect(trip).toBe(store.getState().tripsCollection[0].getPNRByIndex(0));
   expect(isFailure(await find('NADIE1'))).toBe(true);
@@ -52,7 +52,7 @@ it('finds and saves a trip, refreshes it, and answers a failure without showing 
   expect(isFailure(await store.dispatch(actions.refreshTrip({ pnrCode: 'ABIERT' })))).toBe(true);
   expect(store.getState().errorHandling.isErrorBarOpen).toBe(false);
   expect(getCodes()).toEqual(['ABIERT']);
-  expect(store.getState().tripsCollection[0].getPNRByIndex(0)?.updatedTime).toBeUndefined();
+  expect(store.getState().tripsCollection[0].getPNRByIndex(0)).toBe(trip);
 });
 
 it('leaves a trip away that is removed while it is read anew', async () => {
@@ -107,6 +107,18 @@ it("puts a trip on the member's list, and takes it off everywhere", async () => 
   expect([isListed(), getCodes().includes('ABIERT')]).toEqual([false, false]);
   await store.dispatch(actions.refreshMemberTrips());
   expect(getCodes()).not.toContain('ABIERT');
+});
+
+it('follows a trip, and no longer on request', async () => {
+  const { getPNRHasNotification } = await import('./tripStatus');
+  await find('ABIERT');
+  const isFollowed = () => getPNRHasNotification(store.getState(), 'ABIERT');
+  await store.dispatch(actions.followTrip({ pnrCode: 'ABIERT' }));
+  await settle();
+  expect(isFollowed()).toBe(true);
+  await store.dispatch(actions.unfollowTrip({ pnrCode: 'ABIERT' }));
+  await settle();
+  expect(isFollowed()).toBe(false);
 });
 
 it('takes over the live status of a flight, and keeps what is known when there is none', async () => {
