@@ -6,7 +6,7 @@ import { manageAddBagByBenefit, saveShoppingCart } from '#/store/api/cartActions
 import { saveNewManageCart } from '#/store/api/manageCartActions';
 import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
-import { getLanguage, getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import type { Flow } from './engine/Flow';
 import { FlowNames } from './FlowNames';
@@ -35,16 +35,6 @@ const typeOf = (flow: Flow): string => {
   const { SKYTEAM_CHECKIN, WAITING_LIST } = FlowNames;
   const isOfItsOwn = flow.name === SKYTEAM_CHECKIN || flow.name === WAITING_LIST;
   return isOfItsOwn ? flow.name : OPERATION_TYPES.CHECKIN;
-};
-
-/** The airline takes points from whoever the cart names as signed in. */
-const withMember = (cart: CartPNR, state: RootState): CartPNR => {
-  const token = getUserToken(state);
-  const account = getMember(state)?.account;
-  const costsPoints = cart.getTotalShoppingCartPoints() > 0;
-  return costsPoints && token && account
-    ? cart.setMainTravelerTokenAndProfileData(token, account)
-    : cart;
 };
 
 interface Save extends StepOfLeg {
@@ -78,7 +68,7 @@ export const saveStepCart =
       saveShoppingCart(
         getLanguage(state),
         getStorefront(state),
-        withMember(typed, state),
+        typed,
         null,
         step.pnrCode,
         selectsPassengers && cart.seamlessCheckin,
@@ -97,7 +87,7 @@ export const saveBagOfBenefit =
       manageAddBagByBenefit({
         language: getLanguage(state),
         storefront: getStorefront(state),
-        shoppingCartUIModel: withMember(cart, state),
+        shoppingCartUIModel: cart,
         pnrCode,
       }),
     );

@@ -132,7 +132,12 @@ export const manageAddBagByBenefit = retryable(
     storefront,
     pnrCode,
     onSuccess,
-    getPromise: () => ApiService.manageAddBagByBenefit(storefront, language, shoppingCartUIModel),
+    getPromise: (state) =>
+      ApiService.manageAddBagByBenefit(
+        storefront,
+        language,
+        withPayerOfPoints(state, shoppingCartUIModel),
+      ),
   }),
 );
 
