@@ -103,7 +103,7 @@ export const getSsrRestrictedTravelers = (
   });
 };
 
-/** Whether somebody's pass has to be printed at the airport, where the market says so. */
+/** Whether somebody has paid to board first, where the market tells it. */
 export const shouldShowSsrPTBBMessage = (
   pnr: PNRUIModel | null | undefined,
   ssrPtbbFlag: boolean,

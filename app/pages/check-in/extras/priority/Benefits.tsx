@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
-import { colors } from '#/config/theme';
 
 interface Props {
   title: string;
@@ -14,7 +13,7 @@ export const Benefits = ({ title, benefits }: Props) => (
     <Text>{title}</Text>
     {benefits.map((benefit) => (
       <View key={benefit} style={styles.row}>
-        <View style={styles.bullet} />
+        <Text>•</Text>
         <Text style={styles.text}>{benefit}</Text>
       </View>
     ))}
@@ -22,7 +21,6 @@ export const Benefits = ({ title, benefits }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  bullet: { width: 7, height: 7, borderRadius: 4, backgroundColor: colors.QV_BRAND_BLUE },
+  row: { flexDirection: 'row', gap: 8 },
   text: { flex: 1 },
 });
