@@ -14,19 +14,21 @@ const markets = {
     currency: 'MXN',
     totals: { bag: '900', insured: '900', carbon: '990', one: '945', covers: '1,545' },
     priority: '360',
+    thirdBag: '1,250',
     names: { carbon: 'Compensa tu huella', priority: 'Abordaje prioritario' },
   },
   en: {
     currency: 'USD',
     totals: { bag: '50', insured: '92', carbon: '98', one: '95', covers: '95' },
     priority: '20',
+    thirdBag: '69',
     names: { carbon: 'Offset your carbon', priority: 'Priority boarding' },
   },
 };
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const { currency, totals, priority, names } = markets[language];
+  const { currency, totals, priority, thirdBag, names } = markets[language];
 
   const openFlow = async (page: Page, flow: string) => {
     await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
@@ -100,18 +102,29 @@ for (const language of ['es', 'en'] as const) {
     });
 
     test('a member pays a bag with points, and later only what is new', async ({ page }) => {
-      test.skip(language === 'en', 'not yet walked to its end in the market of the United States');
-      const next = page.getByRole('checkbox').last();
+      const takeNextBag = async () => {
+        await page.getByRole('checkbox').last().click();
+        await pressAgain(page, say.NATIVE_BENEFIT_NOT_NOW);
+      };
+      const goToCheckout = async () => {
+        await goOn(page);
+        if (language === 'en') {
+          await page
+            .getByRole('radio', { name: say.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED })
+            .click();
+          await goOn(page);
+        }
+        await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
+      };
       await reachWelcome(page, language);
       await signIn(page, language, '100200302');
       await expect(page.getByRole('tab')).toHaveCount(5);
       await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');
-      await next.click();
-      await pressAgain(page, say.NATIVE_BENEFIT_NOT_NOW);
+      await takeNextBag();
       await page.getByRole('radio').last().click();
       await expect(page.getByText(/^\$0 \w{3} \+ 3,600 /).last()).toBeVisible();
       await expectNoSeriousFindings(page);
-      await goOn(page);
+      await goToCheckout();
       await page.getByRole('checkbox').click();
       await pressAgain(page, say.NATIVE_CHECKOUT_CONFIRMATION_CTA);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
@@ -121,6 +134,11 @@ for (const language of ['es', 'en'] as const) {
         page.getByText(say.NATIVE_BAGGAGE_ALLOWANCE_PAID, { exact: true }),
       ).toBeVisible();
       await expectTotal(page, '0');
+      await takeNextBag();
+      await expectTotal(page, thirdBag);
+      await goToCheckout();
+      await expectTotal(page, thirdBag);
+      await expect(page.getByText(/3,600/)).toHaveCount(0);
     });
   });
 }
