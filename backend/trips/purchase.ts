@@ -5,7 +5,7 @@ import { totalOf } from '../sales/money';
 import { isPremium } from '../sales/fares';
 import { cabinOf, findSeat, rowsOf } from '../seats/cabins';
 import { Refusal } from '../server/answers';
-import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
+import { recordOf, textOf } from '../jsonRecords';
 import type { Member } from '../members/types';
 import type { World } from '../world';
 import { cartMeta, warningsOf } from './cartRecords';
@@ -67,15 +67,14 @@ export function assignFreeSeats(cart: LegCart, traveller: Traveller, book: TripB
   }
 }
 
-/** A better cabin is bought by itself, before anybody checks in. */
-const buysUpgrade = (cart: LegCart): boolean =>
-  cart.trip.travellers.some((traveller) => choicesOf(cart, traveller).upgradedSegments.size > 0);
+/** An upgrade or a change of what is booked is bought by itself, and checks nobody in. */
+const ONLY_BUYS = ['UPGRADE', 'MANAGE'];
 
 /** Who can be checked in now: complete, in time and with papers that the destination accepts. */
 function readyTravellers(cart: LegCart, { now }: World): Traveller[] {
   const leg = cart.legs[0]!;
   const moment = now().getTime();
-  if (!isCheckinOpen(leg, moment) || !canJoinStandBy(leg, moment) || buysUpgrade(cart)) return [];
+  if (!isCheckinOpen(leg, moment) || !canJoinStandBy(leg, moment)) return [];
   return cart.trip.travellers.filter(
     (traveller) =>
       choicesOf(cart, traveller).isSelected &&
@@ -102,13 +101,13 @@ const transaction = (cart: LegCart, now: Date) => ({
 export function purchase(body: unknown, world: World, member?: Member): Promise<object> {
   const cart = world.trips.cart(textOf(recordOf(body).cartId));
   if (cart.order) return cart.order;
-  const order = payCart(cart, paymentRequests(body), world, member);
+  const order = payCart(cart, body, world, member);
   cart.order = order;
   order.catch(() => (cart.order = undefined));
   return order;
 }
 
-async function payCart(cart: LegCart, requests: JsonRecord[], world: World, member?: Member) {
+async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
   for (const traveller of cart.trip.travellers) {
     const { seats } = choicesOf(cart, traveller);
     for (const flight of flightsOf(cart)) {
@@ -119,14 +118,16 @@ async function payCart(cart: LegCart, requests: JsonRecord[], world: World, memb
   cart.isBeingPaid = true;
   try {
     const payment = await pay({
-      requests,
+      requests: paymentRequests(body),
       price: cartPrice(cart),
       currency: currencyOfCart(cart),
       now: world.now(),
       savedCard: (id) => world.members.cardOf(id, member),
     });
     if (!isPaid(payment)) giveBack();
-    return settle(cart, payment, world);
+    const checksIn =
+      cart.kind === 'checkin' && !ONLY_BUYS.includes(textOf(recordOf(body).operation) ?? '');
+    return settle(cart, payment, world, checksIn);
   } catch (error) {
     giveBack();
     throw error;
@@ -150,7 +151,7 @@ function takePoints(cart: LegCart): () => void {
   };
 }
 
-function settle(cart: LegCart, payment: Payment, world: World): object {
+function settle(cart: LegCart, payment: Payment, world: World, checksIn: boolean): object {
   if (payment.outcome === 'deferred') {
     cart.order = undefined;
     return {
@@ -164,7 +165,7 @@ function settle(cart: LegCart, payment: Payment, world: World): object {
     return failedConfirmation(cart, world.now());
   }
   refuseFor(payment.outcome);
-  return confirmation(cart, payment, world);
+  return confirmation(cart, payment, world, checksIn);
 }
 
 /** A declined payment of a managed trip is a normal answer that says so. */
@@ -192,11 +193,11 @@ const legsOf = (cart: LegCart, now: number) =>
 /** The counter of another airline has to see the papers of someone who wanted to check in. */
 const PARTNER_WARNING = { code: '201013', msg: 'Another airline has to see the documents.' };
 
-function confirmation(cart: LegCart, payment: Payment, world: World) {
+function confirmation(cart: LegCart, payment: Payment, world: World, checksIn: boolean) {
   const now = world.now();
   const selected = cart.trip.travellers.filter((one) => choicesOf(cart, one).isSelected);
   const isRefused = cart.kind === 'checkin' && selected.some(hasRefusedDocument);
-  const ready = cart.kind === 'checkin' ? readyTravellers(cart, world) : [];
+  const ready = checksIn ? readyTravellers(cart, world) : [];
   const leg = cart.legs[0]!;
   const isBought = payment.summary !== null || cartPoints(cart) > 0;
   const isForNothing =

@@ -58,14 +58,19 @@ const bag = (quantity: number, type = '0IA') => ({
   ancillary: { type },
   quantity,
 });
-const order = (cart: Cart, endpoint: string, ccNumber = '4111111111111111') => {
+const order = (
+  cart: Cart,
+  endpoint: string,
+  ccNumber = '4111111111111111',
+  operation?: 'UPGRADE' | 'MANAGE',
+) => {
   const card = {
     _meta: { class: 'CreditCardPaymentRequest' },
     ccNumber,
     expiryDate: '2030-01',
     securityCode: '123',
   };
-  const body = { cartId: cart._meta.cartId, paymentInfo: { _collection: [card] } };
+  const body = { cartId: cart._meta.cartId, operation, paymentInfo: { _collection: [card] } };
   return client.call<Record<string, never>>('POST', endpoint, { query, body });
 };
 const totalOf = (cart: Cart) => cart._meta.total.currency.total;
@@ -121,6 +126,18 @@ test('check-in gives passes in the form that gates read, and takes the seats', a
   const texts = passes.body._collection.map((pass) => decodeURIComponent(pass.googleWalletPass));
   expect(texts.map((text) => text.length)).toEqual([60, 60]);
   expect(texts[0]).toMatch(/^M1RIVERA\/ANA {10}EABIERT MEXCUNQV 7001 357U015A0\d{3} 100$/);
+});
+
+test('who only changes a seat is not checked in', async () => {
+  const cart = await checkinCart('ABIERT');
+  await save(cart, ({ id }) => seat(cart, id === '1' ? '8A' : '15B'));
+  await order(cart, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  const { _collection: travellers } = (await checkinCart('ABIERT')).travelerInfo;
+  expect(travellers.map((one) => one.segmentChoices._collection[0]?.seat.code)).toEqual([
+    '8A',
+    '15B',
+  ]);
+  expect(travellers.map(({ checkinStatus }) => checkinStatus)).toEqual([false, false]);
 });
 
 test('a confirmation lists what was bought, each with its document', async () => {

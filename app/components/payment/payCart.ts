@@ -25,16 +25,24 @@ export interface Purchase {
   entry?: PaymentEntry;
   /** A cabin upgrade, which check-in sells whatever the cart is of. */
   isUpgrade?: boolean;
+  /** Changes what is booked, and checks nobody in. */
+  isChange?: boolean;
 }
 
 /** Sends the order. Ask `isPaid` what became of it: every other answer bought nothing. */
 const submitOrder =
-  ({ cart, pnrUIModel, entry, isUpgrade = false }: Purchase): AppThunk<Promise<unknown>> =>
+  ({
+    cart,
+    pnrUIModel,
+    entry,
+    isUpgrade = false,
+    isChange = false,
+  }: Purchase): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     const state = getState();
     const [storefront, language] = [getStorefront(state), getLanguage(state)];
     const isManage = cart.type === OPERATION_TYPES.MANAGE;
-    const operation = isManage ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
+    const operation = isManage || isChange ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
     const paymentInfo = entry && toPaymentInfo(entry, cart);
     const order = new PurchaseOrderUIModel({
       shoppingCartModel: cart,

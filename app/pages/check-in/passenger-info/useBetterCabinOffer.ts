@@ -25,6 +25,7 @@ export const useBetterCabinOffer = (
     void dispatch(retrieveISEvents({ action }));
     const isOffered =
       isManageBooking &&
+      !props.skipUpgrade &&
       passengerIndex === 0 &&
       cart.shouldOfferCabinUpgrade() &&
       !pnr.hasAllSegmentsExcludedFromMYBUpgrade();

@@ -1,27 +1,22 @@
 import { isManageBooking } from '#/config/flowTypes';
 import { keepStepCart, type StepOfLeg } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import {
   getSsrRestrictedTravelers,
   type RestrictedService,
 } from '#/models/trips/restrictedServices';
 import { getInelegibleReasons } from '#/models/trips/travelersOfLeg';
 import type { MigrationDoc } from '#/services/CmsService';
-import { getIncidentFromAPI } from '#/services/incidents';
-import { lookupTypes } from '#/services/lookupTypes';
 import { retrieveAttestationInfo } from '#/store/api/contentActions';
-import { retrievePNR } from '#/store/api/lookupActions';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
+import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetResidents } from '#/store/insuranceActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { getLanguage } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { openManagedCart } from '../shared/openManagedCart';
+import { readLeg } from '../shared/readLeg';
 import { findDestinationDocuments } from './destinationDocuments';
 
 /** What the choice of travellers needs beside the cart. */
@@ -94,25 +89,14 @@ const reportIneligible =
 const openCheckIn =
   (step: StepOfLeg): AppThunk<Promise<Selection | Failure>> =>
   async (dispatch, getState) => {
-    const { pnrCode = '', legCode = '' } = step;
-    const state = getState();
-    const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';
-    const params = { lastName, ticketNumber: pnrCode };
-    const found = await dispatch(
-      retrievePNR(getStorefront(state), lookupTypes.TICKET, params, OPERATION_TYPES.CHECKIN),
-    );
+    const found = await dispatch(readLeg(step));
     if (isFailure(found)) return found;
-    const pnr = found instanceof PNRCollectionUIModel ? found.getPNRByIndex(0) : undefined;
-    const cart = pnr?.getCartForLeg(legCode);
-    const leg = pnr?.getLegByCode(legCode);
-    if (!cart || !leg) {
-      return new Failure(getIncidentFromAPI(new Error('The leg cannot be checked in')));
-    }
+    const { pnr, leg, cart } = found;
 
     const restricted = findRestricted(cart, getSsrRestrictedTravelers(pnr));
     const [documents, attestations] = await Promise.all([
       dispatch(findDestinationDocuments(leg)),
-      cart.showAttestation ? dispatch(retrieveAttestationInfo(getLanguage(state))) : undefined,
+      cart.showAttestation ? dispatch(retrieveAttestationInfo(getLanguage(getState()))) : undefined,
     ]);
     const attestationInfo = isFailure(attestations) ? undefined : attestations?.[0];
     dispatch(keepStepCart({ ...step, cart: withoutRestricted(cart, restricted) }));

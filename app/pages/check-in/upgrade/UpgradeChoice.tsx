@@ -1,22 +1,22 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
+import { useLoad } from '#/components/page/useLoad';
 import { Step, type StepControl, StepFooter, type StepTrip, useStep } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import { getLegalPage } from '#/services/website/legalPage';
-import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import { Benefits } from './Benefits';
 import { cabinOf } from './cabins';
 import { FlightChoice } from './FlightChoice';
-import { giveUpUpgrade } from './giveUpUpgrade';
+import { openUpgradeCart } from './openUpgradeCart';
 import { getOpenOffers } from '../shared/openOffers';
 import { useFlightChoice } from './useFlightChoice';
 
@@ -26,15 +26,20 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
+interface Props extends StepTrip {
+  step: StepControl;
+  /** The cart of the check-in below. */
+  below: CartPNR;
+}
+
+const Content = ({ step, cart, leg, pnr, below }: Props) => {
   const t = useTexts();
-  const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
   const offers = getOpenOffers(cart, pnr);
   const choice = useFlightChoice(cart, offers);
 
-  // Whoever closes the upgrade without paying it must not find it in the check-in's total.
-  const leave = useEffectEvent(() => dispatch(giveUpUpgrade(step.props)));
+  // Whoever closes the upgrade must not find it in the check-in's total.
+  const leave = useEffectEvent(() => step.keep(below));
   useEffect(() => () => leave(), []);
 
   const openTerms = () =>
@@ -87,7 +92,13 @@ const UpgradeChoice = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
     event: null,
     title: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE',
   });
-  return step.trip ? <Content step={step} {...step.trip} /> : <Step step={step} isLoading />;
+  const { pnrCode, legCode } = props;
+  const opening = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openUpgradeCart(props)));
+  return step.trip && opening.data ? (
+    <Content step={step} {...step.trip} below={opening.data} />
+  ) : (
+    <Step step={step} load={opening} />
+  );
 };
 
 export default UpgradeChoice;

@@ -43,7 +43,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   );
   const [showsBenefits, setShowsBenefits] = useState(false);
   useVisitReport({ screenName: 'upagrade-modal', componentId, dispatch });
-  const goOn = () => void flowObject.next({ props });
+  const goOn = () => void flowObject.next({ props }, { skipUpgrade: true });
 
   // Who has bought it comes back here, and has nothing left to decide.
   const isBought = useRef(false);

@@ -49,8 +49,13 @@ const manage: Start = (trip) => (dispatch) => {
   return dispatch(manageLeg({ screen: trip.screen, part: 'everything', ...codesOf(trip) }));
 };
 
+/** Before check-in has opened, the better cabin is what managing a leg begins with. */
 const upgrade: Start = (trip) => async (dispatch) => {
   dispatch(TrackingActions.trackEventTouchEventUpgrade(trip.segment));
+  if (isManaged(trip.leg)) {
+    await dispatch(manageLeg({ screen: trip.screen, part: 'everything', ...codesOf(trip) }));
+    return;
+  }
   const { default: flow } = await import('#/flows/upgradeFlow');
   flow.next(trip.screen, codesOf(trip));
 };
