@@ -1,33 +1,38 @@
 import { expectNoSeriousFindings } from './accessibility';
-import { launchBrowser } from '../scripts/browser.mjs';
+import { test } from './camera';
 import { pressAgain, startAsGuest } from './firstStart';
-import { expect, test as journey } from './journey';
+import { expect } from './journey';
 import { words } from './words';
 
 const say = words.es;
 
-/** The camera of this browser looks at the page of a passport. */
-const test = journey.extend({
-  browser: [
-    // eslint-disable-next-line no-empty-pattern
-    async ({}, provide) => {
-      const browser = await launchBrowser({
-        args: [
-          '--use-fake-ui-for-media-stream',
-          '--use-fake-device-for-media-stream',
-          '--use-file-for-fake-video-capture=e2e/pictures/passport.mjpeg',
-        ],
-      });
-      await provide(browser);
-      await browser.close();
-    },
-    { scope: 'worker' },
-  ],
-});
+const PASSPORT = `
+  <rect width="1280" height="720" fill="#e9edf3"/>
+  <text x="60" y="120" font-size="34">PASAPORTE</text>
+  <text x="480" y="200" font-size="30">RIVERA</text>
+  <text x="480" y="260" font-size="30">ANA SOFIA</text>
+  <g font-size="42">
+    <text x="60" y="580" textLength="1160">P&lt;MEXRIVERA&lt;&lt;ANA&lt;SOFIA&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;</text>
+    <text x="60" y="650" textLength="1160">G123456786MEX9001158F3108206&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;06</text>
+  </g>`;
+
+const CARD = `
+  <rect width="1280" height="720" fill="#555"/>
+  <rect x="190" y="80" width="900" height="566" rx="36" fill="#17408b"/>
+  <g fill="#fff" font-size="34">
+    <text x="250" y="160">BANCO NORVANE</text>
+    <text x="250" y="400" font-size="58">4242 4242 4242 4242</text>
+    <text x="250" y="480">VALIDA HASTA 12/29</text>
+    <text x="250" y="580">SOFIA LUNA</text>
+  </g>`;
 
 test.slow();
 
-test('a passport held before the camera is read, and the camera closes', async ({ page }) => {
+test('a passport held before the camera is read, and the camera closes', async ({
+  page,
+  holdBeforeCamera,
+}) => {
+  await holdBeforeCamera(PASSPORT);
   await startAsGuest(page, 'es');
   await page.evaluate(`NavigationService.showModal({
     screen: 'MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS',
@@ -47,4 +52,27 @@ test('a passport held before the camera is read, and the camera closes', async (
     }),
   ).toPass({ timeout: 90_000 });
   await expect(page.getByText(say.NATIVE_PASSPORT_SCANNER_TITLE)).toHaveCount(0);
+});
+
+test('a payment card fills in its form, but for the security code', async ({
+  page,
+  holdBeforeCamera,
+}) => {
+  await holdBeforeCamera(CARD);
+  await page.goto('/');
+  await expect(page.getByRole('heading').first()).toBeVisible();
+  await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+  await page.getByRole('button', { name: 'Flow MYB_PAYMENT_ON_HOLD', exact: true }).click();
+  await pressAgain(page, say.NATIVE_FORM_SCAN_CARD);
+  await expect(page.getByText(say.NATIVE_CARD_SCANNER_TITLE)).toBeVisible();
+  await expectNoSeriousFindings(page);
+
+  const field = (label: string) => page.getByLabel(label, { exact: true });
+  await expect(field(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER)).toHaveValue(
+    '4242 4242 4242 4242',
+    { timeout: 90_000 },
+  );
+  await expect(field(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL)).toHaveValue('12/29');
+  await expect(field(say.NATIVE_ADD_CARD_FULL_NAME_LABEL)).toHaveValue('SOFIA LUNA');
+  await expect(field(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC)).toHaveValue('');
 });

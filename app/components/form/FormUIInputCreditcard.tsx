@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import Icon from '#/components/controls/icon';
 import TranslateManager from '#/config/TranslateManager';
-import { cardScanner } from '#/platform/camera';
+import { canReadTexts } from '#/platform/text-recognition';
 import type { FieldBinding } from './engine/Field';
 import { FormUIInputText, type FormUIInputTextProps } from './FormUIInputText';
 
-/** The camera that reads a card; nothing where the device has no scanner. */
+/** The camera that reads a card; nothing where there is no camera that reads. */
 export const ScanIcon = ({ onPress }: { onPress: () => void }) =>
-  cardScanner().isAvailable ? (
+  canReadTexts() ? (
     <Icon
       accessibilityLabel={TranslateManager.get('NATIVE_FORM_SCAN_CARD')}
       color="QV_BRAND_BLUE"

@@ -7,7 +7,7 @@ interface Props {
   onIconPress?: () => void;
 }
 
-/** The card number of a schema form, with a camera to read the card where there is a scanner. */
+/** The card number of a schema form, with a camera to read the card where there is one. */
 export const FormikUIInputCreditCard = ({
   innerProps = {},
   showScanIcon = false,

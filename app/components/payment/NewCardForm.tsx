@@ -14,7 +14,6 @@ import { asText } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { getCardType } from '#/models/profile/cardHelpers';
-import { cardScanner } from '#/platform/camera';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -72,7 +71,6 @@ export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCa
 
   const { setFieldValue } = form;
 
-  useEffect(() => cardScanner().preload(), []);
   useEffect(() => {
     if (failures > 0) setFieldValue(config.names.cvc, '');
   }, [failures, setFieldValue]);

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 
-export { TextCamera } from './TextCamera';
 export { canReadTexts } from './canReadTexts';
 
 /** Text that stands together in a picture. */

@@ -1,10 +1,11 @@
 import { View } from 'react-native';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { CardTypes } from '#/models/forms/cards';
+import type { ScannedCard } from '#/models/documents/cardReader';
 import type { CountryInfo } from '#/models/forms/countries';
 import { getCardType } from '#/models/profile/cardHelpers';
 import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
-import type { ScannedCard } from '#/platform/camera';
+import { openCardScanner } from '../camera/openCardScanner';
 import type { SchemaForm } from '../engine/useSchemaForm';
 import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
 import { FormikUIInputText } from '../text/FormikUIInputText';
@@ -17,7 +18,6 @@ import {
 } from '../validation/transformers';
 import { AddCardNumberRightView } from './AddCardNumberRightView';
 import { styles } from './cardForm.styles';
-import { getScannedExpiry, scanCard } from './cardScanning';
 import * as config from './creditCardConfig';
 import { MaskedCreditCardNumber } from './MaskedCreditCardNumber';
 
@@ -38,16 +38,16 @@ export interface CardSection {
 }
 
 const NumberInput = ({ form, inputs, isEditable, card, trackEventVisaScanCard }: CardSection) => {
-  const fill = ({ cardNumber, cardholderName, ...scanned }: ScannedCard) => {
-    const expiry = getScannedExpiry({ cardNumber, cardholderName, ...scanned });
+  const fill = ({ cardNumber, expiryMonth, expiryYear, cardholderName }: ScannedCard) => {
     form.setFieldTouched(names.ccNumber, true, false);
     form.setFieldValue(names.ccNumber, cardNumber, false);
     form.setFieldTouched(names.expiryDate, true, false);
-    if (expiry) {
+    if (expiryMonth && expiryYear) {
+      const expiry = `${String(expiryMonth).padStart(2, '0')}-${String(expiryYear).slice(2)}`;
       form.setFieldValue(names.expiryDate, expiry, false);
     }
     form.setFieldTouched(names.cardHolderName, true, false);
-    form.setFieldValue(names.cardHolderName, cardholderName || '');
+    form.setFieldValue(names.cardHolderName, cardholderName);
     trackEventVisaScanCard();
   };
   const renderKeptNumber = () => (
@@ -71,7 +71,7 @@ const NumberInput = ({ form, inputs, isEditable, card, trackEventVisaScanCard }:
         isPaymentInput: true,
         onSubmitEditing: inputs.handleSubmitEditing(keys.cardHolderName),
       }}
-      onIconPress={() => void scanCard(fill)}
+      onIconPress={() => void openCardScanner(fill)}
       showScanIcon={!card}
     />
   );

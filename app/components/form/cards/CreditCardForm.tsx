@@ -7,7 +7,6 @@ import {
   getCardType,
 } from '#/models/profile/cardHelpers';
 import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
-import { cardScanner } from '#/platform/camera';
 import { type SchemaForm, useSchemaForm } from '../engine/useSchemaForm';
 import { useFormik } from '../useFormik';
 import { useStableCallback } from '../useStableCallback';
@@ -60,7 +59,6 @@ const useFollowUps = (
   const number = asText(values.ccNumber);
 
   const begin = useStableCallback(() => {
-    cardScanner().preload();
     if (card) {
       // The errors of a kept card show at once.
       const ids = Object.values(keys);

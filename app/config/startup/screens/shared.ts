@@ -5,4 +5,7 @@ export const sharedScreens = {
   APP_FEEDBACK: () => import('#/pages/shared/app-feedback'),
   LOADING_PAGE: () => import('#/pages/shared/loading-page'),
   SELECT_MODAL: () => import('#/pages/shared/select-modal'),
+  PASSPORT_SCANNER: () => import('#/pages/shared/scanner/PassportScanner'),
+  VISA_SCANNER: () => import('#/pages/shared/scanner/VisaScanner'),
+  CARD_SCANNER: () => import('#/pages/shared/scanner/CardScanner'),
 } satisfies ScreenTable;

@@ -1,7 +1,7 @@
 import {
   navigateToVisaScannerRequestingPermissions,
   type VisaScan,
-} from '#/components/form/documents/openDocumentScanner';
+} from '#/components/form/camera/openDocumentScanner';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { openVisaScannerDetailsModal } from '#/components/form/documents/openDocumentScanner';
+import { openVisaScannerDetailsModal } from '#/components/form/camera/openDocumentScanner';
 import { useFormController } from '#/components/form/engine/withForm';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { useTexts } from '#/components/text';

@@ -5,7 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import {
   openPassportScannerDetailsModal,
   openPassportScannerRequestingPermissions,
-} from '#/components/form/documents/openDocumentScanner';
+} from '#/components/form/camera/openDocumentScanner';
 import { useFormController } from '#/components/form/engine/withForm';
 import { useTexts } from '#/components/text';
 import { toDate } from '#/config/dates';

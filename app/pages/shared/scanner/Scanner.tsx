@@ -4,12 +4,14 @@ import { Link } from '#/components/controls/link';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
-import { TextCamera, type TextCameraProps } from '#/platform/text-recognition';
+import type { TextCameraProps } from '#/platform/text-recognition';
+// Apart from the rest, because it loads the recogniser.
+import { TextCamera } from '#/platform/text-recognition/TextCamera';
 
 interface Props {
-  /** Share of the document's page that its machine-readable lines take. */
-  zoneShare: number;
-  isDone: boolean;
+  /** Share of the document's page that its machine-readable lines take; without it all of the page is read. */
+  zoneShare?: number;
+  isDone?: boolean;
   onTexts: TextCameraProps['onTexts'];
   icon: ImageSourcePropType;
   title: string;
@@ -24,22 +26,24 @@ const frameColor = (isDone: boolean, hint?: string) => {
   return hint ? colors.QV_RED : colors.WHITE;
 };
 
-/** Shows what the camera sees, with a frame to lay the lines of a document in. */
+/** Shows what the camera sees, with a frame to lay a document or its lines in. */
 export const Scanner = (props: Props) => {
-  const { zoneShare, isDone, onTexts, icon, title, text, hint, onTypeInstead } = props;
+  const { zoneShare, isDone = false, onTexts, icon, title, text, hint, onTypeInstead } = props;
   const t = useTexts();
-  const zone = {
-    height: Math.round(pageHeight * zoneShare),
-    borderColor: frameColor(isDone, hint),
-  };
+  const frame = [styles.frame, { borderColor: frameColor(isDone, hint) }];
   return (
     <Page
       ground="white"
       header={
         <View style={styles.camera}>
           <TextCamera isReading={!isDone} onTexts={onTexts} />
-          <View style={styles.page} />
-          <View style={[styles.zone, zone]} />
+          {zoneShare ? (
+            <View style={styles.page}>
+              <View style={[styles.zone, { height: pageHeight * zoneShare }, frame]} />
+            </View>
+          ) : (
+            <View style={[styles.page, frame]} />
+          )}
         </View>
       }
       style={styles.words}
@@ -64,7 +68,6 @@ export const Scanner = (props: Props) => {
 };
 
 const pageHeight = Math.round(metrics.height / 4);
-const pageTop = Math.round(metrics.height / 12);
 
 const styles = StyleSheet.create({
   camera: {
@@ -74,7 +77,7 @@ const styles = StyleSheet.create({
   },
   page: {
     position: 'absolute',
-    top: pageTop,
+    top: Math.round(metrics.height / 12),
     left: 8,
     right: 8,
     height: pageHeight,
@@ -84,14 +87,14 @@ const styles = StyleSheet.create({
   },
   zone: {
     position: 'absolute',
-    bottom: Math.round(metrics.height * 0.4) - pageTop - pageHeight + 8,
-    left: 16,
-    right: 16,
+    bottom: 8,
+    left: 8,
+    right: 8,
     borderWidth: 2,
     borderRadius: 4,
-    // Darkens all that lies around it.
-    boxShadow: `0 0 0 1000px ${colors.BLACK_40_ALPHA}`,
   },
+  // Darkens all that lies around it.
+  frame: { boxShadow: `0 0 0 1000px ${colors.BLACK_40_ALPHA}` },
   words: { alignItems: 'center', justifyContent: 'center' },
   icon: { width: 120, height: 90 },
   link: { minHeight: 44 },

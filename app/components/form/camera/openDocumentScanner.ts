@@ -5,7 +5,7 @@ import { colors } from '#/config/theme';
 import type { ScannedPassport } from '#/models/documents/passportReader';
 import type { ScannedVisa } from '#/models/documents/visaReader';
 
-import { prepareCardIO } from '../cards/cardScanning';
+import { prepareCardIO } from './prepareCardIO';
 
 export interface PassportScan {
   onPassportScanSuccess: (passport: ScannedPassport) => void;

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import type { VisaScan } from '#/components/form/documents/openDocumentScanner';
+import type { VisaScan } from '#/components/form/camera/openDocumentScanner';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';

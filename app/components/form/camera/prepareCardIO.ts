@@ -1,0 +1,19 @@
+import { requestCameraPermission } from '#/platform/camera';
+import { openSettings } from '#/platform/open-address';
+
+let isNeverAskedAgain = false;
+
+/**
+ * Calls back once the camera may be used. After a person has refused for good, further tries open the app's page of
+ * the system settings.
+ */
+export const prepareCardIO = async (onReady: () => void): Promise<void> => {
+  const permission = await requestCameraPermission();
+  if (permission === 'granted') {
+    onReady();
+  } else if (isNeverAskedAgain) {
+    void openSettings();
+  } else {
+    isNeverAskedAgain = permission === 'never_ask_again';
+  }
+};

@@ -1,0 +1,45 @@
+import { useRef, useState } from 'react';
+
+import type { CardScan } from '#/components/form/camera/openCardScanner';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { images } from '#/config/theme/images';
+import { startCardReading } from '#/models/documents/cardReader';
+import type { RecognizedText } from '#/platform/text-recognition';
+
+import { Scanner } from './Scanner';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    CARD_SCANNER: CardScan;
+  }
+}
+
+/** Reads the front of a payment card with the camera. What it read goes to the form, and nowhere else. */
+const CardScanner = ({ componentId, onCardScanSuccess }: PropsOf<'CARD_SCANNER'>) => {
+  const t = useTexts();
+  const [readCard] = useState(startCardReading);
+  const hasEnded = useRef(false);
+  const close = () => NavigationService.dismissModal(componentId);
+
+  const onTexts = (texts: RecognizedText[]) => {
+    const card = hasEnded.current ? null : readCard(texts.map(({ text }) => text));
+    if (!card) return;
+    hasEnded.current = true;
+    onCardScanSuccess(card);
+    void close();
+  };
+
+  return (
+    <Scanner
+      onTexts={onTexts}
+      icon={images.PAYMENT_CARD_CREDIT_CARD}
+      title={t('NATIVE_CARD_SCANNER_TITLE')}
+      text={t('NATIVE_CARD_SCANNER_SUBTITLE')}
+      onTypeInstead={close}
+    />
+  );
+};
+
+export default CardScanner;
