@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { errorMessages } from '../backend/content/errorMessages';
 import { expectNoSeriousFindings } from './accessibility';
-import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
+import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -124,6 +124,32 @@ for (const language of ['es', 'en'] as const) {
       const { cartConfirmation } = await (await charged).json();
       expect(cartConfirmation._meta.total).toMatchObject({ currency: { total: money }, points });
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+    });
+
+    test('a better cabin is offered, chosen and paid before check-in', async ({ page }) => {
+      await startAsGuest(page, language);
+      await addTrip(page, 'LIGERA');
+      await page.evaluate(`location.hash = 'norvane://my_trips/LIGERA'`);
+      await pressAgain(page, say.NATIVE_ACTIONS_LIST_VIEW);
+      await pressAgain(page, say.NATIVE_HOME_CHECKIN);
+      await pressAgain(page, say.NATIVE_UPGRADE_BUTTON_ADD);
+      await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
+
+      const fill = (label: string, text: string) =>
+        page.getByLabel(label, { exact: true }).fill(text);
+      await fill(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4111111111111111');
+      await fill(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, 'Ana Rivera');
+      await fill(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '0135');
+      await fill(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, '123');
+      await page.getByRole('checkbox').last().click();
+      await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+
+      // Check-in goes on without another offer.
+      await pressAgain(page, say.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
+      await expect(
+        page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }),
+      ).toBeVisible();
     });
   });
 }
