@@ -202,6 +202,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World, checksIn: b
   const isBought = payment.summary !== null || cartPoints(cart) > 0;
   const isForNothing =
     cart.kind === 'checkin' &&
+    checksIn &&
     !isBought &&
     !isRefused &&
     ready.length === 0 &&
