@@ -25,9 +25,12 @@ const packed = async () => {
   return sparticuz.executablePath();
 };
 
+/** Where the browser is. The packed one is unpacked at the first call on a machine. */
+export const findBrowser = async () => process.env.CHROMIUM ?? installed() ?? packed();
+
 /** @param {{ args?: string[] }} [options] switches of the browser's own */
 export const launchBrowser = async ({ args } = {}) => {
-  const executablePath = process.env.CHROMIUM ?? installed() ?? (await packed());
+  const executablePath = await findBrowser();
   if (!executablePath) {
     throw new Error('No browser found: install Chrome or Chromium, or name one in CHROMIUM.');
   }

@@ -17,6 +17,9 @@ if (runsAll || units.length) {
 }
 if (runsAll || journeys.length) {
   const env = { NORVANE_PAGE: buildPage() };
+  // Journeys that start side by side would all unpack the browser, one into another's.
+  const { findBrowser } = await import('./browser.mjs');
+  await findBrowser();
   if (run('playwright', ['test', ...journeys], { env })) failed.push('journeys');
 }
 
