@@ -2,7 +2,7 @@ import { renderFormUIInputText } from '#/components/form/renderFields';
 import { useTexts } from '#/components/text';
 
 import { isRight, sections } from '../passengerForm';
-import { useFormCheck } from '../useFormContent';
+import { useFormContent } from '../useFormContent';
 import { FormSection } from './FormSection';
 import { useFields } from './useFields';
 
@@ -12,7 +12,7 @@ const FIELD = 'NATIVE_PASSENGER_INFO_SECTION_KTN_';
 export const AdditionalDetailsSection = () => {
   const t = useTexts();
   const fields = useFields();
-  const isFilled = useFormCheck(
+  const isFilled = useFormContent(
     (content) => isRight(content, 'redressNumber') && isRight(content, 'ktn'),
   );
   return (

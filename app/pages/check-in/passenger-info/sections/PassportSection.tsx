@@ -101,17 +101,15 @@ const PassportFields = () => {
 /** Offers to keep in the profile what it does not know yet. */
 const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) => {
   const t = useTexts();
-  const { values } = useFormContent();
-  const held = passports.find(({ number }) => number === values.passportNumber);
-  if (held) {
+  const label = useFormContent(({ values }) => {
+    const held = passports.find(({ number }) => number === values.passportNumber);
+    if (!held) return 'NATIVE_CKN_APP_PASSPORT_SAVE_DATA';
     // Where somebody lives is no part of the passport.
     const { passportResidence: _residence, ...known } = toPassportValues(held);
-    if (Object.entries(known).every(([field, value]) => values[field] === value)) return null;
-  }
-  return renderCheckBox(
-    t(held ? 'NATIVE_CKN_APP_PASSPORT_UPDATE_DATA' : 'NATIVE_CKN_APP_PASSPORT_SAVE_DATA'),
-    'savesPassport',
-  );
+    const isKnown = Object.entries(known).every(([field, value]) => values[field] === value);
+    return isKnown ? undefined : 'NATIVE_CKN_APP_PASSPORT_UPDATE_DATA';
+  });
+  return label && renderCheckBox(t(label), 'savesPassport');
 };
 
 const Passport = () => {

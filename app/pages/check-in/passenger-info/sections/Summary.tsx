@@ -20,20 +20,21 @@ interface Props {
 
 /** What a closed section holds, a line a field. What is missing or wrong stands out. */
 export const Summary = ({ lines }: Props) => {
-  const content = useFormContent();
+  const shown = useFormContent((content) =>
+    lines(content)
+      .filter((line) => line !== false)
+      .map((line) => ({
+        field: line.field,
+        textId: line.label,
+        value: 'text' in line ? line.text : content.values[line.field],
+        error: content.errors[line.field],
+      })),
+  );
   return (
     <View>
-      {lines(content).map(
-        (line) =>
-          line && (
-            <CollapsibleSummaryText
-              key={line.field}
-              textId={line.label}
-              value={'text' in line ? line.text : content.values[line.field]}
-              error={content.errors[line.field]}
-            />
-          ),
-      )}
+      {shown.map(({ field, ...line }) => (
+        <CollapsibleSummaryText key={field} {...line} />
+      ))}
     </View>
   );
 };
