@@ -105,10 +105,15 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   expect(next.kx.storedForm.passengerDetail).toEqual(GUEST);
 });
 
-it('brings back what a traveller had typed in check-in, which never lies in the open', async () => {
+it.each([
+  [
+    'passengerInfo/ABIERT/1',
+    { passportNumber: GUEST.passportNumber, destinationAddress: '1 Main Street' },
+  ],
+  ['timaticVisaInfo/ABIERT/1', { paper: 'visa', visaNumber: 'K1234567', visaIssuer: 'MX-issuer' }],
+  ['timaticInfo/ABIERT/1', { stayType: 'VACATION-STAY', returnDate: '2031-05-06' }],
+])('brings back what was typed in %s, which never lies in the open', async (form, typed) => {
   const { change, initialize } = await import('#/reducers/form');
-  const form = 'passengerInfo/ABIERT/1';
-  const typed = { passportNumber: GUEST.passportNumber, destinationAddress: '1 Main Street' };
   const { dispatch } = await start();
   Object.entries(typed).forEach(([field, value]) => dispatch(change(form, field, value)));
   await settle();

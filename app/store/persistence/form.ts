@@ -4,12 +4,12 @@ import {
   CREDIT_CARD_FORM,
   FLIGHT_STATUS_FORM_ID,
   GIFT_CARD_FORM,
-  PASSENGER_INFO_FORM_ID,
   PAYMENT_FORM_ID,
   PNR_LOOKUP_FORM_ID,
 } from '#/models/booking/formIds';
 import { createFormRecord, type FormRecord, isDirty } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
+import { getTripOfForm } from '#/models/forms/travelerForm';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { FormState } from '#/reducers/form';
 
@@ -27,8 +27,8 @@ const STORED_FORMS: readonly string[] = [
   GIFT_CARD_FORM,
 ];
 
-/** What a traveller has typed in check-in, until it is saved: names, passports and addresses. */
-const isSealed = (id: string): boolean => id.startsWith(`${PASSENGER_INFO_FORM_ID}/`);
+/** What a traveller has typed in check-in, until it is saved: names, passports, visas and addresses. */
+const isSealed = (id: string): boolean => getTripOfForm(id) !== undefined;
 
 /** Protected storages take little. */
 const withoutEmptyFields = (values: FormValues): FormValues =>

@@ -3,23 +3,21 @@ import { getStepCart, type StepOfLeg } from '#/flows/stepCart';
 import { PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
 import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIModel';
 import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
-import { isDirty } from '#/models/forms/formRecord';
+import { getTravelerForm } from '#/models/forms/travelerForm';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import { change, destroy, getFormValues, initialize, setSyncErrors } from '#/reducers/form';
+import { getFormValues, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
-import {
-  getLegUIModelByPNRCodeAndLegCode,
-  getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
+import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { resetResidents } from '#/store/insuranceActions';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
+import { openForm } from '../shared/openForm';
 import { openManagedCart } from '../shared/openManagedCart';
 import type { PassengerFacts } from './completeness';
 import { findKnownPerson } from './knownPerson';
-import { getFormId, passengerInfoValidation, type SectionKey } from './passengerForm';
+import { passengerInfoValidation, type SectionKey } from './passengerForm';
 import { getStartingValues } from './startingValues';
 
 /** The traveller whose turn it is, as the booking knew them when the page opened. */
@@ -46,30 +44,6 @@ const REQUIREMENTS = [
   'requiredEmergencyContact',
   'dateToTravel',
 ] as const;
-
-/** Begins the form, or goes on with what was typed before and not saved yet. */
-const openForm =
-  (form: string, values: FormValues): AppThunk<void> =>
-  (dispatch, getState) => {
-    const held = getState().form[form];
-    if (held && isDirty(held)) {
-      for (const name of REQUIREMENTS) dispatch(change(form, name, values[name]));
-    } else {
-      dispatch(initialize(form, values));
-    }
-    dispatch(setSyncErrors(form, passengerInfoValidation(getFormValues(getState(), form))));
-  };
-
-/** What was typed for a trip goes with the trip. */
-const dropFormsOfFormerTrips = (): AppThunk<void> => (dispatch, getState) => {
-  const state = getState();
-  for (const form of Object.keys(state.form)) {
-    const [kind, pnrCode] = form.split('/');
-    if (kind === PASSENGER_INFO_FORM_ID && pnrCode && !getPNRUIModelByPNRCode(state, pnrCode)) {
-      dispatch(destroy(form));
-    }
-  }
-};
 
 const BOOKED_FIELDS = ['gender', 'dateOfBirth', 'frequentFlyerProgram', 'frequentFlyerNumber'];
 
@@ -98,7 +72,6 @@ export const openPassenger =
       const managed = await dispatch(openManagedCart(turn));
       if (isFailure(managed)) return managed;
     }
-    dispatch(dropFormsOfFormerTrips());
     await preparePhoneNumbers();
     const state = getState();
     const cart = getStepCart(state, turn);
@@ -121,9 +94,9 @@ export const openPassenger =
       leg?.arrivalAirportCode ?? '',
     )?.region;
     const isInfant = isLapInfant(traveler);
-    const id = isInfant ? `${traveler.assignedTravelerId}-infant` : (traveler.id ?? '');
-    const form = getFormId(pnrCode, id);
-    dispatch(openForm(form, values));
+    const form = getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, traveler);
+    dispatch(openForm(form, values, REQUIREMENTS));
+    dispatch(setSyncErrors(form, passengerInfoValidation(getFormValues(getState(), form))));
     return {
       form,
       traveler,

@@ -1,7 +1,7 @@
 import { createValidator } from '#/components/form/validation/createValidator';
 import { isEmpty, required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
-import { PASSENGER_INFO, PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
+import { PASSENGER_INFO } from '#/models/booking/formIds';
 import type { FormValues } from '#/models/forms/valuePath';
 
 declare module '#/models/forms/FormFields' {
@@ -37,10 +37,6 @@ export const sections = {
   SPECIAL_SERVICES: 'SpecialServicesSection',
 } as const;
 export type SectionKey = (typeof sections)[keyof typeof sections];
-
-/** Each traveller fills in a form of their own, so that nobody ever sees what another one has typed. */
-export const getFormId = (pnrCode: string, travelerId: string): string =>
-  `${PASSENGER_INFO_FORM_ID}/${pnrCode}/${travelerId}`;
 
 /** What is wrong with the form, by its fields. Whether a field is needed at all, its section knows. */
 export const passengerInfoValidation = createValidator({

@@ -12,6 +12,7 @@ import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { TIMATIC_CONSTANTS } from '#/models/cart/timaticConstants';
 import { STORED_DATE } from '#/models/forms/dateText';
+import { getTravelerForm } from '#/models/forms/travelerForm';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { getFormValues } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -30,8 +31,8 @@ import {
 } from './documentFields';
 import { CheckRow, PaperChoice } from './PaperChoice';
 import { StepOfTraveler } from './StepOfTraveler';
-import { useFormValues } from './useFormValues';
 import { useOpenTraveler } from './useOpenTraveler';
+import { useTravelerForm } from './useTravelerForm';
 import { VisaFields } from './VisaFields';
 
 interface Props {
@@ -70,6 +71,7 @@ const useDocumentReports = ({ step, trip: { pnr, leg } }: Props) => {
 };
 
 const DocumentsForm = withForm<Props>({
+  destroyOnUnmount: false,
   validate: (values) => checkDocuments(values),
   isWarning: isOnlyWarning,
 })((props: Props & InjectedFormProps) => {
@@ -77,7 +79,16 @@ const DocumentsForm = withForm<Props>({
   const t = useTexts();
   const openNext = useNextScreen(step);
   const report = useDocumentReports(props);
-  const readValues = useFormValues(form);
+  const { readValues, settle } = useTravelerForm(
+    form,
+    {
+      // A partner wants to have the papers typed in anew.
+      ...(!isPartners && readPapers(traveler)),
+      paper: traveler.timaticInfo?.eTA ? 'eta' : undefined,
+      departureDate: trip.leg.departureDateTime?.format(STORED_DATE),
+    },
+    ['departureDate'],
+  );
   const paper = useSelector(
     (state: RootState) => (getFormValues(state, form) as DocumentValues).paper,
   );
@@ -89,10 +100,14 @@ const DocumentsForm = withForm<Props>({
   };
   const goOn = async () => {
     flushPendingEdits();
-    if (!paper || paper === 'none') return openNext(trip.cart, 'visa');
+    if (!paper || paper === 'none') {
+      settle();
+      return openNext(trip.cart, 'visa');
+    }
     const answers = toAnswers(readValues<DocumentValues>());
     const saved = await step.save(answerFor(trip.cart, traveler, answers));
     if (!saved) return undefined;
+    settle();
     report(paper, saved);
     return openNext(saved, 'visa');
   };
@@ -134,14 +149,7 @@ export const Documents = ({ isPartners = false, ...props }: ScreenProps) => {
   if (!step.trip || !traveler) return <Step step={step} isLoading />;
   return (
     <DocumentsForm
-      // Several travellers' pages can be open, one over the other.
-      form={`${TIMATIC_VISA_INFO_FORM_ID}/${props.componentId}`}
-      initialValues={{
-        // A partner wants to have the papers typed in anew.
-        ...(!isPartners && readPapers(traveler)),
-        paper: traveler.timaticInfo?.eTA ? 'eta' : undefined,
-        departureDate: step.trip.leg.departureDateTime?.format(STORED_DATE),
-      }}
+      form={getTravelerForm(TIMATIC_VISA_INFO_FORM_ID, step.trip.pnr.pnrCode, traveler)}
       {...{ step, trip: step.trip, traveler, isPartners }}
     />
   );

@@ -10,14 +10,15 @@ import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { TIMATIC_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
+import { getTravelerForm } from '#/models/forms/travelerForm';
 import { flushPendingEdits } from '#/platform/pending-edits';
 
 import { answerFor } from '../shared/answerFor';
 import { useNextScreen } from '../shared/useNextScreen';
 import { checkStay, StayFields } from './StayFields';
 import { StepOfTraveler } from './StepOfTraveler';
-import { useFormValues } from './useFormValues';
 import { useOpenTraveler } from './useOpenTraveler';
+import { useTravelerForm } from './useTravelerForm';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -57,28 +58,39 @@ interface Props {
   traveler: FormTraveler;
 }
 
-const StayForm = withForm<Props>({ validate: (values) => checkStay(values) })((
-  props: Props & InjectedFormProps,
-) => {
+const StayForm = withForm<Props>({
+  destroyOnUnmount: false,
+  validate: (values) => checkStay(values),
+})((props: Props & InjectedFormProps) => {
   const { step, trip, traveler, form, invalid } = props;
   const t = useTexts();
   const openNext = useNextScreen(step);
-  const readValues = useFormValues(form);
+  // Who travels together mostly returns together.
+  const { stayType, returnDate } = traveler.timaticInfo?.returnDate
+    ? traveler.timaticInfo
+    : (trip.cart.travelerInfo.first()?.timaticInfo ?? {});
+  const { readValues, settle } = useTravelerForm(form, {
+    stayType,
+    returnDate,
+    residencyCountry: traveler.countryOfResidence,
+  });
   const { toHavana } = trip.cart;
   const { isConcerned, ask } = useCubaStatement(toHavana);
   const [residence] = useState(traveler.countryOfResidence);
 
   const goOn = async () => {
     flushPendingEdits();
-    const { stayType, returnDate, residencyCountry } = readValues<TimaticFormValues>();
+    const values = readValues<TimaticFormValues>();
     const answers: TimaticFormValues = {
-      returnDate,
-      residencyCountry,
-      ...(!isConcerned && { stayType }),
+      returnDate: values.returnDate,
+      residencyCountry: values.residencyCountry,
+      ...(!isConcerned && { stayType: values.stayType }),
       ...(!toHavana && { residencyDocumentType: ALIENS_PASSPORT }),
     };
     const saved = await step.save(answerFor(trip.cart, traveler, answers));
-    if (saved) openNext(saved, 'stay');
+    if (!saved) return;
+    settle();
+    openNext(saved, 'stay');
   };
 
   return (
@@ -104,15 +116,9 @@ const StayForm = withForm<Props>({ validate: (values) => checkStay(values) })((
 const Stay = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_INFO'>) => {
   const { step, traveler } = useOpenTraveler(props);
   if (!step.trip || !traveler) return <Step step={step} isLoading />;
-  // Who travels together mostly returns together.
-  const { stayType, returnDate } = traveler.timaticInfo?.returnDate
-    ? traveler.timaticInfo
-    : (step.trip.cart.travelerInfo.first()?.timaticInfo ?? {});
   return (
     <StayForm
-      // Several travellers' pages can be open, one over the other.
-      form={`${TIMATIC_INFO_FORM_ID}/${props.componentId}`}
-      initialValues={{ stayType, returnDate, residencyCountry: traveler.countryOfResidence }}
+      form={getTravelerForm(TIMATIC_INFO_FORM_ID, step.trip.pnr.pnrCode, traveler)}
       {...{ step, trip: step.trip, traveler }}
     />
   );

@@ -1,0 +1,31 @@
+import { isDirty } from '#/models/forms/formRecord';
+import { getTripOfForm } from '#/models/forms/travelerForm';
+import type { FormValues } from '#/models/forms/valuePath';
+import { change, destroy, initialize } from '#/reducers/form';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { AppThunk } from '#/store/asyncActions';
+
+/** What was typed for a trip goes with the trip. */
+const dropFormsOfFormerTrips = (): AppThunk<void> => (dispatch, getState) => {
+  const state = getState();
+  for (const form of Object.keys(state.form)) {
+    const pnrCode = getTripOfForm(form);
+    if (pnrCode && !getPNRUIModelByPNRCode(state, pnrCode)) dispatch(destroy(form));
+  }
+};
+
+/**
+ * Begins a traveller's form, or goes on with what was typed before and not saved yet. The airline's own
+ * fields may have changed since, and are always as in `values`.
+ */
+export const openForm =
+  (form: string, values: FormValues, airlinesFields: readonly string[] = []): AppThunk<void> =>
+  (dispatch, getState) => {
+    dispatch(dropFormsOfFormerTrips());
+    const held = getState().form[form];
+    if (held && isDirty(held)) {
+      for (const name of airlinesFields) dispatch(change(form, name, values[name]));
+    } else {
+      dispatch(initialize(form, values));
+    }
+  };
