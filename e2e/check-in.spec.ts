@@ -228,18 +228,21 @@ for (const language of ['es', 'en'] as const) {
       await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
       await fillInVisa(page);
       await expectNoSeriousFindings(page);
-      await pause(page);
-      await page.reload();
-      await openCheckIn(page);
-      await accept(page);
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
-      await declareHealth(page);
-      await passHazards(page);
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
-      await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
-      const visa = page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL);
-      await expect(visa).toHaveValue('K1234567');
+      // The same for the papers; one language tells it.
+      if (language === 'es') {
+        await pause(page);
+        await page.reload();
+        await openCheckIn(page);
+        await accept(page);
+        await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+        await declareHealth(page);
+        await passHazards(page);
+        await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+        await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');
+        await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+        const visa = page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL);
+        await expect(visa).toHaveValue('K1234567');
+      }
       await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
       expect(await page.evaluate(heldVisa)).toBe('K1234567');
