@@ -75,7 +75,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
 
       await context.setOffline(false);
-      const done = page.getByText(say.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN, { exact: true });
+      const done = page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE);
       await expect(done).toBeVisible();
       expect(orders()).toBe(2);
       const link = page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS });

@@ -1,4 +1,6 @@
 import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+
 import Icon from '#/components/controls/icon';
 import TranslateManager from '#/config/TranslateManager';
 import { canReadTexts } from '#/platform/text-recognition';
@@ -15,6 +17,7 @@ export const ScanIcon = ({ onPress }: { onPress: () => void }) =>
       name="CAMERA"
       onPress={onPress}
       size={20}
+      style={styles.scan}
     />
   ) : null;
 
@@ -35,3 +38,8 @@ const FormUIInputCreditcardView = ({
 );
 
 export const FormUIInputCreditcard = memo(FormUIInputCreditcardView);
+
+const styles = StyleSheet.create({
+  // A thumb hits it, and the field stays as high as any other.
+  scan: { padding: 12, margin: -12 },
+});

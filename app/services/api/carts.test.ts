@@ -142,7 +142,7 @@ test('an upgrade is owed once for each traveller, is known when it is bought, an
   const cart = await openCart('LIGERA');
   const saved = await save(cart.upgradeAllSegmentsForAllPassengers());
   expect([saved.getCartTotal(), shown(saved)]).toEqual([4800, 4800]);
-  await pay(saved);
+  await pay(saved, { operation: 'UPGRADE' });
   const later = await openCart('LIGERA');
   expect(later.hasAcquiredUpgradeUpsellOffersForSegment(later.legCode!)).toBe(true);
   expect(later.getAllTravelers().some(({ checkinStatus }) => Boolean(checkinStatus))).toBe(false);
@@ -150,9 +150,16 @@ test('an upgrade is owed once for each traveller, is known when it is bought, an
 
 const CARD = { cardNumber: '4111111111111111', cvc: '123', expirationDate: '2099-01' };
 
-function pay(cart: CartPNR, userToken?: string, cardId?: string) {
+interface Payer {
+  userToken?: string;
+  cardId?: string;
+  operation?: 'UPGRADE';
+}
+
+function pay(cart: CartPNR, { userToken, cardId, operation }: Payer = {}) {
   const order = new Order({
     shoppingCartModel: cart,
+    operation,
     paymentInfo: cardId
       ? {
           paymentType: 'CREDIT',
@@ -195,10 +202,12 @@ test('a saved card pays for its member only', async () => {
   const { userProfile } = await api.signInUserProfile('mx', '100200302', 'Norvane2026');
   const [card] = userProfile!.personalCreditCards!.items;
   const saved = await save(await choose(await openCart('CONEXI'), { extras: ['0IA'] }));
-  await expect(pay(saved, undefined, String(card.id))).rejects.toMatchObject({
+  await expect(pay(saved, { cardId: String(card.id) })).rejects.toMatchObject({
     code: 'PAYMENT_INVALID',
   });
-  expect(await pay(saved, token, String(card.id))).toMatchObject({ paymentFailed: false });
+  expect(await pay(saved, { userToken: token, cardId: String(card.id) })).toMatchObject({
+    paymentFailed: false,
+  });
 });
 
 test('a cart that is paid sells nothing more, and a repeated order charges nothing again', async () => {
