@@ -16,20 +16,33 @@ const LAST_MOMENT = 1500;
 const fill = (page: Page, key: keyof typeof say, text: string) =>
   page.getByLabel(say[key], { exact: true }).fill(text);
 
-/** From a new phone to the card that pays for a bag, with which the check-in ends. */
+/** From a new phone through Luis's check-in, to the card that pays for his seat. */
 const reachPayment = async (page: Page) => {
+  const press = (key: keyof typeof say) => pressAgain(page, say[key]);
   await startAsGuest(page, 'es');
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await page.getByRole('button', { name: 'Flow CHECKIN_BAGGAGE', exact: true }).click();
-  await page.getByRole('checkbox').first().click();
-  await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
-  await expect(
-    page.getByRole('heading', {
-      name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
-      exact: true,
-    }),
-  ).toBeVisible();
-  await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+  await page.getByRole('button', { name: 'Flow CHECKIN', exact: true }).click();
+  await press('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE');
+  await page.getByRole('checkbox', { name: 'Ana Rivera' }).click();
+  await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
+  await page.getByRole('checkbox').last().click();
+  await press('NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN');
+  await press('NATIVE_BUTTON_CONTINUE');
+  await press('NATIVE_BUTTON_ACCEPT');
+  await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
+  await fill(page, 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL', 'luis@example.com');
+  await fill(page, 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER', '5512345678');
+  await press('NATIVE_CHECKIN_CONTINUE');
+  await expect(page.getByText(say.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
+  await press('NATIVE_BOOKING_SELECT_SEAT');
+  await page.getByRole('button', { name: /^9[A-F], .*\$/ }).first().click();
+  await press('NATIVE_BOOKING_SELECT_SEAT');
+  await press('NATIVE_SEAT_SELECTION_CONTINUE');
+  for (const title of ['BAGGAGE_ALLOWANCE', 'PURCHASE_EXTRAS'] as const) {
+    const name = say[`NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_${title}`];
+    await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+    await press('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+  }
   await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', '4111111111111111');
   await fill(page, 'NATIVE_ADD_CARD_FULL_NAME_LABEL', 'Ana Rivera');
   await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0135');
