@@ -35,7 +35,10 @@ const reachPayment = async (page: Page) => {
   await press('NATIVE_CHECKIN_CONTINUE');
   await expect(page.getByText(say.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
   await press('NATIVE_BOOKING_SELECT_SEAT');
-  await page.getByRole('button', { name: /^9[A-F], .*\$/ }).first().click();
+  await page
+    .getByRole('button', { name: /^9[A-F], .*\$/ })
+    .first()
+    .click();
   await press('NATIVE_BOOKING_SELECT_SEAT');
   await press('NATIVE_SEAT_SELECTION_CONTINUE');
   for (const title of ['BAGGAGE_ALLOWANCE', 'PURCHASE_EXTRAS'] as const) {
