@@ -25,6 +25,8 @@ interface Journey {
   /** An airline of this journey's own, so that nobody has checked in or paid there before. */
   airline: Airline;
   page: Page;
+  /** A second phone of the same person, which has never seen the app either. */
+  anotherPhone: Page;
 }
 
 interface Workers {
@@ -109,5 +111,13 @@ export const test = base.extend<Options & Journey, Workers>({
   page: async ({ page }, provide) => {
     lookAtScreenInView(page);
     await provide(page);
+  },
+
+  anotherPhone: async ({ browser, language, address, airline }, provide) => {
+    const context = await openNewPhone(browser, airline, { language, baseURL: address });
+    const page = await context.newPage();
+    lookAtScreenInView(page);
+    await provide(page);
+    await context.close();
   },
 });

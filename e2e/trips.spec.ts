@@ -94,6 +94,23 @@ for (const language of ['es', 'en'] as const) {
     await expectNoSeriousFindings(page);
   });
 
+  test('who stands by for a seat joins the list by checking in', async ({ page }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await addTrip(page, 'ESPERA');
+    await page.getByTestId('TRIP_ESPERA').click();
+    await press(page, say.NATIVE_HOME_CHECKIN);
+    await press(page, say.NATIVE_WAITINGLIST_CONTINUE_BUTTON);
+    await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
+    await page.getByRole('checkbox').last().click();
+    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
+    await press(page, say.NATIVE_BUTTON_ACCEPT);
+    await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+    await page.getByRole('link', { name: say.NATIVE_HOME_VIEW_VIEW_STANDBY_LIST }).click();
+    await expect(page.getByText('RIVERA/LUIS')).toBeVisible();
+  });
+
   test('trips that are over stand apart, and can go', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
@@ -110,6 +127,7 @@ for (const language of ['es', 'en'] as const) {
   test('what a member adds is on the list of every device, and can be read offline', async ({
     page,
     context,
+    anotherPhone,
   }) => {
     await startAsGuest(page, language);
     await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
@@ -119,6 +137,12 @@ for (const language of ['es', 'en'] as const) {
     await addTrip(page, 'SEXTET');
     const listed = 'store.getState().profile.myTrips.map((trip) => trip.pnrCode)';
     expect(await page.evaluate(listed)).toContain('SEXTET');
+
+    await startAsGuest(anotherPhone, language);
+    await anotherPhone.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+    await signIn(anotherPhone, language, MEMBER);
+    await openMyTrips(anotherPhone);
+    await expect(anotherPhone.getByTestId('TRIP_SEXTET')).toBeVisible();
 
     await context.setOffline(true);
     await page.getByTestId('TRIP_ABIERT').click();
