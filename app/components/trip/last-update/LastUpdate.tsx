@@ -7,6 +7,7 @@ import { getLastUpdatedString } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useMinute } from '#/platform/clock/useMinute';
 import { getLanguage } from '#/store/sessionSelectors';
+import { useIsOnline } from '#/store/storeHooks';
 
 interface Props {
   pnr: PNRUIModel;
@@ -19,6 +20,7 @@ interface Props {
 export const LastUpdate = ({ pnr, isRefreshing, onRefresh, tone = 'quiet' }: Props) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
+  const isOnline = useIsOnline();
   useMinute();
   const time = getLastUpdatedString(pnr.updatedTime, language);
   return (
@@ -26,7 +28,7 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh, tone = 'quiet' }: Pro
       <Text variant="caption" tone={tone}>
         {t('NATIVE_HOME_REFRESHED', { time })}
       </Text>
-      {Platform.OS === 'web' && (
+      {Platform.OS === 'web' && isOnline && (
         <Touchable disabled={isRefreshing} onPress={onRefresh} style={styles.refresh}>
           <Text variant="caption" tone={tone} style={styles.underlined}>
             {t('NATIVE_FLIGHT_STATUS_REFRESH')}

@@ -92,10 +92,10 @@ const useFirstRows = <Row,>(rows: readonly Row[]): readonly Row[] => {
   return isWhole ? rows : rows.slice(0, FIRST_ROWS);
 };
 
-/** Lies over everything while the choice is being made. A short wait shows nothing. */
+/** Lies over everything while the choice is being made, so that nobody goes on before. A short wait shows nothing. */
 const Veil = () => {
   const t = useTexts();
-  if (!useIsLong()) return null;
+  if (!useIsLong()) return <View style={StyleSheet.absoluteFill} />;
   return (
     <Appearing
       isShown

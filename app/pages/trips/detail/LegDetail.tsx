@@ -1,7 +1,6 @@
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
@@ -22,14 +21,13 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isConnected } from '#/platform/network';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { AppDispatch } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { refreshTrip } from '#/store/trips/tripActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
-import { getPNRHasDeleteOption } from '#/store/trips/tripStatus';
 
 import { LegActions } from '../shared/actions/LegActions';
-import { askToRemoveTrip } from '../shared/removeTrip';
+import { RemoveTripLink } from '../shared/RemoveTripLink';
 import { ScheduleChanged } from '../shared/ScheduleChanged';
 import { useOpenedTrip } from '../shared/useOpenedTrip';
 import { FlightNotifications } from './FlightNotifications';
@@ -53,7 +51,6 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
   const { componentId } = screen.props;
   const market = { language: useSelector(getLanguage), storefront: useSelector(getStorefront) };
   const times = useLegTimes(pnrCode, legCode);
-  const canRemove = useSelector((state: RootState) => getPNRHasDeleteOption(state, pnrCode));
   const failure = useOpenedTrip(pnrCode);
   const status = getLegFlightStatus(leg, times?.activeSegment);
   const isCancelled = status === 'CANCELLED';
@@ -67,15 +64,9 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
     await refreshStatus();
   });
 
-  const remove = () =>
-    dispatch(
-      askToRemoveTrip({
-        pnr,
-        onWork: (isWorking) => {
-          if (isWorking) void NavigationService.pop(componentId);
-        },
-      }),
-    );
+  const leave = (isRemoving: boolean) => {
+    if (isRemoving) void NavigationService.pop(componentId);
+  };
   return (
     <Page
       refreshControl={
@@ -117,11 +108,7 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
       <Flights leg={leg} />
       <FurtherActions screen={screen} pnr={pnr} leg={leg} />
       <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
-      {canRemove && (
-        <Link containerStyles={styles.remove} onPress={remove}>
-          {t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')}
-        </Link>
-      )}
+      <RemoveTripLink pnr={pnr} onWork={leave} />
     </Page>
   );
 };
@@ -129,5 +116,4 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
 const styles = StyleSheet.create({
   card: { ...softShadow, gap: 16 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  remove: { alignSelf: 'center' },
 });
