@@ -1,13 +1,13 @@
-import { Platform, RefreshControl, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { PageFooter } from '#/components/page/PageFooter';
+import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors } from '#/config/theme';
 import type { SavedFlightStatus } from '#/reducers/flightStatus';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -50,14 +50,7 @@ export const SavedFlights = (props: Props) => {
           </View>
         }
         isSavedList
-        refreshControl={
-          <RefreshControl
-            colors={[colors.QV_LIGHT_BLUE]}
-            onRefresh={refresh}
-            refreshing={isRefreshing}
-            tintColor={colors.QV_LIGHT_BLUE}
-          />
-        }
+        refreshControl={<PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />}
       />
       <PageFooter>
         <ButtonGeneral onPress={handleFindNewFlights} size="big">

@@ -1,4 +1,4 @@
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
@@ -6,6 +6,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
+import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { Text, useTexts } from '#/components/text';
 import { CancelledFlight } from '#/components/trip/cancelled-flight';
 import { DocumentNotices } from '#/components/trip/document-notices';
@@ -15,7 +16,6 @@ import { LastUpdate } from '#/components/trip/last-update';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { NavigationService } from '#/config/NavigationService';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getLegFlightStatus } from '#/models/trips/legProgress';
@@ -68,16 +68,7 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
     if (isRemoving) void NavigationService.pop(componentId);
   };
   return (
-    <Page
-      refreshControl={
-        <RefreshControl
-          colors={[colors.QV_LIGHT_BLUE]}
-          onRefresh={refresh}
-          refreshing={isRefreshing}
-          tintColor={colors.QV_LIGHT_BLUE}
-        />
-      }
-    >
+    <Page refreshControl={<PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />}>
       {failure}
       <Card style={styles.card}>
         <View style={styles.head}>

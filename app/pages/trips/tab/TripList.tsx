@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
-import { FlatList, RefreshControl, StyleSheet, type ViewToken } from 'react-native';
+import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
+import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isConnected } from '#/platform/network';
@@ -81,11 +81,9 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
           list.current?.scrollToOffset({ offset: index * averageItemLength });
         }}
         refreshControl={
-          <RefreshControl
-            colors={[colors.QV_LIGHT_BLUE]}
+          <PullToRefresh
             onRefresh={refresh}
             refreshing={isRefreshing}
-            tintColor={colors.QV_LIGHT_BLUE}
             title={t('NATIVE_MY_TRIPS_LOADING_TEXT')}
           />
         }
