@@ -3,15 +3,21 @@ import type { Page } from '@playwright/test';
 
 import { expect } from './journey';
 
-/** Checks the screen in view for what keeps a person from using it by keyboard or screen reader. */
-export const expectNoSeriousFindings = async (page: Page): Promise<void> => {
+const findingsOf = async (page: Page) => {
   const { violations } = await new AxeBuilder({ page })
     // The app's own keys scroll a page without anything to press: app/platform/keyboard.
     .disableRules('scrollable-region-focusable')
     .setLegacyMode()
     .analyze();
-  const findings = violations
+  return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));
-  expect(findings).toEqual([]);
+};
+
+/**
+ * Checks the screen in view for what keeps a person from using it by keyboard or screen reader. What is still
+ * fading in or out is looked at again.
+ */
+export const expectNoSeriousFindings = async (page: Page): Promise<void> => {
+  await expect.poll(() => findingsOf(page)).toEqual([]);
 };
