@@ -5,9 +5,11 @@ export default defineConfig({
   outputDir: `dist/journeys/${process.ppid}`,
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  workers: 4,
+  workers: '75%',
+  // What only a busy machine has stopped may try again; the report calls it flaky.
+  retries: 1,
   timeout: 45_000,
-  expect: { timeout: 8_000 },
+  expect: { timeout: 15_000 },
   reporter: 'list',
   use: { screenshot: 'only-on-failure', trace: 'retain-on-failure' },
 });

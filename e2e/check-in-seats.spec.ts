@@ -4,6 +4,7 @@ import { errorMessages } from '../backend/content/errorMessages';
 import { expectNoSeriousFindings } from './accessibility';
 import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
 
 // The whole way from the first start to the payment, on a machine that may have more to do.
@@ -117,7 +118,7 @@ for (const language of ['es', 'en'] as const) {
       await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await page.getByRole('radio').first().click();
       await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).last().fill('123');
-      await page.getByRole('checkbox').last().click();
+      await acceptTerms(page, language);
       await expect(page.getByText(due)).toBeVisible();
       const charged = page.waitForResponse(/purchase-order/);
       await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
@@ -135,13 +136,8 @@ for (const language of ['es', 'en'] as const) {
       await pressAgain(page, say.NATIVE_UPGRADE_BUTTON_ADD);
       await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
 
-      const fill = (label: string, text: string) =>
-        page.getByLabel(label, { exact: true }).fill(text);
-      await fill(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4111111111111111');
-      await fill(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, 'Ana Rivera');
-      await fill(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '0135');
-      await fill(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, '123');
-      await page.getByRole('checkbox').last().click();
+      await fillInCard(page, language);
+      await acceptTerms(page, language);
       await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
 

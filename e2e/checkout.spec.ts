@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expectNoSeriousFindings } from './accessibility';
 import { pause, pressAgain } from './firstStart';
 import { expect, test } from './journey';
+import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
 
 test.slow();
@@ -36,11 +37,8 @@ for (const language of ['es', 'en'] as const) {
       await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
       await page.getByRole('button', { name: 'Flow MYB_PAYMENT_ON_HOLD', exact: true }).click();
 
-      await fill(page, say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4000000000000002');
-      await fill(page, say.NATIVE_ADD_CARD_FULL_NAME_LABEL, 'Ana Rivera');
-      await fill(page, say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '0935');
-      await fill(page, say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, '123');
-      await page.getByRole('checkbox').click();
+      await fillInCard(page, language, '4000000000000002');
+      await acceptTerms(page, language);
       await expectNoSeriousFindings(page);
       await pay(page);
       await expect(page.getByText(say.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();

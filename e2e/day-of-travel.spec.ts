@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { scanBoardingCode } from './boardingCode';
-import { pressAgain, startAsGuest } from './firstStart';
+import { pressAgain, goOnAsGuest, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
+import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
 
 // The whole way from a booking to the gate, on a machine that may have more to do.
@@ -146,7 +147,8 @@ for (const language of ['es', 'en'] as const) {
       airline,
     }) => {
       const trip = await book(page, `http://localhost:${airline.port}`);
-      await startAsGuest(page, language);
+      await walkFirstStart(page, language);
+      await goOnAsGuest(page, language);
       await openTab(page, 'MY_TRIPS');
       await press(page, 'NATIVE_MY_TRIPS_ADD_TRIP_TITLE');
       await fill(page, 'NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE', trip.code);
@@ -189,11 +191,8 @@ for (const language of ['es', 'en'] as const) {
       await expectSum();
       await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
 
-      await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', '4111111111111111');
-      await fill(page, 'NATIVE_ADD_CARD_FULL_NAME_LABEL', 'Eva Sol');
-      await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0135');
-      await fill(page, 'NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC', '123');
-      await page.getByRole('checkbox').last().click();
+      await fillInCard(page, language);
+      await acceptTerms(page, language);
       await expectSum();
       await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_READY)).toBeVisible();

@@ -1,6 +1,6 @@
 import type { BrowserContext, Page, Route } from '@playwright/test';
 
-import { pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { goOnAsGuest, pressAgain, reachWelcome, signIn, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -46,7 +46,7 @@ for (const [name, fault] of Object.entries(FAULTS)) {
     airline,
   }) => {
     const mend = await breakAirline(context, airline.port, fault);
-    await reachWelcome(page, 'es');
+    await walkFirstStart(page, 'es');
     await signInForGood(page);
     await expect(page.getByText(say.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
 
@@ -67,7 +67,8 @@ test('a word of the content service that is no text costs nothing but that word'
     const translations = [{ translation }, null, { translation: { code: 'HOUR', copy: 'hrs' } }];
     return answerWith(200, 'application/json', JSON.stringify({ translations }))(route);
   });
-  await startAsGuest(page, 'es');
+  await walkFirstStart(page, 'es');
+  await goOnAsGuest(page, 'es');
   await expect(home).toBeVisible();
   await page.reload();
   await expect(home).toBeVisible();
@@ -82,7 +83,7 @@ test('a word of the content service that is no text costs nothing but that word'
 test('a silent airline does not hold up a first start', async ({ page, context, airline }) => {
   await breakAirline(context, airline.port, () => new Promise(() => {}));
   const start = Date.now();
-  await reachWelcome(page, 'es');
+  await walkFirstStart(page, 'es');
   expect(Date.now() - start).toBeLessThan(15_000);
 });
 
@@ -179,7 +180,7 @@ const REFUSALS = {
 for (const [name, refuse] of Object.entries(REFUSALS)) {
   test(`a member signs in although the browser ${name}`, async ({ page, context }) => {
     await context.addInitScript(refuse);
-    await reachWelcome(page, 'es');
+    await walkFirstStart(page, 'es');
     await signInForGood(page);
     await expectMember(page);
   });

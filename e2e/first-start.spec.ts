@@ -1,4 +1,4 @@
-import { startAsGuest } from './firstStart';
+import { goOnAsGuest, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -10,7 +10,8 @@ for (const language of ['es', 'en'] as const) {
     test('a guest goes from country and privacy notice to the tabs, the next time at once', async ({
       page,
     }) => {
-      await startAsGuest(page, language);
+      await walkFirstStart(page, language);
+      await goOnAsGuest(page, language);
       for (const name of [
         say.NATIVE_TAB_LABEL_HOME,
         say.NATIVE_TAB_LABEL_MY_TRIPS,

@@ -13,7 +13,7 @@ export const pressAgain = async (page: Page, name: string): Promise<void> => {
 };
 
 /** From a new phone to the welcome: country and language, the privacy notice, the introduction. */
-export const reachWelcome = async (page: Page, language: Language): Promise<void> => {
+export const walkFirstStart = async (page: Page, language: Language): Promise<void> => {
   const say = words[language];
   await page.goto('/');
   await page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }).click();
@@ -31,6 +31,43 @@ export const reachWelcome = async (page: Page, language: Language): Promise<void
   }).toPass();
 };
 
+/** Reads or writes what the app keeps on a phone. It runs in the page, on an address without the app. */
+const keptEntries = (written?: Record<string, string>): Promise<Record<string, string>> =>
+  new Promise((resolve, reject) => {
+    const opening = indexedDB.open('norvane', 1);
+    opening.onerror = () => reject(opening.error);
+    opening.onupgradeneeded = () =>
+      ['entries', 'secrets'].forEach((name) => opening.result.createObjectStore(name));
+    opening.onsuccess = () => {
+      const change = opening.result.transaction('entries', 'readwrite');
+      const table = change.objectStore('entries');
+      for (const [key, text] of Object.entries(written ?? {})) table.put(text, key);
+      const keys = table.getAllKeys();
+      const texts = table.getAll();
+      change.onerror = () => reject(change.error);
+      change.oncomplete = () => {
+        opening.result.close();
+        resolve(Object.fromEntries(keys.result.map((key, n) => [key, texts.result[n]])));
+      };
+    };
+  });
+
+const WITHOUT_APP = '/favicon.ico';
+
+/** What a phone keeps when it has reached the welcome. */
+const phonesAtWelcome = new Map<Language, Record<string, string>>();
+
+/** Opens the welcome. Only the first journey of a language walks there; the others get that one's phone. */
+export const reachWelcome = async (page: Page, language: Language): Promise<void> => {
+  const phone = phonesAtWelcome.get(language);
+  if (!phone) await walkFirstStart(page, language);
+  await page.goto(WITHOUT_APP);
+  const kept = await page.evaluate(keptEntries, phone);
+  delete kept['installation-id'];
+  phonesAtWelcome.set(language, kept);
+  await page.goto('/');
+};
+
 /** Fills in the sign-in, and presses its button. */
 export const signIn = async (
   page: Page,
@@ -44,9 +81,14 @@ export const signIn = async (
   await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase());
 };
 
+/** Goes on from the welcome to the tabs, without an account. */
+export const goOnAsGuest = async (page: Page, language: Language): Promise<void> => {
+  await page.getByRole('link', { name: words[language].NATIVE_WELCOMELOGIN_CONTINUE }).click();
+  await expect(page.getByRole('tab')).toHaveCount(5);
+};
+
 /** From a new phone to the tabs, without an account. */
 export const startAsGuest = async (page: Page, language: Language): Promise<void> => {
   await reachWelcome(page, language);
-  await page.getByRole('link', { name: words[language].NATIVE_WELCOMELOGIN_CONTINUE }).click();
-  await expect(page.getByRole('tab')).toHaveCount(5);
+  await goOnAsGuest(page, language);
 };

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { pressAgain, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
 
 test.slow();
@@ -46,11 +47,8 @@ const reachPayment = async (page: Page) => {
     await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
     await press('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
   }
-  await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', '4111111111111111');
-  await fill(page, 'NATIVE_ADD_CARD_FULL_NAME_LABEL', 'Ana Rivera');
-  await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0135');
-  await fill(page, 'NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC', '123');
-  await page.getByRole('checkbox').last().click();
+  await fillInCard(page, 'es');
+  await acceptTerms(page, 'es');
 };
 
 for (let kill = 0; kill < KILLS; kill += 1) {

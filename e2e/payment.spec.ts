@@ -2,6 +2,7 @@ import type { Page, Route } from '@playwright/test';
 
 import { pressAgain } from './firstStart';
 import { expect, test } from './journey';
+import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
 
 // Each begins at the first start, on a machine that may have more to do.
@@ -29,7 +30,7 @@ for (const language of ['es', 'en'] as const) {
     await openExtras(page);
     await pressAgain(page, `${say.NATIVE_ANCILLARIES_ADD}: ${EXTRA[language]}`);
     await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
-    await page.getByRole('checkbox').last().click();
+    await acceptTerms(page, language);
   };
 
   const fillInGiftCard = async (page: Page) => {
@@ -37,13 +38,6 @@ for (const language of ['es', 'en'] as const) {
     await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', '108012345678903');
     await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
     await fill(page, 'NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
-  };
-
-  const fillInCard = async (page: Page, number: string) => {
-    await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', number);
-    await fill(page, 'NATIVE_ADD_CARD_FULL_NAME_LABEL', 'Ana Rivera');
-    await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
-    await fill(page, 'NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC', '123');
   };
 
   /** Keeps the answer of the first order back: the airline has charged the card by then. */
@@ -85,7 +79,7 @@ for (const language of ['es', 'en'] as const) {
 
     test('during which the page is loaded anew is not made again', async ({ page }) => {
       await openCheckout(page);
-      await fillInCard(page, '4111111111111111');
+      await fillInCard(page, language, '4111111111111111');
       let isCharged = false;
       const orders = await loseFirstAnswer(page, () => (isCharged = true));
       await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
@@ -100,7 +94,7 @@ for (const language of ['es', 'en'] as const) {
 
     test('of which nobody knows whether it was charged says so', async ({ page }) => {
       await openCheckout(page);
-      await fillInCard(page, '4000000000000119');
+      await fillInCard(page, language, '4000000000000119');
       await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
       const told = say.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
       await expect(page.getByText(told)).toBeVisible();
