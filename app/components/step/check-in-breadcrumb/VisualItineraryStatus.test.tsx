@@ -11,7 +11,10 @@ import { VisualItineraryStatus } from '.';
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { push: jest.fn(), popToRoot: jest.fn() },
 }));
-jest.mock('#/config/TranslateManager', () => ({ get: (key: string) => key.split('_').at(-1) }));
+jest.mock('#/config/TranslateManager', () => ({
+  get: (key: string, place?: { step: number; count: number }) =>
+    place ? `${place.step} of ${place.count}` : key.split('_').at(-1),
+}));
 jest.useFakeTimers();
 
 const trip = { pnrCode: 'ABIERT', legCode: 'MEX_CUN' };
@@ -40,7 +43,7 @@ const isOpen = () => screen.queryByText(/^1 {2}/) !== null;
 
 test('leads back to an earlier step and closes', async () => {
   const flowObject = show('CHECKIN', {});
-  expect(screen.getByText(/STEP4/)).toHaveTextContent('4/5 STEP4');
+  expect(screen.getByText(/STEP4/)).toHaveTextContent('4 of 5 · STEP4');
   await open();
   fireEvent.press(screen.getByText('5  STEP5'));
   fireEvent.press(screen.getByText('2  STEP2'));
@@ -65,7 +68,7 @@ test('who stands by for a seat can only go back to the passengers', async () => 
 
 test('a partner checks in with two steps', () => {
   show('SKYTEAM_CHECKIN', { step: 2 });
-  expect(screen.getByText(/STEP5/)).toHaveTextContent('2/2 STEP5');
+  expect(screen.getByText(/STEP5/)).toHaveTextContent('2 of 2 · STEP5');
 });
 
 test('scrolling closes what is fully open, and the screen keeps its own listeners', async () => {

@@ -76,8 +76,11 @@ const VisualItineraryStatus = (props: Props) => {
 
   return (
     <CollapsibleSubheader
-      substeps={`${step}/${list.length}`}
-      title={` ${list[step - 1]?.title ?? ''}`}
+      substeps={TranslateManager.get(TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_PLACE, {
+        step,
+        count: list.length,
+      })}
+      title={` · ${list[step - 1]?.title ?? ''}`}
       maxHeight={ROW_HEIGHT * list.length * metrics.scaleCoefficient}
       translateY={translateY}
     >
