@@ -8,7 +8,8 @@ import { setClock } from '#/platform/clock';
 import { chooseOffers, type OfferFacts } from './chooseOffers';
 import { findLoungeAccess } from './lounge';
 
-beforeEach(() => setClock('2026-12-22T12:00:00Z'));
+// Before the tables below are made.
+setClock('2026-12-22T12:00:00Z');
 afterAll(() => setClock());
 
 const countries: Readonly<Record<string, string>> = { MEX: 'MX', TIJ: 'MX', LAX: 'US' };
@@ -37,9 +38,11 @@ test.each([
   expect(chooseOffers(facts)).toEqual(expected);
 });
 
-test('whoever stands by for a seat is offered nothing', () => {
-  const leg = makeLegIn(30, { to: 'LAX', standByReservation: true });
-  expect(chooseOffers(factsOf('LAX', { leg }))).toEqual([]);
+test.each([
+  ['stands by for a seat', makeLegIn(30, { to: 'LAX', standByReservation: true })],
+  ['is in the air', makeLegIn(-1, { to: 'TIJ' })],
+])('whoever %s is offered nothing', (_case, leg) => {
+  expect(chooseOffers(factsOf(leg.arrivalAirportCode, { leg }))).toEqual([]);
 });
 
 test('the first card that opens the lounge tells so, or the tier beside any card', () => {

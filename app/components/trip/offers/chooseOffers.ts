@@ -6,6 +6,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { CarOffer } from '#/models/trips/CarOptionsUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
 import { getLegHasBasicFare, isFirstLegOfRoundTrip } from '#/models/trips/itinerary';
+import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
@@ -60,7 +61,8 @@ const offersBridge = (facts: OfferFacts): boolean => {
   );
   const hasOwnOffer =
     hasCard(facts, 'INFINITE') || (hasCard(facts, 'PLATINUM') && !isInternational(facts));
-  return isAtBridge && !hasPass && !hasOwnOffer;
+  // Once the aircraft has left, the airline sells nothing more for the flight.
+  return isAtBridge && !hasPass && !hasOwnOffer && !getHasLegTakenOfOrFlown(leg);
 };
 
 const offersCar = ({ pnr, leg, times, car }: OfferFacts): boolean =>
