@@ -5,6 +5,7 @@ import {
   getUpgradePrice,
   isBag,
   isExtra,
+  isFree,
   isOnLeg,
   isOnLegOrTrip,
   isUnpaid,
@@ -155,7 +156,7 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
   /** The money to pay: without what a benefit, a voucher or points pay. */
   getTotalPriceForAllAncillaries(legCode?: string | null): number {
     const extras = this.unpaidWithoutBenefit(legCode)
-      .filter((item) => !item.redeemedLQ && !item.ancillary?.redeemed)
+      .filter((item) => !item.redeemedLQ)
       .filter((item) => !item.isCabinUpgradeAncillary)
       .map((item) => item.getPrice(legCode));
     const upgrades = this.getUnpaidCabinUpgradeAncillaries()
@@ -235,6 +236,6 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
   unpaidWithoutBenefit(legCode?: string | null): TravelerAncillary[] {
     return this.getUnpaidAncillariesByLeg(legCode)
       .filter(isExtra)
-      .filter((item) => !(isBag(item) && item.benefitCodeId));
+      .filter((item) => !isFree(item));
   }
 }

@@ -14,6 +14,10 @@ export const isExtra = (item: AncillaryItem): item is TravelerAncillary =>
 export const isBag = (item: TravelerAncillary): boolean =>
   item.isBaggageAncillary || item.isSpecialBaggageAncillary || item.isBaggageAdminFee;
 
+/** A tier, a card or a voucher pays for it. */
+export const isFree = (item: TravelerAncillary): boolean =>
+  Boolean((isBag(item) && item.benefitCodeId) || item.ancillary?.redeemed);
+
 export const isUnpaid = (item: AncillaryItem): boolean => !isExtra(item) || !item.isPaid;
 
 export const isOnLeg = (item: AncillaryItem, legCode?: string | null): boolean =>

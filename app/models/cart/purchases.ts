@@ -1,6 +1,6 @@
 import { sumAmounts } from '../base/money';
 import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
-import { type AncillaryItem, getUpgradePrice, isExtra } from './ancillaryItems';
+import { type AncillaryItem, getUpgradePrice, isExtra, isFree } from './ancillaryItems';
 import type { BaseTraveler } from './BaseTraveler';
 import { REMOVED_UPGRADE_QUANTITY } from './CabinUpgradeAncillaryUIModel';
 import { SeatUpgradeTypes } from './seatClasses';
@@ -57,7 +57,8 @@ const readExtra = (item: AncillaryItem, person: string): Item[] => {
   const isRemoved = kind === 'upgrade' && item.quantity === REMOVED_UPGRADE_QUANTITY;
   if (item.quantity <= 0 || isRemoved) return [];
   const paysWithPoints = isExtra(item) && item.redeemedLQ;
-  const price = isExtra(item) && kind !== 'upgrade' ? item.getPrice() : getUpgradePrice(item);
+  const priceOfExtra = () => (isExtra(item) && !isFree(item) ? item.getPrice() : 0);
+  const price = kind === 'upgrade' ? getUpgradePrice(item) : priceOfExtra();
   return [
     {
       kind,

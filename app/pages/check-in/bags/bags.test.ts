@@ -1,5 +1,6 @@
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { getPurchasesInCart } from '#/models/cart/purchases';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { connectToAirline } from '#/services/connectForTest';
 import { getAuthHeaderForTicket } from '#/services/headers';
@@ -64,6 +65,8 @@ test('a benefit pays for as many bags as it says, and no more', async () => {
   // Two of the tier, and one of each card.
   expect(used).toBe(4);
   expect(numbersOf(next, trip, offer).chosen).toHaveLength(used);
+  const [{ lines }] = getPurchasesInCart(next.getTravelerArray());
+  expect(lines).toMatchObject([{ quantity: used, total: 0 }]);
   expect((await api.saveShoppingCart('es', 'mx', next)).getCartTotal()).toBe(0);
 });
 
