@@ -10,7 +10,7 @@ import type { World } from '../world';
 import { itemsOf, recordOf, textOf } from '../jsonRecords';
 import { cartRecord, checkinTripRecord, managedTripRecord, warningsOf } from './cartRecords';
 import { currencyOfCart, flightsOf, type LegCart, seatContext } from './legCart';
-import { purchase } from './purchase';
+import { purchase, whenPaid } from './purchase';
 import { collection } from './records';
 import { tripsOfRequest } from './reservationAccess';
 import { saveCart } from './saveCart';
@@ -18,7 +18,7 @@ import { nameReference, scopeOf, upgradeOffers } from './extraRecords';
 import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
 import { canAddBridgePass } from '../network/bridge';
 import { isDomestic } from '../network/market';
-import { destinationOf, originOf } from './types';
+import { destinationOf, originOf, type Trip } from './types';
 
 const storeOfCall = ({ query }: Call): string =>
   storeOf(query.get('storeCode') ?? query.get('store'));
@@ -28,9 +28,17 @@ const requestOf = (call: Call) => ({
   language: call.query.get('language') ?? 'es',
 });
 
-function lookUpForCheckin(call: Call, world: World) {
+/** The trips of the request, with what is being paid at this moment. */
+async function findTrips(call: Call, world: World): Promise<Trip[]> {
+  const trips = tripsOfRequest(call, world);
+  await Promise.all(trips.map(whenPaid));
+  return trips;
+}
+
+async function lookUpForCheckin(call: Call, world: World) {
+  const trips = await findTrips(call, world);
   const now = world.now().getTime();
-  const records = tripsOfRequest(call, world).map((trip) => {
+  const records = trips.map((trip) => {
     const carts = trip.legs.map((leg) =>
       world.trips.openCart({ trip, kind: 'checkin', legs: [leg], ...requestOf(call) }),
     );
@@ -39,9 +47,10 @@ function lookUpForCheckin(call: Call, world: World) {
   return json(collection('PNR', records));
 }
 
-function lookUpForChanges(call: Call, world: World) {
+async function lookUpForChanges(call: Call, world: World) {
+  const trips = await findTrips(call, world);
   const now = world.now().getTime();
-  const records = tripsOfRequest(call, world).map((trip) => {
+  const records = trips.map((trip) => {
     const cart = world.trips.openCart({
       trip,
       kind: 'manage',

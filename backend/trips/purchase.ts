@@ -23,7 +23,7 @@ import { collection, legRecord } from './records';
 import { hasRefusedDocument, missingFields } from './requirements';
 import { confirmedCart, ticketChoices } from './ticketedRecords';
 import type { TripBook } from './tripBook';
-import type { Extra, Traveller } from './types';
+import type { Extra, Traveller, Trip } from './types';
 import { priceOfSeat } from '../seats/seatMap';
 
 const isSameExtra = (one: Extra, other: Extra): boolean =>
@@ -98,12 +98,26 @@ const transaction = (cart: LegCart, now: Date) => ({
   itineraryPdf: {},
 });
 
+const lastOrders = new WeakMap<Trip, Promise<unknown>>();
+
+/**
+ * Lasts while a bank is asked about an order of the trip, by whichever cart. Who looks the trip up again
+ * meanwhile, or orders from a second phone, would else pay twice.
+ */
+export const whenPaid = async (trip: Trip): Promise<void> => void (await lastOrders.get(trip));
+
 export function purchase(body: unknown, world: World, member?: Member): Promise<object> {
   const cart = world.trips.cart(textOf(recordOf(body).cartId));
   if (cart.order) return cart.order;
-  const order = payCart(cart, body, world, member);
+  cart.isBeingPaid = true;
+  const order = whenPaid(cart.trip)
+    .then(() => payCart(cart, body, world, member))
+    .finally(() => (cart.isBeingPaid = false));
   cart.order = order;
-  order.catch(() => (cart.order = undefined));
+  lastOrders.set(
+    cart.trip,
+    order.catch(() => (cart.order = undefined)),
+  );
   return order;
 }
 
@@ -115,7 +129,6 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
     }
   }
   const giveBack = takePoints(cart);
-  cart.isBeingPaid = true;
   try {
     const payment = await pay({
       requests: paymentRequests(body),
@@ -131,8 +144,6 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
   } catch (error) {
     giveBack();
     throw error;
-  } finally {
-    cart.isBeingPaid = false;
   }
 }
 

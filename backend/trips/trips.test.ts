@@ -1,6 +1,11 @@
 import { REFUSED_DOCUMENT } from '../members/documents';
 import { type Client, startClient, travellerHeader } from '../testClient';
 
+// A slow bank takes its time, and this test none.
+jest.mock('node:timers/promises', () => ({
+  setTimeout: () => new Promise((resolve) => setTimeout(resolve, 50)),
+}));
+
 interface Traveller {
   id: string;
   missingCheckinRequiredFields: string[];
@@ -293,6 +298,19 @@ test('a held trip owes its fares until they are paid', async () => {
   await order(cart, 'managePurchaseOrder');
   const paid = await find('APARTA', 'manage');
   expect([paid.reservationStatus, totalOf(paid.cart)]).toEqual(['PAID', 0]);
+});
+
+test('who looks a trip up again while the bank is still asked pays it once', async () => {
+  const [first, other] = [await find('APARTA', 'manage'), await find('APARTA', 'manage')];
+  const [slow, second, again] = await Promise.all([
+    order(first.cart, 'managePurchaseOrder', '4000000000000259'),
+    order(other.cart, 'managePurchaseOrder'),
+    find('APARTA', 'manage'),
+  ]);
+  expect(slow.body).toMatchObject({ paymentSummary: { _collection: [{}] } });
+  expect(second.status).toBe(200);
+  expect(second.body).not.toHaveProperty('paymentSummary');
+  expect([again.reservationStatus, totalOf(again.cart)]).toEqual(['PAID', 0]);
 });
 
 test('a cart ends after 20 minutes', async () => {
