@@ -15,6 +15,9 @@ import { usePassenger } from './PassengerContext';
 /** What stands or falls together: nobody gets the passport of the one and the contact of the other. */
 const isOfPerson = (name: string): boolean => /^(passport|emergencyContact)/.test(name);
 
+/** A box that the record leaves open takes no tick away. */
+const isGiven = (value: unknown): boolean => value !== false && !isEmpty(value);
+
 /** Fills the form with what the member's profile, or a guest's own details, tell. */
 export const UseSavedData = () => {
   const t = useTexts();
@@ -26,7 +29,7 @@ export const UseSavedData = () => {
 
   const fill = (known: FormValues) => {
     for (const [name, value] of Object.entries(known)) {
-      if (!lockedFields.includes(name) && (!isEmpty(value) || isOfPerson(name))) {
+      if (!lockedFields.includes(name) && (isGiven(value) || isOfPerson(name))) {
         dispatch(change(form, name, value));
       }
     }
