@@ -6,6 +6,7 @@ import { DemoTrips } from './demo/demoTrips';
 import { accountEndpoints } from './members/accountEndpoints';
 import { walletEndpoints } from './members/walletEndpoints';
 import { networkEndpoints } from './network/endpoints';
+import type { FlightNews } from './network/timetable';
 import { attestationEndpoints } from './outside/attestation';
 import { bagEndpoints } from './outside/bagNotifications';
 import { carRental } from './outside/cars';
@@ -31,6 +32,8 @@ export interface Airline {
   /** Answers the address; port 0 takes any free one. */
   listen: (port?: number, host?: string) => Promise<string>;
   close: () => Promise<void>;
+  /** Gives a flight another gate or a delay, also for those who have booked it. */
+  changeFlight: (code: string, news: FlightNews) => void;
 }
 
 const endpoints: Endpoint[] = [
@@ -89,5 +92,13 @@ export function createAirline({ now = () => new Date(), file }: Options = {}): A
         server.close((error) => (error ? reject(error) : resolve()));
         server.closeAllConnections();
       }),
+    changeFlight(code, news) {
+      world.timetable.change(code, news);
+      world.trips
+        .all()
+        .flatMap(({ legs }) => legs.flatMap(({ flights }) => flights))
+        .filter((flight) => flight.code === code)
+        .forEach((flight) => Object.assign(flight, news));
+    },
   };
 }

@@ -24,7 +24,11 @@ const FIELDS = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 interface Trip {
   code: string;
   flight: string;
+  segment: string;
   departsAt: Date;
+  /** What the airline tells on the day: the new time, as the app writes it, and the gate. */
+  newTime?: string;
+  gate?: string;
 }
 
 for (const language of ['es', 'en'] as const) {
@@ -59,19 +63,21 @@ for (const language of ['es', 'en'] as const) {
 
     const code = await page.locator('code').innerText();
     const told = await page.locator('main').innerText();
-    const [, time] = /(\d\d:\d\d) – /.exec(told)!;
+    const time = /(\d\d:\d\d) – /.exec(told)![1]!;
     return {
       code,
+      segment: `MEX_CUN_QV_${tomorrow}_${time.replace(':', '')}`,
       flight: /QV \d+/.exec(told)![0],
       departsAt: new Date(`${tomorrow}T${time}:00-06:00`),
     };
   };
 
-  const openTab = (page: Page, key: 'HOME' | 'MY_TRIPS') =>
+  const openTab = (page: Page, key: 'HOME' | 'MY_TRIPS' | 'FLIGHTSTATUS') =>
     page.getByRole('tab', { name: say[`NATIVE_TAB_LABEL_${key}`] }).click();
 
   /** As the app writes it: "20:00", or "8:00 pm". */
-  const writeTime = ({ departsAt }: Trip) =>
+  const writeTime = ({ departsAt, newTime }: Trip) =>
+    newTime ??
     departsAt
       .toLocaleTimeString(language === 'en' ? 'en-US' : 'es-MX', {
         timeZone: 'America/Mexico_City',
@@ -86,8 +92,8 @@ for (const language of ['es', 'en'] as const) {
   const expectTrip = async (page: Page, trip: Trip, seats: string[]) => {
     const way = page.getByRole('img', { name: writeTime(trip) });
     await expect(way.filter({ hasText: 'MEX' }).filter({ hasText: 'CUN' }).first()).toBeVisible();
-    for (const fact of [trip.code, ...(seats.length > 0 ? [seats.join(', ')] : [])]) {
-      await expect(page.getByText(fact).first()).toBeVisible();
+    for (const fact of [trip.code, seats.join(', '), trip.gate]) {
+      if (fact) await expect(page.getByText(fact).first()).toBeVisible();
     }
   };
 
@@ -108,6 +114,22 @@ for (const language of ['es', 'en'] as const) {
     }
     await expect(people).toBeVisible();
     await expectTrip(page, trip, seats);
+  };
+
+  /** The new time and the gate, as the search for a flight tells them. */
+  const readStatus = async (page: Page, trip: Trip): Promise<Trip> => {
+    await openTab(page, 'FLIGHTSTATUS');
+    await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
+    await page
+      .getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true })
+      .fill(trip.flight.slice(3));
+    await press(page, 'NATIVE_FLIGHTSTATUS_SEARCH');
+    const told = await page.getByRole('img', { name: trip.flight }).getAttribute('aria-label');
+    await press(page, 'NATIVE_BUTTON_CLOSE');
+    const [, gate] = new RegExp(say.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '(\\w+)')).exec(
+      told!,
+    )!;
+    return { ...trip, gate, newTime: /\d+:\d\d( [ap]m)?/.exec(told!)![0] };
   };
 
   const introduce = async (page: Page, { first, last, gender }: (typeof PEOPLE)[number]) => {
@@ -224,6 +246,24 @@ for (const language of ['es', 'en'] as const) {
       await expectTrip(page, trip, ['9A', '23A']);
       await page.getByRole('button', { name: say.NATIVE_CHECKIN_CONFIRMATION_DONE }).click();
       await expectTripEverywhere(page, trip, ['9A', '23A']);
+
+      // On the day the flight is late, and leaves from another gate.
+      const fourHoursBefore = new Date(trip.departsAt.getTime() - 4 * HOUR);
+      airline.setTime(fourHoursBefore);
+      await page.clock.setSystemTime(fourHoursBefore);
+      const planned = await readStatus(page, trip);
+      await expectTripEverywhere(page, planned, ['9A', '23A']);
+      airline.changeFlight(trip.segment, { gate: 'Z99', plan: 'delayed' });
+      await page.clock.setSystemTime(new Date(fourHoursBefore.getTime() + HOUR / 4));
+      const late = await readStatus(page, trip);
+      expect(late.gate).toBe('Z99');
+      expect(late.newTime).not.toBe(planned.newTime);
+      await expectTripEverywhere(page, late, ['9A', '23A']);
+      await openTab(page, 'HOME');
+      await press(page, 'NATIVE_HOME_VIEW_BOARDING_PASS');
+      for (const fact of [late.newTime!, 'Z99', '9A'])
+        await expect(page.getByText(fact, { exact: true }).first()).toBeVisible();
+      await press(page, 'NATIVE_BUTTON_CLOSE');
 
       // Three hours before it leaves, in the queue for security, without a network.
       await context.setOffline(true);

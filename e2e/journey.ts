@@ -6,14 +6,16 @@ import {
   type Page,
 } from '@playwright/test';
 
-import { createAirline } from '../backend/airline';
+import { type Airline as LocalAirline, createAirline } from '../backend/airline';
 import { launchBrowser, openPhone } from '../scripts/browser.mjs';
 import { serve } from '../scripts/serve.mjs';
 
 export { expect } from '@playwright/test';
 
-interface Airline {
+interface Airline extends Pick<LocalAirline, 'changeFlight'> {
   port: number;
+  /** Sets its clock. Each phone has its own. */
+  setTime: (time: Date) => void;
 }
 
 interface Options {
@@ -73,9 +75,14 @@ export const test = base.extend<Options & Journey, Workers>({
 
   // eslint-disable-next-line no-empty-pattern
   airline: async ({}, provide) => {
-    const airline = createAirline();
+    let timeAhead = 0;
+    const airline = createAirline({ now: () => new Date(Date.now() + timeAhead) });
     const { port } = new URL(await airline.listen());
-    await provide({ port: Number(port) });
+    await provide({
+      port: Number(port),
+      changeFlight: airline.changeFlight,
+      setTime: (time) => (timeAhead = time.getTime() - Date.now()),
+    });
     await airline.close();
   },
 

@@ -16,12 +16,17 @@ const routeOf = ({ origin, destination }: Pick<Line, 'origin' | 'destination'>) 
 const withLine = (lists: Map<string | number, Line[]>, key: string | number, line: Line) =>
   lists.set(key, [...(lists.get(key) ?? []), line]);
 
+/** What the day of travel may bring. */
+export type FlightNews = Partial<Pick<Flight, 'gate' | 'plan'>>;
+
 /** The flights of every date: daily lines, and those that were added for one date. */
 export class Timetable {
   private readonly byRoute = new Map<string | number, Line[]>();
   private readonly byNumber = new Map<string | number, Line[]>();
   /** By route and date, as they were asked for. */
   private readonly days = new Map<string, Flight[]>();
+  /** By the flight's code. */
+  private readonly news = new Map<string, FlightNews>();
 
   constructor() {
     lines.forEach((line) => this.add(line));
@@ -43,18 +48,24 @@ export class Timetable {
     this.days.delete(route + date);
   }
 
+  /** Changes one flight on its date. */
+  change(code: string, news: FlightNews) {
+    this.news.set(code, { ...this.news.get(code), ...news });
+    this.days.clear();
+  }
+
   onRoute(origin: string, destination: string, date: string): Flight[] {
     const key = origin + destination + date;
     const known = this.days.get(key);
     if (known) return known;
-    const flights = flightsOn(this.byRoute.get(origin + destination), date);
+    const flights = this.flightsOn(this.byRoute.get(origin + destination), date);
     if (this.days.size >= MOST_KEPT_DAYS) this.days.clear();
     this.days.set(key, flights);
     return flights;
   }
 
   byFlightNumber(number: number, date: string): Flight[] {
-    return flightsOn(this.byNumber.get(number), date);
+    return this.flightsOn(this.byNumber.get(number), date);
   }
 
   byCode(code: string): Flight | undefined {
@@ -100,6 +111,15 @@ export class Timetable {
     });
   }
 
+  /** In the order in which they leave. */
+  private flightsOn(found: Line[] | undefined, date: string): Flight[] {
+    return (found ?? [])
+      .filter((line) => !line.date || line.date === date)
+      .map((line) => flightOf(line, date))
+      .map((flight) => ({ ...flight, ...this.news.get(flight.code) }))
+      .toSorted((a, b) => a.departsAt - b.departsAt);
+  }
+
   private add(line: Line) {
     withLine(this.byRoute, routeOf(line), line);
     withLine(this.byNumber, line.number, line);
@@ -108,10 +128,3 @@ export class Timetable {
 
 const isOverBridge = (...ends: string[]): boolean =>
   ends.includes(BORDER_TERMINAL) && ends.includes(BRIDGE_AIRPORT);
-
-/** In the order in which they leave. */
-const flightsOn = (found: Line[] | undefined, date: string): Flight[] =>
-  (found ?? [])
-    .filter((line) => !line.date || line.date === date)
-    .map((line) => flightOf(line, date))
-    .toSorted((a, b) => a.departsAt - b.departsAt);
