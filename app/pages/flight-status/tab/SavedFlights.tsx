@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { Text, useTexts } from '#/components/text';
@@ -14,6 +15,8 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { FlightStatusResults } from '../shared/list/FlightStatusResults';
 import type { Following } from '../shared/list/useFollowing';
 import { updateTripCentralAndFlightStatus } from '../shared/updateTripCentralAndFlightStatus';
+
+const NEXT_SCREENS = [ScreenNames.FLIGHT_STATUS_FILTER];
 
 interface Props {
   flights: readonly SavedFlightStatus[];
@@ -29,6 +32,7 @@ const handleFindNewFlights = () =>
 export const SavedFlights = (props: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  useNextScreens(NEXT_SCREENS);
   const isRefreshing = useSelector(
     ({ flightStatus }: RootState) => flightStatus.refreshingTripCentralFlightStatus,
   );
