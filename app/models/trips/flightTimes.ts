@@ -1,5 +1,7 @@
+import { handleFormat } from '#/config/dates';
+
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getNow, toInstant } from './dates';
+import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import type { LegTimeStatus } from './legTimeStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 
@@ -34,6 +36,7 @@ export function getShownTime(
   switch (status) {
     case 'ARRIVED':
     case 'FLOWN':
+    case 'IN_THE_AIR':
     case 'LANDED':
       return { time: estimated || scheduled };
     case 'ON_TIME':
@@ -46,3 +49,26 @@ export function getShownTime(
       return undefined;
   }
 }
+
+/** Where and in which language a time is read. */
+export interface Market {
+  storefront: string;
+  language: string;
+}
+
+/** "Thu, Dec 24", "jue. 24 dic" */
+export const describeDay = (time: WallClock | undefined, language: string): string =>
+  time?.locale(language).format(language === 'en' ? 'ddd, MMM D' : 'ddd D MMM') ?? '';
+
+/** When a flight departs or arrives, as it stands now. */
+export const describeTime = (
+  status: string | undefined,
+  { planned, expected }: { planned?: WallClock; expected?: WallClock | string | null },
+  market: Market,
+): ShownTime => {
+  const write = (time?: WallClock) => (time ? handleFormat({ date: time, ...market }) : '');
+  const scheduled = write(planned);
+  const estimated = write(toWallClock(expected));
+  const { time, newTime } = getShownTime(status, { estimated, scheduled }) ?? { time: scheduled };
+  return newTime && newTime !== time ? { time, newTime } : { time };
+};

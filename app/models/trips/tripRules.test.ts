@@ -43,8 +43,8 @@ test('a summary tells where, when and who', () => {
     departureCity: 'MEX',
     arrivalCity: 'GDL',
     isRoundTrip: true,
-    departureDate: 'Wed 23 Dec',
-    returnDate: 'Fri 25 Dec',
+    departureDate: 'Wed, Dec 23',
+    returnDate: 'Fri, Dec 25',
     travelers: 2,
   });
   expect(

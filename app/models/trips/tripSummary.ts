@@ -1,5 +1,5 @@
 import type { AirportsMapUIModel } from './AirportsMapUIModel';
-import type { WallClock } from './dates';
+import { describeDay } from './flightTimes';
 import { isMultiCityTrip, isRoundTrip } from './itinerary';
 import type { PNRUIModel } from './PNRUIModel';
 
@@ -27,7 +27,6 @@ export function summarizeTrip(
   const [first] = legs;
   const isReturning = isRoundTrip(legs);
   const toCity = (code = '') => airports.getAirportCityByCode(code) || code;
-  const toDay = (time?: WallClock) => time?.locale(language).format('ddd D MMM') ?? '';
   return {
     departureCity: toCity(first?.departureAirportCode),
     arrivalCity: toCity(first?.arrivalAirportCode),
@@ -35,8 +34,8 @@ export function summarizeTrip(
     arrivalAirport: first?.arrivalAirportCode ?? '',
     isRoundTrip: isReturning,
     isMultiCity: isMultiCityTrip(legs),
-    departureDate: toDay(first?.departureDateTime),
-    returnDate: isReturning ? toDay(legs.at(-1)?.departureDateTime) : '',
+    departureDate: describeDay(first?.departureDateTime, language),
+    returnDate: isReturning ? describeDay(legs.at(-1)?.departureDateTime, language) : '',
     travelers: pnr.carts.getNumberOfTravelers() || pnr.getNumberOfPassengers() || 0,
   };
 }

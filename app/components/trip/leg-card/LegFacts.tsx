@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { formatBoardingFlightGate, getBoardingTime } from '#/models/trips/boardingTexts';
-import { getActiveFlight } from '#/models/trips/flightTimes';
+import { describeDay, getActiveFlight, type Market } from '#/models/trips/flightTimes';
 import { hasLanded } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-import { describeDay, describeSeats, type Market } from './describeLeg';
+import { describeSeats } from './describeLeg';
 
 interface FactProps {
   label: string;
@@ -49,7 +49,10 @@ export const LegFacts = ({ pnr, leg, times, storefront, language }: Props) => {
       {isNear ? (
         <Fact label={t('NATIVE_HOME_CARD_BOARDING')} value={getBoardingTime(flight, storefront)} />
       ) : (
-        <Fact label={t('NATIVE_HOME_CARD_DATE')} value={describeDay(leg, language)} />
+        <Fact
+          label={t('NATIVE_HOME_CARD_DATE')}
+          value={describeDay(leg.departureDateTime, language)}
+        />
       )}
       {(isNear || terminal !== '') && (
         <Fact label={t('NATIVE_HOME_CARD_TERMINAL')} value={terminal || '-'} />

@@ -1,15 +1,8 @@
-import { handleFormat } from '#/config/dates';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { toWallClock, type WallClock } from '#/models/trips/dates';
-import { getShownTime, type ShownTime } from '#/models/trips/flightTimes';
+import { describeTime, type Market, type ShownTime } from '#/models/trips/flightTimes';
 import { getLegDaysDifference } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-
-export interface Market {
-  storefront: string;
-  language: string;
-}
 
 interface Times {
   departure: ShownTime;
@@ -20,35 +13,25 @@ interface Times {
 
 /** When a leg departs and arrives, as it stands now. */
 export const describeTimes = (leg: BookedLegUIModel, market: Market): Times => {
-  const write = (time?: WallClock) => (time ? handleFormat({ date: time, ...market }) : '');
-  const show = (status?: string, planned?: WallClock, expected?: string): ShownTime => {
-    const scheduled = write(planned);
-    const estimated = write(toWallClock(expected));
-    const shown = getShownTime(status, { estimated, scheduled }) ?? { time: scheduled };
-    return shown.newTime === shown.time ? { time: shown.time } : shown;
-  };
   const first = leg.segments[0];
   const last = leg.segments.at(-1);
   const { departureDateTime, arrivalDateTime } = leg;
   return {
-    departure: show(first?.flightStatus, departureDateTime, first?.estimatedDepartureTime),
-    arrival: show(last?.flightStatus, arrivalDateTime, last?.estimatedArrivalTime),
+    departure: describeTime(
+      first?.flightStatus,
+      { planned: departureDateTime, expected: first?.estimatedDepartureTime },
+      market,
+    ),
+    arrival: describeTime(
+      last?.flightStatus,
+      { planned: arrivalDateTime, expected: last?.estimatedArrivalTime },
+      market,
+    ),
     plusDays:
       departureDateTime && arrivalDateTime
         ? getLegDaysDifference(departureDateTime, arrivalDateTime)
         : 0,
   };
-};
-
-/** "jue 24 dic": the day on which a leg departs. */
-export const describeDay = (leg: BookedLegUIModel, language: string): string =>
-  leg.departureDateTime?.locale(language).format('ddd D MMM') ?? '';
-
-/** Where the travellers change flights, with the terminals where those change too. */
-export const describeStops = (leg: BookedLegUIModel): string => {
-  const terminals = leg.getTerminalChangeAndLayoverTime()?.terminalChange.join(' – ');
-  const cities = leg.getConnectionsCities().flatMap(({ city }) => city ?? []);
-  return [cities.join(' · '), terminals].filter(Boolean).join(' ');
 };
 
 /** The seat of a traveller on a flight; one that is kept free beside it counts. */

@@ -1,4 +1,3 @@
 export { describeSeat } from './describeLeg';
 export { LegFacts } from './LegFacts';
 export { LegRoute } from './LegRoute';
-export { FlightArc } from './FlightArc';

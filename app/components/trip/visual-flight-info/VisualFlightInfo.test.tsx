@@ -1,55 +1,51 @@
 import { render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
 
 import { makeLeg } from '#/models/trips/fixtures';
+import { rootReducer } from '#/reducers/rootReducer';
 
-import { VisualFlightInfo, type VisualFlightInfoProps } from '.';
+import { VisualFlightInfo } from '.';
 
-const show = (props: Partial<VisualFlightInfoProps>) =>
+const show = (props: Partial<ComponentProps<typeof VisualFlightInfo>>) =>
   render(
-    <VisualFlightInfo
-      arrivalAirportCode="CUN"
-      arrivalTime="10:00"
-      departureAirportCode="MTY"
-      departureTime="8:30"
-      language="es"
-      storefront="mx"
-      {...props}
-    />,
+    <Provider store={createStore(rootReducer)}>
+      <VisualFlightInfo
+        arrivalAirportCode="CUN"
+        arrivalTime={{ time: '10:00' }}
+        departureAirportCode="MTY"
+        departureTime={{ time: '8:30' }}
+        {...props}
+      />
+    </Provider>,
   );
 
-const flights = (...airports: [from: string, to: string][]) =>
-  airports.map(([departureAirport, arrivalAirport]) => ({
-    departureAirport,
-    arrivalAirport,
-    boardingTerminal: '1',
-    arrivalTerminal: '2',
-    layoverToNextSegmentsInMinutes: 60,
-  }));
-
-test('terminals stand at both ends, or where they change on the way', () => {
-  const direct = makeLeg({}, flights(['MTY', 'CUN']));
-  const { rerender } = show({ leg: direct });
-  expect(screen.queryByText('T1')).toBeNull();
-  rerender(<></>);
-
-  show({ leg: direct, showTerminalInfo: true });
-  screen.getByText('T1');
-  screen.getByText('T2');
+test('a connection tells its city, and the terminals where those change', () => {
+  const flights = (...airports: [from: string, to: string][]) =>
+    airports.map(([departureAirport, arrivalAirport]) => ({
+      departureAirport,
+      arrivalAirport,
+      boardingTerminal: '1',
+      arrivalTerminal: '2',
+      layoverToNextSegmentsInMinutes: 60,
+    }));
+  show({ leg: makeLeg({}, flights(['MTY', 'CUN'])) });
+  expect(screen.queryByText(/^T/)).toBeNull();
   screen.unmount();
 
-  show({ leg: makeLeg({}, flights(['MTY', 'MEX'], ['MEX', 'CUN'])), showTerminalInfo: true });
+  show({ leg: makeLeg({}, flights(['MTY', 'MEX'], ['MEX', 'CUN'])) });
   screen.getByText('MEX');
   screen.getByText('T2 - T1');
-  expect(screen.queryByText('T2')).toBeNull();
 });
 
-test('a delayed flight has its new time beside the airport', () => {
-  const leg = makeLeg({ estimatedDepartureTime: '2026-12-24T09:15:00' });
-  show({ leg, flightStatus: 'ON_TIME' });
-  expect(screen.queryByText('09:15')).toBeNull();
-  screen.unmount();
-  show({ leg, flightStatus: 'DELAYED' });
-  screen.getByText('09:15');
+test('a new time stands over the planned one', () => {
+  show({ departureTime: { time: '8:30', newTime: '9:15' } });
+  expect(screen.getAllByText(/^\d+:/).map((text) => text.props.children)).toMatchObject([
+    ['9:15', false],
+    '8:30',
+    ['10:00', false],
+  ]);
 });
 
 test.each([

@@ -1,97 +1,123 @@
-import { memo } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { ShownTime } from '#/models/trips/flightTimes';
+import type { RootState } from '#/store/asyncActions';
 
-import { AirportsRow } from './AirportsRow';
-import { styles } from './VisualFlightInfo.styles';
+import { Connections } from './Connections';
+import { FlightArc } from './FlightArc';
 
-interface DateRowProps {
-  date: string;
-  /** How many days after its departure the flight arrives. */
+/** "8:05 pm" on one line. */
+const keepWhole = (time: string): string => time.replace(' ', '\u00a0');
+
+interface EndProps {
+  code: string;
+  time: ShownTime;
+  /** A new time may have changed since. */
+  isOutdated?: boolean;
   plusDays?: number;
+  isArrival?: boolean;
 }
 
-const DateRow = memo(({ date, plusDays = 0 }: DateRowProps) => {
+const End = ({ code, time: { time, newTime }, isArrival = false, ...end }: EndProps) => {
+  const { isOutdated = false, plusDays = 0 } = end;
   const t = useTexts();
+  const city = useSelector(
+    ({ airport }: RootState) => airport.airportsMapModel.getAirportByCode(code)?.city,
+  );
+  const newTone = isOutdated ? 'quiet' : 'late';
   return (
-    <View style={styles.dateRow}>
-      <Text variant="caption" tone="quiet">
-        {date}
+    <View style={[styles.end, isArrival && styles.arrival]}>
+      <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
+        {city || code}
       </Text>
-      {plusDays > 0 && (
-        <Text variant="caption" tone="quiet">
-          {t.count('NATIVE_DAYS_LATER', plusDays)}
+      <Text
+        variant="heading"
+        tone={newTime ? newTone : 'ink'}
+        style={[styles.time, isArrival && styles.right]}
+      >
+        {keepWhole(newTime ?? time)}
+        {plusDays > 0 && (
+          <Text variant="caption" tone="quiet">
+            {` ${t.count('NATIVE_DAYS_LATER', plusDays)}`}
+          </Text>
+        )}
+      </Text>
+      {newTime && (
+        <Text variant="caption" tone="quiet" style={styles.former}>
+          {time}
         </Text>
       )}
     </View>
   );
-});
+};
 
-interface TimelineProps {
-  departureTime: string;
-  arrivalTime: string;
+interface Props {
+  departureAirportCode: string;
+  arrivalAirportCode: string;
+  departureTime: ShownTime;
+  arrivalTime: ShownTime;
+  isOutdated?: boolean;
+  /** How many days after its departure the flight arrives. */
+  plusDays?: number;
+  /** Its connections are told too. */
+  leg?: BookedLegUIModel;
+  /** The flight and those after it. Beyond the next one they are counted. */
   numLegs?: number;
-  isLarge: boolean;
 }
 
-const TimelineRow = memo(({ departureTime, arrivalTime, numLegs = 0, isLarge }: TimelineProps) => {
-  const variant = isLarge ? 'time' : 'figure';
-  return (
-    <View style={styles.timeline}>
-      <Text variant={variant}>{departureTime}</Text>
-      <View aria-hidden style={styles.way}>
-        <View style={styles.dot} />
-        <View style={styles.line} />
+/** From where to where a flight goes and when, readable at arm's length. */
+export const VisualFlightInfo = ({
+  departureAirportCode: from,
+  arrivalAirportCode: to,
+  departureTime,
+  arrivalTime,
+  isOutdated,
+  plusDays,
+  leg,
+  numLegs = 0,
+}: Props) => (
+  <View>
+    <View style={styles.row}>
+      <Text variant="display">{from}</Text>
+      <View style={styles.way}>
+        <FlightArc />
+        {leg && <Connections leg={leg} />}
         {numLegs > 2 && (
-          <View style={styles.badge}>
+          <View aria-hidden style={styles.badge}>
             <Text variant="caption" tone="link">
               {numLegs - 2}
             </Text>
           </View>
         )}
-        <View style={styles.line} />
-        <View style={styles.dot} />
       </View>
-      <Text variant={variant}>{arrivalTime}</Text>
+      <Text variant="display">{to}</Text>
     </View>
-  );
-});
-
-export interface VisualFlightInfoProps extends Omit<TimelineProps, 'isLarge'> {
-  /** As it is shown. With it the times are large. */
-  date?: string;
-  plusDays?: number;
-  /** Its connections and terminals are told too. */
-  leg?: BookedLegUIModel;
-  departureAirportCode: string;
-  arrivalAirportCode: string;
-  flightStatus?: string;
-  showTerminalInfo?: boolean;
-  storefront: string;
-  language: string;
-}
-
-/** When and where a flight departs and arrives. */
-const VisualFlightInfo = ({
-  date,
-  plusDays,
-  departureTime,
-  arrivalTime,
-  numLegs,
-  ...airports
-}: VisualFlightInfoProps) => (
-  <View>
-    {date && <DateRow date={date} plusDays={plusDays} />}
-    <TimelineRow
-      arrivalTime={arrivalTime}
-      departureTime={departureTime}
-      isLarge={Boolean(date)}
-      numLegs={numLegs}
-    />
-    <AirportsRow {...airports} />
+    <View style={styles.row}>
+      <End code={from} time={departureTime} isOutdated={isOutdated} />
+      <End code={to} time={arrivalTime} isOutdated={isOutdated} plusDays={plusDays} isArrival />
+    </View>
   </View>
 );
 
-export default VisualFlightInfo;
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  way: { flex: 1, paddingTop: 2 },
+  end: { flex: 1 },
+  arrival: { alignItems: 'flex-end' },
+  right: { textAlign: 'right' },
+  time: { marginTop: 4 },
+  former: { textDecorationLine: 'line-through' },
+  badge: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+});

@@ -1,7 +1,2 @@
-export {
-  default,
-  default as VisualFlightInfo,
-  type VisualFlightInfoProps,
-} from './VisualFlightInfo';
-export { FlightStatusTypes } from './FlightStatusTypes';
-export { getReadableHour } from './getReadableHour';
+export { FlightArc } from './FlightArc';
+export { VisualFlightInfo } from './VisualFlightInfo';

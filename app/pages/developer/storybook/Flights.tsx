@@ -17,10 +17,8 @@ import type { Words } from './samples';
 import { Row, Section } from './Section';
 
 const flight = {
-  storefront: 'mx',
-  language: 'es',
-  departureTime: '18:40',
-  arrivalTime: '13:40',
+  departureTime: { time: '18:40', newTime: '19:15' },
+  arrivalTime: { time: '13:40' },
   departureAirportCode: 'MEX',
   arrivalAirportCode: 'MAD',
 };
@@ -33,8 +31,7 @@ export const Flights = ({ words }: { words: Words }) => {
   const [barPresence] = useState(() => new Animated.Value(1));
   return (
     <Section title={words.flights}>
-      <VisualFlightInfo {...flight} date="9 ene" plusDays={1} />
-      <VisualFlightInfo {...flight} numLegs={4} />
+      <VisualFlightInfo {...flight} numLegs={4} plusDays={1} />
       <Row name="FlightStatusBadge">
         {['ON_TIME', 'DELAYED', 'CANCELLED', 'FLOWN', 'ARRIVED'].map((status) => (
           <FlightStatusBadge key={status} status={status} />

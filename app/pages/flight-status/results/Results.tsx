@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import { FlightStatusTypes } from '#/components/trip/visual-flight-info';
+import { FlightStatusTypes } from '#/models/trips/FlightStatusTypes';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';

@@ -15,10 +15,13 @@ const FlightShape = () => (
       <Skeleton height={16} width={72} />
       <Skeleton borderRadius={13} height={26} width={96} />
     </View>
-    <Skeleton height={12} width={48} />
+    <View style={styles.row}>
+      <Skeleton height={36} width={72} />
+      <Skeleton height={2} width="30%" />
+      <Skeleton height={36} width={72} />
+    </View>
     <View style={styles.row}>
       <Skeleton height={24} width={64} />
-      <Skeleton height={2} width="40%" />
       <Skeleton height={24} width={64} />
     </View>
     <View style={styles.row}>

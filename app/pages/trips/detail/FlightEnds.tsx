@@ -2,11 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Text, useTexts } from '#/components/text';
-import { handleFormat } from '#/config/dates';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
-import { toWallClock, type WallClock } from '#/models/trips/dates';
-import { getShownTime } from '#/models/trips/flightTimes';
+import { describeTime, type ShownTime } from '#/models/trips/flightTimes';
 import { getLegDaysDifference } from '#/models/trips/legProgress';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
@@ -14,36 +12,26 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 interface EndProps {
   code?: string;
-  time?: WallClock;
-  /** The new time of a late flight. */
-  newTime?: WallClock;
-  status?: string;
+  time: ShownTime;
   terminal?: string | null;
   isNextDay?: boolean;
 }
 
-const End = ({ code = '', time, newTime, status, isNextDay = false, ...end }: EndProps) => {
+const End = ({ code = '', time: { time, newTime }, isNextDay = false, ...end }: EndProps) => {
   const terminal = code === MEXICO_CITY && end.terminal;
   const t = useTexts();
-  const language = useSelector(getLanguage);
-  const storefront = useSelector(getStorefront);
   const city = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(code),
   );
-  const write = (moment?: WallClock) =>
-    moment ? handleFormat({ date: moment, storefront, language }) : '';
-  const scheduled = write(time);
-  const shown = getShownTime(status, { scheduled, estimated: write(newTime) });
-  const changed = shown?.newTime === scheduled ? undefined : shown?.newTime;
   return (
     <View style={styles.end}>
       <View style={styles.time}>
-        <Text variant="figure" tone={changed ? 'late' : 'ink'}>
-          {changed ?? shown?.time ?? scheduled}
+        <Text variant="figure" tone={newTime ? 'late' : 'ink'}>
+          {newTime ?? time}
         </Text>
-        {changed && (
+        {newTime && (
           <Text variant="caption" tone="quiet" style={styles.former}>
-            {scheduled}
+            {time}
           </Text>
         )}
       </View>
@@ -72,6 +60,7 @@ interface Props {
 /** Where and when a flight begins and ends, on one line. */
 export const FlightEnds = ({ flight, color }: Props) => {
   const { departureDateTime, arrivalDateTime, flightStatus } = flight;
+  const market = { storefront: useSelector(getStorefront), language: useSelector(getLanguage) };
   const isNextDay =
     departureDateTime !== undefined &&
     arrivalDateTime !== undefined &&
@@ -82,18 +71,22 @@ export const FlightEnds = ({ flight, color }: Props) => {
       <View style={styles.column}>
         <End
           code={flight.departureAirport}
-          newTime={toWallClock(flight.estimatedDepartureTime)}
-          status={flightStatus}
           terminal={flight.boardingTerminal}
-          time={departureDateTime}
+          time={describeTime(
+            flightStatus,
+            { planned: departureDateTime, expected: flight.estimatedDepartureTime },
+            market,
+          )}
         />
         <End
           code={flight.arrivalAirport}
           isNextDay={isNextDay}
-          newTime={toWallClock(flight.estimatedArrivalTime)}
-          status={flightStatus}
           terminal={flight.arrivalTerminal}
-          time={arrivalDateTime}
+          time={describeTime(
+            flightStatus,
+            { planned: arrivalDateTime, expected: flight.estimatedArrivalTime },
+            market,
+          )}
         />
       </View>
     </View>

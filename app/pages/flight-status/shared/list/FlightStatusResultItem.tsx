@@ -5,7 +5,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { NotificationSection } from '#/components/page/notification-section';
 import { Text } from '#/components/text';
-import { FlightStatusTypes } from '#/components/trip/visual-flight-info';
+import { FlightStatusTypes } from '#/models/trips/FlightStatusTypes';
 import { colors } from '#/config/theme';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';

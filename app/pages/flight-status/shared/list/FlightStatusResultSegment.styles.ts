@@ -15,7 +15,7 @@ export const styles = StyleSheet.create({
     alignItems: 'center',
     gap: scaled(8),
     minHeight: scaled(55),
-    marginBottom: -scaled(8),
+    paddingTop: scaled(16),
   },
   flight: { flex: 1 },
   status: {

@@ -4,11 +4,11 @@ import { ActivityIndicator, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { VerticalDivider } from '#/components/layout/vertical-divider';
 import { Spoken, Text, useTexts } from '#/components/text';
-import { FlightStatusTypes, VisualFlightInfo } from '#/components/trip/visual-flight-info';
-import { handleFormat } from '#/config/dates';
+import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';
 import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import { describeTime, type Market } from '#/models/trips/flightTimes';
 import { getLegDaysDifference } from '#/models/trips/legProgress';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
@@ -21,20 +21,16 @@ import { getStatusLook, showPlace, type StatusLook } from './segmentStatus';
 
 const OWN_CARRIER = 'QV';
 
-interface Market {
-  storefront: string;
-  language: string;
-}
-
 interface HeaderProps {
   segment: SegmentUIModel;
+  day?: string;
   look: StatusLook;
   legIndex: number;
   legCount: number;
   loading: boolean;
 }
 
-const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => {
+const Header = ({ segment, day, look, legIndex, legCount, loading }: HeaderProps) => {
   const t = useTexts();
   return (
     <View style={styles.header}>
@@ -45,9 +41,12 @@ const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => 
           <VerticalDivider height={10} />
         </>
       )}
-      <Text variant="strong" style={styles.flight}>
-        {nameFlight(segment)}
-      </Text>
+      <View style={styles.flight}>
+        <Text variant="strong">{nameFlight(segment)}</Text>
+        <Text variant="caption" tone="quiet">
+          {day}
+        </Text>
+      </View>
       <View style={[styles.status, { backgroundColor: colors[look.ground] }]}>
         <View
           style={[styles.dot, { backgroundColor: colors[look.color] }, loading && styles.unseen]}
@@ -65,52 +64,39 @@ const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => 
   );
 };
 
-const FlightTimes = ({
-  segment,
-  legsLeft,
-  storefront,
-  language,
-}: Market & { segment: SegmentUIModel; legsLeft: number }) => {
-  const { departureDateTime, arrivalDateTime } = segment;
-  const market = { storefront, language };
+interface WayProps {
+  leg: SegmentStatusUIModel;
+  market: Market;
+  isCurrent: boolean;
+  /** This flight and those after it. */
+  numLegs: number;
+}
+
+const Way = ({ leg, market, isCurrent, numLegs }: WayProps) => {
+  const { departureDateTime, arrivalDateTime, departureAirport, arrivalAirport } = leg.segment;
+  const { status, estimatedDepartureTime, estimatedArrivalTime } = leg;
   return (
     <VisualFlightInfo
-      {...market}
-      arrivalAirportCode={segment.arrivalAirport ?? ''}
-      arrivalTime={handleFormat({ date: arrivalDateTime, ...market })}
-      date={departureDateTime?.locale(language).format(DAY_NUMBER_MONTH[storefront])}
-      departureAirportCode={segment.departureAirport ?? ''}
-      departureTime={handleFormat({ date: departureDateTime, ...market })}
-      numLegs={legsLeft}
+      arrivalAirportCode={arrivalAirport ?? ''}
+      arrivalTime={describeTime(
+        status,
+        { planned: arrivalDateTime, expected: estimatedArrivalTime },
+        market,
+      )}
+      departureAirportCode={departureAirport ?? ''}
+      departureTime={describeTime(
+        status,
+        { planned: departureDateTime, expected: estimatedDepartureTime },
+        market,
+      )}
+      isOutdated={!isCurrent}
+      numLegs={numLegs}
       plusDays={
         departureDateTime && arrivalDateTime
           ? getLegDaysDifference(departureDateTime, arrivalDateTime)
-          : undefined
+          : 0
       }
     />
-  );
-};
-
-/** The new times of a delayed flight, each under the planned one. */
-const NewTimes = ({
-  leg,
-  color,
-  ...market
-}: Market & { leg: SegmentStatusUIModel; color: string }) => {
-  const t = useTexts();
-  return (
-    <View style={styles.columns}>
-      {[leg.estimatedDepartureTime, leg.estimatedArrivalTime].map((date, index) => (
-        <View key={index} style={index === 1 && styles.atEnd}>
-          <Text variant="caption" color={color}>
-            {t('NATIVE_FLIGHT_STATUS_ESTIMATED')}
-          </Text>
-          <Text variant="display" color={color}>
-            {date ? handleFormat({ date, ...market }) : '-'}
-          </Text>
-        </View>
-      ))}
-    </View>
   );
 };
 
@@ -173,6 +159,7 @@ const FlightStatusResultSegment = ({
   const isCurrent = isConnected && !loadingFailed;
   const look = getStatusLook(leg.status, isCurrent);
   const market = { storefront, language };
+  const day = segment.departureDateTime?.locale(language).format(DAY_NUMBER_MONTH[storefront]);
   const words = describeSegment(leg, { ...market, airports: airportsMapModel, status: look.text });
   const lastKnown = isCurrent ? '' : describeLastKnown(leg.status, knownAt, market);
   return (
@@ -180,18 +167,15 @@ const FlightStatusResultSegment = ({
       words={`${words} ${lastKnown}`.trim()}
       style={[styles.segment, legIndex > 1 && styles.laterSegment]}
     >
-      <Header {...{ segment, look, legIndex, legCount, loading }} />
+      <Header {...{ segment, day, look, legIndex, legCount, loading }} />
       {lastKnown !== '' && (
         <Text variant="caption" tone="quiet">
           {lastKnown}
         </Text>
       )}
-      <FlightTimes {...market} legsLeft={legCount - legIndex + 1} segment={segment} />
+      <Way {...{ leg, market, isCurrent }} numLegs={legCount - legIndex + 1} />
       {segment.operatingCarrier && segment.operatingCarrier !== OWN_CARRIER && (
         <Operator carrier={segment.operatingCarrier} />
-      )}
-      {leg.status === FlightStatusTypes.DELAYED && (
-        <NewTimes {...market} color={colors[look.color]} leg={leg} />
       )}
       <Places leg={leg} />
     </Spoken>

@@ -23,21 +23,23 @@ const show = (
     segments: [{ segments: segments.map((status) => ({ segment: segmentRecord(), ...status })) }],
   }).segmentCollection;
   render(
-    <FlightStatusResultItem
-      airportsMapModel={createAirportsMap([
-        { code: 'MEX', city: 'Mexico City' },
-        { code: 'GDL', city: 'Guadalajara' },
-      ])}
-      flightStatusItem={{ ...flight!, notifications }}
-      handleNotify={handleNotify}
-      isConnected
-      isSavedList={false}
-      isUpdating={false}
-      language="en"
-      loadingFailed={false}
-      storefront="us"
-      {...props}
-    />,
+    <Provider store={legacy_createStore(rootReducer)}>
+      <FlightStatusResultItem
+        airportsMapModel={createAirportsMap([
+          { code: 'MEX', city: 'Mexico City' },
+          { code: 'GDL', city: 'Guadalajara' },
+        ])}
+        flightStatusItem={{ ...flight!, notifications }}
+        handleNotify={handleNotify}
+        isConnected
+        isSavedList={false}
+        isUpdating={false}
+        language="en"
+        loadingFailed={false}
+        storefront="us"
+        {...props}
+      />
+    </Provider>,
   );
 };
 

@@ -1,8 +1,9 @@
-import { handleFormat } from '#/config/dates';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import type { WallClock } from '#/models/trips/dates';
+import { describeTime } from '#/models/trips/flightTimes';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
@@ -43,13 +44,17 @@ export const describeSegment = (
   const date = departureDateTime
     ?.locale(market.language)
     .format(DAY_NUMBER_MONTH[market.storefront]);
+  const read = (planned?: WallClock, expected?: WallClock): string => {
+    const { time, newTime } = describeTime(leg.status, { planned, expected }, market);
+    return newTime ?? time;
+  };
   const leaves = get('NATIVE_A11Y_FLIGHT_LEAVES', {
     city: nameCity(airports, departureAirport),
-    time: handleFormat({ date: leg.estimatedDepartureTime ?? departureDateTime, ...market }),
+    time: read(departureDateTime, leg.estimatedDepartureTime),
   });
   const arrives = get('NATIVE_A11Y_FLIGHT_ARRIVES', {
     city: nameCity(airports, arrivalAirport),
-    time: handleFormat({ date: leg.estimatedArrivalTime ?? arrivalDateTime, ...market }),
+    time: read(arrivalDateTime, leg.estimatedArrivalTime),
   });
   return [
     [nameFlight(segment), status && get(status), date],

@@ -1,5 +1,5 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { FlightStatusTypes } from '#/components/trip/visual-flight-info';
+import { FlightStatusTypes } from '#/models/trips/FlightStatusTypes';
 import type { ColorKey } from '#/config/theme';
 
 export interface StatusLook {

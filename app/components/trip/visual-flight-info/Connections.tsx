@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/components/text';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+
+import { TerminalTag } from '../terminal-tag';
+
+/** The places are a block of two columns: a point stands between those of one line. */
+const hasPointBefore = (index: number): boolean => index > 0 && index !== 2;
+
+/** Where the travellers change flights, with the terminals where those change too. */
+export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
+  const change = leg.getTerminalChangeAndLayoverTime()?.terminalChange.join(' - ');
+  return (
+    <View style={styles.block}>
+      {leg.getConnectionsCities().map(({ city, terminal }, index) => (
+        <View key={`${index}${city}`} style={styles.place}>
+          <Text variant="caption" tone="quiet">
+            {hasPointBefore(index) && ' • '}
+            {city}
+          </Text>
+          {terminal && <TerminalTag terminal={change} />}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  place: { flexDirection: 'row', alignItems: 'center' },
+});
