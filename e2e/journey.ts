@@ -7,7 +7,7 @@ import {
 } from '@playwright/test';
 
 import { type Airline as LocalAirline, createAirline } from '../backend/airline';
-import { launchBrowser, openPhone } from '../scripts/browser.mjs';
+import { launchBrowser, openPhone, PHONE } from '../scripts/browser.mjs';
 import { serve } from '../scripts/serve.mjs';
 
 export { expect } from '@playwright/test';
@@ -72,6 +72,7 @@ export const openNewPhone = async (
 /** A journey starts with `page` on a phone that has never seen the app. */
 export const test = base.extend<Options & Journey, Workers>({
   language: ['es', { option: true }],
+  viewport: PHONE,
 
   // eslint-disable-next-line no-empty-pattern
   airline: async ({}, provide) => {
@@ -109,8 +110,9 @@ export const test = base.extend<Options & Journey, Workers>({
     { scope: 'worker' },
   ],
 
-  context: async ({ browser, language, address, airline }, provide) => {
-    const context = await openNewPhone(browser, airline, { language, baseURL: address });
+  context: async ({ browser, language, viewport, address, airline }, provide) => {
+    const options = { language, viewport, baseURL: address };
+    const context = await openNewPhone(browser, airline, options);
     await provide(context);
     await context.close();
   },

@@ -1,5 +1,5 @@
 import { isCrossing } from '../network/bridge';
-import { liveFlight } from '../network/live';
+import { liveFlight, localDeparture } from '../network/live';
 import { json, nothing, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
@@ -99,7 +99,7 @@ async function boardingPasses(call: Call, world: World) {
 }
 
 /** The data of a wallet pass. Without the airline's certificate it stays unsigned. */
-function walletPass({ params }: Call, { trips }: World) {
+function walletPass({ params }: Call, { trips, now }: World) {
   const trip = trips.byCode(params.code ?? '');
   const pass = trip?.legs
     .flatMap((leg) => passesOf(trip, leg))
@@ -108,11 +108,14 @@ function walletPass({ params }: Call, { trips }: World) {
         traveller.ticketNumber === params.ticket && flight.code === params.segment,
     );
   if (!trip || !pass) throw tripUnknown();
+  const { flight } = pass;
+  const { departsAt } = liveFlight(flight, now().getTime());
   const content = {
     formatVersion: 1,
+    relevantDate: new Date(departsAt).toISOString(),
     serialNumber: `${trip.code}${pass.traveller.ticketNumber}`,
     organizationName: 'Norvane',
-    description: `${pass.flight.origin} - ${pass.flight.destination}`,
+    description: `${flight.origin} - ${flight.destination}`,
     barcodes: [
       {
         format: 'PKBarcodeFormatQR',
@@ -120,7 +123,18 @@ function walletPass({ params }: Call, { trips }: World) {
         messageEncoding: 'iso-8859-1',
       },
     ],
-    boardingPass: { transitType: 'PKTransitTypeAir' },
+    boardingPass: {
+      transitType: 'PKTransitTypeAir',
+      headerFields: [{ key: 'gate', label: 'Gate', value: flight.gate }],
+      auxiliaryFields: [
+        {
+          key: 'departs',
+          label: 'Departs',
+          value: localDeparture(flight, departsAt).slice(11, 16),
+        },
+        { key: 'seat', label: 'Seat', value: pass.seat },
+      ],
+    },
   };
   const bytes = Buffer.from(JSON.stringify(content));
   return { file: { type: 'application/vnd.apple.pkpass', bytes } };

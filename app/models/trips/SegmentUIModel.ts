@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 import type { Duration } from 'dayjs/plugin/duration';
 
 import { AMENITY_FEATURE_MAP } from './amenityFeatureMap';
-import { toDuration, toWallClock, type WallClock } from './dates';
+import { toDuration, toWallClock, type WallClock, writeWallClock } from './dates';
 import { fieldsOf } from './fieldsOf';
 
 /** The amenities of a cabin, as lists of amenity codes. */
@@ -165,9 +165,7 @@ export class SegmentUIModel extends fieldsOf<SegmentModelFields>() {
 
 /** The time without a zone: the text of the airline as it came, or that of a stored or parsed time. */
 const toText = (value: Dayjs | string | undefined) =>
-  typeof value === 'string' && !value.endsWith('Z')
-    ? value
-    : toWallClock(value)?.format('YYYY-MM-DDTHH:mm:ss');
+  typeof value === 'string' && !value.endsWith('Z') ? value : writeWallClock(toWallClock(value));
 
 const readStop = (stop: ThruFlightStop<Dayjs | string>): ThruFlightStop<WallClock> => ({
   ...stop,

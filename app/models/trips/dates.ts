@@ -15,6 +15,10 @@ export type WallClock = Dayjs;
 export const toWallClock = (value: Dayjs | string | null | undefined): WallClock | undefined =>
   value ? dayjs.utc(value) : undefined;
 
+/** The same time as the airline writes it. */
+export const writeWallClock = (time?: WallClock): string | undefined =>
+  time?.format('YYYY-MM-DDTHH:mm:ss');
+
 /** The moment at which an airport's clock shows this time. Offsets are in seconds. */
 export const toInstant = (wallClock: WallClock, rawOffset = 0, dstOffset = 0): Dayjs =>
   wallClock.subtract(rawOffset + dstOffset, 'second');

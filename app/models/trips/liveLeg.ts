@@ -1,10 +1,8 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { BookedSegmentUIModel } from './BookedSegmentCollectionUIModel';
-import type { WallClock } from './dates';
+import { writeWallClock } from './dates';
 import type { SegmentStatusUIModel } from './SegmentStatusUIModel';
 import type { SegmentRecord, SegmentUIModel } from './SegmentUIModel';
-
-const toText = (time?: WallClock) => time?.format('YYYY-MM-DDTHH:mm:ss');
 
 /** Whether a live status is that of the flight: its time may have changed, its airports have not. */
 const isOfFlight =
@@ -17,8 +15,8 @@ const readLive = (status: SegmentStatusUIModel): SegmentRecord =>
   Object.fromEntries(
     Object.entries({
       flightStatus: status.status,
-      estimatedDepartureTime: toText(status.estimatedDepartureTime),
-      estimatedArrivalTime: toText(status.estimatedArrivalTime),
+      estimatedDepartureTime: writeWallClock(status.estimatedDepartureTime),
+      estimatedArrivalTime: writeWallClock(status.estimatedArrivalTime),
       boardingTime: status.boardingTime,
       boardingGate: status.boardingGate,
       boardingTerminal: status.segment.boardingTerminal,

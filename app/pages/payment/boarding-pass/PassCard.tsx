@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -8,7 +9,7 @@ import { Text, useTexts } from '#/components/text';
 import { TerminalTag } from '#/components/trip/terminal-tag';
 import { FlightArc } from '#/components/trip/visual-flight-info';
 import { handleFormat } from '#/config/dates';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { SHORT_MONTH_WITH_DAY_YEAR } from '#/models/cart/dateFormats';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
@@ -26,6 +27,9 @@ interface Props {
 
 /** Only at this airport do passengers have to choose between terminals far apart. */
 const HAS_FAR_TERMINALS = 'MEX';
+
+/** The whole code stands on the screen without scrolling, also there: it takes the place of the remarks. */
+const isLowPhone = metrics.height < 600;
 
 interface EndProps {
   code?: string;
@@ -110,7 +114,10 @@ const Flight = ({
   );
 };
 
-const Passenger = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
+const opensGate = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>): boolean =>
+  facts.isMobile && !pass.selectee;
+
+const Remarks = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
   const t = useTexts();
   const marks = [
     pass.isSkyPriority && 'Der Azarazaz™',
@@ -118,18 +125,7 @@ const Passenger = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
     facts.keptFreeSeat && 'QV Duoroom',
   ].filter((mark) => typeof mark === 'string' && mark !== '');
   return (
-    <View style={styles.passenger}>
-      <Text
-        variant="title"
-        accessibilityLabel={`${t('NATIVE_PASSENGER')}: ${pass.getTravelerName()}`}
-      >
-        {pass.getTravelerName()}
-      </Text>
-      {pass.getFrequentFlyerNumber() && (
-        <Text variant="caption" tone="quiet">
-          {pass.getFrequentFlyerNumber()}
-        </Text>
-      )}
+    <>
       {marks.map((mark) => (
         <View key={String(mark)} style={styles.mark}>
           <Text variant="caption" tone="light">
@@ -145,6 +141,34 @@ const Passenger = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
           </Text>
         </View>
       )}
+      {facts.isClearedForUsa && opensGate({ pass, facts }) && (
+        <Image
+          accessible={false}
+          resizeMode="contain"
+          source={images.NORVANE_LOGO_SKY_CLEARED}
+          style={styles.cleared}
+        />
+      )}
+    </>
+  );
+};
+
+const Passenger = ({ pass, children }: Pick<Props, 'pass'> & { children: ReactNode }) => {
+  const t = useTexts();
+  return (
+    <View style={styles.passenger}>
+      <Text
+        variant="title"
+        accessibilityLabel={`${t('NATIVE_PASSENGER')}: ${pass.getTravelerName()}`}
+      >
+        {pass.getTravelerName()}
+      </Text>
+      {pass.getFrequentFlyerNumber() && (
+        <Text variant="caption" tone="quiet">
+          {pass.getFrequentFlyerNumber()}
+        </Text>
+      )}
+      {children}
     </View>
   );
 };
@@ -152,13 +176,13 @@ const Passenger = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
 /** One traveller's pass for one flight: what the traveller looks for, then what the gate reads. */
 export const PassCard = ({ pnrCode, pass, facts }: Props) => {
   const t = useTexts();
-  const opensNoGate = pass.selectee === true || !facts.isMobile;
+  const remarks = <Remarks pass={pass} facts={facts} />;
   return (
     <Card padding={16} style={styles.card}>
       <Flight pass={pass} facts={facts} />
       <View style={styles.rule} />
-      <Passenger pass={pass} facts={facts} />
-      {opensNoGate ? (
+      <Passenger pass={pass}>{!isLowPhone && remarks}</Passenger>
+      {!opensGate({ pass, facts }) ? (
         <View style={styles.invalid}>
           <Text variant="title" center>
             {t('NATIVE_BOARDING_PASS_THIS_IS_NOT_A_BOARDING_PASS')}
@@ -167,14 +191,6 @@ export const PassCard = ({ pnrCode, pass, facts }: Props) => {
         </View>
       ) : (
         <>
-          {facts.isClearedForUsa && (
-            <Image
-              accessible={false}
-              resizeMode="contain"
-              source={images.NORVANE_LOGO_SKY_CLEARED}
-              style={styles.cleared}
-            />
-          )}
           {facts.hasCode ? (
             <PassCode pass={pass} />
           ) : (
@@ -192,6 +208,7 @@ export const PassCard = ({ pnrCode, pass, facts }: Props) => {
               .filter(Boolean)
               .join('  ·  ')}
           </Text>
+          {isLowPhone && <View style={styles.passenger}>{remarks}</View>}
         </>
       )}
     </Card>
@@ -199,7 +216,7 @@ export const PassCard = ({ pnrCode, pass, facts }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 10 },
+  card: { gap: isLowPhone ? 6 : 10 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   band: {
     margin: -16,
@@ -227,5 +244,5 @@ const styles = StyleSheet.create({
   },
   declared: { flexDirection: 'row', gap: 4 },
   invalid: { gap: 4, paddingVertical: 24 },
-  cleared: { alignSelf: 'center', width: 120, height: 28 },
+  cleared: { width: 120, height: 28 },
 });

@@ -1,10 +1,15 @@
 import { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
+import { toWallClock } from '#/models/trips/dates';
 import { sharePage } from '#/platform/printing';
+import { getGoogleWalletAddress } from '#/services/api/wallet';
 
-import { sharePass } from './exportPass';
+import type { PassFacts } from './describePass';
+import { addToGoogleWallet, sharePass } from './exportPass';
 
 jest.mock('#/platform/printing', () => ({ sharePage: jest.fn(async () => true) }));
 jest.mock('#/platform/wallet', () => ({}));
+jest.mock('#/platform/open-address', () => ({ openAddress: async () => true }));
+jest.mock('#/services/api/wallet', () => ({ getGoogleWalletAddress: jest.fn() }));
 
 test.each([
   [
@@ -22,4 +27,17 @@ test.each([
   );
   await sharePass(pass, 'TARDEE');
   expect(sharePage).toHaveBeenLastCalledWith('boardingPassShare_TARDEE', page);
+});
+
+test('a pass in the wallet tells when and where the flight leaves now, and holds the code as it is read', async () => {
+  const pass = new BoardingPassUIModel({
+    googleWalletPass: 'M1RIVERA%2FANA%3E%2F',
+    segmentStatus: { boardingGate: '52', segment: { departureDateTime: '2030-05-01T06:00:00' } },
+  });
+  const facts = { departure: toWallClock('2030-05-01T07:05:00'), gate: '60' } as PassFacts;
+  await addToGoogleWallet({ pass, facts, pnrCode: 'TARDEE', legCode: 'MEX', language: 'en' });
+  expect(getGoogleWalletAddress).toHaveBeenCalledWith(
+    expect.objectContaining({ estimatedDepartureTime: '2030-05-01T07:05:00', boardingGate: '60' }),
+    expect.objectContaining({ googleWalletPass: 'M1RIVERA/ANA>/' }),
+  );
 });

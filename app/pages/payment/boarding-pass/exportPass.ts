@@ -1,4 +1,5 @@
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
+import { writeWallClock } from '#/models/trips/dates';
 import { openAddress } from '#/platform/open-address';
 import { sharePage } from '#/platform/printing';
 import { wallet } from '#/platform/wallet';
@@ -53,7 +54,7 @@ const decode = (text = ''): string => decodeURIComponent(text.replaceAll('+', ' 
 export const addToGoogleWallet = async (saved: Saved): Promise<void> => {
   const { pass, facts, pnrCode, legCode, language, imageTrip } = saved;
   const { firstName, lastName, zone, seat, segmentStatus } = pass;
-  const { segment, boardingGate, boardingTerminal } = segmentStatus ?? {};
+  const { segment, boardingTerminal } = segmentStatus ?? {};
   const flight = {
     operatingCarrier: segment?.operatingCarrier,
     marketingFlightCode: segment?.marketingFlightCode,
@@ -62,10 +63,10 @@ export const addToGoogleWallet = async (saved: Saved): Promise<void> => {
   const address = await getGoogleWalletAddress(
     {
       ...flight,
-      estimatedDepartureTime: segment?.estimatedDepartureTime,
+      estimatedDepartureTime: writeWallClock(facts.departure),
       departureAirport: segment?.departureAirport,
       arrivalAirport: segment?.arrivalAirport,
-      boardingGate,
+      boardingGate: facts.gate,
       boardingTerminal,
     },
     {
