@@ -67,6 +67,10 @@ for (const language of ['es', 'en'] as const) {
         baseURL: server.address,
         serviceWorkers: 'allow',
       });
+      // A browser lists only the first 250 files that a page loads by itself.
+      await phone.addInitScript(() => {
+        for (let file = 0; file < 260; file += 1) void fetch(`/offline.js?${file}`);
+      });
       const online = await phone.newPage();
       await startAsGuest(online, language);
       await addTrip(online, 'ESCALA');

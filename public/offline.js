@@ -7,7 +7,19 @@ const LONGEST_WAIT = 2000;
 /** A name that follows from the contents never stands for anything else. */
 const isFinal = (path) => /^\/(_expo|assets)\//.test(path);
 
-const openKeptFirst = async (request) => (await caches.match(request)) ?? fetch(request);
+const keep = async (request, file) => {
+  const name = (await caches.keys()).at(-1);
+  if (name) await (await caches.open(name)).put(request, file);
+};
+
+/** What loads later than the page kept itself, such as a picture on a pass, is kept as it comes. */
+const openKeptFirst = async (request) => {
+  const kept = await caches.match(request);
+  if (kept) return kept;
+  const found = await fetch(request);
+  if (found.ok) keep(request, found.clone()).catch(() => {});
+  return found;
+};
 
 const openNewFirst = async (request, name) => {
   const kept = await caches.match(name);
@@ -21,6 +33,7 @@ const openNewFirst = async (request, name) => {
 };
 
 addEventListener('install', () => skipWaiting());
+addEventListener('activate', (event) => event.waitUntil(clients.claim()));
 
 addEventListener('fetch', (event) => {
   const { request } = event;
