@@ -54,6 +54,10 @@ export const upgradeOffers = (cart: LegCart) =>
       return upgradeRecord(cart, flight, isBought ? 1 : 0);
     });
 
+/** What opens the bridge: there and back are two ways, each with a code of its own. */
+const bridgeCode = ({ trip }: LegCart, { ticketNumber }: Traveller, { legCode }: Extra): string =>
+  `${trip.code}${ticketNumber}${trip.legs.findIndex(({ code }) => code === legCode) + 1}`;
+
 /** An extra with its product. What a benefit or a company pays for is priced 0. */
 export function extraRecord(extra: Extra, scope: ProductScope) {
   const { type, quantity, legCode, segmentCode, benefitCodeId, isPaidByCompany } = extra;
@@ -95,7 +99,7 @@ export function extraRecords(cart: LegCart, traveller: Traveller) {
       redeemed: Boolean(extra.benefitCodeId),
       redeemedCorporate: Boolean(extra.isPaidByCompany),
       redeemedLQ: Boolean(extra.isForPoints),
-      qrcode: extra.type === BRIDGE_PASS ? `${cart.trip.code}${traveller.ticketNumber}` : '',
+      qrcode: extra.type === BRIDGE_PASS ? bridgeCode(cart, traveller, extra) : '',
     }));
   const chosen = [...owed, ...choices.extras].map((extra) => ({
     _meta: { class: 'TravelerAncillary' },

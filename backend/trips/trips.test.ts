@@ -12,7 +12,7 @@ interface Traveller {
   checkinStatus: boolean;
   timaticInfo?: { status: string };
   segmentChoices: { _collection: { seat: { code: string } }[] };
-  ancillaries: { _collection: { quantity: number }[] };
+  ancillaries: { _collection: { quantity: number; qrcode?: string }[] };
 }
 interface Cart {
   _meta: { cartId: string; total: { currency: { total: number } } };
@@ -22,7 +22,7 @@ interface Cart {
 }
 interface Found {
   _collection: {
-    legs: { _collection: object[] };
+    legs: { _collection: { segments: { legCode: string } }[] };
     carts: { _collection: Cart[] };
     cart: Cart;
     reservationStatus: string;
@@ -248,7 +248,7 @@ test('papers that the destination does not accept lead to the counter', async ()
 test('check-in puts people on the waiting lists, which agree with the trip', async () => {
   const read = async () => {
     const { legs } = await find('ESPERA');
-    const { legCode } = (legs._collection[0] as { segments: { legCode: string } }).segments;
+    const { legCode } = legs._collection[0]!.segments;
     const list = await client.call<{ passengers: { firstName: string }[] }>('GET', 'standByList', {
       query: { ...query, legCode },
     });
@@ -289,6 +289,21 @@ test('a declined card changes nothing; the next one pays, once', async () => {
   expect(held._collection).toMatchObject([
     { _meta: { class: 'PaidTravelerAncillary' }, quantity: 1 },
   ]);
+});
+
+test('the bridge has a code for each way', async () => {
+  const { cart, legs } = await find('FRONTE', 'manage');
+  const passes = legs._collection.map(({ segments }) => ({
+    ...bag(1, '029'),
+    legCode: segments.legCode,
+  }));
+  await save(cart, () => ({ ancillaries: { _collection: passes } }), 'manageShoppingCart');
+  await order(cart, 'managePurchaseOrder');
+  const { travelerInfo } = (await find('FRONTE', 'manage')).cart;
+  const codes = travelerInfo._collection.flatMap(({ ancillaries }) =>
+    ancillaries._collection.map(({ qrcode }) => qrcode),
+  );
+  expect(new Set(codes).size).toBe(4);
 });
 
 test('a held trip owes its fares until they are paid', async () => {
