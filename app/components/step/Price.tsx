@@ -5,16 +5,18 @@ interface Props {
   money: number;
   currencyCode?: string;
   points?: number;
+  /** Its parts stand above it, with their cents. */
+  isSum?: boolean;
   /** Of the points; "urgent" where they are not enough. */
   tone?: TextTone;
 }
 
 /** A price in money, with the points that are paid beside it. */
-export const Price = ({ money, currencyCode, points = 0, tone }: Props) => {
+export const Price = ({ money, currencyCode, points = 0, isSum, tone }: Props) => {
   const t = useTexts();
   return (
     <Text variant="figure" style={{ flexShrink: 1 }}>
-      {MessageFormat.formatCurrency(money)} <Text variant="caption">{currencyCode}</Text>
+      {MessageFormat.formatCurrency(money, isSum)} <Text variant="caption">{currencyCode}</Text>
       {points > 0 && (
         <Text variant="figure" tone={tone}>
           {` + ${MessageFormat.formatCurrency(points, false, false)} `}

@@ -26,19 +26,21 @@ interface Props {
   priceTitle?: string;
   /** A part of what is to be paid, in place of all of it. */
   price?: { money: number; points?: number };
+  /** The parts of the price stand above it, with their cents. */
+  isSum?: boolean;
   /** Stands above everything else. */
   children?: ReactNode;
   /** Stands at the left of the button. */
   beside?: ReactNode;
 }
 
-const PriceRow = ({ priceTitle, price }: Pick<Props, 'priceTitle' | 'price'>) => {
+const PriceRow = ({ priceTitle, price, isSum }: Pick<Props, 'priceTitle' | 'price' | 'isSum'>) => {
   const due = useDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
   return (
     <View style={styles.priceRow}>
       <Text tone="quiet">{priceTitle}</Text>
-      <Price {...shown} />
+      <Price {...shown} isSum={isSum} />
     </View>
   );
 };
@@ -50,6 +52,7 @@ export const StepFooter = ({
   link,
   priceTitle,
   price,
+  isSum,
   children,
   beside,
 }: Props) => {
@@ -57,7 +60,7 @@ export const StepFooter = ({
   return (
     <PageFooter>
       {children}
-      {priceTitle && <PriceRow {...{ priceTitle, price }} />}
+      {priceTitle && <PriceRow {...{ priceTitle, price, isSum }} />}
       <View style={styles.buttons}>
         {beside}
         {otherButton && (

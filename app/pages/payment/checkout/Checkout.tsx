@@ -77,6 +77,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
       step={step}
       footer={
         <StepFooter
+          isSum
           priceTitle={hasTotal ? t('TRANSACT_TOTAL') : undefined}
           button={{
             text: t(

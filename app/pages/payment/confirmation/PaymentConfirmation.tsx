@@ -20,6 +20,7 @@ import { FlowNames } from '#/flows/FlowNames';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
 import { openStandByList } from '#/flows/legActions';
 import { getStepCart } from '#/flows/stepCart';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { useScreenEvents } from '#/platform/navigation';
 import {
@@ -61,6 +62,9 @@ const Heading = ({ outcome: { title, isDone, isLeftToCounter } }: { outcome: Out
     </View>
   );
 };
+
+const getReceipt = ({ flowObject, pricePerPassengerTypeMap: fares }: Props, cart?: CartPNR) =>
+  flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD && cart ? { heldTrip: { cart, fares } } : {};
 
 /** Opens the passes, or the screen that tells why there are none. */
 const usePasses = (props: Props, hasPayment: boolean) => {
@@ -133,7 +137,12 @@ const PaymentConfirmation = (props: Props) => {
       }
     >
       <Heading outcome={outcome} />
-      {pnr && leg && <LegSummary {...{ componentId, pnr, leg, hasReceipt: outcome.hasReceipt }} />}
+      {pnr && leg && (
+        <LegSummary
+          {...{ componentId, pnr, leg }}
+          receipt={outcome.hasReceipt ? getReceipt(props, cart) : undefined}
+        />
+      )}
       <OutcomeOfPeople outcome={outcome} />
       {outcome.isOnUpgradeList && (
         <Link onPress={() => openStandByList({ pnrCode, legCode })}>

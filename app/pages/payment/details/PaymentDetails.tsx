@@ -11,21 +11,27 @@ import { TotalRow } from '#/components/payment/TotalRow';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge } from '#/config/dates';
-import type { NoProps } from '#/config/ScreenProps';
+import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
 import TranslateManager from '#/config/TranslateManager';
 import type { AddressUIModel } from '#/models/cart/AddressUIModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import { getConfirmedPurchases } from '#/models/cart/purchases';
+import type { HeldFares } from '#/models/trips/heldFares';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
+import { Flights } from '../shared/Flights';
 import { styles } from './PaymentDetails.styles';
 import { SendReceipt } from './SendReceipt';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    PAYMENT_DETAILS: NoProps;
+    PAYMENT_DETAILS: {
+      /** The flights were paid too: the trip was held until then. */
+      heldTrip?: { cart: CartPNR; fares?: HeldFares | null };
+    };
   }
 }
 
@@ -77,7 +83,7 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
 };
 
 /** The receipt of what was just paid in check-in or manage booking. */
-const PaymentDetails = () => {
+const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   const confirmation = useSelector(
     ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,
   );
@@ -91,6 +97,7 @@ const PaymentDetails = () => {
     <Page>
       <Card padding={16} style={[softShadow, styles.section]}>
         {transactionTime && <Text tone="quiet">{formatDateXLarge(transactionTime, language)}</Text>}
+        {heldTrip && pnr && <Flights pnr={pnr} {...heldTrip} />}
         {purchases.length > 0 && <PurchaseLines purchases={purchases} />}
         <SectionSeparator />
         <TotalRow total={total} points={cart.pointsTotal} currencyCode={currencyCode} />

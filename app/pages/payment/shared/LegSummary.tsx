@@ -6,6 +6,7 @@ import { Text, useTexts } from '#/components/text';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { ScreenProps } from '#/config/ScreenProps';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useConfig } from '#/store/storeHooks';
@@ -15,12 +16,12 @@ interface Props {
   componentId: string;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** Something was bought for it, and the receipt can be seen. */
-  hasReceipt?: boolean;
+  /** What the receipt takes, where something was bought for it. */
+  receipt?: ScreenProps['PAYMENT_DETAILS'];
 }
 
 /** The leg that is checked in or paid for. */
-export const LegSummary = ({ componentId, pnr, leg, hasReceipt = false }: Props) => {
+export const LegSummary = ({ componentId, pnr, leg, receipt }: Props) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
@@ -32,10 +33,13 @@ export const LegSummary = ({ componentId, pnr, leg, hasReceipt = false }: Props)
       </Text>
       <LegRoute leg={leg} {...market} />
       {times && <LegFacts {...{ pnr, leg, times }} {...market} />}
-      {hasReceipt && (
+      {receipt && (
         <Link
           onPress={() =>
-            NavigationService.push(componentId, { screen: ScreenNames.PAYMENT_DETAILS })
+            NavigationService.push(componentId, {
+              screen: ScreenNames.PAYMENT_DETAILS,
+              passProps: receipt,
+            })
           }
         >
           {t('NATIVE_CHECKIN_CONFIRMATION_DETAILS')}
