@@ -18,10 +18,15 @@ const PASSPORT = `
 
 const CARD = `
   <rect width="1280" height="720" fill="#555"/>
-  <rect x="190" y="80" width="900" height="566" rx="36" fill="#17408b"/>
+  <rect x="190" y="80" width="900" height="566" rx="36" fill="#c9a24a"/>
   <g fill="#fff" font-size="34">
     <text x="250" y="160">BANCO NORVANE</text>
-    <text x="250" y="400" font-size="58">4242 4242 4242 4242</text>
+    <g font-size="58">
+      <text x="250" y="400">4111</text>
+      <text x="455" y="400">1111</text>
+      <text x="660" y="400">1111</text>
+      <text x="865" y="400">1111</text>
+    </g>
     <text x="250" y="480">VALIDA HASTA 12/29</text>
     <text x="250" y="580">SOFIA LUNA</text>
   </g>`;
@@ -69,7 +74,7 @@ test('a payment card fills in its form, but for the security code', async ({
 
   const field = (label: string) => page.getByLabel(label, { exact: true });
   await expect(field(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER)).toHaveValue(
-    '4242 4242 4242 4242',
+    '4111 1111 1111 1111',
     { timeout: 90_000 },
   );
   await expect(field(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL)).toHaveValue('12/29');

@@ -19,6 +19,8 @@ test('reads a card once two pictures agree on its number', () => {
 
 test.each([
   ['with the number in four lines', ['SOFIA LUNA', '4111\n1111\n1111\n1111', '09/27']],
+  ['with its expiry beside the number', ['4111 1111 1111 1111 09/27', 'SOFIA LUNA']],
+  ['with its expiry beside one of four lines', ['4111\n1111\n1111\n09/27\n1111', 'SOFIA LUNA']],
   ['that tells since when it is valid', [...CARD.slice(0, 2), '09/22 09/27', 'SOFIA LUNA']],
   ['with its security code beside the rest', [...CARD, '737', 'CVV 1234']],
 ])('reads a card %s', (_, lines) => {

@@ -44,7 +44,9 @@ const findExpiry = (text: string) => {
 const readCard = (texts: readonly string[]): ScannedCard | null => {
   const lines = texts.flatMap((text) => text.split('\n')).map((line) => line.trim());
   const text = lines.join('\n');
+  // The expiry may stand beside the number, or beside one of its groups.
   const cardNumber = text
+    .replace(EXPIRIES, '')
     .match(NUMBERS)
     ?.map((number) => number.replace(/\s/g, ''))
     .find(isBankCard);

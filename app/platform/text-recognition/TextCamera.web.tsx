@@ -3,9 +3,7 @@ import { createWorker, OEM, PSM, type Worker } from 'tesseract.js';
 
 import type { RecognizedText, TextCameraView } from '.';
 import { pause } from './pause';
-
-/** Wide enough for the 44 characters of a passport's line; a larger picture takes longer to read. */
-const PICTURE_WIDTH = 1100;
+import { takePicture } from './takePicture';
 
 const startReader = async (): Promise<Worker> => {
   const folder = `${window.location.origin}/text-reader`;
@@ -17,14 +15,6 @@ const startReader = async (): Promise<Worker> => {
   });
   await reader.setParameters({ tessedit_pageseg_mode: PSM.SPARSE_TEXT });
   return reader;
-};
-
-const takePicture = (video: HTMLVideoElement): HTMLCanvasElement => {
-  const picture = document.createElement('canvas');
-  picture.width = PICTURE_WIDTH;
-  picture.height = Math.round((PICTURE_WIDTH * video.videoHeight) / video.videoWidth);
-  picture.getContext('2d')?.drawImage(video, 0, 0, picture.width, picture.height);
-  return picture;
 };
 
 const readTexts = async (reader: Worker, picture: HTMLCanvasElement): Promise<RecognizedText[]> => {
