@@ -3,6 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
 import { Text } from '#/components/text';
 import { metrics } from '#/config/theme';
 
@@ -17,7 +18,18 @@ interface Props {
 
 /** How to hold a document before the camera, or the way around it. */
 export const Introduction = ({ heading, title, text, picture, scan, typeInstead }: Props) => (
-  <Page>
+  <Page
+    footer={
+      <PageFooter>
+        <ButtonGeneral size="big" icon="NEW_CAMERA" iconColor="WHITE" onPress={scan.onPress}>
+          {scan.text}
+        </ButtonGeneral>
+        <Link underline containerStyles={styles.link} onPress={typeInstead.onPress}>
+          {typeInstead.text}
+        </Link>
+      </PageFooter>
+    }
+  >
     <Text variant="title" tone="link" center>
       {heading}
     </Text>
@@ -26,12 +38,6 @@ export const Introduction = ({ heading, title, text, picture, scan, typeInstead 
     </Text>
     <Text center>{text}</Text>
     <Image source={picture} resizeMode="contain" style={styles.picture} />
-    <ButtonGeneral size="big" icon="NEW_CAMERA" iconColor="WHITE" onPress={scan.onPress}>
-      {scan.text}
-    </ButtonGeneral>
-    <Link underline containerStyles={styles.link} onPress={typeInstead.onPress}>
-      {typeInstead.text}
-    </Link>
   </Page>
 );
 

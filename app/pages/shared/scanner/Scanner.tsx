@@ -46,6 +46,11 @@ export const Scanner = (props: Props) => {
           )}
         </View>
       }
+      footer={
+        <Link underline containerStyles={styles.link} onPress={onTypeInstead}>
+          {t('NATIVE_PASSPORT_SCANNER_CTA')}
+        </Link>
+      }
       style={styles.words}
     >
       <Image source={icon} resizeMode="contain" style={styles.icon} />
@@ -60,9 +65,6 @@ export const Scanner = (props: Props) => {
         {title}
       </Text>
       <Text center>{text}</Text>
-      <Link underline containerStyles={styles.link} onPress={onTypeInstead}>
-        {t('NATIVE_PASSPORT_SCANNER_CTA')}
-      </Link>
     </Page>
   );
 };
@@ -97,5 +99,5 @@ const styles = StyleSheet.create({
   frame: { boxShadow: `0 0 0 1000px ${colors.BLACK_40_ALPHA}` },
   words: { alignItems: 'center', justifyContent: 'center' },
   icon: { width: 120, height: 90 },
-  link: { minHeight: 44 },
+  link: { minHeight: 44, alignSelf: 'center' },
 });
