@@ -32,9 +32,12 @@ test('a seat that points pay for costs no money', () => {
   expect(route.lines.find(({ kind }) => kind === 'seat')).toMatchObject({ total: 0, points: 1500 });
 });
 
-test('a receipt tells the points that paid for a seat', () => {
+test('a receipt tells the points that paid for a seat, and nothing that was bought before', () => {
   const traveler = TicketedTraveler.create({
     firstName: 'Ana',
+    ancillaries: {
+      items: [{ ancillaryClass: 'PaidTravelerAncillary', type: '0CC', quantity: 1 }],
+    },
     segmentChoices: [
       {
         segmentClass: 'TicketedSegmentChoice',

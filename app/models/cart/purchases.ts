@@ -1,6 +1,6 @@
 import { sumAmounts } from '../base/money';
 import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
-import { type AncillaryItem, getUpgradePrice, isExtra, isFree } from './ancillaryItems';
+import { type AncillaryItem, getUpgradePrice, isExtra, isFree, isUnpaid } from './ancillaryItems';
 import type { BaseTraveler } from './BaseTraveler';
 import { REMOVED_UPGRADE_QUANTITY } from './CabinUpgradeAncillaryUIModel';
 import { SeatUpgradeTypes } from './seatClasses';
@@ -112,14 +112,17 @@ export const getPurchasesInCart = (travelers: Iterable<BaseTraveler>): RoutePurc
     }),
   );
 
-/** What a confirmation says that they have bought. */
+/** What a confirmation says that they have bought. What they had before stands there too, as paid. */
 export const getConfirmedPurchases = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
   groupByRoute(
     [...travelers].flatMap((traveler) => {
       const name = traveler.getTravelerName();
       return [
         ...traveler.seats().flatMap((choice) => readSeat(choice, name)),
-        ...traveler.getAncillaries().flatMap((item) => readExtra(item, name)),
+        ...traveler
+          .getAncillaries()
+          .filter(isUnpaid)
+          .flatMap((item) => readExtra(item, name)),
       ];
     }),
   );

@@ -7,7 +7,7 @@ import { getPaymentMethodIconSource } from '#/models/profile/cardHelpers';
 const SLIDE_TIME = 250;
 /** The smallest phones need the room of the line for the last digits. */
 const hasLine = metrics.width >= 360;
-const WIDTH = hasLine ? 56 : 41;
+const WIDTH = hasLine ? 56 : 38;
 
 /** The brand's picture, sliding in beside a card number as soon as its first digits tell the brand. */
 const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }) => {

@@ -44,7 +44,7 @@ export const styles = StyleSheet.create({
   errorLine: { backgroundColor: colors.QV_RED_ALPHA_40 },
   // As high without an error as with one, so that nothing jumps.
   errorArea: { minHeight: 30, paddingTop: 4, paddingBottom: 10 },
-  icons: { flexDirection: 'row', alignItems: 'center', gap: scaled(8), paddingLeft: scaled(8) },
+  icons: { flexDirection: 'row', alignItems: 'center', gap: scaled(8), paddingLeft: 4 },
   roomForControl: { marginRight: scaled(35) },
   clear: {
     alignItems: 'center',

@@ -96,7 +96,11 @@ const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   return (
     <Page>
       <Card padding={16} style={[softShadow, styles.section]}>
-        {transactionTime && <Text tone="quiet">{formatDateXLarge(transactionTime, language)}</Text>}
+        {transactionTime && (
+          <Text tone="quiet" style={styles.date}>
+            {formatDateXLarge(transactionTime, language)}
+          </Text>
+        )}
         {heldTrip && pnr && <Flights pnr={pnr} {...heldTrip} />}
         {purchases.length > 0 && <PurchaseLines purchases={purchases} />}
         <SectionSeparator />

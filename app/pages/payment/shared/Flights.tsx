@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text, useTexts } from '#/components/text';
-import { formatDateMedium, handleFormat } from '#/config/dates';
+import { handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { describeDay } from '#/models/trips/flightTimes';
 import { getFareTotals, type HeldFares } from '#/models/trips/heldFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useConfig } from '#/store/storeHooks';
@@ -22,7 +23,7 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
         {`${leg.departureAirportCode} ${hourOf(leg.departureDateTime)} → ${leg.arrivalAirportCode} ${hourOf(leg.arrivalDateTime)}`}
       </Text>
       <Text tone="quiet">
-        {[formatDateMedium(leg.departureDateTime, language), ...flights].join(' · ')}
+        {[describeDay(leg.departureDateTime, language), ...flights].join(' · ')}
       </Text>
     </View>
   );
