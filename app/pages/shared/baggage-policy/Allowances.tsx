@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { openPicker } from '#/components/form/openPicker';
+import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
+import { useTexts } from '#/components/text';
+
+import { AllowanceRow } from './AllowanceRow';
+import type { BaggageTable } from './readBaggageTable';
+
+interface ChoiceProps {
+  label: string;
+  names: readonly string[];
+  chosen: number;
+  onChoose: (index: number) => void;
+}
+
+const Choice = ({ label, names, chosen, onChoose }: ChoiceProps) => {
+  const open = () =>
+    openPicker(
+      {
+        title: label,
+        selected: names[chosen],
+        list: names.map((name) => ({ key: name, value: name, text: name })),
+      },
+      (name) => onChoose(names.indexOf(String(name))),
+    );
+  return (
+    <FormikUIInputText
+      clearButton={false}
+      editable={false}
+      icon="ARROW_DOWN"
+      input={{ value: names[chosen] ?? '' }}
+      label={label}
+      onPress={open}
+      showValidationIcon={false}
+    />
+  );
+};
+
+/** What may be taken along, for one kind of flight and of traveller at a time. */
+export const Allowances = ({ table }: { table: BaggageTable }) => {
+  const t = useTexts();
+  const [from, setFrom] = useState(0);
+  const [to, setTo] = useState(0);
+  const travellers = table.flights[from]?.travellers ?? [];
+  const chooseFlight = (index: number) => {
+    setFrom(index);
+    setTo(0);
+  };
+  return (
+    <View>
+      <Choice
+        chosen={from}
+        label={table.label}
+        names={table.flights.map(({ name }) => name)}
+        onChoose={chooseFlight}
+      />
+      <Choice
+        chosen={to}
+        label={t('NATIVE_PASSENGER_INFO_CARD_TITLE')}
+        names={travellers.map(({ name }) => name)}
+        onChoose={setTo}
+      />
+      {/* What was open belongs to the former choice. */}
+      <View key={`${from} ${to}`}>
+        {travellers[to]?.rows.map((row, index) => (
+          <AllowanceRow key={index} {...row} columns={table.columns} />
+        ))}
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,66 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { NavigationService } from '#/config/NavigationService';
+import { CmsService } from '#/services/CmsService';
+import type { CmsComponent } from '#/services/content/components';
+
+import BaggagePolicy from '.';
+
+const cells = (...texts: string[]) => texts.map((text) => ({ text }));
+const option = (name: string, ...rows: string[][]) => ({
+  name,
+  body: rows.map((row) => cells(...row)),
+});
+
+const publish = (...components: CmsComponent[]) => {
+  const page = { components, googleRichSnippets: [], pathAliases: {} };
+  jest.spyOn(CmsService, 'getComponents').mockResolvedValue({ 'travel-information/baggage': page });
+};
+const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');
+jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
+
+/** Opens the list of a field, and chooses from it as the traveller does. */
+const choose = (field: RegExp, name: string) => {
+  fireEvent.press(screen.getByRole('button', { name: field }));
+  const { onPress } = showModal.mock.lastCall![0].passProps as {
+    onPress: (name: string, componentId: string) => void;
+  };
+  act(() => onPress(name, 'picker'));
+};
+
+test('tells what a fare includes, by flight and traveller', async () => {
+  publish(
+    { title: 'Bags' },
+    {
+      shortText: 'Your flight',
+      head: cells('Fare', 'In the cabin', 'Checked', 'Extra'),
+      superOptions: [
+        { name: 'Home', options: [option('Adults', ['Basic', '10 kg', '0'])] },
+        {
+          name: 'Abroad',
+          options: [option('Adults', ['Plus', '15 kg', '1']), option('Infants', ['All', '5 kg'])],
+        },
+      ],
+    },
+  );
+  await openPage(BaggagePolicy);
+  expect(screen.queryByText('10 kg')).toBeNull();
+  fireEvent.press(await screen.findByText('Basic'));
+  screen.getByText('10 kg');
+  screen.getByText('Checked');
+
+  choose(/Your flight/, 'Abroad');
+  choose(/Passengers/, 'Infants');
+  fireEvent.press(screen.getByText('All'));
+  screen.getByText('5 kg');
+  choose(/Your flight/, 'Home');
+  screen.getByText('Basic');
+  expect(screen.queryByText('10 kg')).toBeNull();
+});
+
+test('a page without the table leads to the web site', async () => {
+  publish({ title: 'Bags' });
+  await openPage(BaggagePolicy);
+  expect(await screen.findByText('See all baggage rules')).toBeOnTheScreen();
+});

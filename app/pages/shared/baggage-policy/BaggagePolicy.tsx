@@ -1,0 +1,75 @@
+import { StyleSheet } from 'react-native';
+
+import { useContentPage } from '#/components/content/content-page/useContentPage';
+import { Link } from '#/components/controls/link';
+import { Loaded } from '#/components/page/Loaded';
+import { Page } from '#/components/page/Page';
+import { PageComponent } from '#/components/page/PageComponent';
+import { useTexts } from '#/components/text';
+import { closeNavigationButton } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+import { openAddress } from '#/platform/open-address';
+import type { StorefrontData } from '#/reducers/storefront';
+import { CMS_URLS, getCMSUrl } from '#/services/website/cmsUrls';
+import { UrlsManager } from '#/services/website/UrlsManager';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { Allowances } from './Allowances';
+import { readBaggageTable } from './readBaggageTable';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BAGGAGE_POLICY: NoProps;
+  }
+}
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  language: string;
+  storefront: string;
+  storefrontData?: StorefrontData;
+}
+
+const Content = (props: Props) => {
+  const { dispatch, language, storefront } = props;
+  const t = useTexts();
+  const page = useContentPage(CMS_URLS.BAGGAGE, props);
+  const openSite = () => {
+    dispatch(TrackingActions.trackEventBaggageAllowancePolicy());
+    const path = getCMSUrl(storefront, language, 'BAGGAGE');
+    return openAddress(UrlsManager.getInstance().getBaseUrl() + path);
+  };
+  return (
+    <Page ground="white">
+      <Loaded load={page}>
+        {(components) => {
+          const table = readBaggageTable(components);
+          return (
+            <>
+              {table && <Allowances table={table} />}
+              <Link onPress={openSite} containerStyles={styles.link}>
+                {t('NATIVE_BAGGAGEPOLICY_LINK')}
+              </Link>
+            </>
+          );
+        }}
+      </Loaded>
+    </Page>
+  );
+};
+
+/** The screen BAGGAGE_POLICY: how many bags each fare includes. */
+export default class BaggagePolicy extends PageComponent<Props> {
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_BAGGAGE_ALLOWANCE_POLICY') };
+  }
+
+  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+  pageName = 'baggagePolicy';
+  Content = Content;
+}
+
+const styles = StyleSheet.create({ link: { alignSelf: 'center', margin: 20 } });
