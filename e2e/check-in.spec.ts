@@ -60,13 +60,18 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('radio', { name: 'Ana Rivera' }).click();
       await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
     }
-    await page.getByRole('radio').first().click();
+    /** Once the question about this passenger is there: those before look the same. */
+    const declare = async (question: string | RegExp) => {
+      await expect(page.getByRole('heading', { name: question })).toBeVisible();
+      await page.getByRole('radio').first().click();
+    };
+    await declare(say.NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE);
     await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
     if (isFamily) {
       await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
-      await page.getByRole('radio').first().click();
+      await declare(/^1\/2/);
       await pressAgain(page, say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER);
-      await page.getByRole('radio').first().click();
+      await declare(/^2\/2/);
       await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
     }
     await page.getByRole('checkbox', { name: say.NATIVE_ATTESTATION_PRIVACY_ACCEPT }).click();
@@ -74,6 +79,12 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('checkbox', { name: /Ana Rivera/ }).click();
     await pressAgain(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION);
     await expect(page.getByText(say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SUCCESS_TITLE)).toBeVisible();
+    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+  };
+
+  /** What was declared and sent before stands, and nobody signs again. */
+  const keepDeclared = async (page: Page) => {
+    await expect(page.getByText(say.NATIVE_ATTESTATION_DECLARATION_ACCEPTED)).toBeVisible();
     await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
   };
 
@@ -201,7 +212,13 @@ for (const language of ['es', 'en'] as const) {
       await goToMissing(page);
       await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
 
-      // A dead battery a moment later: the next start finds what was typed.
+      if (language === 'en') {
+        const title = say.NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA;
+        await pressAgain(page, title);
+        await answerResidence(page);
+      }
+
+      // A dead battery a moment later: the next start finds what was typed and declared.
       const typed =
         'Object.values(store.getState().form).some((form) => form.values.passportNumber)';
       await expect.poll(() => page.evaluate(typed)).toBe(true);
@@ -210,7 +227,7 @@ for (const language of ['es', 'en'] as const) {
       await openCheckIn(page);
       await accept(page);
       await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
-      await declareHealth(page);
+      await keepDeclared(page);
       await passHazards(page);
       const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
       await expect(number).toHaveValue('G12345678');
@@ -218,8 +235,6 @@ for (const language of ['es', 'en'] as const) {
       await chooseDate(page, ['05', '06', '2032']);
 
       await goToMissing(page);
-      await answerResidence(page);
-      if (language === 'en') await goToMissing(page);
       await fillInAddressAndContact(page);
       await expectNoSeriousFindings(page);
       await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
@@ -235,7 +250,7 @@ for (const language of ['es', 'en'] as const) {
         await openCheckIn(page);
         await accept(page);
         await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
-        await declareHealth(page);
+        await keepDeclared(page);
         await passHazards(page);
         await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
         await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');

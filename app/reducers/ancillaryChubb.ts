@@ -32,6 +32,8 @@ export default createReducer<AncillaryChubbState>()(
 /** Where one passenger lives, which decides whether insurance may be offered. */
 export interface TravelerResidence {
   passengerIndex: number;
+  /** The traveller's own form, by whose name the answer stays with this person and this trip. */
+  traveler: string;
   isLivingInUSA: boolean;
   selectedUSAState: { value: string; text: string } | '';
 }
@@ -46,12 +48,16 @@ export const travelerResidenceReducer = createReducer<TravelersResidenceState>()
     state,
     { payload }: ActionWith<{ payload: TravelerResidence }>,
   ) => {
-    const { passengerIndex, isLivingInUSA, selectedUSAState } = payload;
-    return [...without(state, passengerIndex), { passengerIndex, isLivingInUSA, selectedUSAState }];
+    const { passengerIndex, traveler, isLivingInUSA, selectedUSAState } = payload;
+    return [
+      ...without(state, passengerIndex),
+      { passengerIndex, traveler, isLivingInUSA, selectedUSAState },
+    ];
   },
   [TravelerResidenceActionTypes.REMOVE_TRAVELER_RESIDENCE]: (
     state,
     { payload }: ActionWith<{ payload: { passengerIndex: number } }>,
   ) => without(state, payload.passengerIndex),
   [TravelerResidenceActionTypes.RESET_TRAVELERS_RESIDENCE]: () => [],
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => [],
 });

@@ -1,7 +1,8 @@
+import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** One passenger's health declaration. */
+/** One passenger's health declaration, as the service has it. */
 export interface Declaration {
   isSignatoryPassenger: boolean;
   passengerName: string;
@@ -10,18 +11,35 @@ export interface Declaration {
   qr?: string;
 }
 
+/** What was declared so far, passengers by their ids. It is kept over a restart. */
+export interface AttestationAnswers {
+  /** The reservation and its leg: nothing of it holds for another flight. */
+  flight: string;
+  /** The adult who declares for everybody. */
+  signatory?: string;
+  declared: Readonly<Record<string, string>>;
+  /** The service has got exactly this. */
+  isSent?: boolean;
+}
+
 export interface AttestationState {
   declarations: Declaration[];
   /** The flight that the declarations are for. */
   flightData: { departureDateTime?: unknown; operatingFlightCode?: string };
+  answers?: AttestationAnswers;
 }
 
 const initialState: AttestationState = { declarations: [], flightData: {} };
 
 export default createReducer<AttestationState>()(initialState, {
-  [CheckInActionTypes.SAVE_ATTESTATIONS]: (
+  [CheckInActionTypes.ANSWER_ATTESTATION]: (
     _state,
+    { answers }: ActionWith<{ answers: AttestationAnswers }>,
+  ) => ({ ...initialState, answers }),
+  [CheckInActionTypes.SAVE_ATTESTATIONS]: (
+    { answers },
     { declarations, flightData }: ActionWith<AttestationState>,
-  ) => ({ declarations, flightData }),
+  ) => ({ declarations, flightData, ...(answers && { answers: { ...answers, isSent: true } }) }),
   [CheckInActionTypes.REMOVE_ATTESTATIONS]: () => initialState,
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => initialState,
 });

@@ -1,7 +1,11 @@
+import { getTripOfForm } from '#/models/forms/travelerForm';
 import {
   type TravelerResidence,
   TravelerResidenceActionTypes as Types,
+  type TravelersResidenceState,
 } from '#/reducers/ancillaryChubb';
+
+import type { AppThunk, RootState } from './asyncActions';
 
 /** Keeps where a passenger lives, which decides whether insurance may be offered. */
 export const setResident = (residence: TravelerResidence) => ({
@@ -9,3 +13,24 @@ export const setResident = (residence: TravelerResidence) => ({
   payload: { ...residence },
 });
 export const resetResidents = () => ({ type: Types.RESET_TRAVELERS_RESIDENCE });
+
+/**
+ * Puts the answers in the order of those who fly now, each named by their form. Who has answered for this
+ * trip before is not asked again, and nobody gets the answer of another person or trip.
+ */
+export const arrangeResidents =
+  (travelers: readonly string[]): AppThunk<void> =>
+  (dispatch, getState) => {
+    const held = getState().travelersResidence;
+    dispatch(resetResidents());
+    travelers.forEach((traveler, passengerIndex) => {
+      const known = held.find((residence) => residence.traveler === traveler);
+      if (known) dispatch(setResident({ ...known, passengerIndex }));
+    });
+  };
+
+export const getResidentsOfTrip = (
+  { travelersResidence }: RootState,
+  pnrCode: string,
+): TravelersResidenceState =>
+  travelersResidence.filter(({ traveler }) => getTripOfForm(traveler) === pnrCode);

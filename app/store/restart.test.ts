@@ -128,6 +128,33 @@ it.each([
   expect((await start()).getState().form[form]).toBeUndefined();
 });
 
+it('brings back where travellers live and what one declared of their health, and nothing of it in the open', async () => {
+  const { answerAttestation, removeAttestations } = await import('./checkInActions');
+  const { resetResidents, setResident } = await import('./insuranceActions');
+  const residence = {
+    passengerIndex: 0,
+    traveler: 'passengerInfo/ABIERT/1',
+    isLivingInUSA: true,
+    selectedUSAState: { value: 'TX', text: 'Texas' },
+  };
+  const answers = { flight: 'ABIERT/1', signatory: '1', declared: { 1: 'WITH_NEGATIVE_TEST' } };
+  const { dispatch } = await start();
+  dispatch(setResident(residence));
+  dispatch(answerAttestation(answers));
+  await settle();
+  const stored = JSON.stringify(await readEntries());
+  ['Texas', 'NEGATIVE'].forEach((word) => expect(stored).not.toContain(word));
+
+  const next = await start();
+  expect(next.getState().travelersResidence).toEqual([residence]);
+  expect(next.getState().attestation.answers).toEqual(answers);
+  next.dispatch(resetResidents());
+  next.dispatch(removeAttestations());
+  await settle();
+  const last = (await start()).getState();
+  expect([last.travelersResidence, last.attestation.answers]).toEqual([[], undefined]);
+});
+
 it('still has the former passport when the app ends while a new one is being stored', async () => {
   const { setStoredFormPassengerDetail } = await import('./appActions');
   const getPassport = ({ getState }: AppStore) =>

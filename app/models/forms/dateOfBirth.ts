@@ -1,7 +1,7 @@
 import dayjs from '#/config/dates/dateLibrary';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { now } from '#/platform/clock';
-import { getTypedDateFormat, showDate } from './dateText';
+import { readFormDate } from './dateText';
 import type { FormValues } from './valuePath';
 
 const MAXIMUM_AGE = 120;
@@ -52,10 +52,8 @@ export const dateOfBirth = (
   values: FormValues = {},
   context?: ValidationContext,
 ): TranslationKey | undefined => {
-  const format = getTypedDateFormat();
-  const text = showDate(typeof value === 'string' ? value : '', format);
-  const birth = dayjs.utc(text, format, true);
-  if (!birth.isValid() || values.dateOfBirth === null) {
+  const birth = readFormDate(typeof value === 'string' ? value : '')?.utc(true);
+  if (!birth || values.dateOfBirth === null) {
     return 'TRANSACT_PAX_VALIDATION_DOB';
   }
   const departure = readMoment(values.departureDate);

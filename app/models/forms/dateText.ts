@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs';
+import { lruMemoize } from 'reselect';
 import dayjs from '#/config/dates/dateLibrary';
 import TranslateManager from '#/config/TranslateManager';
 
@@ -17,11 +18,20 @@ export const groupDateDigits = (text: string): string => {
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
 };
 
+/** A form reads all its dates again with each value that changes, which would take longer than all else. */
+const DATES_OF_A_FORM = 16;
+
+const parseDate = lruMemoize(
+  (text: string, format: string): Dayjs | undefined => {
+    const date = dayjs(text, format, true);
+    return date.isValid() ? date : undefined;
+  },
+  { maxSize: DATES_OF_A_FORM },
+);
+
 /** A date strictly in this format, or nothing. */
-export const readDate = (text: string, format: string = STORED_DATE): Dayjs | undefined => {
-  const date = dayjs(text, format, true);
-  return date.isValid() ? date : undefined;
-};
+export const readDate = (text: string, format: string = STORED_DATE): Dayjs | undefined =>
+  parseDate(text, format);
 
 /** The text that stands for a form's date: half-typed digits grouped, a stored date in the given order. */
 export const showDate = (value: string, format: string = getTypedDateFormat()): string => {
@@ -30,6 +40,10 @@ export const showDate = (value: string, format: string = getTypedDateFormat()): 
   }
   return readDate(value)?.format(format) ?? value;
 };
+
+/** The date that a form's value stands for, be it stored or as typed; nothing until it is whole and real. */
+export const readFormDate = (value: string): Dayjs | undefined =>
+  value.includes('-') ? readDate(value) : readDate(groupDateDigits(value), getTypedDateFormat());
 
 /** What the form stores for a typed date: the date once it is whole and real, until then the text as shown. */
 export const storeTypedDate = (text: string): string => {

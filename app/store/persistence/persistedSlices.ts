@@ -8,6 +8,7 @@ import { persistedForm } from './form';
 import { persistedEngagement, persistedProfile } from './member';
 import type { PersistedSlice } from './PersistedSlice';
 import { persistedFlightStatus, persistedManageCarts, persistedPnr, persistedTrips } from './trips';
+import { SEALED } from './withoutSecrets';
 
 const omit = (slice: object, fields: readonly PropertyKey[]) =>
   Object.fromEntries(Object.entries(slice).filter(([name]) => !fields.includes(name)));
@@ -45,6 +46,16 @@ export const persistedSlices = {
       user: { ...stored.user, showModal: false, isRequired: false },
     }),
   } satisfies PersistedSlice<RootState['kx']>,
+  // What travellers tell of themselves in the middle of a check-in lies in the protected storage.
+  travelersResidence: {
+    serialize: (residences) => (residences.length > 0 ? { [SEALED]: residences } : {}),
+    deserialize: ({ sealed }: { sealed: RootState['travelersResidence'] }) => sealed,
+  } satisfies PersistedSlice<RootState['travelersResidence']>,
+  attestation: {
+    serialize: ({ answers }) => (answers ? { [SEALED]: answers } : {}),
+    deserialize: ({ sealed }: { sealed?: RootState['attestation']['answers'] }) =>
+      sealed ? { answers: sealed } : {},
+  } satisfies PersistedSlice<RootState['attestation']>,
   boardingPasses: persistedBoardingPasses,
   form: persistedForm,
   user: plain<RootState['user']>({ startsAfresh: ['loadingClosestAirportCode'] }),

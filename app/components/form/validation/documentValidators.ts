@@ -20,6 +20,8 @@ import {
 const PASSPORT_NUMBER = /^(?!^0+$)[a-zA-Z0-9]{8,20}$/;
 const DOCUMENT_NUMBER = /^[a-zA-Z0-9-]{4,25}$/;
 const MONTHS_BEYOND_TRAVEL = 6;
+/** In years. */
+const LONGEST_VALIDITY = 15;
 
 const getToday = (): Dayjs => toDate().startOf('day');
 
@@ -33,7 +35,7 @@ const getTravelDate = (values: FormValues | undefined): Dayjs =>
   readDate(asText(values?.dateToTravel)) ?? getToday();
 
 const endsTooSoon = (expiry: Dayjs, travelDate: Dayjs): boolean =>
-  expiry.diff(travelDate, 'month', true) <= MONTHS_BEYOND_TRAVEL;
+  !expiry.isAfter(travelDate.add(MONTHS_BEYOND_TRAVEL, 'month'));
 
 const passportNumberWith =
   (expiryField: string): FieldValidator =>
@@ -55,7 +57,7 @@ const passportExpiry: FieldValidator = (value, values) => {
     return 'NATIVE_ISSUE_DATE_VALIDATION';
   }
   const expiry = readExpiry(value);
-  if (!expiry || expiry.diff(getToday(), 'year', true) > 15) {
+  if (!expiry || expiry.isAfter(getToday().add(LONGEST_VALIDITY, 'year'))) {
     return 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
   }
   if (endsTooSoon(expiry, getTravelDate(values))) {

@@ -1,18 +1,22 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
+import { useLoad } from '#/components/page/useLoad';
 import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { RootState } from '#/store/asyncActions';
 
 import { keepAccepted } from './declarations';
 import { PassengerDeclarationRow } from './PassengerDeclarationRow';
+import { submitDeclarations } from './submitDeclarations';
 import { useDeclarations } from './useDeclarations';
 
 declare module '#/config/ScreenProps' {
@@ -73,9 +77,17 @@ const Signatory = ({ name, onChange }: SignatoryProps) => {
 const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   const t = useTexts();
   const { cart, leg, pnr } = trip;
-  const { signatory, rows, declarations, isComplete, askNext, askWhoSigns, change } =
-    useDeclarations(cart);
+  const { signatory, rows, declarations, isComplete, isSent, askNext, askWhoSigns, change } =
+    useDeclarations(cart, `${pnr.pnrCode}/${leg.legCode}`);
   const [hasAccepted, setAccepted] = useState(false);
+  const submission = { declarations, pnrCode: pnr.pnrCode, leg };
+  // Who has sent them before the app was closed signs no second time.
+  const codes = useLoad('codes', (dispatch) =>
+    isSent ? dispatch(submitDeclarations({ ...submission, isSent })) : Promise.resolve(false),
+  );
+  const hasCodes = useSelector(({ attestation }: RootState) => attestation.declarations.length > 0);
+  const mustSign = isComplete && !(isSent && hasCodes);
+  const goOn = () => step.saveAndGoOn(keepAccepted(cart, declarations));
 
   const sign = () =>
     NavigationService.showOverlay({
@@ -84,24 +96,28 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
         declarations,
         pnrCode: pnr.pnrCode,
         legUIModel: leg,
-        onComplete: () => void step.saveAndGoOn(keepAccepted(cart, declarations)),
+        onComplete: () => void goOn(),
       },
     });
   return (
     <Step
       step={step}
+      isLoading={isSent && !hasCodes && codes.isLoading}
       title={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}
       footer={
         <StepFooter
           button={{
             text: t(
-              isComplete ? 'NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE' : 'NATIVE_BUTTON_CONTINUE',
+              mustSign ? 'NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE' : 'NATIVE_BUTTON_CONTINUE',
             ),
-            isDisabled: isComplete && !hasAccepted,
-            onPress: isComplete ? sign : askNext,
+            isDisabled: mustSign && !hasAccepted,
+            onPress: () => {
+              if (!isComplete) return askNext();
+              return mustSign ? sign() : goOn();
+            },
           }}
         >
-          {isComplete && (
+          {mustSign && (
             <Privacy isAccepted={hasAccepted} onPress={() => setAccepted(!hasAccepted)} />
           )}
         </StepFooter>

@@ -84,8 +84,9 @@ const DeclarationCodes = () => {
       footer={<Answers accept={{ text: t('NATIVE_SHARE'), isDisabled: !qr, onPress: share }} />}
     >
       <Pager onPage={setShown}>
-        {declarations.map((declaration) => (
-          <View key={declaration.passengerName} style={styles.page}>
+        {declarations.map((declaration, index) => (
+          // Two passengers can share a name.
+          <View key={index} style={styles.page}>
             <Code declaration={declaration} flight={flightData} />
           </View>
         ))}

@@ -21,9 +21,11 @@ interface Submission {
   declarations: readonly PassengerDeclaration[];
   pnrCode: string;
   leg: BookedLegUIModel;
+  /** The service has got them before: only their codes are asked for. */
+  isSent?: boolean;
 }
 
-interface Context extends Omit<Submission, 'leg'> {
+interface Context extends Pick<Submission, 'declarations' | 'pnrCode'> {
   flight?: SegmentUIModel;
   language: string;
 }
@@ -80,7 +82,7 @@ const giveCodes = (answer: AttestationAnswer) => {
  * Answers whether all of it has worked.
  */
 export const submitDeclarations =
-  ({ declarations: all, pnrCode, leg }: Submission): AppThunk<Promise<boolean>> =>
+  ({ declarations: all, pnrCode, leg, isSent = false }: Submission): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const state = getState();
     const declarations = all.filter(isAccepted);
@@ -91,7 +93,7 @@ export const submitDeclarations =
     const context = { declarations, pnrCode, flight, language: getLanguage(state) };
     try {
       const answers = await Promise.all(
-        declarations.map((declaration) =>
+        (isSent ? [] : declarations).map((declaration) =>
           submitAttestationService(toRequest(declaration, context)),
         ),
       );

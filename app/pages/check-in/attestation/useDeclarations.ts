@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -6,6 +6,9 @@ import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import type { AttestationAnswers } from '#/reducers/attestation';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { answerAttestation } from '#/store/checkInActions';
 
 import type { DeclarationType, PassengerDeclaration } from './declarations';
 
@@ -14,28 +17,47 @@ const getBar = () => ({
   navigatorButtons: { rightButtons: [closeNavigationButton] },
 });
 
-/** Who signs and what was declared so far, with the questions that lead on from there. */
-export const useDeclarations = (cart: CartPNR) => {
-  const [signatory, setSignatory] = useState<PassengerDeclaration>();
-  const [others, setOthers] = useState<readonly PassengerDeclaration[]>([]);
-  const travelers = cart.getTravelersSelectedToCheckin();
+const findAnswers = ({ attestation: { answers } }: RootState, flight: string) =>
+  answers?.flight === flight ? answers : undefined;
+
+const toRecord = (declarations: readonly PassengerDeclaration[]) =>
+  Object.fromEntries(
+    declarations.map(({ passenger, declarationType }) => [passenger.id ?? '', declarationType]),
+  );
+
+/**
+ * Who signs and what was declared so far for this flight, with the questions that lead on from there. Who
+ * leaves the check-in and comes back finds it as it was.
+ */
+export const useDeclarations = (cart: CartPNR, flight: string) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const answers = useSelector((state: RootState) => findAnswers(state, flight));
   const adults = cart.getAdultTravelersSelectedToCheckin();
 
-  const find = ({ id }: BookedTraveler) =>
-    [signatory, ...others].find((declaration) => declaration?.passenger.id === id);
-  const rows = travelers.map((passenger) => ({ passenger, declaration: find(passenger) }));
+  const rows = cart.getTravelersSelectedToCheckin().map((passenger) => {
+    const declarationType = answers?.declared[passenger.id ?? ''] as DeclarationType | undefined;
+    return { passenger, declaration: declarationType && { passenger, declarationType } };
+  });
   const undeclared = rows.filter(({ declaration }) => !declaration);
+  const signatory = rows.find(({ passenger }) => passenger.id === answers?.signatory)?.declaration;
+  const others = rows.flatMap(({ declaration }) =>
+    declaration && declaration !== signatory ? [declaration] : [],
+  );
+  const isComplete = signatory !== undefined && undeclared.length === 0;
 
+  const answer = (change: (held: AttestationAnswers) => Partial<AttestationAnswers>) =>
+    dispatch((_dispatch, getState) => {
+      const held = findAnswers(getState(), flight) ?? { flight, declared: {} };
+      dispatch(answerAttestation({ ...held, ...change(held), isSent: false }));
+    });
   /** Another signatory leaves the former one without a declaration; those of the others stay. */
-  const sign = (passenger: BookedTraveler, declarationType: DeclarationType) => {
-    setSignatory({ passenger, declarationType });
-    setOthers((held) => held.filter((declaration) => declaration.passenger.id !== passenger.id));
-  };
+  const sign = (passenger: BookedTraveler, declarationType: DeclarationType) =>
+    answer(({ signatory: former = '', declared: { [former]: _own, ...declared } }) => ({
+      signatory: passenger.id,
+      declared: { ...declared, ...toRecord([{ passenger, declarationType }]) },
+    }));
   const declareForOthers = (made: readonly PassengerDeclaration[]) =>
-    setOthers((held) => [
-      ...held.filter(({ passenger }) => made.every((one) => one.passenger.id !== passenger.id)),
-      ...made,
-    ]);
+    answer(({ declared }) => ({ declared: { ...declared, ...toRecord(made) } }));
 
   const askSignatory = (passenger: BookedTraveler, currentDeclarationType?: DeclarationType) =>
     NavigationService.showModal({
@@ -68,10 +90,10 @@ export const useDeclarations = (cart: CartPNR) => {
     signatory,
     rows,
     /** The signatory's first, as the service wants them. */
-    declarations: signatory
-      ? [signatory, ...others.filter(({ passenger }) => passenger.id !== signatory.passenger.id)]
-      : [],
-    isComplete: signatory !== undefined && undeclared.length === 0,
+    declarations: signatory ? [signatory, ...others] : [],
+    isComplete,
+    /** The service has all of this already. */
+    isSent: isComplete && answers?.isSent === true,
     askNext: () => {
       if (signatory) return askForOthers(undeclared.map(({ passenger }) => passenger));
       const [only] = adults;

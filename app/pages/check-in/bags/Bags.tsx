@@ -36,7 +36,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const Content = ({ step, cart, leg }: StepTrip & { step: StepControl }) => {
+const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
@@ -46,7 +46,7 @@ const Content = ({ step, cart, leg }: StepTrip & { step: StepControl }) => {
   const [saved, setSaved] = useState(cart);
   const trip = getBagTrip(leg);
   const { redeem, askFirst, question } = useFreeBags({ step, cart, trip, offer });
-  const insurer = useInsurer(cart, offers, isManageBooking);
+  const insurer = useInsurer({ cart, offers, isManageBooking, pnrCode: pnr.pnrCode });
   const market = useSelector(getStorefrontData);
   const hasSmallAircraft =
     !trip.isInternational &&

@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import { useLoad } from '#/components/page/useLoad';
 import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
@@ -6,6 +6,7 @@ import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { retrieveAncillariesChubb } from '#/store/api/cartActions';
 import type { RootState } from '#/store/asyncActions';
+import { getResidentsOfTrip } from '#/store/insuranceActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import {
@@ -16,14 +17,25 @@ import {
   type InsurerOffer,
 } from './travelInsurance';
 
+interface Purchase {
+  cart: CartPNR;
+  offers: AncillaryOfferCollectionUIModel;
+  isManageBooking: boolean;
+  pnrCode: string;
+}
+
 /** What insures all travellers of the cart, where the insurer may sell it. Without an answer nobody is held up. */
-export const useInsurer = (
-  cart: CartPNR,
-  offers: AncillaryOfferCollectionUIModel,
-  isManageBooking: boolean,
-): InsuranceOffer | undefined => {
+export const useInsurer = ({
+  cart,
+  offers,
+  isManageBooking,
+  pnrCode,
+}: Purchase): InsuranceOffer | undefined => {
   const storefront = useSelector(getStorefront);
-  const residences = useSelector(({ travelersResidence }: RootState) => travelersResidence);
+  const residences = useSelector(
+    (state: RootState) => getResidentsOfTrip(state, pnrCode),
+    shallowEqual,
+  );
   const home = residences[0]?.selectedUSAState;
   const stateCode = home ? home.value : undefined;
   const product = findInsurance(offers);

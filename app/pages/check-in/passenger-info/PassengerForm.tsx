@@ -1,12 +1,10 @@
-import { type ComponentType, useEffect, useEffectEvent, useRef } from 'react';
+import { memo, useEffect, useEffectEvent, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { withForm } from '#/components/form/engine/withForm';
 
-import type { SectionProgress } from './completeness';
-import { passengerInfoValidation, type SectionKey, sections as keys } from './passengerForm';
-import { usePassenger } from './PassengerContext';
+import { passengerInfoValidation, type SectionKey, sections as keys } from './passengerFields';
 import { AdditionalDetailsSection } from './sections/AdditionalDetailsSection';
 import { DestinationSection } from './sections/DestinationSection';
 import { EmergencyContactSection } from './sections/EmergencyContactSection';
@@ -14,16 +12,18 @@ import { PassportSection } from './sections/PassportSection';
 import { PersonalSection } from './sections/PersonalSection';
 import { ResidenceSection } from './sections/ResidenceSection';
 import { SpecialServicesSection } from './sections/SpecialServicesSection';
+import { type SectionsView, useSections } from './SectionsContext';
 import { UseSavedData } from './UseSavedData';
 
-const sectionViews: Record<SectionKey, ComponentType> = {
-  [keys.PASSENGER_INFO]: PersonalSection,
-  [keys.PASSPORT_INFO]: PassportSection,
-  [keys.ADDITIONAL_DETAILS]: AdditionalDetailsSection,
-  [keys.RESIDENCE]: ResidenceSection,
-  [keys.DESTINATION_INFO]: DestinationSection,
-  [keys.EMERGENCY_CONTACT]: EmergencyContactSection,
-  [keys.SPECIAL_SERVICES]: SpecialServicesSection,
+/** Each draws by itself what changes in it. */
+const sectionViews = {
+  [keys.PASSENGER_INFO]: memo(PersonalSection),
+  [keys.PASSPORT_INFO]: memo(PassportSection),
+  [keys.ADDITIONAL_DETAILS]: memo(AdditionalDetailsSection),
+  [keys.RESIDENCE]: memo(ResidenceSection),
+  [keys.DESTINATION_INFO]: memo(DestinationSection),
+  [keys.EMERGENCY_CONTACT]: memo(EmergencyContactSection),
+  [keys.SPECIAL_SERVICES]: memo(SpecialServicesSection),
 };
 
 /** The section before the opened one closes first; only then is its place known. */
@@ -31,8 +31,7 @@ const UNTIL_SETTLED = 300;
 const ROOM = 12;
 
 /** Brings the section that was opened to the upper edge. */
-const useLeadToOpened = () => {
-  const { opened } = usePassenger();
+const useLeadToOpened = ({ opened }: SectionsView) => {
   const scroller = useRef<ScrollView>(null);
   const page = useRef<View>(null);
   const places = useRef(new Map<SectionKey, View | null>());
@@ -65,12 +64,9 @@ const useLeadToOpened = () => {
   };
 };
 
-interface Props {
-  sections: readonly SectionProgress[];
-}
-
-const Sections = ({ sections }: Props) => {
-  const { scroller, page, setPlace, noteScroll } = useLeadToOpened();
+const Sections = () => {
+  const view = useSections();
+  const { scroller, page, setPlace, noteScroll } = useLeadToOpened(view);
   return (
     <View ref={page} style={styles.page}>
       <FormScrollView
@@ -80,7 +76,7 @@ const Sections = ({ sections }: Props) => {
         scrollEventThrottle={16}
       >
         <UseSavedData />
-        {sections.map(({ section }) => {
+        {view.progress.map(({ section }) => {
           const Section = sectionViews[section];
           return (
             <View key={section} ref={(place) => setPlace(section, place)}>
@@ -94,7 +90,7 @@ const Sections = ({ sections }: Props) => {
 };
 
 /** Everything that one traveller is asked. What was typed stays until it is saved. */
-export const PassengerForm = withForm<Props>({
+export const PassengerForm = withForm({
   destroyOnUnmount: false,
   validate: (values) => passengerInfoValidation(values),
 })(Sections);

@@ -4,7 +4,7 @@ import { isManageBooking } from '#/config/flowTypes';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { openPassenger } from './openPassenger';
-import type { SectionKey } from './passengerForm';
+import type { SectionKey } from './passengerFields';
 import { PassengerStep } from './PassengerStep';
 
 declare module '#/config/ScreenProps' {

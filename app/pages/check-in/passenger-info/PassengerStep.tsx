@@ -1,18 +1,15 @@
-import { useMemo, useState } from 'react';
-
 import { Link } from '#/components/controls/link';
 import { Step, StepFooter, type StepControl, type StepTrip } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 
 import { PassengerHeader } from '../shared/PassengerHeader';
 import type { OpenedPassenger } from './openPassenger';
-import { PassengerContext, type PassengerPage } from './PassengerContext';
-import type { SectionKey } from './passengerForm';
+import { PassengerContext } from './PassengerContext';
 import { PassengerForm } from './PassengerForm';
+import { SectionsContext, useSectionsView } from './SectionsContext';
 import { getSectionTitle } from './sectionTitles';
 import { useBetterCabinOffer } from './useBetterCabinOffer';
 import { useSavePassenger } from './useSavePassenger';
-import { useSectionProgress } from './useSectionProgress';
 
 interface Props {
   step: StepControl;
@@ -23,22 +20,10 @@ interface Props {
 /** The page of one traveller, once everything is there that it asks and knows. */
 export const PassengerStep = ({ step, trip, passenger }: Props) => {
   const t = useTexts();
-  const progress = useSectionProgress(passenger);
-  const missing = progress.filter(({ isComplete }) => !isComplete).map(({ section }) => section);
-  const [opened, setOpened] = useState<PassengerPage['opened']>({ section: missing[0] ?? null });
+  const sections = useSectionsView(passenger);
+  const { missing } = sections;
   const save = useSavePassenger(step, trip, passenger);
   useBetterCabinOffer(step, trip, passenger.passengerIndex);
-  const page = useMemo(
-    () => ({
-      ...passenger,
-      opened,
-      setOpenSection: (section: SectionKey | null) => setOpened({ section }),
-      completeSections: progress
-        .filter(({ isComplete }) => isComplete)
-        .map(({ section }) => section),
-    }),
-    [passenger, opened, progress],
-  );
   const { passengerIndex, travelersNumber, traveler, isContactTracingUSA } = passenger;
 
   return (
@@ -61,7 +46,7 @@ export const PassengerStep = ({ step, trip, passenger }: Props) => {
           }}
         >
           {missing[0] ? (
-            <Link onPress={() => page.setOpenSection(missing[0] ?? null)}>
+            <Link onPress={() => sections.setOpenSection(missing[0] ?? null)}>
               {t('NATIVE_PASSENGER_INFO_MISSING', {
                 sections: missing
                   .map((section) => t(getSectionTitle(section, isContactTracingUSA)))
@@ -76,8 +61,10 @@ export const PassengerStep = ({ step, trip, passenger }: Props) => {
         </StepFooter>
       }
     >
-      <PassengerContext value={page}>
-        <PassengerForm form={passenger.form} sections={progress} />
+      <PassengerContext value={passenger}>
+        <SectionsContext value={sections}>
+          <PassengerForm form={passenger.form} />
+        </SectionsContext>
       </PassengerContext>
     </Step>
   );

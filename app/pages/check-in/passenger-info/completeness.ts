@@ -3,7 +3,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 import type { WallClock } from '#/models/trips/dates';
 import type { TravelerResidence } from '#/reducers/ancillaryChubb';
 
-import { type FormContent, isRight, type SectionKey, sections } from './passengerForm';
+import { type FormContent, isRight, type SectionKey, sections } from './passengerFields';
 
 /** What is known of a traveller beside what the form holds. */
 export interface PassengerFacts {

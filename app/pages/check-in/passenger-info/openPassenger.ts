@@ -10,14 +10,14 @@ import { getFormValues, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
-import { resetResidents } from '#/store/insuranceActions';
+import { arrangeResidents } from '#/store/insuranceActions';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
 import { openForm } from '../shared/openForm';
 import { openManagedCart } from '../shared/openManagedCart';
 import type { PassengerFacts } from './completeness';
 import { findKnownPerson } from './knownPerson';
-import { passengerInfoValidation, type SectionKey } from './passengerForm';
+import { passengerInfoValidation, type SectionKey } from './passengerFields';
 import { getStartingValues } from './startingValues';
 
 /** The traveller whose turn it is, as the booking knew them when the page opened. */
@@ -67,8 +67,7 @@ export const openPassenger =
     const { flowObject, pnrCode = '', legCode = '', passengerIndex = 0, resetForms = [] } = turn;
     const isManaged = isManageBooking(flowObject);
     if (isManaged && passengerIndex === 0) {
-      // A single traveller comes here without the choice of travellers, which gets all this ready else.
-      dispatch(resetResidents());
+      // A single traveller comes here without the choice of travellers, which gets this ready else.
       const managed = await dispatch(openManagedCart(turn));
       if (isFailure(managed)) return managed;
     }
@@ -94,7 +93,9 @@ export const openPassenger =
       leg?.arrivalAirportCode ?? '',
     )?.region;
     const isInfant = isLapInfant(traveler);
-    const form = getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, traveler);
+    const forms = list.map((each) => getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, each));
+    const form = forms[passengerIndex]!;
+    dispatch(arrangeResidents(forms));
     dispatch(openForm(form, values, REQUIREMENTS));
     dispatch(setSyncErrors(form, passengerInfoValidation(getFormValues(getState(), form))));
     return {

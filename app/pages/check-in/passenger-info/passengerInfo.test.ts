@@ -1,11 +1,17 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import { makeCart } from '#/models/trips/fixtures';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { rootReducer } from '#/reducers/rootReducer';
+import type { AppStore } from '#/store/asyncActions';
+import { arrangeResidents, getResidentsOfTrip, setResident } from '#/store/insuranceActions';
+import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMiddleware';
 
 import { findNextScreen } from '../shared/whereNext';
 import { getSectionProgress, type PassengerFacts } from './completeness';
 import { findKnownPerson } from './knownPerson';
-import { passengerInfoValidation } from './passengerForm';
+import { passengerInfoValidation } from './passengerFields';
 import { getStartingValues } from './startingValues';
 import { writePassenger } from './writePassenger';
 
@@ -72,6 +78,23 @@ test('a relative of the same first name never lends a passport', () => {
   expect(findKnownPerson(profile, { firstName: 'JOSE', lastName: 'RIVERA' })).toBeUndefined();
   // Two could be meant: nobody is.
   expect(findKnownPerson(profile, { firstName: 'ANA', lastName: 'LUNA' })).toBeUndefined();
+});
+
+test('where somebody lives is asked once a trip, whoever goes first, and holds for nobody else', () => {
+  const store: AppStore = createStore(rootReducer, applyMiddleware(deferredActionMiddleware));
+  const [ana, luis, other] = ['VISADO/1', 'VISADO/2', 'OTHERS/1'].map(
+    (id) => `passengerInfo/${id}`,
+  );
+  const answer = { isLivingInUSA: false, selectedUSAState: '' } as const;
+  store.dispatch(arrangeResidents([ana!, luis!]));
+  store.dispatch(setResident({ ...answer, passengerIndex: 1, traveler: luis! }));
+  store.dispatch(arrangeResidents([luis!]));
+  expect(store.getState().travelersResidence).toMatchObject([
+    { passengerIndex: 0, traveler: luis },
+  ]);
+  expect(getResidentsOfTrip(store.getState(), 'OTHERS')).toEqual([]);
+  store.dispatch(arrangeResidents([other!]));
+  expect(store.getState().travelersResidence).toEqual([]);
 });
 
 test('what the first traveller and the profile have told is not asked again', () => {

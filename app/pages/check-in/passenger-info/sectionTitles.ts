@@ -1,6 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
-import { type SectionKey, sections } from './passengerForm';
+import { type SectionKey, sections } from './passengerFields';
 
 const titles: Record<SectionKey, TranslationKey> = {
   [sections.PASSENGER_INFO]: 'NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION',

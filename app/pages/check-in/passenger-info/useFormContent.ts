@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { isSameData } from '#/models/forms/valuePath';
 import type { RootState } from '#/store/asyncActions';
 
-import type { FormContent } from './passengerForm';
+import type { FormContent } from './passengerFields';
 import { usePassenger } from './PassengerContext';
 
 /** What `read` answers about all that was typed. It draws anew only when the answer is another one. */

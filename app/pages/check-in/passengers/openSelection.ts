@@ -11,7 +11,6 @@ import type { MigrationDoc } from '#/services/CmsService';
 import { retrieveAttestationInfo } from '#/store/api/contentActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
-import { resetResidents } from '#/store/insuranceActions';
 import { getLanguage } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -109,6 +108,5 @@ export const openSelection =
   (step: StepOfLeg): AppThunk<Promise<Selection | Failure>> =>
   (dispatch) => {
     dispatch(resetPaymentConfirmation());
-    dispatch(resetResidents());
     return dispatch(isManageBooking(step.flowObject) ? openManaged(step) : openCheckIn(step));
   };

@@ -1,7 +1,7 @@
 import { renderFormUIInputText } from '#/components/form/renderFields';
 import { useTexts } from '#/components/text';
 
-import { isRight, sections } from '../passengerForm';
+import { isRight, sections } from '../passengerFields';
 import { useFormContent } from '../useFormContent';
 import { FormSection } from './FormSection';
 import { useFields } from './useFields';

@@ -11,7 +11,7 @@ import { Text, useTexts } from '#/components/text';
 import type { RootState } from '#/store/asyncActions';
 
 import { usePassenger } from '../PassengerContext';
-import { type FormContent, sections } from '../passengerForm';
+import { type FormContent, sections } from '../passengerFields';
 import { useFormValue } from '../useFormContent';
 import { getUsaStateName, getUsaStateOptions } from '../usaStates';
 import { FormSection } from './FormSection';

@@ -7,7 +7,7 @@ import {
 import { Text, useTexts } from '#/components/text';
 
 import { usePassenger } from '../PassengerContext';
-import { type FormContent, sections } from '../passengerForm';
+import { type FormContent, sections } from '../passengerFields';
 import { useFormValue } from '../useFormContent';
 import { FormSection } from './FormSection';
 import { Summary, type SummaryLine } from './Summary';

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
@@ -7,7 +7,8 @@ import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 
 import { usePassenger } from '../PassengerContext';
-import type { SectionKey } from '../passengerForm';
+import type { SectionKey } from '../passengerFields';
+import { type SectionsView, useSections } from '../SectionsContext';
 import { getSectionTitle } from '../sectionTitles';
 
 interface Props {
@@ -19,11 +20,15 @@ interface Props {
   children: ReactNode;
 }
 
-/** A part of the form. One is open at a time; a complete one is marked. */
-export const FormSection = ({ section, mark, summary, children }: Props) => {
+interface BoxProps extends Props, Pick<SectionsView, 'setOpenSection'> {
+  isOpen: boolean;
+  isComplete: boolean;
+}
+
+const SectionBox = memo((props: BoxProps) => {
+  const { section, mark, summary, children, isOpen, isComplete, setOpenSection } = props;
   const t = useTexts();
-  const { opened, setOpenSection, completeSections, isContactTracingUSA } = usePassenger();
-  const isComplete = completeSections.includes(section);
+  const { isContactTracingUSA } = usePassenger();
   return (
     <Card paddingVertical={12} paddingHorizontal={16}>
       <CollapsibleSummaryBox
@@ -37,12 +42,25 @@ export const FormSection = ({ section, mark, summary, children }: Props) => {
           </View>
         }
         info={summary}
-        open={opened.section === section}
-        onChangeHandler={(isOpen) => setOpenSection(isOpen ? section : null)}
+        open={isOpen}
+        onChangeHandler={(opens) => setOpenSection(opens ? section : null)}
       >
         <View style={styles.fields}>{children}</View>
       </CollapsibleSummaryBox>
     </Card>
+  );
+});
+
+/** A part of the form. One is open at a time; a complete one is marked. */
+export const FormSection = (props: Props) => {
+  const { opened, missing, setOpenSection } = useSections();
+  return (
+    <SectionBox
+      {...props}
+      isOpen={opened.section === props.section}
+      isComplete={!missing.includes(props.section)}
+      setOpenSection={setOpenSection}
+    />
   );
 };
 

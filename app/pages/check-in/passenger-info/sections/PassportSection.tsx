@@ -19,7 +19,7 @@ import type { RootState } from '#/store/asyncActions';
 import { asksPassport } from '../completeness';
 import { toPassportValues } from '../knownPerson';
 import { usePassenger } from '../PassengerContext';
-import { type FormContent, sections } from '../passengerForm';
+import { type FormContent, sections } from '../passengerFields';
 import { useFormContent, useFormValue } from '../useFormContent';
 import { FormSection } from './FormSection';
 import { SavedPassports } from './SavedPassports';

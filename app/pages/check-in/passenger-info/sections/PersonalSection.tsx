@@ -22,7 +22,7 @@ import {
 } from '#/models/forms/frequentFlyerPrograms';
 
 import { usePassenger } from '../PassengerContext';
-import { type FormContent, sections } from '../passengerForm';
+import { type FormContent, sections } from '../passengerFields';
 import { useFormValue } from '../useFormContent';
 import { FormSection } from './FormSection';
 import { Summary } from './Summary';

@@ -7,7 +7,7 @@ import type { RootState } from '#/store/asyncActions';
 import { setResident } from '#/store/insuranceActions';
 
 import { usePassenger } from '../PassengerContext';
-import { sections } from '../passengerForm';
+import { sections } from '../passengerFields';
 import { getUsaStateOptions, ListOfCountryEn } from '../usaStates';
 import { FormSection } from './FormSection';
 
@@ -15,7 +15,7 @@ import { FormSection } from './FormSection';
 export const ResidenceSection = () => {
   const t = useTexts();
   const dispatch = useDispatch();
-  const { passengerIndex } = usePassenger();
+  const { passengerIndex, form } = usePassenger();
   const residence = useSelector(({ travelersResidence }: RootState) =>
     travelersResidence.find((entry) => entry.passengerIndex === passengerIndex),
   );
@@ -23,6 +23,7 @@ export const ResidenceSection = () => {
     dispatch(
       setResident({
         passengerIndex,
+        traveler: form,
         isLivingInUSA,
         selectedUSAState: residence?.selectedUSAState ?? '',
       }),

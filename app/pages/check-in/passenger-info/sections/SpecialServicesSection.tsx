@@ -2,7 +2,7 @@ import { IconWchr } from '#/components/controls/svg-icons';
 import { renderCheckBox } from '#/components/form/renderFields';
 import { Text, useTexts } from '#/components/text';
 
-import { sections } from '../passengerForm';
+import { sections } from '../passengerFields';
 import { useFormValue } from '../useFormContent';
 import { FormSection } from './FormSection';
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { CollapsibleSummaryText } from '#/components/form/collapsible-summary';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
-import type { FormContent } from '../passengerForm';
+import type { FormContent } from '../passengerFields';
 import { useFormContent } from '../useFormContent';
 
 export interface SummaryLine {

@@ -1,7 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import { makeCart } from '#/models/trips/fixtures';
+import { rootReducer } from '#/reducers/rootReducer';
+import type { AppStore } from '#/store/asyncActions';
+import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMiddleware';
 
 import { declarationOptionTypes as types, keepAccepted } from './declarations';
 import { useDeclarations } from './useDeclarations';
@@ -15,10 +22,20 @@ const traveler = (firstName: string, classificationPaxType = 'ADULT') => ({
   isSelectedToCheckin: true,
 });
 
+const begin = () => {
+  const store: AppStore = createStore(rootReducer, applyMiddleware(deferredActionMiddleware));
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  return (cart: CartPNR, flight = 'VISADO/MEX_JFK') =>
+    renderHook(() => useDeclarations(cart, flight), { wrapper });
+};
+
 test('another signatory keeps what was declared for the others, and the former one is asked again', async () => {
   const cart = makeCart([traveler('Ana'), traveler('Luis'), traveler('Emma', 'CHILD')]);
   const [ana, luis, emma] = cart.travelerInfo.toArray();
-  const { result } = renderHook(() => useDeclarations(cart));
+  const openPage = begin();
+  const { result } = openPage(cart);
   /** What the question that was opened last gets. */
   const ask = async () => {
     await act(async () => void result.current.askNext());
@@ -39,6 +56,9 @@ test('another signatory keeps what was declared for the others, and the former o
     ]),
   );
   expect(result.current.isComplete).toBe(true);
+  // Who leaves and comes back finds it, but not for another flight.
+  expect(openPage(cart).result.current.isComplete).toBe(true);
+  expect(openPage(cart, 'VISADO/JFK_MEX').result.current.declarations).toEqual([]);
   const left = keepAccepted(cart, result.current.declarations).travelerInfo.toArray();
   expect(left.map(({ firstName }) => firstName)).toEqual(['Ana', 'Emma']);
 

@@ -1,0 +1,103 @@
+import { AppRegistry } from 'react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+
+import TranslateManager from '#/config/TranslateManager';
+import { makeCart } from '#/models/trips/fixtures';
+import { initialize } from '#/reducers/form';
+import { rootReducer } from '#/reducers/rootReducer';
+import type { AppStore } from '#/store/asyncActions';
+import { createInitialState } from '#/store/createInitialState';
+
+import type { OpenedPassenger } from './openPassenger';
+import { PassengerContext } from './PassengerContext';
+import { PassengerForm } from './PassengerForm';
+import { SectionsContext, useSectionsView } from './SectionsContext';
+
+export const title = "Leaving a field of a traveller's form after typing";
+export const limit = 16;
+
+const FORM = 'passengerInfo/BENCH1/1';
+const ROUNDS = 40;
+
+const VALUES = {
+  gender: 'F',
+  dateOfBirth: '1990-05-04',
+  phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+  requiredTravelDocument: true,
+  requiredDestinationAddress: true,
+  requiredEmergencyContact: true,
+  passportNumber: 'G12345678',
+  passportIssuer: 'MX',
+  passportExpiry: '2032-05-06',
+  passportNationality: 'MX',
+  passportResidence: 'MX',
+  destinationCountry: 'US',
+};
+
+const passenger: OpenedPassenger = {
+  form: FORM,
+  traveler: makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }])
+    .getTravelersListToTravelerForm()
+    .at(0)!,
+  passengerIndex: 0,
+  travelersNumber: 2,
+  isFirstOfSeveral: true,
+  isContactTracingUSA: true,
+  facts: {
+    isInfant: false,
+    isManageBooking: false,
+    asksResidence: true,
+    asksAgain: [],
+    hasWheelchair: true,
+    canDeclineContact: true,
+  },
+  lockedFields: [],
+};
+
+const Page = () => (
+  <PassengerContext value={passenger}>
+    <SectionsContext value={useSectionsView(passenger)}>
+      <PassengerForm form={FORM} />
+    </SectionsContext>
+  </PassengerContext>
+);
+
+const showForm = async (): Promise<HTMLInputElement> => {
+  const store = createStore(rootReducer, createInitialState({})) as AppStore;
+  TranslateManager.getInstance().setStore(store);
+  store.dispatch(initialize(FORM, VALUES));
+  const rootTag = document.body.appendChild(document.createElement('div'));
+  const App = () => (
+    <Provider store={store}>
+      <Page />
+    </Provider>
+  );
+  AppRegistry.registerComponent('passenger-bench', () => App);
+  AppRegistry.runApplication('passenger-bench', { rootTag });
+  for (;;) {
+    await new Promise(requestAnimationFrame);
+    const field = rootTag.querySelector<HTMLInputElement>('input[autocomplete=email]');
+    if (field) return field;
+  }
+};
+
+/** Milliseconds until the page has drawn what follows from the typed text when its field is left. */
+export const run = async (): Promise<number> => {
+  const field = await showForm();
+  const setText = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
+  const times: number[] = [];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    field.focus();
+    setText?.call(field, round % 2 ? 'ana@' : 'ana@example.com');
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+    await new Promise(requestAnimationFrame);
+    const begin = performance.now();
+    field.blur();
+    await Promise.resolve();
+    // Reading a size makes the browser lay the page out.
+    document.body.getBoundingClientRect();
+    times.push(performance.now() - begin);
+  }
+  return times.sort((one, other) => one - other)[ROUNDS / 2]!;
+};
