@@ -54,6 +54,17 @@ test('reads a flight with plain numbers, and refuses one without a flight number
   expect(() => read({ operatingFlightCode: undefined })).toThrow('operatingFlightCode');
 });
 
+test.each([
+  ['Terminal B', 'B'],
+  ['B', 'B'],
+  ['T-1', '1'],
+  ['TBD', undefined],
+])('reads the terminal %s as %s', (boardingTerminal, shown) => {
+  const codes = { marketingFlightCode: '45', operatingFlightCode: '45' };
+  const record = new BaseModel({ ...codes, boardingTerminal });
+  expect(SegmentTransformer.fromAPIModel(record).boardingTerminal).toBe(shown);
+});
+
 test('reads the offers of a cart, and skips what it does not know', () => {
   const bags = {
     _meta: { class: 'BaggageAncillaryOffer' },
