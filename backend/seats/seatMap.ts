@@ -152,6 +152,9 @@ export function seatMapRecord(context: SeatContext, isTaken: (seat: string) => b
   const { flight, fareType, currency, isUpgraded } = context;
   const cabin = isPartner(flight) ? undefined : cabinOf(flight.aircraft);
   const segment = { ...segmentRecord(flight), ...fareFields(fareType, isUpgraded) };
+  // Who sits in front has no seat further back; the way forward is on sale.
+  const isOpen = ({ code }: Section) =>
+    code === 'FIRST_CLASS' || !(isPremium(fareType) || isUpgraded);
   if (!cabin) return { _meta: { class: 'Seatmap' }, status: 'UNAVAILABLE', segment };
   const sections = cabin.map((section) => ({
     _meta: { class: 'SeatmapSection' },
@@ -166,7 +169,7 @@ export function seatMapRecord(context: SeatContext, isTaken: (seat: string) => b
           seats.map((seat) => ({
             _meta: { class: 'SeatmapSeat' },
             code: seat,
-            status: isTaken(seat) ? 'UNAVAILABLE' : 'AVAILABLE',
+            status: isOpen(section) && !isTaken(seat) ? 'AVAILABLE' : 'UNAVAILABLE',
             noInfant: section.code === 'EXIT_ROW',
             choice: seatChoice(section, seat, context),
           })),

@@ -1,4 +1,5 @@
 import { isPaid, pay, type Payment, paymentRequests } from '../sales/payment';
+import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
 import { refuseFor } from '../sales/cards';
 import { totalOf } from '../sales/money';
@@ -50,20 +51,35 @@ function commit(cart: LegCart, traveller: Traveller, book: TripBook) {
     else traveller.extras.push({ ...extra });
   }
   choices.upgradedSegments.forEach((code) => traveller.upgradedSegments.add(code));
+  moveToFront(cart, traveller, book);
   dropChoices(cart, traveller);
 }
 
-/** Who has no seat at check-in gets the first free one of the cabin that was paid for. */
+/** Whoever had a seat further back and has bought the premium cabin gets one there. */
+function moveToFront(cart: LegCart, traveller: Traveller, book: TripBook) {
+  for (const flight of flightsOf(cart)) {
+    const held = traveller.seats.get(flight.code);
+    if (!held || !traveller.upgradedSegments.has(flight.code)) continue;
+    if (findSeat(flight.aircraft, held.code)?.code === 'FIRST_CLASS') continue;
+    assignFreeSeat(cart, traveller, flight, book);
+  }
+}
+
+/** The first free seat of the cabin that was paid for. */
+function assignFreeSeat(cart: LegCart, traveller: Traveller, flight: Flight, book: TripBook) {
+  const { fareType, isUpgraded } = seatContext(cart, traveller, flight);
+  const cabin = isPremium(fareType) || isUpgraded ? 'FIRST_CLASS' : 'COACH';
+  const rows = (cabinOf(flight.aircraft) ?? [])
+    .filter(({ code }) => code === cabin)
+    .flatMap(rowsOf);
+  const seat = rows.flatMap(({ seats }) => seats).find((code) => !book.isLost(flight, code));
+  if (seat) book.holdSeat(traveller, flight, { code: seat, isPaid: false });
+}
+
+/** Who has no seat at check-in gets one. */
 export function assignFreeSeats(cart: LegCart, traveller: Traveller, book: TripBook) {
   for (const flight of flightsOf(cart)) {
-    if (traveller.seats.has(flight.code)) continue;
-    const { fareType, isUpgraded } = seatContext(cart, traveller, flight);
-    const cabin = isPremium(fareType) || isUpgraded ? 'FIRST_CLASS' : 'COACH';
-    const rows = (cabinOf(flight.aircraft) ?? [])
-      .filter(({ code }) => code === cabin)
-      .flatMap(rowsOf);
-    const seat = rows.flatMap(({ seats }) => seats).find((code) => !book.isLost(flight, code));
-    if (seat) book.holdSeat(traveller, flight, { code: seat, isPaid: false });
+    if (!traveller.seats.has(flight.code)) assignFreeSeat(cart, traveller, flight, book);
   }
 }
 

@@ -29,6 +29,13 @@ interface Found {
   }[];
 }
 
+interface List<Item> {
+  _collection: Item[];
+}
+type SeatMaps = List<{
+  sections: List<{ code: string; rows: List<{ seats: List<{ status: string }> }> }>;
+}>;
+
 const query = { storeCode: 'mx', posCode: 'CHECKIN-MOBILE', language: 'es' };
 let client: Client;
 beforeEach(async () => {
@@ -114,6 +121,36 @@ test('an upgrade is taken with quantity 1 and given back with 10', async () => {
     ancillaries: { _collection: [upgrade(1), upgrade(10)] },
   }));
   expect(totalOf(back)).toBe(0);
+});
+
+test('whoever buys the premium cabin moves to the front, and finds no seat further back', async () => {
+  const seated = await checkinCart('ABIERT');
+  await save(seated, ({ id }) => seat(seated, id === '1' ? '15A' : '15B'));
+  await order(seated, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  const cart = await checkinCart('ABIERT');
+  const upgrade = {
+    _meta: { class: 'CabinUpgradeAncillary' },
+    segmentCode: cart.legCode,
+    quantity: 1,
+  };
+  await save(cart, () => ({ ancillaries: { _collection: [upgrade] } }));
+  await order(cart, 'checkinPurchaseOrder', undefined, 'UPGRADE');
+
+  const upgraded = await checkinCart('ABIERT');
+  const seats = upgraded.travelerInfo._collection.map(
+    ({ segmentChoices }) => segmentChoices._collection[0]!.seat.code,
+  );
+  expect(seats).toEqual([expect.stringMatching(/^[1-3]\D$/), expect.stringMatching(/^[1-3]\D$/)]);
+  expect(new Set(seats).size).toBe(2);
+  const { body } = await client.call<SeatMaps>('GET', 'checkinSeatmaps', {
+    query: { ...query, cartId: upgraded._meta.cartId },
+  });
+  const open = body._collection[0]!.sections._collection.filter(({ rows }) =>
+    rows._collection.some((row) =>
+      row.seats._collection.some(({ status }) => status === 'AVAILABLE'),
+    ),
+  );
+  expect(open.map(({ code }) => code)).toEqual(['FIRST_CLASS']);
 });
 
 test('check-in gives passes in the form that gates read, and takes the seats', async () => {

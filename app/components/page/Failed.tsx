@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useTexts } from '#/components/text';
 
@@ -8,10 +10,12 @@ interface FailedProps {
   title?: string;
   text?: string;
   onRetry: () => unknown;
+  /** A way on without it. */
+  children?: ReactNode;
 }
 
 /** Stands in place of what could not be loaded, and offers another try. */
-export const Failed = ({ title, text, onRetry }: FailedProps) => {
+export const Failed = ({ title, text, onRetry, children }: FailedProps) => {
   const t = useTexts();
   return (
     <PageMessage
@@ -22,6 +26,7 @@ export const Failed = ({ title, text, onRetry }: FailedProps) => {
       <ButtonGeneral size="big" requireInternet onPress={onRetry}>
         {t('NATIVE_SCREEN_FAILURE_RETRY')}
       </ButtonGeneral>
+      {children}
     </PageMessage>
   );
 };

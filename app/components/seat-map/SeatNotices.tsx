@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import { Failed } from '#/components/page/Failed';
 import { PageMessage } from '#/components/page/PageMessage';
 import { Text, useTexts } from '#/components/text';
 import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
@@ -39,6 +40,23 @@ export const SeatmapUnavailable = (props: UnavailableProps) => {
         )}
       </ButtonGeneral>
     </PageMessage>
+  );
+};
+
+interface FailedProps {
+  onRetry: () => unknown;
+  onGoOn: () => void;
+}
+
+/** The maps could not be read. Nobody has to wait for them: who has no seat gets one later. */
+export const SeatmapsFailed = ({ onRetry, onGoOn }: FailedProps) => {
+  const t = useTexts();
+  return (
+    <Failed onRetry={onRetry}>
+      <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onGoOn}>
+        {t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION')}
+      </ButtonGeneral>
+    </Failed>
   );
 };
 

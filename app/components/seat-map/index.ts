@@ -5,9 +5,11 @@ export { SeatPanel } from './SeatPanel';
 export type { SeatPress } from './seatPlaces';
 export { isBarred, priceOfSeat, type SeatPrice, type SeatState, type Sitter } from './seatRules';
 export { SeatStrip, type SeatStripTraveler } from './SeatStrip';
+export { usePriceLine } from './usePriceLine';
 export { useSeatChoice } from './useSeatChoice';
 export {
   ContinueWithoutSeatSelectionModal,
+  SeatmapsFailed,
   SeatmapUnavailable,
   SeatWarningModal,
 } from './SeatNotices';

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { SeatmapsFailed } from '#/components/seat-map';
 import { Step, useBookingStep } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
@@ -45,8 +46,13 @@ const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
     }
   }, [openAsModal, componentId]);
 
-  return step.cart && maps.load.data ? (
-    <SeatsOfFlight step={step} cart={step.cart} maps={maps} isModal={openAsModal} />
+  if (step.cart && maps.load.data) {
+    return <SeatsOfFlight step={step} cart={step.cart} maps={maps} isModal={openAsModal} />;
+  }
+  return maps.load.failure && !openAsModal ? (
+    <Step step={step} scrolls={false}>
+      <SeatmapsFailed onRetry={maps.load.reload} onGoOn={() => step.next()} />
+    </Step>
   ) : (
     <Step step={step} load={maps.load} />
   );

@@ -12,11 +12,11 @@ import {
   type SeatState,
   SeatStrip,
   SeatWarningModal,
+  usePriceLine,
   useSeatChoice,
 } from '#/components/seat-map';
 import { type BookingStepControl, Step } from '#/components/step';
 import { useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { travelerColorList } from '#/models/booking/travelerColorList';
@@ -82,13 +82,12 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
     [holders, travelers, cart, segmentIndex, steps.offersUpgrades, paxType, carriesInfant, seatmap],
   );
 
-  const priceOf = (code: string) => {
-    const price = seatmap?.seatSummary?.getPriceBySectionCode(code, true);
-    const currencyCode = seatmap?.getCurrencyCode() ?? cart.getCurrencyCode();
-    return price
-      ? `${t('NATIVE_SEAT_SELECTION_TO')} ${MessageFormat.formatCurrency(price)} ${currencyCode}`
-      : undefined;
-  };
+  const writePrice = usePriceLine();
+  const priceOf = (code: string) =>
+    writePrice({
+      total: seatmap?.seatSummary?.getPriceBySectionCode(code, true) ?? 0,
+      currencyCode: seatmap?.getCurrencyCode() ?? cart.getCurrencyCode() ?? undefined,
+    });
 
   const segment = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
   const place = () => {

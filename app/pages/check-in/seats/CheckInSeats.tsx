@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 
+import { SeatmapsFailed } from '#/components/seat-map';
 import { useLoad } from '#/components/page/useLoad';
 import { Step, type StepControl, type StepTrip, useStep } from '#/components/step';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -56,8 +57,15 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
     if (step.hasLostSeat) chooseAnew();
   }, [step.hasLostSeat]);
 
-  return seatmaps.data ? (
-    <SeatsOfFlight step={step} cart={cart} leg={leg} pnr={pnr} onSeatsChanged={seatmaps.reload} />
+  if (seatmaps.data) {
+    return (
+      <SeatsOfFlight step={step} cart={cart} leg={leg} pnr={pnr} onSeatsChanged={seatmaps.reload} />
+    );
+  }
+  return seatmaps.failure ? (
+    <Step step={step} progress={2} scrolls={false}>
+      <SeatmapsFailed onRetry={seatmaps.reload} onGoOn={() => step.next()} />
+    </Step>
   ) : (
     <Step step={step} progress={2} load={seatmaps} />
   );

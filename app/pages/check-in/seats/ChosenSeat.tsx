@@ -15,7 +15,7 @@ import { getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { PaymentChoice } from '../shared/PaymentChoice';
 import { askFirst } from './askFirst';
-import { hasPointsForSeats } from './pointsForSeats';
+import { getOtherPoints, hasPointsForSeats } from './pointsForSeats';
 import type { Party } from './useParty';
 
 interface Props {
@@ -76,7 +76,10 @@ export const ChosenSeat = (props: Props) => {
           <PaymentChoice
             money={price}
             points={points}
-            balance={(member.account.balance ?? 0) - party.points}
+            balance={
+              (member.account.balance ?? 0) -
+              getOtherPoints(party.travelers, choice.active, choice.segmentCode)
+            }
             paysWithPoints={paysWithPoints}
             onChange={setPaysWithPoints}
           />

@@ -9,10 +9,12 @@ interface Props {
   choice: ReturnType<typeof useSeatChoice>;
   party: Party;
   segment?: SegmentUIModel;
+  /** There are seats to choose on this flight. */
+  isMapped: boolean;
 }
 
 /** The flight, what is to be paid so far, and who sits where. */
-export const SeatsHeader = ({ choice, party, segment }: Props) => {
+export const SeatsHeader = ({ choice, party, segment, isMapped }: Props) => {
   const t = useTexts();
   const { segmentCode, assignedInfants } = choice;
   const travelers = party.travelers.map((one, index) => {
@@ -32,7 +34,9 @@ export const SeatsHeader = ({ choice, party, segment }: Props) => {
   return (
     <>
       <StepTotals isSelectingSeats from={segment?.departureAirport} to={segment?.arrivalAirport} />
-      <SeatStrip active={choice.active} onSelect={choice.select} travelers={travelers} />
+      {isMapped && (
+        <SeatStrip active={choice.active} onSelect={choice.select} travelers={travelers} />
+      )}
     </>
   );
 };

@@ -9,6 +9,7 @@ import {
   SeatmapUnavailable,
   SeatPanel,
   type SeatPress,
+  usePriceLine,
   useSeatChoice,
 } from '#/components/seat-map';
 import { Step, type StepControl, type StepTrip } from '#/components/step';
@@ -35,6 +36,7 @@ interface Props extends StepTrip {
 /** The cabin of one flight, and who sits where. */
 export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) => {
   const t = useTexts();
+  const writePrice = usePriceLine();
   const dispatch = useDispatch<AppDispatch>();
   const choice = useSeatChoice();
   const party = useParty(choice);
@@ -78,7 +80,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
       step={step}
       progress={2}
       scrolls={false}
-      header={<SeatsHeader {...{ choice, party, segment }} />}
+      header={<SeatsHeader {...{ choice, party, segment, isMapped }} />}
       footer={
         isMapped &&
         (choice.about || pressed ? panel : <SeatsFooter {...{ step, choice, party, actions }} />)
@@ -118,6 +120,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
           onPress={press}
           pressed={pressed?.code}
           shown={party.traveler?.getSegmentChoice(segmentCode)?.getSeatCode()}
+          priceOf={(code) => writePrice(party.sectionPrices.get(code))}
           onShowSection={choice.showAbout}
           barredText={choice.barredText}
         />

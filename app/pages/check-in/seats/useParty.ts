@@ -1,6 +1,12 @@
 import { useCallback, useMemo } from 'react';
 
-import { isBarred, priceOfSeat, type SeatState, type useSeatChoice } from '#/components/seat-map';
+import {
+  isBarred,
+  priceOfSeat,
+  type SeatPrice,
+  type SeatState,
+  type useSeatChoice,
+} from '#/components/seat-map';
 import { sumAmounts } from '#/models/base/money';
 import { travelerColorList } from '#/models/booking/travelerColorList';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -43,10 +49,23 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
     [holders, travelers, traveler, paxType, carriesInfant, seatmap],
   );
 
+  /** What the dearest seat of each part of the cabin costs this traveller, whose tier may give it. */
+  const sectionPrices = useMemo(() => {
+    const prices = new Map<string, SeatPrice>();
+    for (const { code, rows } of seatmap?.sections ?? []) {
+      for (const seat of rows.flatMap(({ seats }) => seats)) {
+        const price = priceOfSeat(seat, seatmap ?? {}, traveler);
+        if (price && price.total > (prices.get(code)?.total ?? 0)) prices.set(code, price);
+      }
+    }
+    return prices;
+  }, [seatmap, traveler]);
+
   return {
     travelers,
     traveler,
     stateOf,
+    sectionPrices,
     isSeated: travelers.every((one) => one.getSegmentChoice(segmentCode)),
     /** Of all flights, and not yet paid. */
     money: sumAmounts(travelers.map((one) => one.getSegmentChoiceCurrencyTotal().total)),

@@ -7,10 +7,14 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { parseSegmentCode } from '#/models/trips/segmentCode';
 import type { RootState } from '#/store/asyncActions';
 
+import { cabinOfFlight } from './cabins';
+
 interface Props {
+  pnr: PNRUIModel;
   offer: CabinUpgradeAncillaryUIModel;
   isChosen: boolean;
   /** Why nobody can choose it. */
@@ -24,7 +28,7 @@ const REASONS = {
 } as const;
 
 /** One flight on which travellers can sit at the front. */
-export const FlightChoice = ({ offer, isChosen, closed, onPress }: Props) => {
+export const FlightChoice = ({ pnr, offer, isChosen, closed, onPress }: Props) => {
   const t = useTexts();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const { segmentCode, currency, seatsRemaining } = offer;
@@ -43,6 +47,9 @@ export const FlightChoice = ({ offer, isChosen, closed, onPress }: Props) => {
       <View style={styles.words}>
         <Text variant="strong">
           {`${airports.getAirportCityByCode(departure)} → ${airports.getAirportCityByCode(arrival)}`}
+        </Text>
+        <Text variant="caption">
+          {t(`NATIVE_SEGMENT_UPSELL_OFFER_${cabinOfFlight(pnr, segmentCode ?? '')}`)}
         </Text>
         <Text variant="caption" tone="quiet">
           {closed

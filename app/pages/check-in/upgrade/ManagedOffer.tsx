@@ -51,7 +51,8 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
   const leg = pnrUIModel.getLegByCode(legCode ?? '') ?? pnrUIModel.getAllLegs()[0];
   const cabin = leg ? cabinOf(leg) : 'ALTIVA';
   const [title, subtitle] = titles[cabin];
-  const prices = getOpenOffers(cart, pnrUIModel).map(({ currency }) => currency?.total ?? 0);
+  const prices = getOpenOffers(cart, pnrUIModel).map(({ currency }) => currency);
+  const lowest = Math.min(...prices.map((price) => price?.total ?? 0));
 
   return (
     <Page
@@ -64,7 +65,10 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
                 {t(`${TEXT}_PRICE_DESCRIPTION`)}
               </Text>
             </View>
-            <Text variant="display">{MessageFormat.formatCurrency(Math.min(...prices))}</Text>
+            <Text variant="display">
+              {MessageFormat.formatCurrency(lowest)}
+              <Text variant="caption">{` ${prices[0]?.currencyCode ?? ''}`}</Text>
+            </Text>
           </View>
           <View style={styles.buttons}>
             <ButtonGeneral

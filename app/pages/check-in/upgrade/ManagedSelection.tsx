@@ -111,6 +111,7 @@ const Flights = ({
       {cart.upsellOffers?.getAncillaries().map((offer) => (
         <FlightChoice
           key={offer.segmentCode}
+          pnr={pnr}
           offer={offer}
           isChosen={offers.includes(offer) && choice.isChosen(offer)}
           closed={whyClosed(offer)}

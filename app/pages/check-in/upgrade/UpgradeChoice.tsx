@@ -70,6 +70,7 @@ const Content = ({ step, cart, leg, pnr, below }: Props) => {
       {offers.map((offer) => (
         <FlightChoice
           key={offer.segmentCode}
+          pnr={pnr}
           offer={offer}
           isChosen={choice.isChosen(offer)}
           onPress={() => choice.toggle(offer)}

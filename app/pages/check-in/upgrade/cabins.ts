@@ -1,6 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
 
 /** The cabin at the front, which differs from aircraft to aircraft. */
@@ -43,6 +44,16 @@ export const benefitsOf = (cabin: Cabin): readonly Benefit[] => [
 export const cabinOf = (leg: BookedLegUIModel): Cabin => {
   if (leg.hasAtLeastOneAltivaLightSegment()) return 'ALTIVA_LIGHT';
   return leg.hasAtLeastOneAltivaOneSegment() ? 'ALTIVA_ONE' : 'ALTIVA';
+};
+
+/** That of one flight, which may differ from the others of its leg. */
+export const cabinOfFlight = (pnr: PNRUIModel, segmentCode: string): Cabin => {
+  const flight = pnr
+    .getAllLegs()
+    .map((leg) => leg.getSegmentByCode(segmentCode)?.segment)
+    .find((segment) => segment !== undefined);
+  if (flight?.isAltivaOne) return 'ALTIVA_ONE';
+  return flight?.isAltivaLight ? 'ALTIVA_LIGHT' : 'ALTIVA';
 };
 
 const PICTURES: Record<Cabin, string> = {
