@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { errorMessages } from '../backend/content/errorMessages';
 import { expectNoSeriousFindings } from './accessibility';
+import { scanBoardingCode } from './boardingCode';
 import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
@@ -53,6 +54,60 @@ for (const language of ['es', 'en'] as const) {
     for (const [name, text] of Object.entries(seats)) {
       await expect(page.getByRole('tab', { name: new RegExp(`^${name}`) })).toContainText(text);
     }
+  };
+
+  /** From the question who checks in to the pass, past a map on which only the front has seats. */
+  const boardUpFront = async (page: Page) => {
+    await page.getByRole('checkbox', { name: 'Luis Rivera' }).click();
+    await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
+    await page.getByRole('checkbox').last().click();
+    await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressAgain(page, say.NATIVE_BUTTON_ACCEPT);
+    const phone = say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER;
+    await page.getByLabel(phone).fill('5512345678');
+    await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+    await take(page, '2A');
+    await expect(page.getByRole('button', { name: /^16A, / })).toHaveCount(0);
+    await expectSeats(page, { Ana: '2A · $0' });
+    await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+    await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
+    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+    await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+    expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'LIGERA', seat: '002A', cabin: 'F' });
+  };
+
+  /** Days before check-in opens a seat in front leads to the same offer, and the map to the seats there. */
+  const buyFromTheMap = async (page: Page) => {
+    await addTrip(page, 'SEMANA');
+    await page.evaluate("location.hash = 'norvane://my_trips/SEMANA'");
+    await pause(page);
+    await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
+    await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await take(page, '16A');
+    await pause(page);
+    await page.getByRole('button', { name: /^2A, / }).click();
+    await page.getByRole('checkbox').last().click();
+    await pressAgain(
+      page,
+      say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_CONTINUE_CTA,
+    );
+    await fillInCard(page, language);
+    await page.getByLabel(say.NATIVE_ADD_CARD_STREET_LABEL).fill('1 Ocean Drive');
+    await page.getByLabel(say.NATIVE_ADD_CARD_CITY_LABEL).fill('Miami');
+    await page.getByLabel(say.NATIVE_ADD_CARD_ZIP_CODE_LABEL).fill('33139');
+    await page.getByRole('button', { name: say.NATIVE_ADD_CARD_STATE_LABEL }).click();
+    await page.getByRole('radio', { name: 'Florida' }).click();
+    await page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).fill('ana@example.com');
+    await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER).fill('3055550123');
+    await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+    await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+    await pressAgain(page, say.NATIVE_UPGRADE_CONFIRMATION_DONE);
+    await take(page, '2A');
+    await expect(page.getByRole('button', { name: /^16A, / })).toHaveCount(0);
+    await expectSeats(page, { Ana: '2A · $0' });
   };
 
   test.describe(`seats of a booked trip in ${language}`, () => {
@@ -127,7 +182,9 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     });
 
-    test('a better cabin is offered, chosen and paid before check-in', async ({ page }) => {
+    test('a better cabin is offered, chosen and paid, and seats its travellers there', async ({
+      page,
+    }) => {
       await startAsGuest(page, language);
       await addTrip(page, 'LIGERA');
       await page.evaluate(`location.hash = 'norvane://my_trips/LIGERA'`);
@@ -146,6 +203,16 @@ for (const language of ['es', 'en'] as const) {
       await expect(
         page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }),
       ).toBeVisible();
+
+      // One language goes on to the gate, the other buys it on another trip.
+      if (language === 'es') {
+        await boardUpFront(page);
+        return;
+      }
+      await page.evaluate('NavigationService.dismissAllModals()');
+      await pause(page);
+      await page.goBack();
+      await buyFromTheMap(page);
     });
   });
 }

@@ -19,14 +19,15 @@ interface Props {
 
 /** The pictures are 375 by 510, with a body of 342; a nose fills the lower half of its picture. */
 const PICTURE = { width: 375, height: 510, body: 342, nose: 262 };
-/** A blunter nose brings the first row nearer. */
-const BLUNT = 0.78;
+/** A blunter nose brings the first row nearer. In a slim one the legend takes two lines, and needs the height. */
+const bluntnessOf = ({ width }: Cabin): number => (width < 300 ? 1 : 0.78);
 const SWEEP = '24deg';
 
 /** The aircraft from above, with the cabin between its nose and its tail. */
 export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) => {
   const scale = cabin.width / PICTURE.body;
   const picture = { width: PICTURE.width * scale, height: PICTURE.height * scale };
+  const bluntness = bluntnessOf(cabin);
   const [from, length] = cabin.wings;
   // Beyond the window's edge nobody sees them.
   const wing = {
@@ -37,11 +38,11 @@ export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) =>
   const outside = { marginHorizontal: (cabin.width - picture.width) / 2 };
   return (
     <>
-      <View style={[styles.nose, outside, { height: PICTURE.nose * scale * BLUNT }]}>
+      <View style={[styles.nose, outside, { height: PICTURE.nose * scale * bluntness }]}>
         <Image
           source={images[`${drawing}_COCKPIT`]}
           resizeMode="stretch"
-          style={[picture, { height: picture.height * BLUNT }]}
+          style={[picture, { height: picture.height * bluntness }]}
         />
         <View style={styles.inNose}>{nose}</View>
       </View>

@@ -52,6 +52,7 @@ export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) =
           width={16}
           height={16}
           touchablePadding={14}
+          style={styles.more}
           accessibilityLabel={t('NATIVE_SEATMAP_ABOUT_SECTION', { section: title })}
           onPress={() => onShowMore(code)}
         />
@@ -73,4 +74,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   price: { marginLeft: 'auto' },
+  // Its room to press may reach into the gaps.
+  more: { marginHorizontal: -8 },
 });

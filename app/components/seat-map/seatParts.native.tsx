@@ -32,7 +32,7 @@ export const SeatButton = memo((props: SeatButtonProps) => {
       aria-disabled={isDisabled}
       aria-selected={isPressed}
       disabled={isDisabled}
-      hitSlop={2}
+      hitSlop={{ top: section.pitch - section.seatHeight, left: GAP / 2, right: GAP / 2 }}
       onPress={(event) => onPress(code, event)}
       style={[
         styles.place,

@@ -6,6 +6,7 @@ import {
   BACK,
   boxOf,
   fontSizeIn,
+  LINE,
   numberFont,
   type PlaceProps,
   RING,
@@ -16,7 +17,7 @@ import {
 } from './seatLooks';
 
 // An aircraft has some 300 seats, which have to be there at once. They are plain buttons with a look from a
-// style sheet; the toolkit's own would take ten times as long.
+// style sheet; the toolkit's own would take ten times as long. The room around a seat takes its press too.
 
 const toCss = (style: Readonly<Record<string, string | number>>): string =>
   Object.entries(style)
@@ -36,7 +37,8 @@ const CSS = `
 .nv-seat,.nv-aisle{display:flex;align-items:center;justify-content:center;flex-shrink:0;box-sizing:border-box;
 padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
 .nv-seat{border-radius:calc(var(--seat-width)/4);${toCss(seatFont)};font-size:var(--seat-font)}
-button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
+button.nv-seat{position:relative;cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
+button.nv-seat::after{content:'';position:absolute;inset:calc(var(--seat-height) - var(--pitch)) -${LINE + GAP / 2}px -${BACK}px}
 .nv-aisle{width:var(--aisle-width);${toCss(numberFont)}}
 ${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}
 .nv-seat[data-shell=left],.nv-seat[data-shell=both]{border-left-width:${BACK}px}

@@ -46,6 +46,8 @@ export const metrics = {
 
   width,
   height,
+  /** Such a window has room for little beside the content itself. */
+  isLow: height < 700,
   padding: 16,
   cardsPadding: 16,
   paddingHorizontalSettings: 16,

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 
 import { SeatmapsFailed } from '#/components/seat-map';
@@ -14,6 +14,8 @@ import { useConfig } from '#/store/storeHooks';
 
 import { findGap } from './findGap';
 import { SeatsOfFlight } from './SeatsOfFlight';
+import { isOfLeg } from './useParty';
+import { withChosenSeats } from './withChosenSeats';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -27,9 +29,8 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
   const operation = step.isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
   const segmentsToDisplay = leg.getSegmentCodesForSeatmap();
 
-  /** Begins with the seats that the airline holds for everybody. */
-  const start = useEffectEvent(() => {
-    const held = getStepCart(store.getState(), step.props) ?? cart;
+  /** Begins with the seats that the airline holds for everybody, or with others. */
+  const start = useEffectEvent((held = getStepCart(store.getState(), step.props) ?? cart) => {
     store.dispatch(
       initSeatmap({
         isMobileSeatmap: true,
@@ -41,7 +42,14 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
     );
     return held;
   });
-  useEffect(() => void start(), [cart.id]);
+  // A better cabin that was bought meanwhile brings another cart, without what was chosen and not saved.
+  const hasStarted = useRef(false);
+  const startOrGoOn = useEffectEvent(() => {
+    const { nonInfantTravelerModelList: chosen } = store.getState().seatmap.cart;
+    start(hasStarted.current ? withChosenSeats(cart, chosen.toArray().filter(isOfLeg)) : undefined);
+    hasStarted.current = true;
+  });
+  useEffect(() => startOrGoOn(), [cart.id]);
 
   const seatmaps = useLoad(cart.id ?? '', (send) =>
     send(retrieveSeatmap(`${language}-${storefront}`, cart.id ?? '', operation)),

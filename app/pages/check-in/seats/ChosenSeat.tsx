@@ -37,7 +37,9 @@ export const ChosenSeat = (props: Props) => {
   const t = useTexts();
   const member = useSelector(getMember);
   const sellsForPoints = hasPointsForSeats(useSelector(getStorefront), step);
-  const [paysWithPoints, setPaysWithPoints] = useState(false);
+  // The next seat is paid with money again: points may not reach for it.
+  const [seatForPoints, setSeatForPoints] = useState<string>();
+  const paysWithPoints = seatForPoints === seat.code;
   const [isAskedForExit, setAskedForExit] = useState(false);
   const { traveler } = party;
   const price = priceOfSeat(seat, seatmap, traveler);
@@ -81,7 +83,7 @@ export const ChosenSeat = (props: Props) => {
               getOtherPoints(party.travelers, choice.active, choice.segmentCode)
             }
             paysWithPoints={paysWithPoints}
-            onChange={setPaysWithPoints}
+            onChange={(isWanted) => setSeatForPoints(isWanted ? seat.code : undefined)}
           />
         )}
       </SeatPanel>

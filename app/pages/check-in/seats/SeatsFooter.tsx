@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { useSeatChoice } from '#/components/seat-map';
 import { type StepControl, StepFooter } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
 import { trackContinueToReviewAndPayEvent } from '#/store/seatmapActions';
 import { checkIsSignedIn, getStorefront } from '#/store/sessionSelectors';
 
@@ -25,13 +26,14 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
   const sellsForPoints = hasPointsForSeats(useSelector(getStorefront), step);
   const isGuest = !useSelector(checkIsSignedIn);
   const { isSeated, money, points } = party;
+  const hasPrice = money > 0 || points > 0;
   const skip = () => {
     dispatch(trackContinueToReviewAndPayEvent());
     return actions.finish();
   };
   return (
     <StepFooter
-      priceTitle={t('NATIVE_SEAT_SELECTION_SEAT_COST')}
+      priceTitle={hasPrice ? t('NATIVE_SEAT_SELECTION_SEAT_COST') : undefined}
       price={{ money, points }}
       button={{
         text: t(
@@ -56,7 +58,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
             }
       }
     >
-      {sellsForPoints && isGuest && <SignInForPoints />}
+      {sellsForPoints && isGuest && (hasPrice || !metrics.isLow) && <SignInForPoints />}
     </StepFooter>
   );
 };

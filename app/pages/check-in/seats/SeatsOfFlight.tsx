@@ -14,6 +14,7 @@ import {
 } from '#/components/seat-map';
 import { Step, type StepControl, type StepTrip } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
 import { QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -51,7 +52,8 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
   const isMapped = !isPartner && isDrawn(seatmap);
 
-  const [isBannerOpen, setBannerOpen] = useState(true);
+  // On a low phone the seats need the room; those in front lead to the same offer.
+  const [isBannerOpen, setBannerOpen] = useState(!metrics.isLow);
   const sellsFront = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);
   const openFront = () => dispatch(openBetterCabin(step.props));
   // The cabin is sold to everybody at once; a single seat there only where that cannot be.

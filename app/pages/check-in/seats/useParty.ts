@@ -16,7 +16,8 @@ import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 export const colorOf = (index: number) => travelerColorList[index % travelerColorList.length]!;
 
 /** The seat map serves new bookings too, whose travellers are others. */
-const isOfLeg = (one: SeatedTraveler): one is BookedTraveler => one instanceof BookedTraveler;
+export const isOfLeg = (one: SeatedTraveler): one is BookedTraveler =>
+  one instanceof BookedTraveler;
 
 /** A seat of the front cabin, which comes with a better fare. */
 export const isUpFront = ({ choice }: SeatUIModel): boolean =>

@@ -3,7 +3,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 /** Of somebody who sits at the front. */
-const FRONT_CLASS = 'F';
+export const FRONT_CLASS = 'F';
 
 /** The flights on which everybody can still move to the front: there is room, and they do not sit there yet. */
 export function getOpenOffers(cart: CartPNR, pnr: PNRUIModel): CabinUpgradeAncillaryUIModel[] {

@@ -5,12 +5,12 @@ import { Text, useTexts } from '#/components/text';
 
 import { benefitsOf, type Cabin } from './cabins';
 
-/** What the cabin at the front gives. */
-export const Benefits = ({ cabin }: { cabin: Cabin }) => {
+/** What the cabin at the front gives; without one, what every such cabin gives. */
+export const Benefits = ({ cabin, isAtHome }: { cabin?: Cabin; isAtHome?: boolean }) => {
   const t = useTexts();
   return (
     <View role="list" style={styles.list}>
-      {benefitsOf(cabin).map(({ icon, text, detail }) => (
+      {benefitsOf(cabin, isAtHome).map(({ icon, text, detail }) => (
         <View key={text} role="listitem" style={styles.row}>
           <View style={styles.icon}>
             <Icon name={icon} size={22} lineHeight={24} color="QV_PURPLE" />

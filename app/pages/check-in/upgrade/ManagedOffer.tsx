@@ -18,7 +18,8 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { Benefits } from './Benefits';
-import { cabinOf, type Cabin } from './cabins';
+import { type Cabin, cabinOfFlight } from './cabins';
+import { MixedCabins } from './MixedCabins';
 import { getOpenOffers } from '../shared/openOffers';
 
 interface ManagedTrip {
@@ -44,14 +45,27 @@ const titles = {
   ALTIVA_ONE: [`${TEXT}_ALTIVA_ONE_TITLE`, `${TEXT}_ALTIVA_ONE_SUBTITLE`],
 } as const satisfies Record<Cabin, readonly [string, string]>;
 
+const MIXED = [`${TEXT}_ALTIVA_LIGHT_MIXED_TITLE`, `${TEXT}_SUBTITLE`] as const;
+
+/** The one that the offer is about, where flights differ. */
+const bestOf = (cabins: readonly Cabin[]): Cabin =>
+  (['ALTIVA_ONE', 'ALTIVA'] as const).find((cabin) => cabins.includes(cabin)) ??
+  cabins[0] ??
+  'ALTIVA';
+
 /** Offers the cabin at the front to whoever manages a booking. */
 const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER'>) => {
   const { componentId, cart, pnrUIModel, legCode, onUpgradeSuccess } = props;
   const t = useTexts();
-  const leg = pnrUIModel.getLegByCode(legCode ?? '') ?? pnrUIModel.getAllLegs()[0];
-  const cabin = leg ? cabinOf(leg) : 'ALTIVA';
-  const [title, subtitle] = titles[cabin];
-  const prices = getOpenOffers(cart, pnrUIModel).map(({ currency }) => currency);
+  const offers = getOpenOffers(cart, pnrUIModel);
+  const flights = offers.map(({ segmentCode }) => ({
+    segmentCode: segmentCode ?? '',
+    cabin: cabinOfFlight(pnrUIModel, segmentCode ?? ''),
+  }));
+  const cabin = bestOf(flights.map((flight) => flight.cabin));
+  const isMixed = flights.some((flight) => flight.cabin !== cabin);
+  const [title, subtitle] = isMixed && cabin === 'ALTIVA' ? MIXED : titles[cabin];
+  const prices = offers.map(({ currency }) => currency);
   const lowest = Math.min(...prices.map((price) => price?.total ?? 0));
 
   return (
@@ -107,8 +121,16 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
       <Text variant="lead" tone="quiet" center>
         {t(subtitle)}
       </Text>
+      {isMixed && (
+        <Card padding={16}>
+          <MixedCabins flights={flights} />
+        </Card>
+      )}
       <Card padding={16}>
-        <Benefits cabin={cabin} />
+        <Benefits
+          cabin={isMixed ? undefined : cabin}
+          isAtHome={!pnrUIModel.getLegByCode(legCode ?? '')?.isInternationalFlight()}
+        />
       </Card>
       <Link
         underline

@@ -77,7 +77,7 @@ const Content = ({ step, cart, leg, pnr, below }: Props) => {
         />
       ))}
       <Card padding={16}>
-        <Benefits cabin={cabinOf(leg)} />
+        <Benefits cabin={cabinOf(leg)} isAtHome={!leg.isInternationalFlight()} />
       </Card>
       <Link underline onPress={openTerms} containerStyles={styles.terms}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_APPLY')}

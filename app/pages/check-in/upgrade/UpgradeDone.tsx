@@ -85,7 +85,7 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
           {t('NATIVE_CHECKIN_CONFIRMATION_MESSAGE')}
         </Text>
       </View>
-      <Benefits cabin={cabin} />
+      <Benefits cabin={cabin} isAtHome={!leg?.isInternationalFlight()} />
       {hasReceipt && (
         <Link
           underline

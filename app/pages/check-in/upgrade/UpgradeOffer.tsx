@@ -147,7 +147,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
         onPress={() => setShowsBenefits(false)}
       >
         <View style={styles.benefits}>
-          <Benefits cabin={cabin} />
+          <Benefits cabin={cabin} isAtHome={!leg.isInternationalFlight()} />
         </View>
       </OverlayBigHeaderModalWrapper>
     </View>

@@ -13,7 +13,8 @@ interface Benefit {
   detail?: TranslationKey;
 }
 
-const BENEFIT = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER_BENEFIT';
+const OFFER = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER';
+const BENEFIT = `${OFFER}_BENEFIT` as const;
 
 const ofSeat: Record<Cabin, Benefit> = {
   ALTIVA: {
@@ -28,17 +29,31 @@ const ofSeat: Record<Cabin, Benefit> = {
   },
 };
 
-/** What a traveller gets there, the seat first. */
-export const benefitsOf = (cabin: Cabin): readonly Benefit[] => [
-  ofSeat[cabin],
+/**
+ * What a traveller gets there, the seat first. Without a cabin, what all of them have in common. The smaller
+ * cabins take one piece less of hand luggage at home.
+ */
+export const benefitsOf = (cabin?: Cabin, isAtHome = false): readonly Benefit[] => [
+  ...(cabin ? [ofSeat[cabin]] : []),
   {
     icon: 'UPGRADE_BENEFIT_EXTRA_BAGS',
     text: `${BENEFIT}_2`,
     detail: `${BENEFIT}_2_DESCRIPTION`,
   },
-  { icon: 'UPGRADE_BENEFIT_CARRY_ON', text: `${BENEFIT}_1`, detail: `${BENEFIT}_1_DESCRIPTION` },
+  {
+    icon: 'UPGRADE_BENEFIT_CARRY_ON',
+    text: `${BENEFIT}_1`,
+    detail:
+      isAtHome && (cabin === undefined || cabin === 'ALTIVA_LIGHT')
+        ? `${OFFER}_DOMESTIC_BENEFIT_1_DESCRIPTION`
+        : `${BENEFIT}_1_DESCRIPTION`,
+  },
   { icon: 'UPGRADE_BENEFIT_DIAMOND', text: `${BENEFIT}_4` },
   { icon: 'UPGRADE_BENEFIT_CUTLERY', text: `${BENEFIT}_5`, detail: `${BENEFIT}_5_DESCRIPTION` },
+  {
+    icon: 'UPGRADE_BENEFIT_EXTRA_BAGS_SPACE',
+    text: cabin === 'ALTIVA_ONE' ? `${BENEFIT}_ONE_6` : `${BENEFIT}_6`,
+  },
 ];
 
 export const cabinOf = (leg: BookedLegUIModel): Cabin => {

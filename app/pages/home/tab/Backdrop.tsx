@@ -17,8 +17,7 @@ interface PictureProps {
 
 const SKY = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_SKY_BLUE, '#FFB49A'] as const;
 /** On a low phone the words reach over the whole picture. */
-const isLowPhone = metrics.height < 700;
-const SHADE = [`rgba(8, 23, 48, ${isLowPhone ? 0.4 : 0})`, 'rgba(8, 23, 48, 0.85)'] as const;
+const SHADE = [`rgba(8, 23, 48, ${metrics.isLow ? 0.4 : 0})`, 'rgba(8, 23, 48, 0.85)'] as const;
 
 const HEAD = [colors.QV_BRAND_DARK_BLUE, 'rgba(8, 23, 48, 0)'] as const;
 
@@ -82,6 +81,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    height: isLowPhone ? '100%' : '60%',
+    height: metrics.isLow ? '100%' : '60%',
   },
 });

@@ -1,0 +1,15 @@
+import { upsellSeat } from '#/models/cart/cart.fixture';
+import { makeCart } from '#/models/trips/fixtures';
+
+import { withChosenSeats } from './withChosenSeats';
+
+test('a cart that was read anew keeps the seats chosen before, but not behind a better cabin', () => {
+  const traveler = { firstName: 'Ana', isSelectedToCheckin: true };
+  const before = ['OUT', 'HOME'].reduce(
+    (one, flight) => one.addSegmentChoice(upsellSeat('9A', 350), null, flight),
+    makeCart([traveler]).travelerInfo.first()!,
+  );
+  const bookingClasses = [{ segmentCode: 'HOME', bookingClass: 'F' }];
+  const [now] = withChosenSeats(makeCart([{ ...traveler, bookingClasses }]), [before]).travelerInfo;
+  expect(now!.seats().map(({ segmentCode }) => segmentCode)).toEqual(['OUT']);
+});

@@ -1,0 +1,34 @@
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { isInfant } from '#/models/cart/CartSummary';
+
+import { FRONT_CLASS } from '../shared/openOffers';
+
+const chooseAgain = (now: BookedTraveler, before?: BookedTraveler): BookedTraveler => {
+  const upFront = now.getTravelerSegmentCodesWithBookingClass(FRONT_CLASS);
+  return (before?.seats() ?? []).reduce((traveler, choice) => {
+    const { segmentCode = '' } = choice;
+    return upFront.includes(segmentCode) || !('seatSelectionFee' in choice)
+      ? traveler
+      : traveler.changeSeats((seats) =>
+          seats.change({ items: seats.items.set(segmentCode, choice) }),
+        );
+  }, now);
+};
+
+/**
+ * A cart that was read anew, with the seats that were chosen before and not saved. Who sits at the front
+ * of a flight since then chooses there.
+ */
+export const withChosenSeats = (cart: CartPNR, before: readonly BookedTraveler[]): CartPNR =>
+  cart.updateNonInfantTravelers(
+    cart.travelerInfo
+      .toArray()
+      .filter((traveler) => !isInfant(traveler))
+      .map((now) =>
+        chooseAgain(
+          now,
+          before.find(({ id }) => id === now.id),
+        ),
+      ),
+  );
