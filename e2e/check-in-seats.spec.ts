@@ -83,13 +83,13 @@ for (const language of ['es', 'en'] as const) {
     await addTrip(page, 'SEMANA');
     await page.evaluate("location.hash = 'norvane://my_trips/SEMANA'");
     await pause(page);
-    await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
+    await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
     await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
     await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await take(page, '16A');
     await pause(page);
     await page.getByRole('button', { name: /^2A, / }).click();
-    await page.getByRole('checkbox').last().click();
+    await page.getByRole('checkbox').first().click();
     await pressAgain(
       page,
       say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_CONTINUE_CTA,

@@ -1,4 +1,10 @@
-import { type CSSProperties, type KeyboardEvent, memo, type ReactNode } from 'react';
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  memo,
+  type MouseEvent,
+  type ReactNode,
+} from 'react';
 
 import { GAP } from './cabin';
 import { moveFocus } from './moveFocus.web';
@@ -6,7 +12,6 @@ import {
   BACK,
   boxOf,
   fontSizeIn,
-  LINE,
   numberFont,
   type PlaceProps,
   RING,
@@ -17,7 +22,7 @@ import {
 } from './seatLooks';
 
 // An aircraft has some 300 seats, which have to be there at once. They are plain buttons with a look from a
-// style sheet; the toolkit's own would take ten times as long. The room around a seat takes its press too.
+// style sheet; the toolkit's own would take ten times as long.
 
 const toCss = (style: Readonly<Record<string, string | number>>): string =>
   Object.entries(style)
@@ -37,8 +42,7 @@ const CSS = `
 .nv-seat,.nv-aisle{display:flex;align-items:center;justify-content:center;flex-shrink:0;box-sizing:border-box;
 padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
 .nv-seat{border-radius:calc(var(--seat-width)/4);${toCss(seatFont)};font-size:var(--seat-font)}
-button.nv-seat{position:relative;cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
-button.nv-seat::after{content:'';position:absolute;inset:calc(var(--seat-height) - var(--pitch)) -${LINE + GAP / 2}px -${BACK}px}
+button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
 .nv-aisle{width:var(--aisle-width);${toCss(numberFont)}}
 ${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}
 .nv-seat[data-shell=left],.nv-seat[data-shell=both]{border-left-width:${BACK}px}
@@ -109,7 +113,21 @@ interface Content {
   children: ReactNode;
 }
 
-export const SeatRow = ({ children }: Content) => <div className="nv-row">{children}</div>;
+/** A thumb that hits the gap between two rows or seats means the seat beside it. */
+const pressNearest = ({ target, currentTarget, clientX }: MouseEvent<HTMLElement>): void => {
+  if (target !== currentTarget) return;
+  const seat = [...currentTarget.querySelectorAll('button')].find((button) => {
+    const { left, right } = button.getBoundingClientRect();
+    return left - GAP / 2 <= clientX && clientX <= right + GAP / 2;
+  });
+  seat?.click();
+};
+
+export const SeatRow = ({ children }: Content) => (
+  <div className="nv-row" role="presentation" onClick={pressNearest}>
+    {children}
+  </div>
+);
 
 /** Rows out of view keep their place without being laid out. What marks a seat needs the room below the last one. */
 export const SeatRows = ({ section, rows, children }: Content & { rows: number }) => {

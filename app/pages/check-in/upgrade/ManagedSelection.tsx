@@ -16,6 +16,7 @@ import { getStepCart, saveStepCart } from '#/flows/stepCart';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 
@@ -77,7 +78,8 @@ const Flights = ({
     const saved = await dispatch(saveStepCart({ ...step, cart: choice.apply() }));
     isWorking.current = false;
     setSaving(false);
-    if (isFailure(saved)) return;
+    // Whoever has closed it meanwhile wants none.
+    if (isFailure(saved) || Navigation.getTopScreenId() !== componentId) return;
     await NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT,
       passProps: trip,
