@@ -98,7 +98,9 @@ for (const language of ['es', 'en'] as const) {
     await page.getByLabel(say.NATIVE_ADD_CARD_STREET_LABEL).fill('1 Ocean Drive');
     await page.getByLabel(say.NATIVE_ADD_CARD_CITY_LABEL).fill('Miami');
     await page.getByLabel(say.NATIVE_ADD_CARD_ZIP_CODE_LABEL).fill('33139');
-    await page.getByRole('button', { name: say.NATIVE_ADD_CARD_STATE_LABEL }).click();
+    await page
+      .getByRole('button', { name: new RegExp(`^${say.NATIVE_ADD_CARD_STATE_LABEL}`) })
+      .click();
     await page.getByRole('radio', { name: 'Florida' }).click();
     await page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).fill('ana@example.com');
     await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER).fill('3055550123');
