@@ -17,11 +17,14 @@ interface UnavailableProps {
   isFinalSegment: boolean;
   onContinuePress: () => unknown;
   onNextFlightPress: () => unknown;
+  /** Missing on the first flight. */
+  onPreviousFlightPress?: () => void;
 }
 
-/** Stands in place of the map where nobody can choose a seat: there is only the way on. */
+/** Stands in place of the map where nobody can choose a seat: there are only the ways to the other flights. */
 export const SeatmapUnavailable = (props: UnavailableProps) => {
-  const { segment, isFinalSegment, onContinuePress, onNextFlightPress } = props;
+  const { segment, isFinalSegment, onContinuePress, onNextFlightPress, onPreviousFlightPress } =
+    props;
   const t = useTexts();
   const { origin, destination } = getOriginAndDestinationPerLegCode(segment);
   return (
@@ -39,6 +42,11 @@ export const SeatmapUnavailable = (props: UnavailableProps) => {
             : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
         )}
       </ButtonGeneral>
+      {onPreviousFlightPress && (
+        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={onPreviousFlightPress}>
+          {t('TRANSACT_PREVIOUS_FLIGHT')}
+        </ButtonGeneral>
+      )}
     </PageMessage>
   );
 };

@@ -173,6 +173,7 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
           isFinalSegment={choice.isFinalSegment}
           onContinuePress={steps.finish}
           onNextFlightPress={steps.goOn}
+          onPreviousFlightPress={segmentIndex > 0 ? steps.goBack : undefined}
         />
       )}
       {Array.from({ length: segmentIndex }, (_, index) => (

@@ -6,10 +6,12 @@ interface Props {
   /** The two airports. */
   route: string;
   onGoOn: () => unknown;
+  /** Missing on the first flight. */
+  onPreviousFlightPress?: () => void;
 }
 
 /** Stands in place of the map where another airline flies, which gives the seats itself. */
-export const PartnerFlight = ({ route, onGoOn }: Props) => {
+export const PartnerFlight = ({ route, onGoOn, onPreviousFlightPress }: Props) => {
   const t = useTexts();
   return (
     <PageMessage
@@ -18,6 +20,11 @@ export const PartnerFlight = ({ route, onGoOn }: Props) => {
       text={t('NATIVE_SEAT_SELECTION_THIRD_PARTY_DESCRIPTION', { segment: route })}
     >
       <ButtonGeneral onPress={onGoOn}>{t('NATIVE_SEAT_SELECTION_CONTINUE')}</ButtonGeneral>
+      {onPreviousFlightPress && (
+        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={onPreviousFlightPress}>
+          {t('TRANSACT_PREVIOUS_FLIGHT')}
+        </ButtonGeneral>
+      )}
     </PageMessage>
   );
 };

@@ -92,6 +92,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
         <PartnerFlight
           route={`${segment?.departureAirport}-${segment?.arrivalAirport}`}
           onGoOn={actions.goOn}
+          onPreviousFlightPress={segmentIndex > 0 ? actions.goBack : undefined}
         />
       )}
       {!isPartner && !isMapped && (
@@ -100,6 +101,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
           isFinalSegment={choice.isFinalSegment}
           onContinuePress={actions.finish}
           onNextFlightPress={actions.goOn}
+          onPreviousFlightPress={segmentIndex > 0 ? actions.goBack : undefined}
         />
       )}
       {isMapped && sellsFront && isBannerOpen && (
