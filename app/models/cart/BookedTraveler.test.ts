@@ -32,6 +32,17 @@ describe('BookedTraveler', () => {
         ssrRemarks: { ssrCodes: [] },
       },
     ],
+    [
+      'keeps a visa though no passport tells the nationality',
+      {
+        type: '1',
+        number: 'K1234567',
+        issueCity: 'MX',
+        expirationDate: '2032-06-05',
+        applicableCountryCode: 'CA',
+      },
+      { visaInfo: { number: 'K1234567', applicableCountryCode: 'CA' } },
+    ],
     ['reads a switch', { gender: { index: 1, toggle: 'F' } }, { gender: 'F' }],
     [
       'prefers the transit record',

@@ -58,15 +58,18 @@ export function updateTimaticDataTravelerModel<Traveler extends Holder<StatusFie
   return traveler.change({ [fieldName]: info }) as Traveler;
 }
 
-/** Writes a visa, once everything but its day of issue is known. */
+/**
+ * Writes a visa, once the traveller has given it whole. The place of birth comes from a passport that the airline may
+ * know without a nationality; the visa counts all the same.
+ */
 export function updateTimaticVisaDataTravelerModel<Traveler extends Holder<VisaField, VisaInfo>>(
   fieldName: VisaField,
   values: TimaticFormValues,
   traveler: Traveler,
 ): Traveler {
   const { type, number, issueCity, expirationDate, applicableCountryCode, birthPlace } = values;
-  const needed = [type, number, issueCity, expirationDate, applicableCountryCode, birthPlace];
-  if (!needed.every(Boolean)) return traveler;
+  const given = [type, number, issueCity, expirationDate, applicableCountryCode];
+  if (!given.every(Boolean)) return traveler;
   const { issueDate } = values;
   const visa: VisaInfo = {
     type,

@@ -42,10 +42,8 @@ const TouristCard = () => {
       title={t('NATIVE_TIMATIC_HAVANA_IMPORTANT_ANNOUNCEMENT')}
     >
       <View style={styles.notice}>
-        <Text variant="strong" center>
-          {t('NATIVE_TIMATIC_HAVANA_TOURIST_CARD_TO_ABORT')}
-        </Text>
-        <Text center>{t('NATIVE_TIMATIC_HAVANA_ACQUIRE_DOCUMENT')}</Text>
+        <Text variant="strong">{t('NATIVE_TIMATIC_HAVANA_TOURIST_CARD_TO_ABORT')}</Text>
+        <Text>{t('NATIVE_TIMATIC_HAVANA_ACQUIRE_DOCUMENT')}</Text>
         <ButtonGeneral onPress={() => setRead(true)}>{t('NATIVE_BUTTON_ACCEPT')}</ButtonGeneral>
       </View>
     </OverlayModalWrapper>

@@ -4,6 +4,7 @@ import { Link } from '#/components/controls/link';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { Navigation, useScreenId } from '#/platform/navigation';
 import type { TextCameraProps } from '#/platform/text-recognition';
 // Apart from the rest, because it loads the recogniser.
 import { TextCamera } from '#/platform/text-recognition/TextCamera';
@@ -30,13 +31,18 @@ const frameColor = (isDone: boolean, hint?: string) => {
 export const Scanner = (props: Props) => {
   const { zoneShare, isDone = false, onTexts, icon, title, text, hint, onTypeInstead } = props;
   const t = useTexts();
+  const screenId = useScreenId();
+  // A picture may still be read while the person leaves. It must not write over what is typed next.
+  const tellTexts: Props['onTexts'] = (texts, picture) => {
+    if (Navigation.isSeen(screenId)) onTexts(texts, picture);
+  };
   const frame = [styles.frame, { borderColor: frameColor(isDone, hint) }];
   return (
     <Page
       ground="white"
       header={
         <View style={styles.camera}>
-          <TextCamera isReading={!isDone} onTexts={onTexts} />
+          <TextCamera isReading={!isDone} onTexts={tellTexts} />
           {zoneShare ? (
             <View style={styles.page}>
               <View style={[styles.zone, { height: pageHeight * zoneShare }, frame]} />
