@@ -4,6 +4,7 @@ import { PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { payerOf } from './benefits';
+import { owedExtrasOf } from './extraRecords';
 import { choicesOf, dropChoices, flightsOf, type LegCart } from './legCart';
 import type { TripBook } from './tripBook';
 import { DETAILS, type Details, type Extra, type Traveller } from './types';
@@ -44,10 +45,16 @@ function extraOf(record: JsonRecord): Extra | undefined {
 /** The extras, each with who or what pays for it in place of money. */
 function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) {
   const choices = choicesOf(cart, traveller);
+  const owed = owedExtrasOf(cart, traveller);
   choices.extras = [];
   for (const record of records) {
     const extra = extraOf(record);
-    if (!extra) continue;
+    // What a held trip was booked with is in its price already.
+    if (
+      !extra ||
+      owed.some(({ type, legCode }) => type === extra.type && legCode === extra.legCode)
+    )
+      continue;
     const payer = payerOf(cart, traveller, extra, textOf(record.benefitCodeId));
     const isForPoints =
       cart.member !== undefined &&
@@ -102,10 +109,10 @@ function saveTraveller(sent: JsonRecord, traveller: Traveller, context: SaveCont
     traveller.infant.details = mergeDetails(traveller.infant.details, sent.infant);
   }
   if (typeof sent.isSelectedToCheckin === 'boolean') choices.isSelected = sent.isSelectedToCheckin;
-  // A held trip is paid as it was booked.
-  if (context.cart.trip.status !== 'PAID') return;
   const records = itemsOf(sent.ancillaries);
   saveExtras(records, traveller, context.cart);
+  // A held trip keeps the seats and the cabin that it was booked with.
+  if (context.cart.trip.status !== 'PAID') return;
   choices.upgradedSegments = upgradesOf(records);
   saveSeats(sent, traveller, context);
 }

@@ -343,10 +343,16 @@ test('the bridge has a code for each way', async () => {
   expect(new Set(codes).size).toBe(4);
 });
 
-test('a held trip owes its fares until they are paid', async () => {
+test('a held trip owes its fares until they are paid, and a bag that is added', async () => {
   const { cart, reservationStatus } = await find('APARTA', 'manage');
   expect(reservationStatus).toBe('ON_HOLD');
   expect(totalOf(cart)).toBeGreaterThan(1000);
+  const more = await save(
+    cart,
+    () => ({ ancillaries: { _collection: [bag(1, '0CC')] } }),
+    'manageShoppingCart',
+  );
+  expect(totalOf(more as Cart)).toBe(totalOf(cart) + 980);
   await order(cart, 'managePurchaseOrder');
   const paid = await find('APARTA', 'manage');
   expect([paid.reservationStatus, totalOf(paid.cart)]).toEqual(['PAID', 0]);

@@ -16,6 +16,8 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { Navigation } from '#/platform/navigation';
 import { getCMSUrl } from '#/services/website/cmsUrls';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -28,6 +30,7 @@ import { getBagTrip } from './bags';
 import { PointsBanner } from './PointsBanner';
 import { TravelerBags } from './TravelerBags';
 import { useFreeBags } from './useFreeBags';
+import { useHeldTrip } from './useHeldTrip';
 import { useInsurer } from './useInsurer';
 
 declare module '#/config/ScreenProps' {
@@ -36,14 +39,17 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
+const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
+  const { cart, leg, pnr } = stepTrip;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
   const { isManageBooking } = step;
   const { load, offers } = useOffers({ cartId: cart.id ?? '', isManageBooking, page: 'baggage' });
+  const isLookingUp = useHeldTrip(step, stepTrip);
   const offer = offers.getBaggageAncillaryOffer();
-  const [saved, setSaved] = useState(cart);
+  // What an earlier step has left is not known to be saved.
+  const [saved, setSaved] = useState<CartPNR>();
   const trip = getBagTrip(leg);
   const { redeem, askFirst, question } = useFreeBags({ step, cart, trip, offer });
   const insurer = useInsurer({ cart, offers, isManageBooking, pnrCode: pnr.pnrCode });
@@ -56,8 +62,9 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
     const answer = cart === saved ? cart : await step.save(cart);
     if (!answer) return undefined;
     setSaved(answer);
-    if (!insurer) return step.next();
     const { componentId, pageName: _, ...passProps } = step.props;
+    if (Navigation.getTopScreenId() !== componentId) return undefined;
+    if (!insurer) return step.next();
     return NavigationService.push(componentId, {
       screen: ScreenNames.INTERNATIONAL_INSURANCE,
       passProps: { ...passProps, insurer },
@@ -79,6 +86,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
       step={step}
       progress={3}
       load={load}
+      isLoading={isLookingUp}
       header={<StepTotals />}
       footer={
         <StepFooter
@@ -93,7 +101,8 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
           key={traveler.id ?? who}
           {...{ cart, who, trip, offer, askFirst }}
           takesPoints={isManageBooking}
-          onChange={step.keep}
+          // A key reaches them also while the airline has the cart.
+          onChange={(changed) => (step.isBusy ? undefined : step.keep(changed))}
           onRedeem={redeem}
         />
       ))}

@@ -1,0 +1,63 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { openHost } from '#/flows/hostForTest';
+import { CurrencyValueUIModel } from '#/models/base/CurrencyValueUIModel';
+import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
+import { Navigation } from '#/platform/navigation';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';
+
+let host: Awaited<ReturnType<typeof openHost>>;
+
+beforeAll(async () => {
+  host = await openHost(BAGS);
+});
+beforeEach(() => host.reset());
+afterAll(() => host.airline.close());
+
+const start = async (flow: StartedFlow) => {
+  const { startFlow } = await import('#/pages/developer/page-list/startFlow');
+  await act(() => host.store.dispatch(startFlow(flow, host.caller())));
+  await host.reach(BAGS);
+  await screen.findAllByText(/^Bag 2/);
+};
+
+test('nothing opens, and nothing fails, for somebody who leaves while the bags are saved', async () => {
+  await start('CHECKIN_BAGGAGE');
+  await act(async () => {
+    fireEvent.press(screen.getAllByText('Continue').at(-1)!);
+    Navigation.goBack();
+  });
+  await waitFor(() => expect(host.store.getState().shoppingCart.updating).toBe(false));
+  await host.reach('HOME');
+  expect(host.names().slice(-2)).toEqual([BAGS, 'HOME']);
+});
+
+test('a held trip that was paid on another phone owes no flights any more', async () => {
+  await start('MANAGE_BAGGAGE_FROM_BOOKING');
+  await host.goBack();
+  await host.reach('HOME');
+
+  const { setResevationStatusMyTrips } = await import('#/store/api/profileActions');
+  const { saveNewManageCart } = await import('#/store/api/manageCartActions');
+  const { default: flow } = await import('#/flows/manageBaggageFromBookingFlow');
+  const { dispatch, getState } = host.store;
+  const readTrip = () => {
+    const [record] = getState().manageCarts.pnrs;
+    return { pnrCode: record.pnrCode, cart: record.cart };
+  };
+  const { pnrCode, cart } = readTrip();
+  const flights = new CurrencyValueUIModel({ ...cart.currencyTotal, total: 4350 });
+  await act(async () => {
+    dispatch(setResevationStatusMyTrips(pnrCode, 'ON_HOLD'));
+    dispatch(saveNewManageCart(pnrCode, cart.set('currencyTotal', flights)));
+  });
+  const lookups = host.airline.sentTo('manage/pnr').length;
+  await act(async () => void flow.next(host.caller(), { pnrCode, legCode: cart.legCode }));
+  await host.reach(BAGS);
+  await screen.findAllByText(/^Bag 2/);
+  expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1);
+  expect(readTrip().cart.getAmountDue()).toBe(0);
+});

@@ -1,0 +1,34 @@
+import { useSelector } from 'react-redux';
+
+import type { StepControl, StepTrip } from '#/components/step';
+import { useLoad } from '#/components/page/useLoad';
+import { saveStepCart } from '#/flows/stepCart';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { MANAGE_STATUS } from '#/models/trips/manageStatus';
+import { isPaidPNR } from '#/models/trips/onHold';
+import { lookupTypes } from '#/services/lookupTypes';
+import { retrievePNR } from '#/store/api/lookupActions';
+import { isFailure } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+/**
+ * A trip that is held owes its flights, until somebody pays them, here or on another device. The airline
+ * is asked before bags are added to that price. Without an answer nobody is held up.
+ */
+export const useHeldTrip = (step: StepControl, { pnr, cart }: StepTrip): boolean => {
+  const { isManageBooking, props } = step;
+  const { pnrCode, reservationStatus } = pnr;
+  const storefront = useSelector(getStorefront);
+  const isHeld = isManageBooking && reservationStatus === MANAGE_STATUS.ON_HOLD;
+  const { isLoading } = useLoad(pnrCode, async (dispatch) => {
+    if (!isHeld) return true;
+    const params = { lastName: pnr.lastName ?? '', ticketNumber: pnrCode };
+    const { MANAGE } = OPERATION_TYPES;
+    const found = await dispatch(retrievePNR(storefront, lookupTypes.TICKET, params, MANAGE));
+    if (isFailure(found)) return found;
+    const isPaid = isPaidPNR(found.getPNRByIndex(0)?.reservationStatus);
+    // The cart keeps what is in it, and loses the price of the flights.
+    return isPaid ? dispatch(saveStepCart({ ...props, cart })) : true;
+  });
+  return isLoading;
+};
