@@ -46,12 +46,12 @@ export const usePayment = ({ cart, ...purchase }: Omit<Purchase, 'entry'>): Paym
   const [isPaying, setPaying] = useState(false);
   const [refusal, setRefusal] = useState<Refusal>();
   const isWorking = useRef(false);
-  const isDue = cart.getCartTotal() > 0;
-  const isReady = !isDue || entry !== undefined;
+  const canPay = (due: CartPNR) => due.getCartTotal() === 0 || entry !== undefined;
+  const isReady = canPay(cart);
 
   const send = async (paid: CartPNR) => {
     const answer = await dispatch(
-      payCart({ ...purchase, cart: paid, entry: isDue ? entry : undefined }),
+      payCart({ ...purchase, cart: paid, entry: paid.getCartTotal() > 0 ? entry : undefined }),
     );
     if (isPaid(answer)) return answer;
     setFailures((count) => count + 1);
@@ -63,7 +63,7 @@ export const usePayment = ({ cart, ...purchase }: Omit<Purchase, 'entry'>): Paym
   };
 
   const pay = async (saved = cart) => {
-    if (isWorking.current || !isReady) return undefined;
+    if (isWorking.current || !canPay(saved)) return undefined;
     if (!isConnected()) {
       await showNoInternetMessage();
       return undefined;

@@ -20,7 +20,7 @@ interface Props {
   legCode: string;
   holders: readonly Holder[];
   /** Gives it to these travellers, or takes it back from them. */
-  onChange: (holders: readonly Holder[], isWanted: boolean) => void;
+  onChange: (holders: readonly Holder[], isWanted: boolean) => unknown;
   children?: ReactNode;
 }
 
@@ -51,13 +51,19 @@ export const ExtraCard = ({ offer, legCode, holders, onChange, children }: Props
   const { total = 0, currencyCode = '' } = price;
   const chosen = holders.filter(({ isChosen }) => isChosen);
   const isAllPaid = holders.length > 0 && holders.every(({ isPaid }) => isPaid);
-  const [isOpen, setOpen] = useState(chosen.length > 0);
+  // Whoever takes it from one after the other may want to give it back to somebody.
+  const [staysOpen, setStaysOpen] = useState(false);
+  const isOpen = staysOpen || chosen.length > 0;
   const explained = EXPLAINED.find((type) => type === ancillary.type);
   const oldPrice = getOldPrice(total, ancillary.discountValue);
 
   const changeAll = (isWanted: boolean) => {
-    setOpen(isWanted);
-    onChange(holders, isWanted);
+    setStaysOpen(false);
+    return onChange(holders, isWanted);
+  };
+  const changeOne = (holder: Holder) => {
+    setStaysOpen(true);
+    return onChange([holder], !holder.isChosen);
   };
 
   return (
@@ -90,7 +96,7 @@ export const ExtraCard = ({ offer, legCode, holders, onChange, children }: Props
               }
               isChecked={holder.isChosen || holder.isPaid}
               isLocked={holder.isPaid}
-              onPress={() => onChange([holder], !holder.isChosen)}
+              onPress={() => changeOne(holder)}
             />
           ))}
           <View style={styles.row}>

@@ -45,11 +45,11 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
   const firstTypes = [hasPass ? zivAncillaryType : undefined, selectedType];
 
   const change =
-    (offer: AncillaryOfferUIModel) => (holders: readonly Holder[], isWanted: boolean) => {
+    (offer: AncillaryOfferUIModel) => async (holders: readonly Holder[], isWanted: boolean) => {
+      if (!(await onSave(setExtra(cart, offer, { holders, legCode, isWanted })))) return;
       const { trackEventAddAncillaryItem, trackEventRemoveAncillaryItem } = TrackingActions;
       const report = isWanted ? trackEventAddAncillaryItem : trackEventRemoveAncillaryItem;
       holders.forEach(() => dispatch(report(offer.ancillary)));
-      void onSave(setExtra(cart, offer, { holders, legCode, isWanted }));
     };
 
   return (

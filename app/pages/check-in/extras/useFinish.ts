@@ -8,6 +8,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { Navigation } from '#/platform/navigation';
 
 const isDue = (cart: CartPNR): boolean =>
   cart.getCartTotal() > 0 || cart.getTotalShoppingCartPoints() > 0;
@@ -34,7 +35,7 @@ const hasFreeChange = (cart: CartPNR, pnr: PNRUIModel): boolean => {
 export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
   const payment = usePayment({ cart, pnrUIModel: pnr });
   const isUnsaved = useRef(false);
-  const { flowObject } = step.props;
+  const { componentId, flowObject } = step.props;
   const isCheckIn = flowObject.name === FlowNames.CHECKIN;
 
   const save = async (changed: CartPNR) => {
@@ -46,7 +47,7 @@ export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
   const goOn = async () => {
     const hasOpenPrice = cart.getAmountDue() !== cart.getCartTotal();
     const held = isUnsaved.current || hasOpenPrice ? await save(cart) : cart;
-    if (!held) return;
+    if (!held || Navigation.getTopScreenId() !== componentId) return;
     // Those who wait for a seat are checked in by their flow.
     if (isDue(held) || flowObject.name === FlowNames.WAITING_LIST) return step.next();
     // The other flows change a part of a check-in. Without a change there is nothing to confirm.
