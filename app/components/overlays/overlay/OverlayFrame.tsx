@@ -3,6 +3,7 @@ import { type DimensionValue, Pressable, ScrollView, StyleSheet } from 'react-na
 
 import { type ColorKey, metrics } from '#/config/theme';
 import { ModalWindow } from '#/platform/navigation';
+import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Card } from '#/components/layout/card';
@@ -45,6 +46,8 @@ export const OverlayFrame = ({
   onBack,
   isAtBottom = false,
 }: OverlayFrameProps) => {
+  // The second of two quick taps on the control that opened it may land beside the card.
+  const pressGround = useSinglePress(onPress);
   return (
     <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
       <Pressable
@@ -52,7 +55,7 @@ export const OverlayFrame = ({
         tabIndex={-1}
         aria-hidden
         testID="overlay-ground"
-        onPress={onPress}
+        onPress={pressGround}
         style={[StyleSheet.absoluteFill, { backgroundColor: groundColor }]}
       />
       <Moving
