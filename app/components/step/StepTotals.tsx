@@ -44,7 +44,7 @@ export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
         arrowSize={8}
         style={styles.route}
       />
-      <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}: `}</Text>
+      <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}:`}</Text>
       <Price {...due} />
       <Touchable
         onPress={openSummary}
@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
+    columnGap: 8,
     minHeight: scale(50),
     paddingLeft: 16,
     paddingRight: 8,

@@ -49,5 +49,5 @@ export const PaymentChoice = ({ money, points, balance, paysWithPoints, onChange
 
 const styles = StyleSheet.create({
   choice: { gap: 8 },
-  options: { flexDirection: 'row', gap: 8 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

@@ -59,7 +59,13 @@ const CoverageInformation = (props: Props) => {
               <Text variant="caption">{currencyCode}</Text>
             </Text>
           </View>
-          <ButtonGeneral size="big" disabled={isSaving} isLoading={isSaving} onPress={save}>
+          <ButtonGeneral
+            size="big"
+            requireInternet
+            disabled={isSaving}
+            isLoading={isSaving}
+            onPress={save}
+          >
             {t('NATIVE_BUTTON_SAVE')}
           </ButtonGeneral>
         </PageFooter>
