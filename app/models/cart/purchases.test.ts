@@ -48,6 +48,7 @@ test('a receipt tells the points that paid for a seat, and nothing that was boug
       },
     ],
   });
-  const [route] = getConfirmedPurchases([traveler]);
-  expect(route.lines).toMatchObject([{ kind: 'seat', total: 0, points: 1500 }]);
+  expect(getConfirmedPurchases([traveler])).toMatchObject([
+    { lines: [{ kind: 'seat', total: 0, points: 1500 }] },
+  ]);
 });
