@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 
-import { pressAgain } from './firstStart';
+import { pause, pressAgain } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
@@ -92,8 +92,20 @@ for (const language of ['es', 'en'] as const) {
       expect(orders()).toBe(1);
     });
 
-    test('of which nobody knows whether it was charged says so', async ({ page }) => {
+    test('that is declined keeps the form, and one that was perhaps charged ends the purchase', async ({
+      page,
+    }) => {
       await openCheckout(page);
+      await fillInCard(page, language, '4000000000000002');
+      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await expect(page.getByText('22111310')).toBeVisible();
+      await pause(page);
+      await page.getByRole('button', { name: /^(entendido|got it)$/i }).click();
+      const valueOf = (key: keyof typeof say) =>
+        page.getByLabel(say[key], { exact: true }).inputValue();
+      expect(await valueOf('NATIVE_ADD_CARD_FULL_NAME_LABEL')).toBe('Ana Rivera');
+      expect(await valueOf('NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC')).toBe('');
+
       await fillInCard(page, language, '4000000000000119');
       await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
       const told = say.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;

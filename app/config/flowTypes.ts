@@ -14,6 +14,11 @@ const MANAGE_BOOKING = [
   'MYB_PAYMENT_ON_HOLD',
 ];
 
+/** These end with a check-in. All others only buy, also where they change a cart of check-in. */
+const CHECKS_IN = ['CHECKIN', 'SKYTEAM_CHECKIN', 'WAITING_LIST'];
+
+export const checksIn = ({ name }: NamedFlow): boolean => CHECKS_IN.includes(name);
+
 /** The waiting list is part of check-in. */
 export const isCheckinFlow = (flow?: MaybeFlow): boolean =>
   flow ? /CHECKIN|WAITING_LIST/.test(flow.name) : false;

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import { usePayment } from '#/components/payment';
 import type { StepControl, StepTrip } from '#/components/step';
+import { checksIn } from '#/config/flowTypes';
 import { ScreenNames } from '#/config/ScreenNames';
 import { FlowNames } from '#/flows/FlowNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -33,9 +34,9 @@ const hasFreeChange = (cart: CartPNR, pnr: PNRUIModel): boolean => {
  * once, and the confirmation follows.
  */
 export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
-  const payment = usePayment({ cart, pnrUIModel: pnr });
-  const isUnsaved = useRef(false);
   const { componentId, flowObject } = step.props;
+  const payment = usePayment({ cart, pnrUIModel: pnr, isChange: !checksIn(flowObject) });
+  const isUnsaved = useRef(false);
   const isCheckIn = flowObject.name === FlowNames.CHECKIN;
 
   const save = async (changed: CartPNR) => {

@@ -9,9 +9,9 @@ import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
-import { isManageBooking } from '#/config/flowTypes';
+import { checksIn, isManageBooking } from '#/config/flowTypes';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { type FlowName, FlowNames } from '#/flows/FlowNames';
+import { FlowNames } from '#/flows/FlowNames';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import { getLegalPage } from '#/services/website/legalPage';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -29,13 +29,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The flows that end with a check-in. All others only buy. */
-const CHECKS_IN: readonly FlowName[] = [
-  FlowNames.CHECKIN,
-  FlowNames.SKYTEAM_CHECKIN,
-  FlowNames.WAITING_LIST,
-];
-
 const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
@@ -46,7 +39,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
     cart,
     pnrUIModel: pnr,
     isUpgrade: flowObject.name === FlowNames.UPGRADE,
-    isChange: !CHECKS_IN.includes(flowObject.name),
+    isChange: !checksIn(flowObject),
   });
   const isHeldTrip = flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD;
   const isDue = cart.getCartTotal() > 0;
