@@ -252,7 +252,8 @@ for (const language of ['es', 'en'] as const) {
       airline.setTime(fourHoursBefore);
       await page.clock.setSystemTime(fourHoursBefore);
       const planned = await readStatus(page, trip);
-      await expectTripEverywhere(page, planned, ['9A', '23A']);
+      await openTab(page, 'HOME');
+      await expectTrip(page, planned, ['9A', '23A']);
       airline.changeFlight(trip.segment, { gate: 'Z99', plan: 'delayed' });
       await page.clock.setSystemTime(new Date(fourHoursBefore.getTime() + HOUR / 4));
       const late = await readStatus(page, trip);

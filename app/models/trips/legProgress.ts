@@ -63,10 +63,10 @@ export const getActiveSegment = ({ segments }: BookedLegUIModel): number => {
   return Math.max(lastBegun, 0);
 };
 
-/** From less than eight days before its departure until two hours after its arrival. */
+/** From less than eight days before its departure until two hours after its arrival, however late. */
 export const getShouldBeVisibleInHome = (leg: BookedLegUIModel): boolean => {
   const departure = getDepartureMoment(leg);
-  const arrival = getArrivalMoment(leg);
+  const arrival = getExpectedArrivalMoment(leg);
   return Boolean(
     departure &&
     arrival &&

@@ -49,6 +49,15 @@ test.each([
   expect(getCheckinStatusHome(makeLeg({ checkinStatus }, [flight(departure)]))).toBe(status);
 });
 
+test('a flight that is hours late stays on Home, with all that can be done for it', () => {
+  const estimatedDepartureTime = clockOf(NOW, 30, TOKYO);
+  const late = { ...flight(-4 * HOUR, -3 * HOUR), estimatedDepartureTime };
+  const leg = makeLeg({ estimatedDepartureTime }, [late]);
+  expect(
+    getLegTimeStatusModel(new PNRUIModel({ pnrCode: 'ABC123', legs: [leg] }), leg),
+  ).toMatchObject({ shouldBeVisibleInHome: true, hasLeft: false });
+});
+
 test('sums up how a leg stands', () => {
   const leg = makeLeg({}, [flight(-HOUR), flight(20), flight(5 * HOUR)]);
   expect(getLegTimeStatusModel(new PNRUIModel({ pnrCode: 'ABC123', legs: [leg] }), leg)).toEqual({

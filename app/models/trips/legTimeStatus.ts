@@ -2,7 +2,11 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getNow } from './dates';
 import { fareFamilyTypes } from './fareFamilies';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
-import { getDepartureMoment, getTimeToDepartureAsObject } from './legMoments';
+import {
+  getDepartureMoment,
+  getExpectedDepartureMoment,
+  getTimeToDepartureAsObject,
+} from './legMoments';
 import {
   getActiveSegment,
   getIsLegFlying,
@@ -67,9 +71,9 @@ export const getShouldLegCheckinBeAvailable = (leg: BookedLegUIModel): boolean =
   return leg.checkinStatus !== LEG_CHECKIN_STATUS.OPEN && hours === 0 && days === 0;
 };
 
-/** Whole minutes until the departure, below 0 after it. */
+/** Whole minutes until the departure, with its delay; below 0 after it. */
 export const getTimeToArriveDestination = (leg: BookedLegUIModel): number =>
-  getDepartureMoment(leg)?.diff(getNow(), 'minute') ?? 0;
+  getExpectedDepartureMoment(leg)?.diff(getNow(), 'minute') ?? 0;
 
 const isInClosedWindow = ({ checkinStatus }: BookedLegUIModel): boolean =>
   checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW ||

@@ -5,7 +5,11 @@ import TranslateManager from '#/config/TranslateManager';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getNow } from './dates';
-import { getDepartureMoment, getTimeToDepartureAsObject } from './legMoments';
+import {
+  getDepartureMoment,
+  getExpectedDepartureMoment,
+  getTimeToDepartureAsObject,
+} from './legMoments';
 import type { Reservation } from './Reservation';
 
 dayjs.extend(relativeTime);
@@ -13,13 +17,17 @@ dayjs.extend(relativeTime);
 /** From here on people count in days, and not in hours. */
 const HOURS_OF_TODAY = 6;
 
-/** "in 5 hours", "tomorrow", "in 3 days": the time until the leg departs, by the calendar of its airport. */
+/**
+ * "in 5 hours", "tomorrow", "in 3 days": the time until the leg departs, with its delay, by the calendar of its
+ * airport.
+ */
 export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string => {
-  const departure = getDepartureMoment(leg);
+  const departure = getExpectedDepartureMoment(leg);
   if (!departure || !leg.departureDateTime) return '';
   const now = getNow();
-  const today = leg.departureDateTime.subtract(departure.diff(now), 'millisecond').startOf('day');
-  const day = leg.departureDateTime.startOf('day');
+  const wallClock = leg.departureDateTime.add(departure.diff(getDepartureMoment(leg)));
+  const today = wallClock.subtract(departure.diff(now)).startOf('day');
+  const day = wallClock.startOf('day');
   const days = day.diff(today, 'day');
   if (days < 1 || departure.diff(now, 'hour') < HOURS_OF_TODAY) {
     return departure.locale(language).from(now);

@@ -4,6 +4,7 @@ import { AirportsMapUIModel } from './AirportsMapUIModel';
 import { makeLegIn, makeTrip } from './fixtures';
 import { getActiveFlight, getShownTime, hasLiveStatus } from './flightTimes';
 import { chooseLookup } from './lookupChoice';
+import { getTimeToLeg } from './nextLeg';
 import { summarizeTrip } from './tripSummary';
 
 beforeEach(() => setClock('2026-12-22T12:00:00Z'));
@@ -63,4 +64,14 @@ test('the flight of a card is the active one, and shows the times that its statu
   expect(getShownTime('LANDED', { ...times, estimated: '' })).toEqual({ time: '8:30' });
   expect(getShownTime('CANCELLED', times)).toEqual({ time: '8:30' });
   expect(getShownTime('UNKNOWN', times)).toBeUndefined();
+});
+
+test('a late flight is still to come when its planned time is over', () => {
+  const planned = makeLegIn(-0.25);
+  const newTime = planned.departureDateTime!.add(1, 'hour').format('YYYY-MM-DDTHH:mm:ss');
+  const late = planned.change({ estimatedDepartureTime: newTime });
+  expect([planned, late].map((leg) => getTimeToLeg(leg, 'en'))).toEqual([
+    '15 minutes ago',
+    'in an hour',
+  ]);
 });
