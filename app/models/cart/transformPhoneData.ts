@@ -37,12 +37,21 @@ export interface PhoneFormValue {
   isoCode?: string;
 }
 
+/** The longest number within most countries. */
+export const NATIONAL_DIGITS = 10;
+
 /** A phone as its form shows it. The calling code stands in a field of its own. */
 export function toPhoneFormValue({ country, number }: PhoneRecord) {
   const phoneNumber = String(number ?? '');
+  const parsed = parse(phoneNumber, country);
+  if (!parsed) return { isoCode: country, phoneNumber };
+  const { nationalNumber, countryCallingCode: code } = parsed;
+  // Of a number that the library does not know, it leaves the calling code where it is.
+  const isUnknown = nationalNumber.length > NATIONAL_DIGITS && !parsed.isValid();
+  const hasCode = isUnknown && nationalNumber.startsWith(code);
   return {
     isoCode: country,
-    phoneNumber: String(parse(phoneNumber, country)?.nationalNumber ?? phoneNumber),
+    phoneNumber: hasCode ? nationalNumber.slice(code.length) : String(nationalNumber),
   };
 }
 

@@ -1,5 +1,5 @@
 import { formatPhoneToSave, formatTravelerPhone } from './travelerPhones';
-import { preparePhoneNumbers } from './transformPhoneData';
+import { preparePhoneNumbers, toPhoneFormValue, transformPhoneData } from './transformPhoneData';
 
 const countries = [
   { code: '52', name: 'México', value: 'MX' },
@@ -18,6 +18,18 @@ test.each([
   expect(saved).toEqual({ isoCode, phoneNumber: stored });
   const phones = [{ country: isoCode, number: stored }];
   expect(formatTravelerPhone(phones, countries)).toEqual({ isoCode, phoneNumber: typed });
+});
+
+test.each([
+  ['GT', '23456789'],
+  ['GT', '12345678'],
+  ['MX', '5512345678'],
+  ['DE', '49211234567'],
+])('a contact in %s keeps the number %s, however often it is saved', (isoCode, phoneNumber) => {
+  const typed = { isoCode, phoneNumber };
+  const shown = toPhoneFormValue(transformPhoneData(typed, 'mobile', true));
+  expect(shown).toEqual(typed);
+  expect(toPhoneFormValue(transformPhoneData(shown, 'mobile', true))).toEqual(typed);
 });
 
 test('a record that names the country by its dial code is understood, an unknown one is Mexican', () => {

@@ -1,12 +1,9 @@
 import type { CountryInfo } from '#/models/forms/countries';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 
-import { type PhoneFormValue, toPhoneFormValue } from './transformPhoneData';
+import { NATIONAL_DIGITS, type PhoneFormValue, toPhoneFormValue } from './transformPhoneData';
 
 const digitsOf = (text: unknown): string => String(text ?? '').replace(/\D/g, '');
-
-/** The longest number within a country. */
-const NATIONAL_DIGITS = 10;
 
 /** Some records name the country by its dial code. */
 const toCountry = (
