@@ -10,6 +10,7 @@ import { CartPNR } from '#/models/cart/CartPNR';
 import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { SeatUIModel } from '#/models/cart/seatmaps';
 import { ManageConfirmationUIModel } from '#/models/cart/confirmations';
+import { makeCart } from '#/models/trips/fixtures';
 import { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { setClock } from '#/platform/clock';
 
@@ -138,6 +139,16 @@ describe('the seat map', () => {
       'adult2',
       'child',
     ]);
+  });
+
+  it('knows the infant of a reservation by its adult', () => {
+    const ana = { firstName: 'Ana', isSelectedToCheckin: true };
+    const booked = makeCart([ana, { ...ana, hasInfant: true, infantFirstName: 'Leo' }]);
+    const { seatmap } = reduce(initialState, {
+      type: 'INIT_SEATMAP',
+      travelerInfo: booked.travelerInfo,
+    });
+    expect(seatmap.cart.assignedInfants).toEqual({ 2: 'Leo' });
   });
 
   it('lets the next one without a seat choose, from the first again on the next flight', () => {

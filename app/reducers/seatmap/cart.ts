@@ -21,16 +21,19 @@ export interface SeatmapCartState {
 
 const initialState: SeatmapCartState = { assignedInfants: {}, nonInfantTravelerModelList: List() };
 
-/** The first adult carries the first infant, and so on. */
+/** In a reservation each adult names the infant; in a new booking the first adult carries the first one, and so on. */
 function seatTravelers(travelers: Iterable<SeatedTraveler>): SeatmapCartState {
   const all = List(travelers);
   const infants = all.filter(({ paxType }) => paxType === 'INFANT');
   const others = all.filter(({ paxType }) => paxType !== 'INFANT');
   const carriers = others.filter(({ paxType }) => paxType === 'ADULT').take(infants.size);
   return {
-    assignedInfants: Object.fromEntries(
-      carriers.map(({ id }, index) => [id, infants.get(index)?.firstName ?? '']),
-    ),
+    assignedInfants: Object.fromEntries([
+      ...carriers.map(({ id }, index) => [id, infants.get(index)?.firstName ?? '']),
+      ...others.flatMap((one) =>
+        'hasInfant' in one && one.hasInfant ? [[one.id, one.infantFirstName ?? '']] : [],
+      ),
+    ]),
     nonInfantTravelerModelList: others,
   };
 }
