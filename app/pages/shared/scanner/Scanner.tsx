@@ -34,7 +34,7 @@ export const Scanner = (props: Props) => {
   const screenId = useScreenId();
   // A picture may still be read while the person leaves. It must not write over what is typed next.
   const tellTexts: Props['onTexts'] = (texts, picture) => {
-    if (Navigation.isSeen(screenId)) onTexts(texts, picture);
+    if (Navigation.isOpen(screenId)) onTexts(texts, picture);
   };
   const frame = [styles.frame, { borderColor: frameColor(isDone, hint) }];
   return (

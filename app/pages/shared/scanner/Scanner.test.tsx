@@ -1,0 +1,33 @@
+import { openPage } from '#/components/page/pageForTest';
+import { Navigation } from '#/platform/navigation';
+import type { TextCameraProps } from '#/platform/text-recognition';
+
+import CardScanner from './CardScanner';
+
+let see: TextCameraProps['onTexts'];
+
+jest.mock('#/platform/text-recognition/TextCamera', () => ({
+  TextCamera: ({ onTexts }: TextCameraProps) => {
+    see = onTexts;
+    return null;
+  },
+}));
+
+test('a picture that is read after the page was left fills in nothing', async () => {
+  const isOpen = jest.spyOn(Navigation, 'isOpen').mockReturnValue(true);
+  const onCardScanSuccess = jest.fn();
+  await openPage(CardScanner, { onCardScanSuccess });
+  const look = () =>
+    see(
+      ['4111 1111 1111 1111', '09/27', 'SOFIA LUNA'].map((text) => ({ text, cornerPoints: [] })),
+      { width: 1100 },
+    );
+
+  look();
+  isOpen.mockReturnValue(false);
+  look();
+  expect(onCardScanSuccess).not.toHaveBeenCalled();
+  isOpen.mockReturnValue(true);
+  look();
+  expect(onCardScanSuccess).toHaveBeenCalledTimes(1);
+});
