@@ -41,6 +41,10 @@ export const InsuranceCard = ({ people, isDomestic, onSave }: Props) => {
   const { currencyCode = '' } = ancillary.currency;
   const isPaid = isAllPaid(people);
 
+  const status = () => {
+    if (isPaid) return t('NATIVE_BOOKING_TRAVELER_INSURANCE_PAID');
+    return state === 'NONE' ? undefined : t('NATIVE_BOOKING_ANCILLARY_ADDED');
+  };
   const choose = () =>
     NavigationService.showModal({
       screen: ScreenNames.COVERAGE_INFORMATION,
@@ -57,7 +61,7 @@ export const InsuranceCard = ({ people, isDomestic, onSave }: Props) => {
   return (
     <ExtraFrame
       product={{ ...ancillary, headline: t(`${key}_TITLE`), subtitle: t(`${key}_DESC`) }}
-      status={isPaid ? t('NATIVE_BOOKING_TRAVELER_INSURANCE_PAID') : undefined}
+      status={status()}
     >
       {state === 'NONE' ? (
         <>

@@ -1,3 +1,4 @@
+import { Markdown } from '#/components/content/markdown';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text, useTexts } from '#/components/text';
@@ -24,6 +25,7 @@ const ModalCoverage = ({ componentId, dispatch, isDomestic }: Props) => {
       <Text variant="heading" level={2}>
         {t('NATIVE_PI_INFO_TITLE')}
       </Text>
+      <Markdown>{t('NATIVE_PI_INFO_DESC')}</Markdown>
       <CoverageTable isDomestic={isDomestic} />
     </Page>
   );

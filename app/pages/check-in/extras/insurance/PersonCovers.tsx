@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { Text, type TextTone, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -58,10 +60,12 @@ const useExplanation = (insured: Insured, isDomestic: boolean) => {
 /** Lets one passenger take covers, one by one or all at once. */
 export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
   const t = useTexts();
+  const [isOpen, setOpen] = useState(true);
   const covers = getShownCovers(insured);
   const open = covers.filter(({ isPaid }) => !isPaid);
   const hasAll = open.every(({ isChosen }) => isChosen);
   const explanation = useExplanation(insured, isDomestic);
+  const toggle = t(isOpen ? 'NATIVE_PI_HIDE_OPTIONS' : 'NATIVE_PI_SHOW_OPTIONS');
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.top}>
@@ -70,16 +74,19 @@ export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
         </Text>
         <ProtectionBadge protection={getProtection(insured)} />
       </View>
-      {explanation && <Text tone="quiet">{explanation}</Text>}
+      {isOpen && explanation && <Text tone="quiet">{explanation}</Text>}
       {open.length > 1 && (
         <PersonRow
           name={t('NATIVE_PI_ALL_COVERS')}
           detail={MessageFormat.formatCurrency(getCoverTotal([chooseAllCovers(insured, true)]))}
           isChecked={hasAll}
-          onPress={() => onChange(chooseAllCovers(insured, !hasAll))}
+          onPress={() => {
+            setOpen(true);
+            onChange(chooseAllCovers(insured, !hasAll));
+          }}
         />
       )}
-      {covers.map(({ code, price, isPaid, isChosen }) => (
+      {(isOpen ? covers : []).map(({ code, price, isPaid, isChosen }) => (
         <PersonRow
           key={code}
           name={plain(t(COVER_TITLES[code]))}
@@ -91,6 +98,11 @@ export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
           onPress={() => onChange(toggleCover(insured, code))}
         />
       ))}
+      {covers.length > 0 && (
+        <Link accessibilityLabel={`${toggle}: ${insured.name}`} onPress={() => setOpen(!isOpen)}>
+          {toggle}
+        </Link>
+      )}
     </Card>
   );
 };
