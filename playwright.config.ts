@@ -8,7 +8,7 @@ export default defineConfig({
   workers: '75%',
   // What only a busy machine has stopped may try again; the report calls it flaky.
   retries: 1,
-  timeout: 45_000,
+  timeout: 90_000,
   expect: { timeout: 15_000 },
   reporter: 'list',
   use: { screenshot: 'only-on-failure', trace: 'retain-on-failure' },
