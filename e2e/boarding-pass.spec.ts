@@ -69,7 +69,11 @@ for (const language of ['es', 'en'] as const) {
       });
       // A browser lists only the first 250 files that a page loads by itself.
       await phone.addInitScript(() => {
-        for (let file = 0; file < 260; file += 1) void fetch(`/offline.js?${file}`);
+        for (let file = 0; file < 260; file += 1) {
+          const request = new XMLHttpRequest();
+          request.open('GET', `/offline.js?${file}`, false);
+          request.send();
+        }
       });
       const online = await phone.newPage();
       await startAsGuest(online, language);
@@ -82,6 +86,8 @@ for (const language of ['es', 'en'] as const) {
       server.close();
       await phone.setOffline(true);
       const offline = await phone.newPage();
+      // What the browser happens to remember by itself does not count.
+      await (await phone.newCDPSession(offline)).send('Network.clearBrowserCache');
       await offline.goto('/');
       await pressAgain(offline, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(offline)).toMatchObject({ pnr: 'ESCALA', from: 'MTY' });
