@@ -18,8 +18,8 @@ export interface World {
   members: MemberBook;
   /** What each device is told about, by its push token. */
   subscriptions: Map<string, Subscription[]>;
-  /** Who has signed a health declaration, by reservation. */
-  declarations: Map<string, Set<string>>;
+  /** For whom health declarations were sent, by reservation. Two passengers can share a name. */
+  declarations: Map<string, readonly string[]>;
   /** Trips and devices that are told where the bags are. */
   bagAlerts: Set<string>;
   itineraries: Map<string, Itinerary>;

@@ -15,7 +15,7 @@ export interface Snapshot {
   members: Member[];
   sessions: Map<string, string>;
   subscriptions: Map<string, Subscription[]>;
-  declarations: Map<string, Set<string>>;
+  declarations: Map<string, readonly string[]>;
   bagAlerts: Set<string>;
 }
 
@@ -72,7 +72,10 @@ export function restore(saved: unknown, world: World) {
   if (Array.isArray(trips)) trips.forEach((trip) => restoreTrip(trip, world));
   if (sessions instanceof Map) world.members.restoreSessions(sessions);
   if (subscriptions instanceof Map) world.subscriptions = subscriptions;
-  if (declarations instanceof Map) world.declarations = declarations;
+  if (declarations instanceof Map) {
+    // Former versions kept each name once.
+    world.declarations = new Map([...declarations].map(([code, names]) => [code, [...names]]));
+  }
   if (bagAlerts instanceof Set) world.bagAlerts = bagAlerts;
 }
 

@@ -15,8 +15,8 @@ export const attestationEndpoints: Endpoint[] = [
     answer({ body }, { declarations }) {
       const { PNR, NombrePasajero, FirmaB64 } = recordOf(body);
       if (!PNR || !NombrePasajero || !FirmaB64) return json(refusal);
-      const names = declarations.get(textOf(PNR)) ?? new Set();
-      declarations.set(textOf(PNR), names.add(textOf(NombrePasajero)));
+      const names = declarations.get(textOf(PNR)) ?? [];
+      declarations.set(textOf(PNR), [...names, textOf(NombrePasajero)]);
       return json({ Code: 200, Result: { Success: true } });
     },
   },
@@ -26,12 +26,12 @@ export const attestationEndpoints: Endpoint[] = [
     access: 'open',
     async answer({ body, headers }, { declarations }) {
       const { PNR } = recordOf(body);
-      const names = [...(declarations.get(textOf(PNR)) ?? [])];
+      const names = declarations.get(textOf(PNR)) ?? [];
       if (!headers.authorization || names.length === 0) return json(refusal);
       const QRs = await Promise.all(
-        names.map(async (name) => ({
+        names.map(async (name, index) => ({
           Pasajero: name,
-          QRB64: `data:image/png;base64,${await drawQrCode(`SALUD ${textOf(PNR)} ${name}`)}`,
+          QRB64: `data:image/png;base64,${await drawQrCode(`SALUD ${textOf(PNR)} ${index + 1} ${name}`)}`,
         })),
       );
       return json({ Code: 200, Result: { Success: true, QRs } });

@@ -34,9 +34,9 @@ test('the short look-up tells who can check in', async () => {
   });
 });
 
-test('everyone who signed a declaration gets a code', async () => {
+test('everyone for whom a declaration was sent gets a code, also two of one name', async () => {
   const path = '/api/v1/app/attestation';
-  for (const NombrePasajero of ['ANA', 'LUIS']) {
+  for (const NombrePasajero of ['ANA', 'LUIS', 'LUIS']) {
     await send('POST', `${path}/CreateSolicitudCovid`, {
       PNR: 'VISADO',
       NombrePasajero,
@@ -46,8 +46,10 @@ test('everyone who signed a declaration gets a code', async () => {
   const { body } = await send('POST', `${path}/GetQRCodes`, { PNR: 'VISADO' });
   expect(body).toMatchObject({
     Code: 200,
-    Result: { QRs: [{ Pasajero: 'ANA' }, { Pasajero: 'LUIS' }] },
+    Result: { QRs: [{ Pasajero: 'ANA' }, { Pasajero: 'LUIS' }, { Pasajero: 'LUIS' }] },
   });
+  const { QRs } = (body as { Result: { QRs: { QRB64: string }[] } }).Result;
+  expect(new Set(QRs.map(({ QRB64 }) => QRB64)).size).toBe(3);
 });
 
 test.each([
