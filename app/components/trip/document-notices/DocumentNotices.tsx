@@ -20,17 +20,25 @@ interface Props {
   leg: BookedLegUIModel;
   /** Tells also that all is in order, until the traveller has taken note. */
   showsVerified?: boolean;
+  /** False where it was told already who may not board. */
+  namesRefused?: boolean;
 }
 
 /** Whose travel documents are not in order yet, and where to bring them so. */
-export const DocumentNotices = ({ pnr, leg, showsVerified = false }: Props) => {
+export const DocumentNotices = ({
+  pnr,
+  leg,
+  showsVerified = false,
+  namesRefused = true,
+}: Props) => {
   const t = useTexts();
   const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
   const { legCode } = leg;
   // Before check-in nobody's documents have been looked at.
-  const refused = getIsAnyUserCheckedIn(pnr, legCode)
-    ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
-    : [];
+  const refused =
+    namesRefused && getIsAnyUserCheckedIn(pnr, legCode)
+      ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
+      : [];
   const check = getDocumentCheck(pnr, asksForDocuments);
   const [isNoted, setNoted] = useState(false);
   return (

@@ -28,6 +28,8 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   cart?: CartPNR;
+  /** The page has told already who may not board. */
+  isCheckIn: boolean;
 }
 
 /** Whoever flies to Havana has to read it before anything else. */
@@ -68,7 +70,7 @@ const SecurityNotice = () => {
 const WHEELCHAIRS = ['WCHR', 'WCHS', 'WCHC'];
 
 /** What the travellers have to know, bring or do before the flight. */
-export const LegNotices = ({ componentId, pnr, leg, cart }: Props) => {
+export const LegNotices = ({ componentId, pnr, leg, cart, isCheckIn }: Props) => {
   const t = useTexts();
   const hasDeclarations = useSelector(
     ({ attestation }: RootState) => attestation.declarations.length > 0,
@@ -84,7 +86,7 @@ export const LegNotices = ({ componentId, pnr, leg, cart }: Props) => {
     <>
       {cart?.toHavana && <TouristCard />}
       {pnr.tsaRequired && <SecurityNotice />}
-      <DocumentNotices pnr={pnr} leg={leg} />
+      <DocumentNotices pnr={pnr} leg={leg} namesRefused={!isCheckIn} />
       {needsWheelchair && <Notice>{t('NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO')}</Notice>}
       {change && arrivalTerminal && departureTerminal && (
         <Card padding={0}>

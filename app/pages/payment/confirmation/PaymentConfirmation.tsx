@@ -9,6 +9,7 @@ import { useWork } from '#/components/controls/touchable/useWork';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
+import { checksIn } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
@@ -48,9 +49,8 @@ type Props = StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION'>;
 
 const DONE = 'done';
 
-const Heading = ({ outcome: { title, isDone, isLeftToCounter } }: { outcome: Outcome }) => {
+const Heading = ({ outcome: { title, isGood } }: { outcome: Outcome }) => {
   const t = useTexts();
-  const isGood = isDone && !isLeftToCounter;
   return (
     <View style={styles.heading}>
       <View style={[styles.mark, !isGood && styles.failed]}>
@@ -149,7 +149,9 @@ const PaymentConfirmation = (props: Props) => {
           {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
         </Link>
       )}
-      {pnr && leg && <LegNotices {...{ pnr, leg, cart, componentId }} />}
+      {pnr && leg && (
+        <LegNotices {...{ pnr, leg, cart, componentId }} isCheckIn={checksIn(flowObject)} />
+      )}
       <CobrandAffiliationSpots
         componentId={componentId}
         flow={flowObject.name === FlowNames.CHECKIN ? 'cki' : 'myb'}

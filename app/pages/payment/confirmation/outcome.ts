@@ -1,4 +1,4 @@
-import { isManageBooking } from '#/config/flowTypes';
+import { checksIn, isManageBooking } from '#/config/flowTypes';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { Flow } from '#/flows/engine/Flow';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -9,6 +9,11 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 /** Another airline of the trip finishes the check-in. */
 const PARTNER_FINISHES = '201013';
+
+const UNFINISHED: readonly TranslationKey[] = [
+  'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN',
+  'NATIVE_CHECKIN_CONFIRMATION_READY_IN_PART',
+];
 
 interface Purchase {
   flowObject: Flow;
@@ -21,15 +26,16 @@ interface Purchase {
 export interface Outcome {
   title: TranslationKey;
   isDone: boolean;
+  /** What the title tells has worked for everybody. */
+  isGood: boolean;
   /** Money was paid. */
   hasPayment: boolean;
   /** Something was bought, for money or points. */
   hasReceipt: boolean;
-  /** Who is checked in, and who finishes at the counter. Both are empty in manage booking. */
+  /** Who is checked in; empty in manage booking. */
   checkedIn: string[];
+  /** Who wanted to check in, and has to finish at the counter. */
   refused: string[];
-  /** Nobody is checked in yet, and nothing was bought either. */
-  isLeftToCounter: boolean;
   isFinishedByPartner: boolean;
   hasPasses: boolean;
   /** Somebody waits for a better cabin. */
@@ -39,51 +45,59 @@ export interface Outcome {
 const hasSomebodyOnList = (confirmation: PaymentConfirmation | null): boolean =>
   confirmation?.cart.travelerInfo?.some(({ onUpgradeList }) => onUpgradeList === true) ?? false;
 
-/** Who took part in a check-in, and is checked in as far as the airline tells. */
-const findCheckedIn = ({ flowObject, cart, confirmation }: Purchase): BookedTraveler[] => {
-  if (!cart || isManageBooking(flowObject)) return [];
+/** Whether the airline has checked somebody in. Where it does not tell, whoever took part is. */
+const createCheck = ({ cart, confirmation }: Purchase) => {
   const statuses = new Map<string | undefined, string | boolean | undefined>(
     confirmation?.cart.travelerInfo?.map(({ id, checkinStatus }) => [id, checkinStatus]),
   );
-  return cart
-    .getAllTravelers()
-    .toArray()
-    .filter((traveler) => statuses.get(traveler.id) ?? cart.travelerInfo.includes(traveler));
+  return (traveler: BookedTraveler): boolean =>
+    Boolean(statuses.get(traveler.id) ?? cart?.travelerInfo.includes(traveler));
+};
+
+const listPeople = (purchase: Purchase): Pick<Outcome, 'checkedIn' | 'refused'> => {
+  const { flowObject, cart, confirmation } = purchase;
+  if (!cart || isManageBooking(flowObject)) return { checkedIn: [], refused: [] };
+  const isCheckedIn = createCheck(purchase);
+  const everybody = cart.getAllTravelers().toArray();
+  const selected = cart.travelerInfo.toArray();
+  const left = selected.filter((traveler) => !isCheckedIn(traveler));
+  return {
+    checkedIn: confirmation ? getTimaticOkPassengers(everybody.filter(isCheckedIn)) : [],
+    // The other flows buy something, and ask nobody for papers.
+    refused: checksIn(flowObject)
+      ? [...getTimaticNotOKPassengers(selected), ...getTimaticOkPassengers(left)]
+      : [],
+  };
 };
 
 const titleOf = (
   { pnr, confirmation }: Purchase,
-  { hasReceipt, isCheckIn }: { hasReceipt: boolean; isCheckIn: boolean },
+  { checkedIn, refused, hasReceipt }: Pick<Outcome, 'checkedIn' | 'refused' | 'hasReceipt'>,
 ): TranslationKey => {
   if (!confirmation) return 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN';
-  if (isCheckIn && hasSomebodyOnList(confirmation)) {
-    return 'NATIVE_CHECKIN_CONFIRMATION_READY_STANDBY_LIST';
-  }
-  if (!isCheckIn) {
-    return hasReceipt
-      ? 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE'
+  // Seats and bags can be bought in a check-in that nobody has finished yet.
+  if (checkedIn.length === 0) {
+    if (hasReceipt) return 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE';
+    return refused.length > 0
+      ? 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN'
       : 'NATIVE_CHECKIN_CONFIRMATION_CHANGES_SAVED';
   }
+  if (refused.length > 0) return 'NATIVE_CHECKIN_CONFIRMATION_READY_IN_PART';
+  if (hasSomebodyOnList(confirmation)) return 'NATIVE_CHECKIN_CONFIRMATION_READY_STANDBY_LIST';
   return pnr?.tsaRequired
     ? 'NATIVE_CHECKIN_CONFIRMATION_READY_TSA'
     : 'NATIVE_CHECKIN_CONFIRMATION_READY';
 };
 
 export const describeOutcome = (purchase: Purchase): Outcome => {
-  const { flowObject, pnr, cart, confirmation } = purchase;
-  const checkedIn = confirmation ? getTimaticOkPassengers(findCheckedIn(purchase)) : [];
-  const refused =
-    cart && !isManageBooking(flowObject) ? getTimaticNotOKPassengers(cart.travelerInfo) : [];
+  const { pnr, confirmation } = purchase;
+  const { checkedIn, refused } = listPeople(purchase);
   const hasPayment = Boolean(confirmation?.paymentSummary?.length);
   const hasReceipt = hasPayment || (confirmation?.cart.pointsTotal ?? 0) > 0;
-  // Seats and bags can be bought in a check-in that nobody has finished yet.
-  const isCheckIn = checkedIn.length + refused.length > 0;
-  const isLeftToCounter = refused.length > 0 && checkedIn.length === 0 && !hasReceipt;
+  const title = titleOf(purchase, { checkedIn, refused, hasReceipt });
   return {
-    title: isLeftToCounter
-      ? 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN'
-      : titleOf(purchase, { hasReceipt, isCheckIn }),
-    isLeftToCounter,
+    title,
+    isGood: !UNFINISHED.includes(title),
     isDone: confirmation !== null,
     hasPayment,
     hasReceipt,

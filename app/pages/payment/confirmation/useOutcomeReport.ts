@@ -14,7 +14,10 @@ import { logB2B2C } from '#/flows/logB2B2C';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
-import { getTimaticRequiredPassengers } from '#/models/cart/timaticPeople';
+import {
+  getTimaticNotOKPassengers,
+  getTimaticRequiredPassengers,
+} from '#/models/cart/timaticPeople';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isRoundTrip } from '#/models/trips/itinerary';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -78,11 +81,12 @@ export const useOutcomeReport = (report: Report): void => {
       }),
     );
     if (getTimaticRequiredPassengers(done.travelerInfo).length > 0) {
+      const refused = getTimaticNotOKPassengers(done.travelerInfo).length;
       dispatch(
         TrackingActions.trackEventCheckinTimatic({
-          checkinType: outcome.refused.length > 0 ? 'Check-in Failed' : 'Check-in Success',
+          checkinType: refused > 0 ? 'Check-in Failed' : 'Check-in Success',
           passengersNumber: done.getAllTravelers().size,
-          passengersNumberFail: outcome.refused.length,
+          passengersNumberFail: refused,
           checkinRoute: getLegRoute(checkedIn),
           PNR: trip.pnrCode,
         }),

@@ -1,0 +1,73 @@
+import checkinFlow from '#/flows/checkinFlow';
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import { CheckInConfirmationUIModel } from '#/models/cart/confirmations';
+
+import { describeOutcome } from './outcome';
+
+interface Person {
+  isCheckedIn: boolean;
+  /** What the check of the travel documents says. */
+  papers?: string;
+}
+
+const good: Person = { isCheckedIn: true, papers: 'OK TO BOARD' };
+const withoutVisa: Person = { isCheckedIn: false, papers: 'CONDITIONAL' };
+
+const describeCheckIn = ([ana, luis]: readonly [Person, Person], pointsTotal = 0) => {
+  const toRecord = (firstName: string, { papers }: Person, index: number) =>
+    travelerRecord(index, [0], {
+      firstName,
+      lastName: 'Rivera',
+      ...(papers && { timaticInfo: { _meta: { class: 'TimaticInfo' }, status: papers } }),
+    });
+  return describeOutcome({
+    flowObject: checkinFlow,
+    cart: readCart(cartRecord([toRecord('Ana', ana, 0), toRecord('Luis', luis, 1)])),
+    confirmation: new CheckInConfirmationUIModel({
+      cart: {
+        pointsTotal,
+        travelerInfo: [ana, luis].map(({ isCheckedIn }, index) => ({
+          id: String(index + 1),
+          checkinStatus: isCheckedIn,
+        })),
+      },
+      leg: {},
+    }),
+  });
+};
+
+test.each([
+  ['both', [good, good], 'READY', ['Ana', 'Luis'], []],
+  ['one without a visa', [good, withoutVisa], 'READY_IN_PART', ['Ana'], ['Luis']],
+  [
+    'one whom the airline left out',
+    [good, { isCheckedIn: false }],
+    'READY_IN_PART',
+    ['Ana'],
+    ['Luis'],
+  ],
+] as const)(
+  'tells of each person whether they are checked in: %s',
+  (_name, people, title, inside, left) => {
+    expect(describeCheckIn(people)).toMatchObject({
+      title: `NATIVE_CHECKIN_CONFIRMATION_${title}`,
+      isGood: left.length === 0,
+      checkedIn: inside.map((name) => `${name} Rivera`),
+      refused: left.map((name) => `${name} Rivera`),
+    });
+  },
+);
+
+test('calls nobody checked in who is not, also where something was paid', () => {
+  const nobody = [withoutVisa, withoutVisa] as const;
+  expect(describeCheckIn(nobody)).toMatchObject({
+    title: 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN',
+    isGood: false,
+    hasPasses: false,
+  });
+  expect(describeCheckIn(nobody, 500)).toMatchObject({
+    title: 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE',
+    refused: ['Ana Rivera', 'Luis Rivera'],
+    hasPasses: false,
+  });
+});
