@@ -106,6 +106,7 @@ for (const language of ['es', 'en'] as const) {
   const choose = async (page: Page, placeholder: string, option: RegExp) => {
     await pause(page);
     await page.getByText(placeholder, { exact: true }).first().click();
+    await pause(page);
     await page.getByText(option).first().click();
   };
 

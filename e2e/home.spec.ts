@@ -30,6 +30,7 @@ for (const language of ['es', 'en'] as const) {
 
   const closeDialog = async (page: Page) => {
     await expect(page.getByRole('dialog')).toHaveCount(1);
+    await pause(page);
     await page.goBack();
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };

@@ -19,7 +19,7 @@ test.beforeEach(async ({ page }) => {
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('tab')).toHaveCount(5);
   // What was signed in is written a moment later.
-  await page.waitForTimeout(500);
+  await page.waitForTimeout(1500);
 });
 
 test('a member whose password was changed elsewhere is told so at the next start, and signs in there', async ({

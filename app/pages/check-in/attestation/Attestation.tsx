@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { Link } from '#/components/controls/link';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
+import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
@@ -77,8 +78,8 @@ const Signatory = ({ name, onChange }: SignatoryProps) => {
 const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   const t = useTexts();
   const { cart, leg, pnr } = trip;
-  const { signatory, rows, declarations, isComplete, isSent, askNext, askWhoSigns, change } =
-    useDeclarations(cart, `${pnr.pnrCode}/${leg.legCode}`);
+  const declared = useDeclarations(cart, `${pnr.pnrCode}/${leg.legCode}`);
+  const { signatory, rows, declarations, isComplete, isSent, askNext, askWhoSigns } = declared;
   const [hasAccepted, setAccepted] = useState(false);
   const submission = { declarations, pnrCode: pnr.pnrCode, leg };
   // Who has sent them before the app was closed signs no second time.
@@ -110,7 +111,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
             text: t(
               mustSign ? 'NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE' : 'NATIVE_BUTTON_CONTINUE',
             ),
-            isDisabled: mustSign && !hasAccepted,
+            isDisabled: !declared.canSign || (mustSign && !hasAccepted),
             onPress: () => {
               if (!isComplete) return askNext();
               return mustSign ? sign() : goOn();
@@ -124,12 +125,13 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
       }
     >
       <Text tone="quiet">{t('NATIVE_ATTESTATION_INTRODUCTION')}</Text>
+      {!declared.canSign && <Notice kind="warning">{t('NATIVE_ATTESTATION_NEEDS_ADULT')}</Notice>}
       <Card paddingVertical={4} paddingHorizontal={16}>
         {rows.map(({ passenger, declaration }) => (
           <PassengerDeclarationRow
             key={passenger.id}
             {...{ passenger, declaration }}
-            onChange={() => declaration && change(declaration)}
+            onChange={() => declaration && declared.change(declaration)}
           />
         ))}
       </Card>

@@ -99,6 +99,8 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
       const [only] = adults;
       return only && adults.length === 1 ? askSignatory(only) : askWhoSigns();
     },
+    /** Children alone cannot. */
+    canSign: adults.length > 0,
     /** Missing where nobody else could sign. */
     askWhoSigns: adults.length > 1 ? askWhoSigns : undefined,
     change: ({ passenger, declarationType }: PassengerDeclaration) =>

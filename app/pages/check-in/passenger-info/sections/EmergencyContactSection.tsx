@@ -69,11 +69,11 @@ const Contact = () => {
 export const EmergencyContactSection = () => {
   const t = useTexts();
   const { isContactTracingUSA, isFirstOfSeveral, facts } = usePassenger();
-  const isDeclined = useFormValue('emergencyContactOptOut');
+  const isDeclined = Boolean(useFormValue('emergencyContactOptOut'));
   return (
     <FormSection section={sections.EMERGENCY_CONTACT} summary={<Summary lines={findMissing} />}>
       {isContactTracingUSA && <Text>{t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_MESSAGE')}</Text>}
-      {facts.canDeclineContact &&
+      {(facts.canDeclineContact || isDeclined) &&
         renderCheckBox(
           t(
             isContactTracingUSA
