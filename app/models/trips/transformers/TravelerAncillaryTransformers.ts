@@ -85,11 +85,16 @@ export const TravelerAncillaryTransformer = {
 };
 
 export const PaidTravelerAncillaryTransformer = {
-  fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => ({
-    _ravlinJSON: readUnknownFields(record, PAID_FIELDS),
-    ...readFields<TravelerAncillaryRecord>(record, PAID_FIELDS),
-    ancillaryClass: record.className(),
-  }),
+  fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => {
+    const segmentCode = record.get<string>('segmentCode');
+    return {
+      // The flight goes back to the airline as it came.
+      _ravlinJSON: readUnknownFields(record, PAID_FIELDS),
+      ...readFields<TravelerAncillaryRecord>(record, PAID_FIELDS),
+      ...(segmentCode && { segmentCode }),
+      ancillaryClass: record.className(),
+    };
+  },
 
   toAPIModel: (item: PaidTravelerAncillary) => {
     expectModel(item, PaidTravelerAncillary, 'Expecting a PaidTravelerAncillary UI model.');
