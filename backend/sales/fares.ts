@@ -104,6 +104,10 @@ export const isFlexible = (fareType: FareType): boolean =>
 
 export const isPremium = (fareType: FareType): boolean => FARES[fareType].family === 'ALTIVA';
 
+/** A Basic fare has no upgrade for a single flight: the way to the front is a better fare for the leg. */
+export const canBeUpgraded = (fareType: FareType): boolean =>
+  !isPremium(fareType) && FARES[fareType].family !== 'BASIC';
+
 export const isAltivaOne = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft === '788' || aircraft === '789';
 export const isAltivaLight = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>

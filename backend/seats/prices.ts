@@ -13,7 +13,7 @@ export interface SeatContext {
   /** People of a company choose the preferred seats free of charge. */
   isOfCompany?: boolean;
   tier?: SeatTier;
-  /** In a booking a premium seat comes with a better fare for the whole leg. */
+  /** The better fare that a premium seat comes with, and what it adds for one traveller. */
   legUpgrade?: { fareType: FareType; price: Price };
 }
 

@@ -9,7 +9,7 @@ import type { Endpoint } from '../server/endpoints';
 import type { World } from '../world';
 import { itemsOf, recordOf, textOf } from '../jsonRecords';
 import { cartRecord, checkinTripRecord, managedTripRecord, warningsOf } from './cartRecords';
-import { currencyOfCart, flightsOf, type LegCart, seatContext } from './legCart';
+import { choicesOf, currencyOfCart, flightsOf, type LegCart, seatContext } from './legCart';
 import { purchase, whenPaid } from './purchase';
 import { collection } from './records';
 import { tripsOfRequest } from './reservationAccess';
@@ -80,7 +80,8 @@ function save(call: Call, world: World) {
 /** One map a segment, in the order of the trip. Its prices are for everyone, whatever a tier waives. */
 function seatMaps(call: Call, world: World) {
   const cart = cartOf(call, world);
-  const traveller = cart.trip.travellers[0]!;
+  const { travellers } = cart.trip;
+  const traveller = travellers.find((one) => choicesOf(cart, one).isSelected) ?? travellers[0]!;
   return json(
     collection(
       'Seatmap',

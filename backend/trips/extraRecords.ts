@@ -1,5 +1,5 @@
 import type { Flight } from '../network/flight';
-import { hasPremiumCabin, isPremium } from '../sales/fares';
+import { canBeUpgraded, hasPremiumCabin } from '../sales/fares';
 import { freeOfCharge, moneyRecord } from '../sales/money';
 import { BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products';
 import { cabinUpgradePrice } from '../seats/prices';
@@ -45,7 +45,7 @@ export const upgradeOffers = (cart: LegCart) =>
   flightsOf(cart)
     .filter((flight) => {
       const leg = legOfSegment(cart, flight.code);
-      return hasPremiumCabin(flight) && leg && !isPremium(leg.fareType);
+      return hasPremiumCabin(flight) && leg && canBeUpgraded(leg.fareType);
     })
     .map((flight) => {
       const isBought = cart.trip.travellers.every(({ upgradedSegments }) =>

@@ -1,8 +1,9 @@
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
-import type { FareType } from '../sales/fares';
-import { type Currency, currencyOf } from '../sales/money';
-import type { SeatContext } from '../seats/prices';
+import { isPartner } from '../network/routes';
+import { canBeUpgraded, type FareType, hasPremiumCabin } from '../sales/fares';
+import { addPrices, type Currency, currencyOf } from '../sales/money';
+import { cabinUpgradePrice, type SeatContext } from '../seats/prices';
 import { type Extra, type Leg, segmentCodesOf, type Traveller, type Trip } from './types';
 
 export interface ChosenSeat {
@@ -35,6 +36,8 @@ export interface LegCart {
   createdAt: number;
   choices: Map<string, Choices>;
   warnings: CartWarning[];
+  /** The segments on which a chosen seat in front has brought everybody a better fare. */
+  betterFares?: Set<string>;
   /** Whose points pay for what is chosen for points. */
   member?: Member;
   /** The last order. One that is sent again charges nothing; a save begins a new one. */
@@ -69,12 +72,22 @@ export const flightsOf = (cart: LegCart): Flight[] => cart.legs.flatMap(({ fligh
 export const legOfSegment = (cart: LegCart, segmentCode: string): Leg | undefined =>
   cart.legs.find((leg) => segmentCodesOf(leg).includes(segmentCode));
 
+/** The flights on which everybody changes cabin when one of them takes a seat in front on this one. */
+export const flightsToFront = (leg: Leg, flight: Flight): Flight[] =>
+  canBeUpgraded(leg.fareType)
+    ? [flight]
+    : leg.flights.filter((one) => hasPremiumCabin(one) && !isPartner(one));
+
 export function seatContext(cart: LegCart, traveller: Traveller, flight: Flight): SeatContext {
-  const fareType: FareType = legOfSegment(cart, flight.code)?.fareType ?? 'COACH_CL';
+  const leg = legOfSegment(cart, flight.code);
+  const fareType: FareType = leg?.fareType ?? 'COACH_CL';
+  const currency = currencyOfCart(cart);
+  const prices = leg && flightsToFront(leg, flight).map((one) => cabinUpgradePrice(one, currency));
   return {
     flight,
     fareType,
-    currency: currencyOfCart(cart),
+    currency,
+    legUpgrade: prices && { fareType: 'FIRST_FL', price: addPrices(prices) },
     isUpgraded:
       traveller.upgradedSegments.has(flight.code) ||
       choicesOf(cart, traveller).upgradedSegments.has(flight.code),

@@ -42,8 +42,6 @@ function commit(cart: LegCart, traveller: Traveller, book: TripBook) {
     if (!seat) continue;
     const isPaid = totalOf(priceOfSeat(seat.code, seatContext(cart, traveller, flight))) > 0;
     book.holdSeat(traveller, flight, { ...seat, isPaid });
-    const isPremiumSeat = findSeat(flight.aircraft, seat.code)?.code === 'FIRST_CLASS';
-    if (isPremiumSeat && isPaid) choices.upgradedSegments.add(flight.code);
   }
   for (const extra of choices.extras) {
     const held = traveller.extras.find((one) => isSameExtra(one, extra));

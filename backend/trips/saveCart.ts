@@ -4,6 +4,7 @@ import { PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { payerOf } from './benefits';
+import { changeFares } from './betterFares';
 import { owedExtrasOf } from './extraRecords';
 import { choicesOf, dropChoices, flightsOf, type LegCart } from './legCart';
 import type { TripBook } from './tripBook';
@@ -144,6 +145,7 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
       throw new Refusal(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveller.', 'FIX');
     saveTraveller(record, traveller, { cart, book });
   }
+  changeFares(cart);
   if (cart.isPaid && buysMore(cart)) {
     cart.trip.travellers.forEach((traveller) => dropChoices(cart, traveller));
     throw new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'RETRY');

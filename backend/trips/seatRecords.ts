@@ -50,6 +50,8 @@ export function seatRecords(cart: LegCart, traveller: Traveller) {
     const seat = chosen && chosenSeat(chosen.code, context);
     if (seat) return [{ ...chosenSeatRecord(seat, context), redeemedLQ: chosen.isForPoints }];
     const held = traveller.seats.get(flight.code);
+    // Who is about to change cabin leaves the seat further back.
+    if (choices.upgradedSegments.has(flight.code)) return [];
     const owed = cart.trip.owedExtras && held?.isPaid && chosenSeat(held.code, context);
     if (owed) return [{ ...chosenSeatRecord(owed, context), redeemedLQ: false }];
     return held ? heldSeatRecord(held, flight) : [];

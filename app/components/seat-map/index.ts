@@ -1,4 +1,5 @@
 export { BackToFlight } from './BackToFlight';
+export { FareUpgradeCard } from './FareUpgradeCard';
 export { SeatLegend } from './SeatLegend';
 export { isDrawn, SeatMap } from './SeatMap';
 export { SeatPanel } from './SeatPanel';

@@ -148,6 +148,27 @@ test('an upgrade is owed once for each traveller, is known when it is bought, an
   expect(later.getAllTravelers().some(({ checkinStatus }) => Boolean(checkinStatus))).toBe(false);
 });
 
+test('a seat in front of a Basic fare moves everybody at the price on offer, until it is given back', async () => {
+  const cart = await openCart('MEJORA', MANAGE);
+  const [map] = (await api.getSeatmap('mx', cart.id!, MANAGE))._seatmapsBySegment;
+  const { choice } = getSeatUIModelFromSeatmapUIModel('2A', map)!;
+  expect(choice && 'upsell' in choice && choice.getUpgradeTotal()).toBe(4800);
+  const take = async () => save(await choose(cart, { seat: '16A' }, { who: 1, seat: '2A' }));
+
+  const taken = await take();
+  expect([taken.getCartTotal(), shown(taken)]).toEqual([3 * 4800, 3 * 4800]);
+  const { segmentCode = '' } = map.segment;
+  const back = await save(taken.changeTraveler(1, (one) => one.removeSegmentChoice(segmentCode)));
+  expect([back.getCartTotal(), shown(back)]).toEqual([0, 0]);
+
+  await pay(await take());
+  const later = await openCart('MEJORA', MANAGE);
+  const inFront = later
+    .getTravelerArray()
+    .map((one) => one.getTravelerSegmentCodesWithBookingClass('F').length);
+  expect(inFront).toEqual([2, 2, 2]);
+});
+
 const CARD = { cardNumber: '4111111111111111', cvc: '123', expirationDate: '2099-01' };
 
 interface Payer {

@@ -28,6 +28,13 @@ export const tripsAhead: DemoTrip[] = [
     travellers: [ana, luis, { name: 'Rosa Rivera' }],
   },
   {
+    code: 'MEJORA',
+    about:
+      'In four days, three people with a connection on a Basic fare: a seat in front brings all a better fare',
+    legs: [{ route: 'MTY-MEX-CUN', leavesIn: 4 * DAY, fareType: 'COACH_EC' }],
+    travellers: [ana, luis, { name: 'Rosa Rivera' }],
+  },
+  {
     code: 'PRONTO',
     about: 'Check-in opens in half an hour',
     legs: [{ route: 'MEX-GDL', leavesIn: 48 * HOUR + 30 * MINUTE }],

@@ -207,6 +207,7 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
       {isUpgrade && pressed && (
         <FareUpgradeOffer
           {...{ cart, segmentIndex, seat: pressed, travelersNumber: travelers.length }}
+          isBusy={step.isBusy}
           onAccept={() => steps.upgrade(pressed)}
           onClose={choice.close}
         />

@@ -23,8 +23,10 @@ import { getOpenOffers } from '../shared/openOffers';
 import { ChosenSeat } from './ChosenSeat';
 import { FareNotice } from './FareNotice';
 import { PartnerFlight } from './PartnerFlight';
+import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
 import { SeatsFooter } from './SeatsFooter';
 import { SeatsHeader } from './SeatsHeader';
+import { useFareUpgrade } from './useFareUpgrade';
 import { isUpFront, useParty } from './useParty';
 import { useSeatActions } from './useSeatActions';
 import { useSeatReports } from './useSeatReports';
@@ -47,6 +49,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
   ).getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
   const reports = useSeatReports({ step, pnr, leg, seats });
   const actions = useSeatActions({ step, cart, choice, onSeatsChanged, onChosen: reports.chosen });
+  const fare = useFareUpgrade({ step, cart, leg, choice, party, onSeatsChanged });
 
   const segment = leg.getSegmentByCode(segmentCode)?.segment;
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
@@ -56,9 +59,12 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
   const [isBannerOpen, setBannerOpen] = useState(!metrics.isLow);
   const sellsFront = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);
   const openFront = () => dispatch(openBetterCabin(step.props));
-  // The cabin is sold to everybody at once; a single seat there only where that cannot be.
-  const press = (seat: SeatPress) =>
-    sellsFront && isUpFront(seat.seat) ? openFront() : choice.press(seat);
+  // The front is sold to everybody at once: as an upgrade, or with a better fare where there is none.
+  const press = (place: SeatPress) => {
+    const { seat } = place;
+    if (!isUpFront(seat) || seat.code in choice.holders) return choice.press(place);
+    return sellsFront ? openFront() : fare.offer(seat);
+  };
 
   const panel = isMapped && (
     <>
@@ -132,6 +138,16 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
       {Array.from({ length: segmentIndex }, (_, index) => (
         <BackToFlight key={index} onBack={actions.goBack} />
       ))}
+      {isMapped && fare.seat && (
+        <SeatmapFareUpgrade
+          seatModel={fare.seat}
+          seatmapModel={seatmap}
+          totalTravelers={party.movers}
+          isBusy={step.isBusy}
+          onConfirm={fare.accept}
+          onCancel={fare.decline}
+        />
+      )}
       {isMapped && segment && !step.isManageBooking && (
         <FareNotice
           flight={{ cart, leg, segment, seats }}

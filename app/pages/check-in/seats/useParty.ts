@@ -13,15 +13,19 @@ import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 
+import { FRONT_CLASS } from '../shared/openOffers';
+
 export const colorOf = (index: number) => travelerColorList[index % travelerColorList.length]!;
 
 /** The seat map serves new bookings too, whose travellers are others. */
 export const isOfLeg = (one: SeatedTraveler): one is BookedTraveler =>
   one instanceof BookedTraveler;
 
+const fareOf = ({ choice }: SeatUIModel) =>
+  choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
+
 /** A seat of the front cabin, which comes with a better fare. */
-export const isUpFront = ({ choice }: SeatUIModel): boolean =>
-  choice !== undefined && choice !== null && 'upsell' in choice;
+export const isUpFront = (seat: SeatUIModel): boolean => fareOf(seat) !== undefined;
 
 /** The travellers who choose, what they have chosen, and what each seat is for the one whose turn it is. */
 export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
@@ -29,6 +33,10 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
   const { paxType, carriesInfant } = choice.sitter;
   const travelers = useMemo(() => choice.travelers.toArray().filter(isOfLeg), [choice.travelers]);
   const traveler = travelers[active];
+  /** Those whom a better fare moves to the front. */
+  const movers = travelers.filter(
+    (one) => !one.getTravelerSegmentCodesWithBookingClass(FRONT_CLASS).includes(segmentCode),
+  ).length;
 
   const stateOf = useCallback(
     (seat: SeatUIModel): SeatState => {
@@ -43,11 +51,13 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
         };
       }
       if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
+      // The fare is for everybody, and so has to be the room.
+      if ((fareOf(seat)?.seatsRemaining ?? movers) < movers) return { look: 'taken' };
       if (isBarred(seat, { paxType, carriesInfant })) return { look: 'barred' };
       const price = priceOfSeat(seat, seatmap ?? {}, traveler);
       return { look: 'free', price, isElsewhere: isUpFront(seat) };
     },
-    [holders, travelers, traveler, paxType, carriesInfant, seatmap],
+    [holders, travelers, traveler, movers, paxType, carriesInfant, seatmap],
   );
 
   /** What the dearest seat of each part of the cabin costs this traveller, whose tier may give it. */
@@ -65,6 +75,7 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
   return {
     travelers,
     traveler,
+    movers,
     stateOf,
     sectionPrices,
     isSeated: travelers.every((one) => one.getSegmentChoice(segmentCode)),

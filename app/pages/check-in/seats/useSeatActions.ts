@@ -6,11 +6,12 @@ import { NavigationService } from '#/config/NavigationService';
 import { FlowNames } from '#/flows/FlowNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { initSeatModel, stepBack, stepForward, updateTravelerIndex } from '#/store/seatmapActions';
 import { getSelectedSeats } from '#/store/seatmapSelectors';
 
-const isSame = (one: CartPNR, other: CartPNR): boolean =>
+export const isSame = (one: CartPNR, other: CartPNR): boolean =>
   JSON.stringify(one.travelerInfo) === JSON.stringify(other.travelerInfo);
 
 interface Options {
@@ -67,10 +68,14 @@ export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }:
       const isOver = step.props.flowObject.name === FlowNames.CHECKIN_SEAT && choice.isFinalSegment;
       return isOver && isSame(cart, getChosen()) ? NavigationService.dismissAllModals() : goOn();
     },
-    /** In manage booking a seat that is given back is free for others at once. */
-    remove: async (seat: Parameters<typeof choice.remove>[0]) => {
+    /**
+     * In manage booking a seat that is given back is free for others at once. With the last one in front
+     * goes the fare that it brought.
+     */
+    remove: async (seat: SeatUIModel) => {
       choice.remove(seat);
-      if (!step.isManageBooking) return;
+      const hasBetterFare = cart.getUnpaidCabinUpgradeAncillaries().length > 0;
+      if (!step.isManageBooking && !hasBetterFare) return;
       const saved = await step.save(getChosen());
       if (saved) dispatch(initSeatModel(saved.travelerInfo));
       await onSeatsChanged();

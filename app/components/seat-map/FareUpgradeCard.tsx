@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
+import type { GlyphName } from '#/config/theme';
+
+interface Props {
+  title: string;
+  /** Stands above what the seat brings. */
+  picture?: ReactNode;
+  /** What else changes, and for whom. */
+  children: ReactNode;
+  prices: readonly { name: string; amount: string }[];
+  accept: string;
+  decline: string;
+  isBusy: boolean;
+  onAccept: () => unknown;
+  onClose: () => void;
+}
+
+const Benefit = ({ icon, text, more }: { icon: GlyphName; text: string; more?: string }) => (
+  <View style={styles.benefit}>
+    <Icon name={icon} color="FARE_ALTIVA_BLUE" size={24} lineHeight={28} />
+    <View style={styles.texts}>
+      <Text variant="strong">{text}</Text>
+      {more && <Text tone="quiet">{more}</Text>}
+    </View>
+  </View>
+);
+
+/** A seat of the front cabin comes with a better fare for everybody: what it brings, and its price. */
+export const FareUpgradeCard = (props: Props) => {
+  const { title, picture, children, prices, accept, decline, isBusy, onAccept, onClose } = props;
+  const t = useTexts();
+  const close = () => (isBusy ? undefined : onClose());
+
+  return (
+    <OverlayModalWrapper visible title={title} count={2} onPress={close}>
+      <View style={styles.body}>
+        {picture}
+        <Text variant="heading">{t('NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_TITLE')}</Text>
+        <Benefit
+          icon="UPGRADE_BENEFIT_EXTRA_BAGS"
+          text={t('NATIVE_APP_BKN_MODAL_UPG_BAGS_BEN')}
+          more={t('NATIVE_APP_BKN_MODAL_UPG_BAGS_WEIGHT')}
+        />
+        <Benefit
+          icon="UPGRADE_BENEFIT_DIAMOND"
+          text={t('NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_LIGHT_4')}
+        />
+        <Benefit icon="UPGRADE_BENEFIT_CUTLERY" text={t('NATIVE_APP_BKN_MODAL_UPG_MENU_BEN')} />
+        {children}
+        {prices.map(({ name, amount }) => (
+          <View key={name} style={styles.price}>
+            <Text>{name}</Text>
+            <Text variant="figure">{amount}</Text>
+          </View>
+        ))}
+        <ButtonGeneral isLoading={isBusy} onPress={() => (isBusy ? undefined : onAccept())}>
+          {accept}
+        </ButtonGeneral>
+        <Link underline onPress={close} containerStyles={styles.link}>
+          {decline}
+        </Link>
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { gap: 14, padding: 20, paddingTop: 0 },
+  benefit: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1 },
+  price: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+  link: { alignSelf: 'center' },
+});

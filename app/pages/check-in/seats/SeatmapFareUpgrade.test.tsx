@@ -1,0 +1,40 @@
+import { render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+
+import { makeSeatmap } from '#/components/seat-map/cabinForTest';
+import { SeatUIModel } from '#/models/cart/seatmaps';
+
+import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
+
+const store = createStore(() => ({ network: { isConnected: true } }));
+
+const seatIn = (currencyCode: string) => {
+  const currency = { total: 1500.35, currencyCode };
+  const legFare = { currencyCode, currencyTotal: currency.total, estimate: { currency } };
+  return new SeatUIModel({
+    code: '2A',
+    seatChoiceClass: 'SeatChoiceFareUpgrade',
+    choice: { code: '2A', upsell: { legFare } },
+  });
+};
+
+test.each([
+  ['three people', 3, 'MXN', ['$1,500.35 MXN', '$4,501.05 MXN']],
+  ['one person', 1, 'MXN', ['$1,500.35 MXN']],
+  ['another currency', 2, 'USD', ['$1,500.35', '$3,000.70']],
+])('the fare of a seat in front says what it costs %s', (_who, people, currency, prices) => {
+  render(
+    <Provider store={store}>
+      <SeatmapFareUpgrade
+        seatModel={seatIn(currency)}
+        seatmapModel={makeSeatmap({ aircraftType: '788', sections: {} })}
+        totalTravelers={people}
+        isBusy={false}
+        onConfirm={jest.fn()}
+        onCancel={jest.fn()}
+      />
+    </Provider>,
+  );
+  expect(screen.getAllByText(/^\$/).map(({ props }) => props.children)).toEqual(prices);
+});

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import { FareUpgradeCard } from '#/components/seat-map';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { metrics } from '#/config/theme';
+import { sumAmounts } from '#/models/base/money';
+import { CurrencyCodes } from '#/models/cart/passengerFormOptions';
+import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
+
+import { getPictureOfFront } from './SEATMAP_DATA';
+
+interface Props {
+  seatModel: SeatUIModel;
+  seatmapModel: SeatmapUIModel;
+  /** Who changes cabin, without infants. */
+  totalTravelers: number;
+  isBusy: boolean;
+  onConfirm: () => unknown;
+  onCancel: () => void;
+}
+
+const PARTY = {
+  title: 'TRANSACT_SEATMAP_ENJOY_CLASE_ALTIVA',
+  tagline: 'TRANSACT_SEATMAP_WHOLE_PARTY_SEATED',
+  about: 'TRANSACT_SEATMAP_MAKE_NEW_RESERVATIONS',
+  total: 'TRANSACT_APP_TOTAL',
+} as const;
+
+const ONE_TRAVELER = {
+  title: 'TRANSACT_SEATMAP_ENJOY_CLASE_ALTIVA_SINGLE_PAX',
+  tagline: 'TRANSACT_SEATMAP_ALL_FLIGHTS_SAME_CABIN',
+  about: 'TRANSACT_SEATMAP_RESERVE_EACH_FLIGHT_SEPARATELY',
+  total: 'TRANSACT_SEATMAP_TOTAL_FOR_ALL_FLIGHTS',
+} as const;
+
+/** Offers the fare that a seat in front comes with to everybody who travels on a booked trip. */
+export const SeatmapFareUpgrade = (props: Props) => {
+  const { seatModel, seatmapModel, totalTravelers, isBusy, onConfirm, onCancel } = props;
+  const t = useTexts();
+  const { choice } = seatModel;
+  if (!choice || !('upsell' in choice)) return null;
+
+  const isParty = totalTravelers > 1;
+  const texts = isParty ? PARTY : ONE_TRAVELER;
+  const price = choice.getUpgradeTotal();
+  const code = choice.getUpgradeCurrency() === CurrencyCodes.MXN ? ` ${CurrencyCodes.MXN}` : '';
+  const write = (amount: number) => `${MessageFormat.formatCurrency(amount)}${code}`;
+  const perPerson = {
+    name: `${t('TRANSACT_UPGRADE_FARE')} ${t('TRANSACT_PER_PERSON')}`,
+    amount: write(price),
+  };
+  const total = {
+    name: t(texts.total),
+    amount: write(sumAmounts(Array.from({ length: totalTravelers }, () => price))),
+  };
+
+  return (
+    <FareUpgradeCard
+      title={t(texts.title)}
+      picture={
+        !metrics.isLow && (
+          <AnimatedCachedImage
+            source={{
+              uri: addBaseUrlToRoute(getPictureOfFront(seatmapModel.segment.aircraftType)),
+            }}
+            style={styles.picture}
+          />
+        )
+      }
+      prices={isParty ? [perPerson, total] : [total]}
+      accept={t('TRANSACT_CONFIRM')}
+      decline={t('TRANSACT_SEATMAP_CHOOSE_NEW')}
+      isBusy={isBusy}
+      onAccept={onConfirm}
+      onClose={onCancel}
+    >
+      <View>
+        <Text variant="title">{t(texts.tagline)}</Text>
+        <Text tone="quiet">{t(texts.about)}</Text>
+      </View>
+    </FareUpgradeCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: 130, borderRadius: 16 },
+});

@@ -1,0 +1,74 @@
+import { useDispatch, useSelector, useStore } from 'react-redux';
+
+import type { useSeatChoice } from '#/components/seat-map';
+import type { StepControl, StepTrip } from '#/components/step';
+import { getStepCart } from '#/flows/stepCart';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import {
+  cancelFareUpgradeSelection,
+  initializeFareUpgradeSelection,
+  initSeatModel,
+  reinitAfterFareUpgrade,
+  updateTravelerIndex,
+} from '#/store/seatmapActions';
+
+import type { Party } from './useParty';
+import { isSame } from './useSeatActions';
+
+interface Options extends Pick<StepTrip, 'cart' | 'leg'> {
+  step: StepControl;
+  choice: ReturnType<typeof useSeatChoice>;
+  party: Party;
+  /** Reads the seat maps anew. */
+  onSeatsChanged: () => Promise<void>;
+}
+
+/** The better fare that a seat in front comes with: offered, declined, or taken for everybody. */
+export const useFareUpgrade = (options: Options) => {
+  const { step, cart, leg, choice, party, onSeatsChanged } = options;
+  const dispatch = useDispatch<AppDispatch>();
+  const store = useStore<RootState>();
+  const { showFareUpgradeNotice, seatModel } = useSelector(
+    ({ seatmap }: RootState) => seatmap.display,
+  );
+
+  /** Everybody gives up their seats on the leg, and chooses anew from its first flight on. */
+  const accept = async () => {
+    if (!seatModel) return;
+    const flights = leg.getSegmentCodesForSeatmap();
+    const changed = cart.setUpgradeSeatAndFare({
+      legNumber: leg.legNumber ?? 1,
+      nonInfantTravelerModelList: party.travelers.map((one) =>
+        one.removeSegmentChoicesForLeg(flights),
+      ),
+      seatModel,
+      seatSelectionFee: choice.seatmap?.seatSelectionFee,
+      segmentCode: choice.segmentCode,
+      travelerIndex: choice.active,
+    });
+    const saved = await step.save(changed);
+    if (!saved) {
+      // What was refused must not be bought with the next save.
+      const kept = getStepCart(store.getState(), step.props);
+      if (kept && isSame(kept, changed)) step.keep(cart);
+      return;
+    }
+    dispatch(initSeatModel(saved.travelerInfo));
+    dispatch(reinitAfterFareUpgrade(0));
+    const next = saved
+      .getNonInfantTravelers()
+      .findIndex((one) => !one.getSegmentChoice(flights[0] ?? ''));
+    dispatch(updateTravelerIndex(Math.max(next, 0)));
+    await onSeatsChanged();
+  };
+
+  return {
+    /** The seat that is on offer. */
+    seat: showFareUpgradeNotice ? seatModel : null,
+    offer: (seat: SeatUIModel) =>
+      dispatch(initializeFareUpgradeSelection({ seatModel: seat, scrollPosition: 0 })),
+    decline: () => dispatch(cancelFareUpgradeSelection()),
+    accept,
+  };
+};

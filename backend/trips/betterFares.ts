@@ -1,0 +1,47 @@
+import type { Flight } from '../network/flight';
+import { isPremium } from '../sales/fares';
+import { findSeat } from '../seats/cabins';
+import { choicesOf, flightsToFront, type LegCart, seatContext } from './legCart';
+import type { Traveller } from './types';
+
+const isInFront = ({ aircraft }: Flight, seat: string): boolean =>
+  findSeat(aircraft, seat)?.code === 'FIRST_CLASS';
+
+/** Whether the traveller has chosen a seat in front without having paid for the cabin. */
+function asksForFront(cart: LegCart, traveller: Traveller, flight: Flight): boolean {
+  const seat = choicesOf(cart, traveller).seats.get(flight.code);
+  return (
+    seat !== undefined &&
+    isInFront(flight, seat.code) &&
+    !seatContext(cart, traveller, flight).isUpgraded
+  );
+}
+
+function moveToFront(cart: LegCart, traveller: Traveller, flight: Flight) {
+  if (traveller.upgradedSegments.has(flight.code)) return;
+  const { seats, upgradedSegments } = choicesOf(cart, traveller);
+  upgradedSegments.add(flight.code);
+  const seat = seats.get(flight.code);
+  if (seat && !isInFront(flight, seat.code)) seats.delete(flight.code);
+}
+
+/**
+ * A seat in front comes with a better fare: everybody who travels changes cabin, and pays for it. The fare
+ * goes again with the last such seat, though the app still sends what it brought.
+ */
+export function changeFares(cart: LegCart) {
+  const party = cart.trip.travellers.filter((one) => choicesOf(cart, one).isSelected);
+  for (const traveller of party) {
+    const { upgradedSegments } = choicesOf(cart, traveller);
+    cart.betterFares?.forEach((code) => upgradedSegments.delete(code));
+  }
+  const better = cart.legs
+    .filter(({ fareType }) => !isPremium(fareType))
+    .flatMap((leg) =>
+      leg.flights
+        .filter((flight) => party.some((one) => asksForFront(cart, one, flight)))
+        .flatMap((flight) => flightsToFront(leg, flight)),
+    );
+  cart.betterFares = new Set(better.map(({ code }) => code));
+  for (const flight of better) party.forEach((one) => moveToFront(cart, one, flight));
+}
