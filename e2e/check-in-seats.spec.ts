@@ -112,6 +112,31 @@ for (const language of ['es', 'en'] as const) {
     await expectSeats(page, { Ana: '2A · $0' });
   };
 
+  /** On a Basic fare a seat in front brings everybody a better one: declined, taken, and given back. */
+  const changeFare = async (page: Page) => {
+    await addTrip(page, 'MEJORA');
+    await page.evaluate("location.hash = 'norvane://my_trips/MEJORA'");
+    await pause(page);
+    await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
+    await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await take(page, '16A');
+    const front = page.getByRole('button', { name: /^2A, / });
+    await front.click();
+    await page.getByText(say.TRANSACT_SEATMAP_CHOOSE_NEW).click();
+    await expectSeats(page, { Ana: '16A' });
+    await pause(page);
+    await front.click();
+    const total = await page.getByRole('dialog').last().getByText(/^\$/).last().textContent();
+    await pressAgain(page, say.TRANSACT_CONFIRM);
+    await expectSeats(page, { Ana: say.NATIVE_SEATMAP_NO_SEAT_YET, Luis: '2A · $0' });
+    await expect(page.getByText(total!).first()).toBeVisible();
+    await pause(page);
+    await front.click();
+    await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_REMOVE);
+    await page.getByRole('alertdialog').getByRole('button').first().click();
+    await expect(page.getByRole('button', { name: /^16A, / })).toBeVisible();
+  };
+
   test.describe(`seats of a booked trip in ${language}`, () => {
     test.use({ language });
 
@@ -212,6 +237,10 @@ for (const language of ['es', 'en'] as const) {
         await boardUpFront(page);
         return;
       }
+      await page.evaluate('NavigationService.dismissAllModals()');
+      await pause(page);
+      await page.goBack();
+      await changeFare(page);
       await page.evaluate('NavigationService.dismissAllModals()');
       await pause(page);
       await page.goBack();

@@ -65,7 +65,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
     if (step.hasLostSeat) chooseAnew();
   }, [step.hasLostSeat]);
 
-  if (seatmaps.data) {
+  if (seatmaps.data && !seatmaps.failure) {
     return (
       <SeatsOfFlight step={step} cart={cart} leg={leg} pnr={pnr} onSeatsChanged={seatmaps.reload} />
     );

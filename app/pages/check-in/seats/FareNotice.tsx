@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -8,19 +6,21 @@ import { type FareNotice as Notice, getFareNotice } from './getFareNotice';
 
 interface Props {
   flight: Parameters<typeof getFareNotice>[0];
+  /** What was said already. */
+  told: readonly Notice[];
+  onTold: (notice: Notice) => void;
   onAnswer: (takesSeat: boolean) => void;
   onGoOn: () => unknown;
 }
 
 /** Tells the lower fares what they can expect of the map, each thing once. */
-export const FareNotice = ({ flight, onAnswer, onGoOn }: Props) => {
+export const FareNotice = ({ flight, told, onTold, onAnswer, onGoOn }: Props) => {
   const t = useTexts();
-  const [told, setTold] = useState<readonly Notice[]>([]);
   const notice = getFareNotice(flight);
   if (!notice || told.includes(notice)) return null;
 
   const answer = (takesSeat: boolean) => {
-    setTold([...told, notice]);
+    onTold(notice);
     onAnswer(takesSeat);
   };
   if (notice === 'full') {

@@ -22,6 +22,7 @@ import { openBetterCabin } from '../shared/openBetterCabin';
 import { getOpenOffers } from '../shared/openOffers';
 import { ChosenSeat } from './ChosenSeat';
 import { FareNotice } from './FareNotice';
+import type { FareNotice as Notice } from './getFareNotice';
 import { PartnerFlight } from './PartnerFlight';
 import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
 import { SeatsFooter } from './SeatsFooter';
@@ -44,9 +45,8 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
   const choice = useSeatChoice();
   const party = useParty(choice);
   const { seatmap, segmentCode, segmentIndex, pressed } = choice;
-  const seats = useSelector(
-    (state: RootState) => state.seatmap.api.seatmapCollection,
-  ).getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
+  const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
+  const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
   const reports = useSeatReports({ step, pnr, leg, seats });
   const actions = useSeatActions({ step, cart, choice, onSeatsChanged, onChosen: reports.chosen });
   const fare = useFareUpgrade({ step, cart, leg, choice, party, onSeatsChanged });
@@ -55,6 +55,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
   const isMapped = !isPartner && isDrawn(seatmap);
 
+  const [told, setTold] = useState<readonly Notice[]>([]);
   // On a low phone the seats need the room; those in front lead to the same offer.
   const [isBannerOpen, setBannerOpen] = useState(!metrics.isLow);
   const sellsFront = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);
@@ -88,6 +89,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
       step={step}
       progress={2}
       scrolls={false}
+      isLoading={loading}
       header={<SeatsHeader {...{ choice, party, segment, isMapped }} />}
       footer={
         isMapped &&
@@ -151,6 +153,8 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
       {isMapped && segment && !step.isManageBooking && (
         <FareNotice
           flight={{ cart, leg, segment, seats }}
+          told={told}
+          onTold={(notice) => setTold([...told, notice])}
           onAnswer={reports.noticeAnswered}
           onGoOn={actions.goOnWithoutSeat}
         />
