@@ -123,7 +123,7 @@ async function fillCart() {
   const packed = cart
     .setTravelerAncillary(0, bag, true, leg.legCode, 1)
     .changeTraveler(0, (traveler) =>
-      traveler.addSegmentChoice(upsellSeat('2A', 2400), null, segmentCode),
+      traveler.addSegmentChoice(upsellSeat('9A', 190), null, segmentCode),
     );
   const saved = await store.dispatch(actions.saveShoppingCart('es', 'mx', packed));
   if (isFailure(saved)) throw new Error('The cart was not saved');
@@ -163,7 +163,7 @@ it('tells of the checkout, then of every seat and extra at what it costs', async
   const order = { pnr: 'ABIERT', cardName: 'VISA', affiliation: 'MYB', route: 'MEX|CUN' };
   const [checkout, seat, bag] = told();
   expect(told()).toHaveLength(3);
-  expect(seat).toMatchObject(['productPurchase', { ...order, productName: 'FIRST_UPGRADE' }]);
+  expect(seat).toMatchObject(['productPurchase', { ...order, productName: 'PREFERRED_UPGRADE' }]);
   expect(bag).toMatchObject(['productPurchase', { ...order, emd: expect.any(String) }]);
   expect(seat[1].value + bag[1].value).toBe(cart.getCartTotal());
   expect(checkout).toMatchObject(['checkout', { quantity: 1, value: bag[1].value }]);
