@@ -7,7 +7,7 @@ import { NavigationService } from '#/config/NavigationService';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 
-import { isQvPlusFare, totalWith } from './bookingSeats';
+import { isQvPlusFare, totalWith } from './seatChoices';
 import { QvPlusNotice } from './QvPlusNotice';
 import type { useSeatSteps } from './useSeatSteps';
 

@@ -23,7 +23,7 @@ import { travelerColorList } from '#/models/booking/travelerColorList';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
-import { priceOfChoice } from './bookingSeats';
+import { priceOfChoice } from './seatChoices';
 import { FareUpgradeOffer } from './FareUpgradeOffer';
 import { SeatsFooter } from './SeatsFooter';
 import { useSeatSteps } from './useSeatSteps';

@@ -8,7 +8,7 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { stepBack, stepForward } from '#/store/seatmapActions';
 
-import { assignSeats, isQvPlusFare } from './bookingSeats';
+import { assignSeats, isQvPlusFare } from './seatChoices';
 import type { SeatsProps } from './SeatsOfFlight';
 
 interface Options extends SeatsProps {

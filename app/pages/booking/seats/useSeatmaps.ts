@@ -11,7 +11,7 @@ import { retrieveSeatmap } from '#/store/api/cartActions';
 import { isFailure } from '#/store/asyncActions';
 import { initSeatmap, updateSegmentIndex } from '#/store/seatmapActions';
 
-import { withAllowedSeats } from './bookingSeats';
+import { withAllowedSeats } from './seatChoices';
 
 /** Begins with the first flight and with the seats that the cart holds. */
 export const startSeatmap = (cart: BookingShoppingCartUIModel) => {

@@ -26,7 +26,7 @@ import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { useOffers } from '../shared/useOffers';
-import { getBagTrip } from './bags';
+import { getBagTrip } from './chosenBags';
 import { PointsBanner } from './PointsBanner';
 import { TravelerBags } from './TravelerBags';
 import { useFreeBags } from './useFreeBags';

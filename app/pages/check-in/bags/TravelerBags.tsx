@@ -20,7 +20,7 @@ import {
   getCarryOn,
   listBags,
   swapWeight,
-} from './bags';
+} from './chosenBags';
 import { BenefitNotice } from './BenefitNotice';
 import { type BagBenefit, listBenefits, listOpenBenefits } from './benefits';
 import { PiecePayment } from './PiecePayment';

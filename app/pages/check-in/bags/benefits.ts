@@ -2,7 +2,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { BagBenefitUIModel } from '#/models/cart/benefits';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-import type { Bag } from './bags';
+import type { Bag } from './chosenBags';
 
 /** Free bags that a traveller's tier or card gives. */
 export interface BagBenefit {

@@ -1,7 +1,7 @@
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import type { Bag } from './bags';
+import type { Bag } from './chosenBags';
 import type { BagBenefit } from './benefits';
 
 export const reportBags = (dispatch: AppDispatch, bags: readonly Bag[], upTo: number): void => {

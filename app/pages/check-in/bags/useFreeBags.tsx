@@ -14,7 +14,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { BenefitNotice } from './BenefitNotice';
-import { type BagTrip, listBags } from './bags';
+import { type BagTrip, listBags } from './chosenBags';
 import { type BagBenefit, listOpenBenefits, redeemBenefit } from './benefits';
 import { reportBenefit } from './reports';
 import { weighFreeBag } from './weights';

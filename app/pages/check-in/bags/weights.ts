@@ -3,7 +3,7 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { LegBaggageAllowance } from '#/models/cart/benefits';
 import { specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
 
-import type { Bag } from './bags';
+import type { Bag } from './chosenBags';
 
 /** The United States count in pounds, all other markets in kilograms. */
 const isInPounds = (storefront: string): boolean => storefront === 'us';

@@ -12,7 +12,7 @@ import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 
 import { AddRow } from './AddRow';
 import { ExtraFrame } from './ExtraFrame';
-import { getOldPrice, type Holder } from './extras';
+import { getOldPrice, type Holder } from './chosenExtras';
 import { PersonRow } from './PersonRow';
 
 interface Props {

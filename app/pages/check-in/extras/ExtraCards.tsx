@@ -14,11 +14,11 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { BridgePassLink } from './BridgePassLink';
 import { ExtraCard } from './ExtraCard';
-import { type Holder, listExtras, listHolders, setExtra } from './extras';
+import { type Holder, listExtras, listHolders, setExtra } from './chosenExtras';
 import { putCoversInCart } from './insurance/covers';
 import { InsuranceCard } from './insurance/InsuranceCard';
 import { useInsured } from './insurance/useInsured';
-import { PRI } from './priority/priority';
+import { PRI } from './priority/prioritySegments';
 import { Priority } from './priority/Priority';
 
 interface Props {

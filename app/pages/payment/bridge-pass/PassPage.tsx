@@ -14,7 +14,7 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
 import { useExport } from '../shared/useExport';
-import { createPassPage } from './passPage';
+import { createPassPage } from './createPassPage';
 import { useBridgeWallet } from './useBridgeWallet';
 
 interface Props {

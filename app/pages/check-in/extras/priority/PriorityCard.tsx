@@ -21,7 +21,7 @@ import { AddRow } from '../AddRow';
 import { ExtraFrame } from '../ExtraFrame';
 import { PaidDetails } from '../PaidDetails';
 import { Benefits } from './Benefits';
-import { listPrioritySegments } from './priority';
+import { listPrioritySegments } from './prioritySegments';
 
 export interface PriorityCardProps {
   cart: CartPNR;

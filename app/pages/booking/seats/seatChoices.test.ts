@@ -1,7 +1,7 @@
 import { makeSeatmap } from '#/components/seat-map/cabinForTest';
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 
-import { assignSeats } from './bookingSeats';
+import { assignSeats } from './seatChoices';
 
 const person = (id: string, paxType = 'ADULT') => BookingTravelerUIModel.create({ id, paxType });
 

@@ -5,7 +5,14 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { connectToAirline } from '#/services/connectForTest';
 import { getAuthHeaderForTicket } from '#/services/headers';
 
-import { type BagTrip, chooseBags, chooseCarryOn, getBagTrip, getCarryOn, listBags } from './bags';
+import {
+  type BagTrip,
+  chooseBags,
+  chooseCarryOn,
+  getBagTrip,
+  getCarryOn,
+  listBags,
+} from './chosenBags';
 import { listOpenBenefits, redeemBenefit } from './benefits';
 
 const { CHECKIN } = OPERATION_TYPES;

@@ -1,7 +1,7 @@
 import { cartRecord, product, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 import { makeLeg, makeTrip } from '#/models/trips/fixtures';
 
-import { listPrioritySegments, PRI } from './priority';
+import { listPrioritySegments, PRI } from './prioritySegments';
 
 test('priority boarding that was paid is not sold again for its flight', () => {
   const [out, back] = ['MEX_MAD_QV_2026-12-24_0830', 'MAD_MEX_QV_2026-12-30_0830'];

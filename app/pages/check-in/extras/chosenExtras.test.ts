@@ -3,7 +3,7 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { connectToAirline } from '#/services/connectForTest';
 import { getAuthHeaderForTicket } from '#/services/headers';
 
-import { getOldPrice, listHolders, setExtra } from './extras';
+import { getOldPrice, listHolders, setExtra } from './chosenExtras';
 import {
   chooseAllCovers,
   type CoverCode,
