@@ -5,6 +5,7 @@ import { openDeepLink, parseDeepLink } from './deepLinks';
 
 const opened = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
 const switched = jest.spyOn(NavigationService, 'switchToTab').mockReturnValue();
+const uncovered = jest.spyOn(NavigationService, 'popToRoot').mockResolvedValue();
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -24,6 +25,11 @@ test.each([
   await follow(url);
   expect(switched).toHaveBeenCalledWith('MainStack', { tabIndex });
   expect(opened).not.toHaveBeenCalled();
+});
+
+test('a trip opens although the page of another one covers the list', async () => {
+  await follow('norvane://my_trips/K7TQ2M');
+  expect(uncovered).toHaveBeenCalledWith('MY_TRIPS_TAB_BAR');
 });
 
 test('opens promotions and https pages over the app', async () => {

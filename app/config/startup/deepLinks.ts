@@ -3,7 +3,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SelfContainedScreen } from '#/config/ScreenProps';
-import { MAIN_STACK } from '#/config/tabs';
+import { BottomTabIds, MAIN_STACK } from '#/config/tabs';
 import { linkTrip } from '#/store/trips/linkedTrip';
 
 const SCHEME = 'norvane://';
@@ -41,8 +41,13 @@ export const parseDeepLink = (url: string): DeepLink | undefined => {
 /** Leads to the page of a link: to its tab, or over everything. */
 export const openDeepLink = async ({ page, tabIndex, params }: DeepLink): Promise<void> => {
   if (tabIndex !== undefined) {
-    if (page === ScreenNames.MY_TRIPS) linkTrip(params.slice(1));
+    const trip = params.slice(1);
+    if (page === ScreenNames.MY_TRIPS) linkTrip(trip);
     NavigationService.switchToTab(MAIN_STACK, { tabIndex });
+    // The trip opens in the list, which the page of another one may cover.
+    if (page === ScreenNames.MY_TRIPS && trip) {
+      await NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
+    }
     return;
   }
   const [, ...address] = params.split('uri=');
