@@ -11,6 +11,8 @@ import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 
 const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
 
+import { PreviousFlightButton } from './PreviousFlightButton';
+
 interface UnavailableProps {
   /** Code of the flight without a seat map. */
   segment: string;
@@ -42,11 +44,7 @@ export const SeatmapUnavailable = (props: UnavailableProps) => {
             : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
         )}
       </ButtonGeneral>
-      {onPreviousFlightPress && (
-        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={onPreviousFlightPress}>
-          {t('TRANSACT_PREVIOUS_FLIGHT')}
-        </ButtonGeneral>
-      )}
+      <PreviousFlightButton onPress={onPreviousFlightPress} />
     </PageMessage>
   );
 };

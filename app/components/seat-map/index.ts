@@ -1,5 +1,6 @@
 export { BackToFlight } from './BackToFlight';
 export { FareUpgradeCard } from './FareUpgradeCard';
+export { PreviousFlightButton } from './PreviousFlightButton';
 export { SeatLegend } from './SeatLegend';
 export { isDrawn, SeatMap } from './SeatMap';
 export { SeatPanel } from './SeatPanel';

@@ -38,16 +38,17 @@ export const parseDeepLink = (url: string): DeepLink | undefined => {
   return undefined;
 };
 
+/** Opens a trip in the list, which the page of another one may cover. Without a code the list stays as it is. */
+const openTrip = async (code: string): Promise<void> => {
+  linkTrip(code);
+  if (code) await NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
+};
+
 /** Leads to the page of a link: to its tab, or over everything. */
 export const openDeepLink = async ({ page, tabIndex, params }: DeepLink): Promise<void> => {
   if (tabIndex !== undefined) {
-    const trip = params.slice(1);
-    if (page === ScreenNames.MY_TRIPS) linkTrip(trip);
     NavigationService.switchToTab(MAIN_STACK, { tabIndex });
-    // The trip opens in the list, which the page of another one may cover.
-    if (page === ScreenNames.MY_TRIPS && trip) {
-      await NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
-    }
+    if (page === ScreenNames.MY_TRIPS) await openTrip(params.slice(1));
     return;
   }
   const [, ...address] = params.split('uri=');

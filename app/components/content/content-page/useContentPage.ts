@@ -7,11 +7,13 @@ import type { StorefrontData } from '#/reducers/storefront';
 import { retrieveComponents, retrieveCountries } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-interface Options {
+/** What a screen gets that shows a page of the content service. */
+export interface ContentPageProps {
+  componentId: string;
+  dispatch: AppDispatch;
   language: string;
   storefront: string;
   storefrontData?: StorefrontData;
-  dispatch: AppDispatch;
 }
 
 /**
@@ -20,7 +22,7 @@ interface Options {
  */
 export const useContentPage = (
   names: Readonly<Record<string, string | undefined>>,
-  { language, storefront, storefrontData, dispatch }: Options,
+  { language, storefront, storefrontData, dispatch }: Omit<ContentPageProps, 'componentId'>,
 ): Load<ContentRecord[]> => {
   const name = names[language] ?? '';
   const storefrontId = storefrontData?.storefrontId ?? '';

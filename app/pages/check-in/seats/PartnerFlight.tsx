@@ -1,5 +1,6 @@
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { PageMessage } from '#/components/page/PageMessage';
+import { PreviousFlightButton } from '#/components/seat-map';
 import { useTexts } from '#/components/text';
 
 interface Props {
@@ -20,11 +21,7 @@ export const PartnerFlight = ({ route, onGoOn, onPreviousFlightPress }: Props) =
       text={t('NATIVE_SEAT_SELECTION_THIRD_PARTY_DESCRIPTION', { segment: route })}
     >
       <ButtonGeneral onPress={onGoOn}>{t('NATIVE_SEAT_SELECTION_CONTINUE')}</ButtonGeneral>
-      {onPreviousFlightPress && (
-        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={onPreviousFlightPress}>
-          {t('TRANSACT_PREVIOUS_FLIGHT')}
-        </ButtonGeneral>
-      )}
+      <PreviousFlightButton onPress={onPreviousFlightPress} />
     </PageMessage>
   );
 };

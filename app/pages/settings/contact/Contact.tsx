@@ -1,12 +1,13 @@
-import { useContentPage } from '#/components/content/content-page/useContentPage';
+import {
+  type ContentPageProps,
+  useContentPage,
+} from '#/components/content/content-page/useContentPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { openAddress } from '#/platform/open-address';
-import type { StorefrontData } from '#/reducers/storefront';
-import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { PhoneNumbers } from './PhoneNumbers';
@@ -21,19 +22,11 @@ const PAGE = { es: 'contacto', en: 'contact-us' };
 /** The department that the app shows, by the name that the page gives it. */
 const DEPARTMENTS = ['Ventas', 'Sales'];
 
-interface Props {
-  componentId: string;
-  dispatch: AppDispatch;
-  language: string;
-  storefront: string;
-  storefrontData?: StorefrontData;
-}
-
 const toAddress = (number: string): string =>
   number.startsWith('tel:') ? number : `tel://${number}`;
 
 /** The telephone numbers of the airline. */
-const Contact = (props: Props) => {
+const Contact = (props: ContentPageProps) => {
   const { componentId, dispatch } = props;
   const page = useContentPage(PAGE, props);
   useVisitReport({ screenName: 'Contact', componentId, dispatch });

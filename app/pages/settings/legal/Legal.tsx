@@ -1,7 +1,10 @@
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
-import { useContentPage } from '#/components/content/content-page/useContentPage';
+import {
+  type ContentPageProps,
+  useContentPage,
+} from '#/components/content/content-page/useContentPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
@@ -9,8 +12,6 @@ import { Text } from '#/components/text';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { ContentRecord } from '#/reducers/contentRecord';
-import type { StorefrontData } from '#/reducers/storefront';
-import type { AppDispatch } from '#/store/asyncActions';
 
 import { LegalTabs } from './LegalTabs';
 import { LegalText } from './LegalText';
@@ -22,14 +23,6 @@ declare module '#/config/ScreenProps' {
 }
 
 const PAGE = { es: 'informacion-legal', en: 'legal-information' };
-
-interface Props {
-  componentId: string;
-  dispatch: AppDispatch;
-  language: string;
-  storefront: string;
-  storefrontData?: StorefrontData;
-}
 
 /** Which of the texts tells about the passport. It may come without its last full stop. */
 const PASSPORT = 1;
@@ -47,7 +40,7 @@ const readTexts = (components: readonly ContentRecord[]) =>
   });
 
 /** The airline's legal texts, one at a time. */
-const Legal = (props: Props) => {
+const Legal = (props: ContentPageProps) => {
   const page = useContentPage(PAGE, props);
   const [selected, setSelected] = useState(0);
   const scroller = useRef<ScrollView>(null);

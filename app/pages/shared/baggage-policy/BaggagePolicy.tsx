@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import { useContentPage } from '#/components/content/content-page/useContentPage';
+import {
+  type ContentPageProps,
+  useContentPage,
+} from '#/components/content/content-page/useContentPage';
 import { Link } from '#/components/controls/link';
 import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
@@ -9,10 +12,8 @@ import { useTexts } from '#/components/text';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { openAddress } from '#/platform/open-address';
-import type { StorefrontData } from '#/reducers/storefront';
 import { CMS_URLS, getCMSUrl } from '#/services/website/cmsUrls';
 import { UrlsManager } from '#/services/website/UrlsManager';
-import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Allowances } from './Allowances';
@@ -24,15 +25,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props {
-  componentId: string;
-  dispatch: AppDispatch;
-  language: string;
-  storefront: string;
-  storefrontData?: StorefrontData;
-}
-
-const Content = (props: Props) => {
+const Content = (props: ContentPageProps) => {
   const { dispatch, language, storefront } = props;
   const t = useTexts();
   const page = useContentPage(CMS_URLS.BAGGAGE, props);
@@ -61,7 +54,7 @@ const Content = (props: Props) => {
 };
 
 /** The screen BAGGAGE_POLICY: how many bags each fare includes. */
-export default class BaggagePolicy extends PageComponent<Props> {
+export default class BaggagePolicy extends PageComponent<ContentPageProps> {
   static get navigatorOptions() {
     return { title: TranslateManager.get('NATIVE_BAGGAGE_ALLOWANCE_POLICY') };
   }

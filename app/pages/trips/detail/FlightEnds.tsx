@@ -8,7 +8,7 @@ import { describeTime, type ShownTime } from '#/models/trips/flightTimes';
 import { getLegDaysDifference } from '#/models/trips/legProgress';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { useConfig } from '#/store/storeHooks';
 
 interface EndProps {
   code?: string;
@@ -60,7 +60,7 @@ interface Props {
 /** Where and when a flight begins and ends, on one line. */
 export const FlightEnds = ({ flight, color }: Props) => {
   const { departureDateTime, arrivalDateTime, flightStatus } = flight;
-  const market = { storefront: useSelector(getStorefront), language: useSelector(getLanguage) };
+  const market = useConfig();
   const isNextDay =
     departureDateTime !== undefined &&
     arrivalDateTime !== undefined &&
