@@ -67,6 +67,28 @@ test('what opens takes the focus, holds it and gives it back; Back closes it and
   }
 });
 
+test('the keyboard goes on beside a control that goes away', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByText('Elige tu país e idioma')).toBeVisible();
+  await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+  await page.getByRole('button', { name: 'Flow MANAGE_EXTRAS_FROM_BOOKING', exact: true }).click();
+  const add = (name: string) =>
+    page.getByRole('button', { name: `${say.NATIVE_ANCILLARIES_ADD}: ${name}` }).press('Enter');
+  const focused = page.locator(':focus');
+
+  await add('Compensa tu huella de carbono');
+  await expect(page.getByRole('checkbox', { name: 'Luis Rivera' })).toBeVisible();
+  await expect(focused).toContainText('Compensa tu huella de carbono');
+  await expect(focused).not.toContainText('Abordaje prioritario');
+
+  await add('Abordaje prioritario');
+  await page.getByRole('checkbox').first().press('Space');
+  await page.getByRole('button', { name: say.NATIVE_BUTTON_CONTINUE }).press('Enter');
+  await expect(page.getByRole('dialog', { name: 'Abordaje prioritario' })).toHaveCount(0);
+  await expect(focused).toContainText(say.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART);
+  await expect(focused).not.toContainText('Compensa tu huella de carbono');
+});
+
 test('the open menu covers the page, and gives the focus back', async ({ page }) => {
   await startAsGuest(page, 'es');
   const menu = page.getByRole('button', { name: say.NATIVE_SCREEN_MENU });

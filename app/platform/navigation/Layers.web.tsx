@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 
+import { noteFocus } from './focus';
 import { addHostStyles, motionDuration } from './hostStyles';
 import type { LayersProps } from './Layer';
 import { type DrawnLayer, moveTo, settle } from './layerMotion';
@@ -19,7 +20,7 @@ const findHidden = (drawn: readonly DrawnLayer[]): Set<string> => {
 /** Moves the keyboard's focus to what has opened, and back to where it was when that closes. */
 const useFocusOnTop = (topKey: string | undefined) => {
   const container = useRef<HTMLDivElement>(null);
-  const lastFocus = useRef(new WeakMap<Element, HTMLElement>());
+  const leadBack = useRef(new WeakMap<Element, () => void>());
   const formerKey = useRef(topKey);
   useLayoutEffect(() => {
     const find = (key: string | undefined) =>
@@ -31,13 +32,9 @@ const useFocusOnTop = (topKey: string | undefined) => {
     formerKey.current = topKey;
     if (!top || former === top) return;
 
-    const focused = document.activeElement;
-    if (focused instanceof HTMLElement && former?.contains(focused)) {
-      lastFocus.current.set(former, focused);
-    }
-    const place = lastFocus.current.get(top);
-    if (place?.isConnected) place.focus({ preventScroll: true });
-    else if (!top.contains(focused)) top.focus({ preventScroll: true });
+    if (former?.contains(document.activeElement)) leadBack.current.set(former, noteFocus());
+    leadBack.current.get(top)?.();
+    if (!top.contains(document.activeElement)) top.focus({ preventScroll: true });
   }, [topKey]);
   return container;
 };

@@ -1,6 +1,7 @@
 import { type ReactNode, useId, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 
+import { noteFocus } from './focus';
 import { useBackToClose, useIsOnTop, useScreenId } from './hooks';
 import type { ModalWindowProps } from './ModalWindowProps';
 import { Navigation } from './Navigation';
@@ -40,14 +41,14 @@ const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
   useLayoutEffect(() => {
     if (!isShown) return;
     const window = panel.current!;
-    const former = document.activeElement;
+    const leadBack = noteFocus();
     openWindows.push(window);
     settle();
     window.focus({ preventScroll: true });
     return () => {
       openWindows.splice(openWindows.indexOf(window), 1);
       settle();
-      if (former instanceof HTMLElement) former.focus({ preventScroll: true });
+      leadBack();
     };
   }, [isShown]);
   return (

@@ -1,7 +1,7 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 
 import { Covered } from './Covered';
-import { useFocusWhileOpen } from './focus';
+import { keepFocus, useFocusWhileOpen } from './focus';
 import { addHostStyles } from './hostStyles';
 import { WindowsGround } from './ModalWindow';
 import type { OverlaysProps } from './Overlays';
@@ -9,6 +9,7 @@ import type { OverlaysProps } from './Overlays';
 /** An overlay tells itself what it is: an alert, or a dialog in a window of its own. */
 export const OverlaysView = ({ children, overlays }: OverlaysProps) => {
   useLayoutEffect(addHostStyles, []);
+  useEffect(keepFocus, []);
   const isCovered = overlays.length > 0;
   const panel = useFocusWhileOpen(isCovered);
   return (
