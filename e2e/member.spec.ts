@@ -89,7 +89,6 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('checkbox').first().click();
       await expect(goOn).toBeDisabled();
       // The terms can be read before they are accepted, and Back leads to the question again.
-      await pause(page);
       await page.getByRole('link').first().click();
       await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
       await page.goBack();

@@ -106,14 +106,19 @@ test('what is wrong in the travel details is led to, also where nothing is typed
   await expect(day).toBeFocused();
 });
 
-test('a page of the web opens inside the app, and outside where it must not', async ({
+test('a page of the web opens inside the app, at the second try too, and outside it', async ({
   page,
   context,
 }) => {
   const { es: say } = words;
   await startAsGuest(page, 'es');
   await openMenu(page, 'es');
+  const ofSite = /localhost:\d+\/es-mx\//;
+  await page.route(ofSite, (route) => route.abort());
   await page.getByRole('button', { name: say.NATIVE_MENU_ITEM_FLEXIBILITY }).click();
+  await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
+  await page.unroute(ofSite);
+  await pressAgain(page, say.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
 
   const outside = context.waitForEvent('page');

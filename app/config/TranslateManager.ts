@@ -1,3 +1,4 @@
+import { toOwnSite } from './ownSite';
 import type { TranslationKey } from './texts/translationKeys';
 
 export type TextValues = Readonly<Record<string, string | number>>;
@@ -21,7 +22,8 @@ let store: LanguageStore | undefined;
 const findText = (key: string): string | undefined => {
   const end = key.indexOf('_');
   const bundle = store?.getState().language.bundles[key.slice(0, end)];
-  return bundle?.[key.slice(end + 1)];
+  const text = bundle?.[key.slice(end + 1)];
+  return text && toOwnSite(text);
 };
 
 const fill = (text: string, values?: TextValues): string =>

@@ -1,3 +1,4 @@
+import { AppConfig, URLNames } from './appConfig';
 import { MessageFormat } from './MessageFormat';
 import TranslateManager from './TranslateManager';
 
@@ -21,6 +22,14 @@ describe('texts by key', () => {
         { data: '' },
       ),
     ).toBe('Puerta 64');
+  });
+
+  it('links to the site that this app belongs to', () => {
+    const bundles = { NATIVE: { GUEST: '[Club](https://www.norvane.example/club)' } };
+    const language = { language: 'es', bundles };
+    TranslateManager.getInstance().setStore({ getState: () => ({ language }) });
+    const site = AppConfig.getURL(URLNames.BASE_URL);
+    expect(TranslateManager.get('NATIVE_GUEST')).toBe(`[Club](${site}/club)`);
   });
 });
 

@@ -4,9 +4,6 @@ import type { Language } from './language';
 
 const TEXTS = join(__dirname, '../../app/static/texts');
 
-/** The site that the app's texts link to. This server answers in its place. */
-const SITE = 'https://www.norvane.example';
-
 interface Translation {
   translation: { code: string; copy: string };
 }
@@ -28,11 +25,11 @@ export const appText = (key: string, language: Language): string => textsOf(lang
 /** A key is the name of its bundle, an underscore and the code of the text in it. */
 const bundleOf = (key: string): string => key.slice(0, key.indexOf('_'));
 
-/** The texts of a bundle, with links that lead to this server. */
-export const languageBundle = (bundle: string, language: Language, origin: string) => ({
+/** The texts of a bundle. Their links name the public site; the app leads to this one. */
+export const languageBundle = (bundle: string, language: Language) => ({
   translations: Object.entries(textsOf(language))
     .filter(([key]) => bundleOf(key) === bundle)
     .map(([key, copy]): Translation => ({
-      translation: { code: key.slice(bundle.length + 1), copy: copy.replaceAll(SITE, origin) },
+      translation: { code: key.slice(bundle.length + 1), copy },
     })),
 });

@@ -56,8 +56,8 @@ const ancillaryPromotions = (language: Language) => ({
 
 export const contentEndpoints: Endpoint[] = [
   content('/control-panel', () => ({ nodes: [{ node: CONTROL_PANEL }] })),
-  content('/language-bundles', (language, { query, origin }) =>
-    languageBundle(query.get('bundle') ?? 'NATIVE', language, origin),
+  content('/language-bundles', (language, { query }) =>
+    languageBundle(query.get('bundle') ?? 'NATIVE', language),
   ),
   content('/airports', (language) => airports[language]),
   content('/countries', (language) => countries[language]),

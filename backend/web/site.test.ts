@@ -37,10 +37,8 @@ test('every page that the app and its texts link to has something to say', async
       client.send('GET', `/cms/api/v1/language-bundles?bundle=NATIVE&language=${language}`),
     ),
   );
-  const texts = JSON.stringify(bundles);
-  expect(texts).not.toContain('www.norvane.example');
-  const ofTexts = texts
-    .split(client.address)
+  const ofTexts = JSON.stringify(bundles)
+    .split('https://www.norvane.example')
     .slice(1)
     .map((rest) => /^[\w/-]+/.exec(rest)![0]);
   const ofMenu = Object.values(CMS_URLS).flatMap((page) =>

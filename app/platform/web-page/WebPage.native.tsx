@@ -7,8 +7,8 @@ import type { WebPageProps } from '.';
 export const canBeRefused = false;
 
 /** A page of the web inside the app. It fills its place. */
-export const WebPage = ({ uri, onLoad }: WebPageProps) => (
-  <WebView source={{ uri }} onLoadEnd={onLoad} style={styles.page} />
+export const WebPage = ({ uri, onLoad, onFail }: WebPageProps) => (
+  <WebView source={{ uri }} onLoad={onLoad} onError={onFail} style={styles.page} />
 );
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

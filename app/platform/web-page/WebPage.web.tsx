@@ -6,13 +6,26 @@ export const canBeRefused = true;
 /** What pages need for forms, and nothing that reaches this app. */
 const ALLOWED = 'allow-scripts allow-forms allow-same-origin allow-popups';
 
+const isThere = (uri: string): Promise<boolean> =>
+  fetch(uri, { method: 'HEAD', mode: 'no-cors' }).then(
+    () => true,
+    () => false,
+  );
+
 /** A page of the web inside the app. It fills its place. */
-export const WebPage = ({ uri, onLoad }: WebPageProps) => (
-  <iframe
-    title={uri}
-    src={uri}
-    sandbox={ALLOWED}
-    onLoad={onLoad}
-    style={{ flex: 1, width: '100%', border: 0 }}
-  />
-);
+export const WebPage = ({ uri, canBeAsked = false, onLoad, onFail }: WebPageProps) => {
+  // The browser's own page about a failure loads like any other, and nobody can look into it.
+  const onLoaded = async () => {
+    onLoad?.();
+    if (!navigator.onLine || (canBeAsked && !(await isThere(uri)))) onFail?.();
+  };
+  return (
+    <iframe
+      title={uri}
+      src={uri}
+      sandbox={ALLOWED}
+      onLoad={onLoaded}
+      style={{ flex: 1, width: '100%', border: 0 }}
+    />
+  );
+};

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { SitePage } from '#/components/content/site-page';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import { WebPage } from '#/platform/web-page';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 /** The page of the airline's web site where anybody becomes a member. */
@@ -25,7 +25,7 @@ export const SignUpSite = ({ uri, onBack }: Props) => {
   const t = useTexts();
   return (
     <SafeAreaView style={styles.screen}>
-      <WebPage uri={uri} />
+      <SitePage address={uri} />
       <View style={styles.bar}>
         <ButtonGeneral color="QV_MEDIUM_BLUE" onPress={onBack}>
           {t('NATIVE_WAITINGLIST_GOBACK')}

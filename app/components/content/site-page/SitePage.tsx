@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Failed } from '#/components/page/Failed';
 import { useTexts } from '#/components/text';
+import { isOnOwnSite } from '#/config/ownSite';
 import { colors } from '#/config/theme';
-import { isWebPage } from '#/platform/open-address';
+import { isWebPage, openAddress } from '#/platform/open-address';
 import { canBeRefused, WebPage } from '#/platform/web-page';
 
 import { WayOut } from './WayOut';
@@ -13,15 +16,39 @@ interface Props {
   address: string;
 }
 
-/** A page of the web that fills a screen below its bar. */
-const SitePage = ({ address }: Props) => {
+interface TryProps extends Props {
+  onRetry: () => void;
+}
+
+/** One try to show the page. */
+const Try = ({ address, onRetry }: TryProps) => {
   const t = useTexts();
-  const [loaded, setLoaded] = useState('');
-  if (!isWebPage(address)) return <View style={styles.page} />;
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  if (state === 'failed') {
+    return (
+      <Failed onRetry={onRetry}>
+        {canBeRefused && (
+          <ButtonGeneral
+            size="big"
+            type="outline"
+            color="QV_LIGHT_BLUE"
+            onPress={() => openAddress(address)}
+          >
+            {t('NATIVE_WEB_PAGE_OPEN')}
+          </ButtonGeneral>
+        )}
+      </Failed>
+    );
+  }
   return (
-    <View style={styles.page}>
-      <WebPage uri={address} onLoad={() => setLoaded(address)} />
-      {loaded !== address && (
+    <>
+      <WebPage
+        uri={address}
+        canBeAsked={isOnOwnSite(address)}
+        onLoad={() => setState('shown')}
+        onFail={() => setState('failed')}
+      />
+      {state === 'loading' && (
         <View style={styles.veil}>
           <ActivityIndicator
             size="large"
@@ -30,7 +57,19 @@ const SitePage = ({ address }: Props) => {
           />
         </View>
       )}
-      {canBeRefused && <WayOut address={address} />}
+      {canBeRefused && <WayOut address={address} onRetry={onRetry} />}
+    </>
+  );
+};
+
+/** A page of the web that fills a screen below its bar. */
+const SitePage = ({ address }: Props) => {
+  const [tries, setTries] = useState(1);
+  return (
+    <View style={styles.page}>
+      {isWebPage(address) && (
+        <Try key={`${tries} ${address}`} address={address} onRetry={() => setTries(tries + 1)} />
+      )}
     </View>
   );
 };

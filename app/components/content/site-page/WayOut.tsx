@@ -6,12 +6,20 @@ import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { openAddress } from '#/platform/open-address';
 
-/** Leads to the page outside the app, should it not let itself be shown inside. */
-export const WayOut = ({ address }: { address: string }) => {
+interface Props {
+  address: string;
+  onRetry: () => void;
+}
+
+/** Leads on where a page has not come, or does not let itself be shown inside the app: nobody but the traveller sees that. */
+export const WayOut = ({ address, onRetry }: Props) => {
   const t = useTexts();
   return (
     <SafeAreaView edges={['bottom']} style={styles.bar}>
       <Text tone="quiet">{t('NATIVE_WEB_PAGE_EMPTY')}</Text>
+      <Link fontWeight="MEDIUM" onPress={onRetry}>
+        {t('NATIVE_WEB_PAGE_RELOAD')}
+      </Link>
       <Link fontWeight="MEDIUM" onPress={() => openAddress(address)}>
         {t('NATIVE_WEB_PAGE_OPEN')}
       </Link>
@@ -26,9 +34,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignContent: 'center',
     justifyContent: 'center',
-    columnGap: 8,
+    columnGap: 12,
+    rowGap: 12,
     minHeight: 44,
     paddingHorizontal: 16,
+    paddingVertical: 8,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.GREY_LIGHT,
   },
