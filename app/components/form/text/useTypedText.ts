@@ -11,11 +11,13 @@ export interface TextTransformers {
   maxLength?: number;
 }
 
-const MEMBER_NUMBER = /(^|\.)(account|frequentFlyer|corporateFrequentFlyer)Number$/;
+/** Of members, papers and travellers' programmes. */
+const NUMBER =
+  /(^|\.)((account|frequentFlyer|corporateFrequentFlyer|passport|visa|redress)Number|numberDocument|ktn)\d?$/;
 
-/** How a field with this name puts texts in order unless it says so itself: member numbers are copied in groups. */
+/** How a field with this name puts texts in order unless it says so itself: such numbers are written in groups. */
 export const getNormalizer = (name = ''): TextTransformers['normalizeText'] =>
-  MEMBER_NUMBER.test(name) ? (text) => text.replace(/\s/g, '') : undefined;
+  NUMBER.test(name) ? (text) => text.replace(/\s/g, '') : undefined;
 
 interface Options extends TextTransformers {
   name?: string;
