@@ -137,7 +137,7 @@ for (const language of ['es', 'en'] as const) {
     await choose(page, say.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER, /^New York/);
 
     await goToMissing(page);
-    await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_FIRST_NAME).fill('Luis');
+    await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_FIRST_NAME).fill('Luis ');
     await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_LAST_NAME).fill('Rivera');
     await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5587654321');
     await choose(page, say.NATIVE_EMERGENCY_LABEL_RELATIONSHIP_PLACEHOLDER, /^(Hermano|Brother)$/);
@@ -211,7 +211,9 @@ for (const language of ['es', 'en'] as const) {
       await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       await page.getByLabel(say[`${FIELD}BIRTHDAY`]).fill('05051990');
       await goToMissing(page);
-      await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
+      // Whoever asks what is missing goes on typing there.
+      await expect(page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true })).toBeFocused();
+      await page.keyboard.type('G12 345 678');
 
       if (language === 'en') {
         const title = say.NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA;

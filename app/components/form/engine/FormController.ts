@@ -97,12 +97,18 @@ export class FormController {
   submit = (): FormValues | undefined => {
     flushPendingEdits();
     this.refresh();
-    const wrong = [...this.fields].filter(({ name }) => this.isWrong(name));
     const names = [...this.fields].map(({ name }) => name);
     this.store.dispatch(touch(this.form, ...names));
-    this.store.dispatch(setSubmitFailed(this.form, wrong.length > 0));
-    wrong[0]?.focus();
-    return wrong.length > 0 ? this.getErrors() : undefined;
+    const isRefused = this.focusFirstError();
+    this.store.dispatch(setSubmitFailed(this.form, isRefused));
+    return isRefused ? this.getErrors() : undefined;
+  };
+
+  /** Leads to the first field on the screen that has an error, if there is one. */
+  focusFirstError = (): boolean => {
+    const wrong = [...this.fields].find(({ name }) => this.isWrong(name));
+    wrong?.focus();
+    return wrong !== undefined;
   };
 
   change = (field: string, value: unknown): void => {

@@ -2,9 +2,15 @@ import { memo, useEffect, useEffectEvent, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
-import { withForm } from '#/components/form/engine/withForm';
+import { showField } from '#/components/form/engine/showField';
+import { useFormController, withForm } from '#/components/form/engine/withForm';
 
-import { passengerInfoValidation, type SectionKey, sections as keys } from './passengerFields';
+import {
+  isPassportWarning,
+  passengerInfoValidation,
+  type SectionKey,
+  sections as keys,
+} from './passengerFields';
 import { AdditionalDetailsSection } from './sections/AdditionalDetailsSection';
 import { DestinationSection } from './sections/DestinationSection';
 import { EmergencyContactSection } from './sections/EmergencyContactSection';
@@ -30,8 +36,9 @@ const sectionViews = {
 const UNTIL_SETTLED = 300;
 const ROOM = 12;
 
-/** Brings the section that was opened to the upper edge. */
+/** Brings the section that was opened to the upper edge, and whoever asked for it to what is missing there. */
 const useLeadToOpened = ({ opened }: SectionsView) => {
+  const controller = useFormController();
   const scroller = useRef<ScrollView>(null);
   const page = useRef<View>(null);
   const places = useRef(new Map<SectionKey, View | null>());
@@ -39,11 +46,17 @@ const useLeadToOpened = ({ opened }: SectionsView) => {
   const isFirst = useRef(true);
 
   const lead = useEffectEvent(() => {
-    const place = opened.section && places.current.get(opened.section);
+    const { section, leadsTo } = opened;
+    const place = (section && places.current.get(section)) || null;
     place?.measureInWindow((_left, top) =>
-      page.current?.measureInWindow((_pageLeft, pageTop) =>
-        scroller.current?.scrollTo({ y: Math.max(0, offset.current + top - pageTop - ROOM) }),
-      ),
+      page.current?.measureInWindow((_pageLeft, pageTop) => {
+        const y = Math.max(0, offset.current + top - pageTop - ROOM);
+        // A field that gets the focus brings itself into view, from wherever the page stands by then.
+        scroller.current?.scrollTo({ y, animated: !leadsTo });
+        if (!leadsTo) return;
+        const isLed = leadsTo === 'errors' ? controller.submit() : controller.focusFirstError();
+        if (!isLed) showField(place, scroller.current);
+      }),
     );
   });
   useEffect(() => {
@@ -93,6 +106,7 @@ const Sections = () => {
 export const PassengerForm = withForm({
   destroyOnUnmount: false,
   validate: (values) => passengerInfoValidation(values),
+  isWarning: isPassportWarning,
 })(Sections);
 
 const styles = StyleSheet.create({

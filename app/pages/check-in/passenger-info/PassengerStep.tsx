@@ -6,8 +6,8 @@ import { PassengerHeader } from '../shared/PassengerHeader';
 import type { OpenedPassenger } from './openPassenger';
 import { PassengerContext } from './PassengerContext';
 import { PassengerForm } from './PassengerForm';
-import { SectionsContext, useSectionsView } from './SectionsContext';
-import { getSectionTitle } from './sectionTitles';
+import { SectionsContext, type SectionsView, useSectionsView } from './SectionsContext';
+import { getSectionName } from './sectionTitles';
 import { useBetterCabinOffer } from './useBetterCabinOffer';
 import { useSavePassenger } from './useSavePassenger';
 
@@ -17,11 +17,39 @@ interface Props {
   passenger: OpenedPassenger;
 }
 
+interface MissingProps {
+  sections: SectionsView;
+  isToUsa: boolean;
+}
+
+/** Names the next section that lacks something, and leads there. On a small phone there is no room for all names. */
+const Missing = ({ sections: { missing, leadToMissing }, isToUsa }: MissingProps) => {
+  const t = useTexts();
+  const [next, ...others] = missing;
+  if (!next) {
+    return (
+      <Text variant="caption" tone="good">
+        {t('NATIVE_HAVE_FILLED_COPY')}
+      </Text>
+    );
+  }
+  const section = t(getSectionName(next, isToUsa));
+  return (
+    <Link onPress={leadToMissing}>
+      {t('NATIVE_PASSENGER_INFO_MISSING', {
+        sections:
+          others.length > 0
+            ? t('NATIVE_PASSENGER_INFO_MISSING_AND_MORE', { section, count: others.length })
+            : section,
+      })}
+    </Link>
+  );
+};
+
 /** The page of one traveller, once everything is there that it asks and knows. */
 export const PassengerStep = ({ step, trip, passenger }: Props) => {
   const t = useTexts();
   const sections = useSectionsView(passenger);
-  const { missing } = sections;
   const save = useSavePassenger(step, trip, passenger);
   useBetterCabinOffer(step, trip, passenger.passengerIndex);
   const { passengerIndex, travelersNumber, traveler, isContactTracingUSA } = passenger;
@@ -41,23 +69,11 @@ export const PassengerStep = ({ step, trip, passenger }: Props) => {
         <StepFooter
           button={{
             text: t('NATIVE_CHECKIN_CONTINUE'),
-            isDisabled: missing.length > 0,
+            isDisabled: sections.missing.length > 0,
             onPress: save,
           }}
         >
-          {missing[0] ? (
-            <Link onPress={() => sections.setOpenSection(missing[0] ?? null)}>
-              {t('NATIVE_PASSENGER_INFO_MISSING', {
-                sections: missing
-                  .map((section) => t(getSectionTitle(section, isContactTracingUSA)))
-                  .join(', '),
-              })}
-            </Link>
-          ) : (
-            <Text variant="caption" tone="good">
-              {t('NATIVE_HAVE_FILLED_COPY')}
-            </Text>
-          )}
+          <Missing sections={sections} isToUsa={isContactTracingUSA} />
         </StepFooter>
       }
     >

@@ -5,12 +5,23 @@ import type { OpenedPassenger } from './openPassenger';
 import type { SectionKey } from './passengerFields';
 import { useSectionProgress } from './useSectionProgress';
 
+interface Opened {
+  section: SectionKey | null;
+  /**
+   * Somebody has asked for what is missing, and goes on with that field. Who asks again, with the section
+   * open already, is told what is wrong with each.
+   */
+  leadsTo?: 'field' | 'errors';
+}
+
 export interface SectionsView {
   progress: readonly SectionProgress[];
   missing: readonly SectionKey[];
   /** The one section that shows its fields; a new object each time somebody is led there. */
-  opened: { section: SectionKey | null };
+  opened: Opened;
   setOpenSection: (section: SectionKey | null) => void;
+  /** Opens the first section that lacks something, and leads to the field. */
+  leadToMissing: () => void;
 }
 
 /** Apart from the passenger: a section that gets complete draws its title anew, not everybody's fields. */
@@ -29,10 +40,17 @@ export const useSectionsView = (passenger: OpenedPassenger): SectionsView => {
     () => progress.filter(({ isComplete }) => !isComplete).map(({ section }) => section),
     [progress],
   );
-  const [opened, setOpened] = useState<SectionsView['opened']>({ section: missing[0] ?? null });
+  const [opened, setOpened] = useState<Opened>({ section: missing[0] ?? null });
   const setOpenSection = useCallback((section: SectionKey | null) => setOpened({ section }), []);
+  const leadToMissing = useCallback(() => {
+    const section = missing[0] ?? null;
+    setOpened((former) => ({
+      section,
+      leadsTo: former.section === section ? 'errors' : 'field',
+    }));
+  }, [missing]);
   return useMemo(
-    () => ({ progress, missing, opened, setOpenSection }),
-    [progress, missing, opened, setOpenSection],
+    () => ({ progress, missing, opened, setOpenSection, leadToMissing }),
+    [progress, missing, opened, setOpenSection, leadToMissing],
   );
 };

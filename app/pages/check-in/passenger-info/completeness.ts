@@ -1,9 +1,13 @@
-import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import type { FormValues } from '#/models/forms/valuePath';
-import type { WallClock } from '#/models/trips/dates';
 import type { TravelerResidence } from '#/reducers/ancillaryChubb';
 
-import { type FormContent, isRight, type SectionKey, sections } from './passengerFields';
+import {
+  type FormContent,
+  isPassportWarning,
+  isRight,
+  type SectionKey,
+  sections,
+} from './passengerFields';
 
 /** What is known of a traveller beside what the form holds. */
 export interface PassengerFacts {
@@ -16,7 +20,6 @@ export interface PassengerFacts {
   hasWheelchair: boolean;
   /** Some countries insist on an emergency contact. */
   canDeclineContact: boolean;
-  departure?: WallClock;
 }
 
 type Complete = (
@@ -38,19 +41,12 @@ const isPersonalComplete: Complete = (form, facts) =>
   !form.errors.dateOfBirth &&
   !form.errors.frequentFlyerNumber;
 
-const isPassportComplete: Complete = (form, { departure }) => {
+const isPassportComplete: Complete = (form) => {
   const { values, errors } = form;
   if (!values.requiredTravelDocument) {
     return !values.requiredCountryOfResidence || isRight(form, 'passportResidence');
   }
-  // A passport that ends soon after the trip is worth a warning, and may still do.
-  const isGood = (error: unknown) =>
-    fieldValidators.expiryDateWarnings(
-      values.passportExpiry,
-      isRight(form, 'passportExpiry'),
-      error as Parameters<typeof fieldValidators.expiryDateWarnings>[2],
-      departure,
-    );
+  const isGood = (error: unknown) => !error || isPassportWarning(error, values);
   return (
     areRight(form, 'passportIssuer', 'passportNationality', 'passportResidence') &&
     isGood(errors.passportNumber) &&

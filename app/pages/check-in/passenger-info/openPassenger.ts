@@ -114,7 +114,6 @@ export const openPassenger =
         hasWheelchair:
           !cart.seamlessCheckin || getStorefrontData(state)?.turnonWheelChair === 'true',
         canDeclineContact: !REGIONS_WITH_CONTACT.includes(region ?? ''),
-        departure: leg?.departureDateTime,
       },
       lockedFields: findLockedFields(traveler, values),
     };

@@ -4,6 +4,8 @@ import { fieldValidators as rules } from '#/components/form/validation/fieldVali
 import { PASSENGER_INFO } from '#/models/booking/formIds';
 import type { FormValues } from '#/models/forms/valuePath';
 
+import { endsBeforeFlight } from '../shared/endsBeforeFlight';
+
 declare module '#/models/forms/FormFields' {
   interface FormFields {
     passengerInfo:
@@ -47,7 +49,7 @@ export const passengerInfoValidation = createValidator({
   frequentFlyerNumber: [rules.frequentFlyerNumber],
   passportNumber: [rules.passportNumber],
   passportIssuer: [required],
-  passportExpiry: [rules.passportExpiry],
+  passportExpiry: [endsBeforeFlight('dateToTravel'), rules.passportExpiry],
   passportNationality: [required],
   passportResidence: [required],
   emergencyContactOptOut: [rules.emergencyContactOptOut],
@@ -63,6 +65,11 @@ export const passengerInfoValidation = createValidator({
   redressNumber: [rules.redress],
   ktn: [rules.ktn],
 });
+
+/** A passport that ends soon after the trip is worth a warning, and may still do. */
+export const isPassportWarning = (error: unknown, values: FormValues): boolean =>
+  error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&
+  rules.expiryDateWarnings(values.passportExpiry, false, error, values.dateToTravel as string);
 
 /** The values of a form, and what is wrong with them. */
 export interface FormContent {

@@ -12,8 +12,13 @@ const titles: Record<SectionKey, TranslationKey> = {
   [sections.SPECIAL_SERVICES]: 'INIT_APP_SPECIAL_SERVICES',
 };
 
-/** What a section is called, in its title and where it is still missing. */
 export const getSectionTitle = (section: SectionKey, isToUsa: boolean): TranslationKey =>
   section === sections.DESTINATION_INFO && isToUsa
     ? 'NATIVE_CONTACT_TRACING_DESTINATION_SECTION_TITLE'
     : titles[section];
+
+/** What a section is called where it is still missing: a question is no name. */
+export const getSectionName = (section: SectionKey, isToUsa: boolean): TranslationKey =>
+  section === sections.RESIDENCE
+    ? 'NATIVE_TIMATIC_COUNTRY_OF_RESIDENCE_LABEL'
+    : getSectionTitle(section, isToUsa);

@@ -75,7 +75,7 @@ const DocumentsForm = withForm<Props>({
   validate: (values) => checkDocuments(values),
   isWarning: isOnlyWarning,
 })((props: Props & InjectedFormProps) => {
-  const { step, trip, traveler, isPartners, form, invalid, change } = props;
+  const { step, trip, traveler, isPartners, form, invalid, change, handleSubmit } = props;
   const t = useTexts();
   const openNext = useNextScreen(step);
   const report = useDocumentReports(props);
@@ -119,6 +119,7 @@ const DocumentsForm = withForm<Props>({
       traveler={traveler}
       canGoOn={paper !== undefined && !invalid && (!asksAgain || isSure)}
       onContinue={goOn}
+      onShowMissing={invalid ? handleSubmit : undefined}
     >
       <PaperChoice chosen={paper} hasETA={trip.cart.isETA} onChoose={choose} />
       {paper === 'visa' && <VisaFields form={form} hasCamera={!isPartners} />}

@@ -18,10 +18,11 @@ export const ScanVisa = () => {
   const [isUnsure, setUnsure] = useState(false);
   if (!isAllowed || !canReadTexts()) return null;
 
-  const fillIn = ({ number, expirationDate, issueCity }: Partial<ScannedVisa>) => {
-    change('visaNumber', number);
-    change('visaExpirationDate', expirationDate);
-    change('visaIssuer', issueCity);
+  /** What the camera could not read stays as it was typed. */
+  const fillIn = ({ number, expirationDate, issueCity }: ScannedVisa) => {
+    if (number) change('visaNumber', number);
+    if (expirationDate) change('visaExpirationDate', expirationDate);
+    if (issueCity) change('visaIssuer', issueCity);
   };
   const scan = () =>
     openVisaScannerDetailsModal({
@@ -33,7 +34,6 @@ export const ScanVisa = () => {
     });
   const scanAgain = () => {
     setUnsure(false);
-    fillIn({});
     scan();
   };
   return (

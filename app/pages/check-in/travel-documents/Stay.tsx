@@ -62,7 +62,7 @@ const StayForm = withForm<Props>({
   destroyOnUnmount: false,
   validate: (values) => checkStay(values),
 })((props: Props & InjectedFormProps) => {
-  const { step, trip, traveler, form, invalid } = props;
+  const { step, trip, traveler, form, invalid, handleSubmit } = props;
   const t = useTexts();
   const openNext = useNextScreen(step);
   // Who travels together mostly returns together.
@@ -99,6 +99,7 @@ const StayForm = withForm<Props>({
       traveler={traveler}
       canGoOn={isConcerned !== undefined && !invalid}
       onContinue={goOn}
+      onShowMissing={invalid ? handleSubmit : undefined}
     >
       {isConcerned === undefined ? (
         <Notice

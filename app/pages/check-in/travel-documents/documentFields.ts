@@ -5,6 +5,8 @@ import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
 import type { FormValues } from '#/models/forms/valuePath';
 
+import { endsBeforeFlight } from '../shared/endsBeforeFlight';
+
 /** With what a traveller enters a country: an electronic authorisation, a visa, a residence card, or nothing. */
 export type Paper = 'eta' | 'visa' | 'card' | 'none';
 
@@ -47,13 +49,13 @@ const endsInTime =
 /** What is wrong with the papers. Only the fields of the chosen one count. */
 export const checkDocuments = createValidator({
   visaNumber: [rules.visaNumber],
-  visaExpirationDate: [required, endsInTime()],
+  visaExpirationDate: [required, endsBeforeFlight('departureDate'), endsInTime()],
   visaIssuer: [required],
   visaCountry: [required],
   numberDocument: [rules.residenceDocument],
   cardIssuer: [required],
   cardIssueDate: [required, rules.issueDate],
-  cardExpirationDate: [required, endsInTime('cardIssueDate')],
+  cardExpirationDate: [required, endsBeforeFlight('departureDate'), endsInTime('cardIssueDate')],
   cardCountry: [required],
   cardStayType: [required],
 });

@@ -72,7 +72,11 @@ export const EmergencyContactSection = () => {
   const isDeclined = Boolean(useFormValue('emergencyContactOptOut'));
   return (
     <FormSection section={sections.EMERGENCY_CONTACT} summary={<Summary lines={findMissing} />}>
-      {isContactTracingUSA && <Text>{t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_MESSAGE')}</Text>}
+      {isContactTracingUSA && (
+        <Text style={{ marginBottom: 12 }}>
+          {t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_MESSAGE')}
+        </Text>
+      )}
       {(facts.canDeclineContact || isDeclined) &&
         renderCheckBox(
           t(

@@ -51,6 +51,7 @@ export const ScanPassport = () => {
       color="QV_LIGHT_BLUE"
       icon="NEW_CAMERA"
       iconColor="QV_LIGHT_BLUE"
+      style={{ marginBottom: 12 }}
       onPress={() =>
         isExplained
           ? openPassportScannerRequestingPermissions(scan)
