@@ -7,7 +7,12 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import type { PurchaseKind, PurchaseLine, RoutePurchases } from '#/models/cart/purchases';
+import {
+  getPriceOfFlights,
+  type PurchaseKind,
+  type PurchaseLine,
+  type RoutePurchases,
+} from '#/models/cart/purchases';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -67,12 +72,25 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   );
 };
 
+interface Props {
+  purchases: readonly RoutePurchases[];
+  /** What all of it costs, where that may hold the flights too: then they have a line of their own. */
+  total?: number;
+}
+
 /** What is bought or was bought, flight by flight. */
-export const PurchaseLines = ({ purchases }: { purchases: readonly RoutePurchases[] }) => {
+export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
   const t = useTexts();
   const headlineOf = useHeadlines();
+  const priceOfFlights = getPriceOfFlights(total, purchases);
   return (
     <View style={styles.routes}>
+      {priceOfFlights > 0 && (
+        <View style={styles.flights}>
+          <Text variant="title">{t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}</Text>
+          <Text variant="strong">{formatPurchaseTotal(priceOfFlights, 0)}</Text>
+        </View>
+      )}
       {purchases.map(({ route, lines }) => (
         <View key={route}>
           <Text level={3} variant="title" style={styles.route}>
@@ -89,6 +107,7 @@ export const PurchaseLines = ({ purchases }: { purchases: readonly RoutePurchase
 
 const styles = StyleSheet.create({
   routes: { gap: 20 },
+  flights: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   route: { marginBottom: 4 },
   line: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
   quantity: { minWidth: 14 },

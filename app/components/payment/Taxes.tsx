@@ -19,17 +19,17 @@ const Row = ({ name, amount }: { name: string; amount: number }) => (
   </View>
 );
 
-/** The taxes within a total, each of them where the airline tells them apart. */
+/** The taxes within a total, each of them where there are several. */
 export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
   const t = useTexts();
   const { totalTax = 0, taxDetails = {} } = amount;
   if (totalTax <= 0) return null;
+  const taxes = Object.entries(taxDetails).filter(([, tax]) => tax > 0);
   return (
     <View>
       <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax} />
-      {Object.entries(taxDetails)
-        .filter(([, tax]) => tax > 0)
-        .map(([code, tax]) => {
+      {taxes.length > 1 &&
+        taxes.map(([code, tax]) => {
           const name = NAMES[code];
           return <Row key={code} name={name ? t(name) : code} amount={tax} />;
         })}

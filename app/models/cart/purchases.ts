@@ -98,6 +98,10 @@ const groupByRoute = (items: readonly Item[]): RoutePurchases[] =>
     lines: merge(items.filter(({ code }) => routeOf(code) === route)),
   }));
 
+/** What a total holds beside the purchases: the flights of a trip that was held until now. */
+export const getPriceOfFlights = (total: number, purchases: readonly RoutePurchases[]): number =>
+  sumAmounts([total, ...purchases.flatMap(({ lines }) => lines.map((line) => -line.total))]);
+
 /** What the travellers are about to buy, seat by seat and extra by extra. */
 export const getPurchasesInCart = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
   groupByRoute(

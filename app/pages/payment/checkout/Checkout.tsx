@@ -101,7 +101,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
       {!isHeldTrip && <LegSummary componentId={step.props.componentId} pnr={pnr} leg={leg} />}
       {!isHeldTrip && purchases.length > 0 && (
         <Card padding={16} style={softShadow}>
-          <PurchaseLines purchases={purchases} />
+          <PurchaseLines purchases={purchases} total={cart.getCartTotal()} />
           <Taxes amount={cart.currencyTotal} />
         </Card>
       )}

@@ -102,7 +102,7 @@ const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
           </Text>
         )}
         {heldTrip && pnr && <Flights pnr={pnr} {...heldTrip} />}
-        {purchases.length > 0 && <PurchaseLines purchases={purchases} />}
+        <PurchaseLines purchases={purchases} total={heldTrip ? 0 : total} />
         <SectionSeparator />
         <TotalRow total={total} points={cart.pointsTotal} currencyCode={currencyCode} />
         <Taxes amount={cart.currencyTotal} />

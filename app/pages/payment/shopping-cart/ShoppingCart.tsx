@@ -30,18 +30,19 @@ const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
   const t = useTexts();
   const cart = useCartInView(props.shoppingCartModel, props.isSelectingSeats);
   const purchases = getPurchasesInCart(cart.getTravelerArray());
+  const total = cart.getAmountDue();
   const close = () => void NavigationService.dismissOverlay(props.componentId);
   return (
     <OverlayModalWrapper visible title={t('NATIVE_SHOPPING_CART_TITLE')} onPress={close}>
       <View style={styles.body}>
-        {purchases.length === 0 ? (
+        {purchases.length === 0 && total === 0 ? (
           <Text tone="quiet">{t('NATIVE_SHOPPING_CART_EMPTY')}</Text>
         ) : (
-          <PurchaseLines purchases={purchases} />
+          <PurchaseLines purchases={purchases} total={total} />
         )}
         <SectionSeparator />
         <TotalRow
-          total={cart.getAmountDue()}
+          total={total}
           points={cart.getTotalShoppingCartPoints()}
           currencyCode={cart.getCartCurrencyCode()}
         />
