@@ -89,7 +89,6 @@ for (const language of ['es', 'en'] as const) {
     await take(page, '16A');
     await pause(page);
     await page.getByRole('button', { name: /^2A, / }).click();
-    await page.getByRole('checkbox').first().click();
     await pressAgain(
       page,
       say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_CONTINUE_CTA,
@@ -104,6 +103,7 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('radio', { name: 'Florida' }).click();
     await page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).fill('ana@example.com');
     await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER).fill('3055550123');
+    await acceptTerms(page, language);
     await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
     await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     await pressAgain(page, say.NATIVE_UPGRADE_CONFIRMATION_DONE);

@@ -1,2 +1,3 @@
 export { PaymentSection } from './PaymentSection';
 export { usePayment } from './usePayment';
+export { useTerms } from './useTerms';

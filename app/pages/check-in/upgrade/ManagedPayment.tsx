@@ -4,7 +4,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { PaymentSection, usePayment } from '#/components/payment';
+import { PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
@@ -40,6 +40,7 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
   const { componentId, cart, pnr, pnrCode, legCode, onUpgradeSuccess } = props;
   const t = useTexts();
   const payment = usePayment({ cart, pnrUIModel: pnr });
+  const terms = useTerms();
 
   const pay = async () => {
     if (!(await payment.pay())) return;
@@ -56,7 +57,8 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
       footer={
         <PageFooter>
           <TotalRow total={cart.getCartTotal()} currencyCode={cart.getCartCurrencyCode()} />
-          <ButtonGeneral size="big" disabled={!payment.isReady} onPress={pay}>
+          {terms.box}
+          <ButtonGeneral size="big" disabled={!terms.areAccepted || !payment.isReady} onPress={pay}>
             {t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE')}
           </ButtonGeneral>
         </PageFooter>

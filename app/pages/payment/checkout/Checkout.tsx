@@ -1,10 +1,8 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { Agreement } from '#/components/form/Agreement';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { PaymentSection, usePayment } from '#/components/payment';
+import { PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
@@ -13,9 +11,7 @@ import { checksIn, isManageBooking } from '#/config/flowTypes';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { getPurchasesInCart } from '#/models/cart/purchases';
-import { getLegalPage } from '#/services/website/legalPage';
 import type { AppDispatch } from '#/store/asyncActions';
-import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { LegSummary } from '../shared/LegSummary';
@@ -32,8 +28,7 @@ declare module '#/config/ScreenProps' {
 const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const { language, storefront } = useConfig();
-  const [hasAcceptedTerms, setAcceptedTerms] = useState(false);
+  const terms = useTerms();
   const { flowObject } = step.props;
   const payment = usePayment({
     cart,
@@ -76,17 +71,11 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
             text: t(
               isDue ? 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE' : 'NATIVE_CHECKOUT_CONFIRMATION_CTA',
             ),
-            isDisabled: !hasAcceptedTerms || !payment.isReady,
+            isDisabled: !terms.areAccepted || !payment.isReady,
             onPress: pay,
           }}
         >
-          <Agreement
-            text={t('NATIVE_CHECKOUT_ACCEPT_TERMS_CONDITIONS', {
-              uri: getLegalPage(language, storefront),
-            })}
-            isAccepted={hasAcceptedTerms}
-            onPress={() => setAcceptedTerms(!hasAcceptedTerms)}
-          />
+          {terms.box}
         </StepFooter>
       }
     >
