@@ -1,5 +1,5 @@
 import { FARES, isPremium } from '../sales/fares';
-import type { Leg } from './types';
+import { type Leg, segmentCodesOf, type Traveller } from './types';
 
 const weights = (kg: number, unitFields: (weight: number, unit: string) => object) => [
   unitFields(kg, 'KG'),
@@ -26,5 +26,16 @@ export function bagAllowance(leg: Pick<Leg, 'fareType'>) {
   };
 }
 
-export const allowancePerLeg = (legs: Leg[]) =>
-  legs.map((leg) => ({ legCode: leg.code, freeBaggageAllowance: bagAllowance(leg) }));
+/** Who has bought the premium cabin on the way takes its bags along. */
+export const allowanceOf = ({ upgradedSegments }: Traveller, leg: Leg) =>
+  bagAllowance(
+    segmentCodesOf(leg).some((code) => upgradedSegments.has(code)) && !isPremium(leg.fareType)
+      ? { fareType: 'FIRST_FL' }
+      : leg,
+  );
+
+export const allowancePerLeg = (traveller: Traveller, legs: Leg[]) =>
+  legs.map((leg) => ({
+    legCode: leg.code,
+    freeBaggageAllowance: allowanceOf(traveller, leg),
+  }));

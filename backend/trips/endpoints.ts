@@ -17,6 +17,7 @@ import { saveCart } from './saveCart';
 import { nameReference, scopeOf, upgradeOffers } from './extraRecords';
 import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
 import { canAddBridgePass } from '../network/bridge';
+import type { Flight } from '../network/flight';
 import { isDomestic } from '../network/market';
 import { destinationOf, originOf, type Trip } from './types';
 
@@ -81,12 +82,18 @@ function save(call: Call, world: World) {
 function seatMaps(call: Call, world: World) {
   const cart = cartOf(call, world);
   const { travellers } = cart.trip;
-  const traveller = travellers.find((one) => choicesOf(cart, one).isSelected) ?? travellers[0]!;
+  const selected = travellers.filter((one) => choicesOf(cart, one).isSelected);
+  const party = selected.length > 0 ? selected : travellers;
+  // Who sits in front already knows the way; the others are told what it costs.
+  const contextOf = (flight: Flight) => {
+    const contexts = party.map((one) => seatContext(cart, one, flight));
+    return contexts.find(({ isUpgraded }) => !isUpgraded) ?? contexts[0]!;
+  };
   return json(
     collection(
       'Seatmap',
       flightsOf(cart).map((flight) =>
-        seatMapRecord({ ...seatContext(cart, traveller, flight), tier: undefined }, (seat) =>
+        seatMapRecord({ ...contextOf(flight), tier: undefined }, (seat) =>
           world.trips.isSeatTaken(flight, seat, cart.trip.code),
         ),
       ),

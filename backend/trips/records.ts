@@ -166,7 +166,7 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
   const first = leg.flights[0]!;
   const live = liveFlight(first, now);
   const isUpgraded = ({ code }: Flight) =>
-    trip.travellers.some(({ upgradedSegments }) => upgradedSegments.has(code));
+    trip.travellers.every(({ upgradedSegments }) => upgradedSegments.has(code));
   const manageStatus = manageStatusOf(leg, now);
   return {
     _meta: { class: 'BookedLeg' },

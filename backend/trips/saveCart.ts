@@ -114,7 +114,10 @@ function saveTraveller(sent: JsonRecord, traveller: Traveller, context: SaveCont
   saveExtras(records, traveller, context.cart);
   // A held trip keeps the seats and the cabin that it was booked with.
   if (context.cart.trip.status !== 'PAID') return;
-  choices.upgradedSegments = upgradesOf(records);
+  // Nobody pays twice for the same cabin.
+  choices.upgradedSegments = new Set(
+    [...upgradesOf(records)].filter((code) => !traveller.upgradedSegments.has(code)),
+  );
   saveSeats(sent, traveller, context);
 }
 

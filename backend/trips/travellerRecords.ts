@@ -1,5 +1,5 @@
 import { isPremium } from '../sales/fares';
-import { allowancePerLeg, bagAllowance } from './allowance';
+import { allowanceOf, allowancePerLeg } from './allowance';
 import { benefitRecords, redeemedRecords } from './benefits';
 import { extraRecords, nameReference } from './extraRecords';
 import { choicesOf, flightsOf, type LegCart } from './legCart';
@@ -66,8 +66,8 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
           .bookingClass,
       })),
     ),
-    freeBaggageAllowance: bagAllowance(leg),
-    freeBaggageAllowancePerLegsArray: allowancePerLeg(cart.legs),
+    freeBaggageAllowance: allowanceOf(traveller, leg),
+    freeBaggageAllowancePerLegsArray: allowancePerLeg(traveller, cart.legs),
     checkinStatus: isCheckedIn,
     isEligibleToCheckin: isCheckinOpen(leg, now) && canJoinStandBy(leg, now),
     isSelectedToCheckin: choicesOf(cart, traveller).isSelected,

@@ -123,6 +123,38 @@ test('an upgrade is taken with quantity 1 and given back with 10', async () => {
   expect(totalOf(back)).toBe(0);
 });
 
+/** The parts of the first cabin in which a seat is free. */
+const openSections = async (cart: Cart) => {
+  const { body } = await client.call<SeatMaps>('GET', 'checkinSeatmaps', {
+    query: { ...query, cartId: cart._meta.cartId },
+  });
+  return body._collection[0]!.sections._collection.filter(({ rows }) =>
+    rows._collection.some((row) =>
+      row.seats._collection.some(({ status }) => status === 'AVAILABLE'),
+    ),
+  ).map(({ code }) => code);
+};
+
+test('who sits in front already does not pay for it again, and leaves the others their seats', async () => {
+  const first = await checkinCart('ABIERT');
+  const upgrade = {
+    _meta: { class: 'CabinUpgradeAncillary' },
+    segmentCode: first.legCode,
+    quantity: 1,
+  };
+  const ancillaries = { _collection: [upgrade] };
+  await save(first, ({ id }) => (id === '1' ? { ancillaries } : {}));
+  await order(first, 'checkinPurchaseOrder', undefined, 'UPGRADE');
+
+  const second = await checkinCart('ABIERT');
+  expect(second.travelerInfo._collection).toMatchObject([
+    { freeBaggageAllowance: { checked: 2 } },
+    { freeBaggageAllowance: { checked: 1 } },
+  ]);
+  expect(await openSections(second)).toContain('COACH');
+  expect(totalOf(await save(second, () => ({ ancillaries })))).toBe(2400);
+});
+
 test('whoever buys the premium cabin moves to the front, and finds no seat further back', async () => {
   const seated = await checkinCart('ABIERT');
   await save(seated, ({ id }) => seat(seated, id === '1' ? '15A' : '15B'));
@@ -142,15 +174,7 @@ test('whoever buys the premium cabin moves to the front, and finds no seat furth
   );
   expect(seats).toEqual([expect.stringMatching(/^[1-3]\D$/), expect.stringMatching(/^[1-3]\D$/)]);
   expect(new Set(seats).size).toBe(2);
-  const { body } = await client.call<SeatMaps>('GET', 'checkinSeatmaps', {
-    query: { ...query, cartId: upgraded._meta.cartId },
-  });
-  const open = body._collection[0]!.sections._collection.filter(({ rows }) =>
-    rows._collection.some((row) =>
-      row.seats._collection.some(({ status }) => status === 'AVAILABLE'),
-    ),
-  );
-  expect(open.map(({ code }) => code)).toEqual(['FIRST_CLASS']);
+  expect(await openSections(upgraded)).toEqual(['FIRST_CLASS']);
 });
 
 test('check-in gives passes in the form that gates read, and takes the seats', async () => {

@@ -90,6 +90,11 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
     return this.segmentCodesByBookingClass((booked) => booked === bookingClass);
   }
 
+  /** Whether the traveller's fare or an upgrade gives a seat in the front cabin of the flight. */
+  travelsUpFront(segmentCode?: string | null): boolean {
+    return this.getTravelerSegmentCodesWithBookingClass('F').includes(segmentCode ?? '');
+  }
+
   segmentCodesByBookingClass(fits: (bookingClass?: string) => boolean): string[] {
     const { bookingClasses } = this;
     const list = Array.isArray(bookingClasses) ? bookingClasses : bookingClasses?._collection;

@@ -122,8 +122,15 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
 
   _updateCabinUpgradeForAllPassengers(upgrade: Product, quantity: number): this {
     return this.changeTravelers((traveler) =>
-      traveler.setAncillary(upgrade, true, this.legCode, quantity),
+      traveler.travelsUpFront(upgrade.segmentCode)
+        ? traveler
+        : traveler.setAncillary(upgrade, true, this.legCode, quantity),
     );
+  }
+
+  /** How many still sit further back on the flight. */
+  countBehind(segmentCode?: string | null): number {
+    return this.travelerInfo.count((traveler) => !traveler.travelsUpFront(segmentCode));
   }
 
   /** The upgrades with seats for everybody who needs one. */

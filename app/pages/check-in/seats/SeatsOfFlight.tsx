@@ -28,7 +28,7 @@ import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
 import { SeatsFooter } from './SeatsFooter';
 import { SeatsHeader } from './SeatsHeader';
 import { useFareUpgrade } from './useFareUpgrade';
-import { isUpFront, useParty } from './useParty';
+import { useParty } from './useParty';
 import { useSeatActions } from './useSeatActions';
 import { useSeatReports } from './useSeatReports';
 
@@ -59,11 +59,14 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
   // On a low phone the seats need the room; those in front lead to the same offer.
   const [isBannerOpen, setBannerOpen] = useState(!metrics.isLow);
   const sellsFront = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);
-  const openFront = () => dispatch(openBetterCabin(step.props));
+  const travelerIds = party.travelers.map(({ id }) => id ?? '');
+  const openFront = () => dispatch(openBetterCabin(step.props, { travelerIds }));
   // The front is sold to everybody at once: as an upgrade, or with a better fare where there is none.
   const press = (place: SeatPress) => {
     const { seat } = place;
-    if (!isUpFront(seat) || seat.code in choice.holders) return choice.press(place);
+    if (!party.bringsFare(seat) || seat.code in choice.holders) {
+      return choice.press({ ...place, seat: party.seatFor(seat) });
+    }
     return sellsFront ? openFront() : fare.offer(seat);
   };
 

@@ -10,10 +10,9 @@ import {
 import { sumAmounts } from '#/models/base/money';
 import { travelerColorList } from '#/models/booking/travelerColorList';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
-import type { SeatUIModel } from '#/models/cart/seatmaps';
+import { SEAT_CHOICE_CLASSES, SEAT_TYPES } from '#/models/cart/seatClasses';
+import { SeatUIModel } from '#/models/cart/seatmaps';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
-
-import { FRONT_CLASS } from '../shared/openOffers';
 
 export const colorOf = (index: number) => travelerColorList[index % travelerColorList.length]!;
 
@@ -24,8 +23,13 @@ export const isOfLeg = (one: SeatedTraveler): one is BookedTraveler =>
 const fareOf = ({ choice }: SeatUIModel) =>
   choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
 
-/** A seat of the front cabin, which comes with a better fare. */
-export const isUpFront = (seat: SeatUIModel): boolean => fareOf(seat) !== undefined;
+/** The seat for somebody who has that fare already, and chooses in front at no cost. */
+const withoutFare = (seat: SeatUIModel): SeatUIModel =>
+  new SeatUIModel({
+    ...seat,
+    seatChoiceClass: SEAT_CHOICE_CLASSES.SEAT_CHOICE,
+    choice: { code: seat.code, seatCharacteristics: seat.choice?.seatCharacteristics },
+  });
 
 /** The travellers who choose, what they have chosen, and what each seat is for the one whose turn it is. */
 export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
@@ -33,13 +37,12 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
   const { paxType, carriesInfant } = choice.sitter;
   const travelers = useMemo(() => choice.travelers.toArray().filter(isOfLeg), [choice.travelers]);
   const traveler = travelers[active];
+  const isUpFront = traveler?.travelsUpFront(segmentCode) ?? false;
   /** Those whom a better fare moves to the front. */
-  const movers = travelers.filter(
-    (one) => !one.getTravelerSegmentCodesWithBookingClass(FRONT_CLASS).includes(segmentCode),
-  ).length;
+  const movers = travelers.filter((one) => !one.travelsUpFront(segmentCode)).length;
 
   const stateOf = useCallback(
-    (seat: SeatUIModel): SeatState => {
+    (seat: SeatUIModel, sectionCode: string): SeatState => {
       const holder = holders[seat.code];
       const sitting = holder === undefined ? undefined : travelers[holder];
       if (sitting) {
@@ -51,18 +54,21 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
         };
       }
       if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
+      if (isUpFront && sectionCode !== SEAT_TYPES.FIRST_CLASS) return { look: 'taken' };
       // The fare is for everybody, and so has to be the room.
-      if ((fareOf(seat)?.seatsRemaining ?? movers) < movers) return { look: 'taken' };
+      const fare = isUpFront ? undefined : fareOf(seat);
+      if ((fare?.seatsRemaining ?? movers) < movers) return { look: 'taken' };
       if (isBarred(seat, { paxType, carriesInfant })) return { look: 'barred' };
-      const price = priceOfSeat(seat, seatmap ?? {}, traveler);
-      return { look: 'free', price, isElsewhere: isUpFront(seat) };
+      const price = isUpFront ? null : priceOfSeat(seat, seatmap ?? {}, traveler);
+      return { look: 'free', price, isElsewhere: fare !== undefined };
     },
-    [holders, travelers, traveler, movers, paxType, carriesInfant, seatmap],
+    [holders, travelers, traveler, isUpFront, movers, paxType, carriesInfant, seatmap],
   );
 
   /** What the dearest seat of each part of the cabin costs this traveller, whose tier may give it. */
   const sectionPrices = useMemo(() => {
     const prices = new Map<string, SeatPrice>();
+    if (isUpFront) return prices;
     for (const { code, rows } of seatmap?.sections ?? []) {
       for (const seat of rows.flatMap(({ seats }) => seats)) {
         const price = priceOfSeat(seat, seatmap ?? {}, traveler);
@@ -70,13 +76,16 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
       }
     }
     return prices;
-  }, [seatmap, traveler]);
+  }, [seatmap, traveler, isUpFront]);
 
   return {
     travelers,
     traveler,
     movers,
     stateOf,
+    /** Whether the seat is in front, and comes with a better fare for who has none. */
+    bringsFare: (seat: SeatUIModel) => !isUpFront && fareOf(seat) !== undefined,
+    seatFor: (seat: SeatUIModel) => (isUpFront && fareOf(seat) ? withoutFare(seat) : seat),
     sectionPrices,
     isSeated: travelers.every((one) => one.getSegmentChoice(segmentCode)),
     /** Of all flights, and not yet paid. */

@@ -2,13 +2,10 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isInfant } from '#/models/cart/CartSummary';
 
-import { FRONT_CLASS } from '../shared/openOffers';
-
 const chooseAgain = (now: BookedTraveler, before?: BookedTraveler): BookedTraveler => {
-  const upFront = now.getTravelerSegmentCodesWithBookingClass(FRONT_CLASS);
   return (before?.seats() ?? []).reduce((traveler, choice) => {
     const { segmentCode = '' } = choice;
-    return upFront.includes(segmentCode) || !('seatSelectionFee' in choice)
+    return now.travelsUpFront(segmentCode) || !('seatSelectionFee' in choice)
       ? traveler
       : traveler.changeSeats((seats) =>
           seats.change({ items: seats.items.set(segmentCode, choice) }),

@@ -7,15 +7,27 @@ import type { StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { openManagedCart } from './openManagedCart';
 
+declare module '#/flows/engine/FlowPassProps' {
+  interface FlowPassProps {
+    /** Those who can move to the front, where not everybody checks in. */
+    travelerIds?: readonly string[];
+  }
+}
+
 type Props = StepPropsOf<'MY_TRIPS_UPGRADE'>;
+
+interface Options {
+  travelerIds?: readonly string[];
+  onBought?: () => void;
+}
 
 /** Sells the cabin at the front over the step that somebody is at. A managed booking keeps its own cart. */
 export const openBetterCabin =
-  (props: Props, onBought?: () => void): AppThunk =>
+  (props: Props, { travelerIds, onBought }: Options): AppThunk =>
   (dispatch) => {
     const { flowObject, pnrCode = '', legCode = '' } = props;
     if (!isManageBooking(flowObject)) {
-      void upgradeFlow.next({ props }, { pnrCode, legCode });
+      void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds });
       return;
     }
     const onUpgradeSuccess = () => {

@@ -2,20 +2,15 @@ import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAnc
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-/** Of somebody who sits at the front. */
-export const FRONT_CLASS = 'F';
-
-/** The flights on which everybody can still move to the front: there is room, and they do not sit there yet. */
+/** The flights on which people can still move to the front: there is room, and not everybody sits there yet. */
 export function getOpenOffers(cart: CartPNR, pnr: PNRUIModel): CabinUpgradeAncillaryUIModel[] {
-  const first = cart.travelerInfo.first();
-  const closed = [
-    ...pnr.getAllExcludedSegmentCodesFromMYBUpgradeArray(),
-    ...(first?.getTravelerSegmentCodesWithBookingClass(FRONT_CLASS) ?? []),
-  ];
+  const closed = pnr.getAllExcludedSegmentCodesFromMYBUpgradeArray();
   return cart
     .getUpsellOffers()
     .filter(
       ({ upgradeAvailable, segmentCode }) =>
-        upgradeAvailable && !closed.includes(segmentCode ?? ''),
+        upgradeAvailable &&
+        !closed.includes(segmentCode ?? '') &&
+        cart.countBehind(segmentCode) > 0,
     );
 }

@@ -52,7 +52,13 @@ const Flights = ({
   const dispatch = useDispatch<AppDispatch>();
   const step = managedCartOf(trip.pnrCode, trip.legCode);
   const offers = getOpenOffers(cart, pnr);
-  const choice = useFlightChoice(cart, offers);
+  // Who came from one flight is not sold the way back with it.
+  const leg = pnr.getLegByCode(trip.legCode ?? '');
+  const choice = useFlightChoice(
+    cart,
+    offers,
+    offers.filter(({ segmentCode }) => leg?.getSegmentByCode(segmentCode ?? '')),
+  );
   const [isSaving, setSaving] = useState(false);
   const isWorking = useRef(false);
 

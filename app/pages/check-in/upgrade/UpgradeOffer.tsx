@@ -65,7 +65,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
 
   const add = () => {
     dispatch(TrackingActions.trackEventTouchEventUpgrade(`${from} | ${to}`));
-    dispatch(openBetterCabin(props, () => (isBought.current = true)));
+    dispatch(openBetterCabin(props, { onBought: () => (isBought.current = true) }));
   };
   const showBenefits = () => {
     dispatch(TrackingActions.trackEventUpgradeBenefits(`${to} | ${from}`));

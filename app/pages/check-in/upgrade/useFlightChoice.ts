@@ -4,23 +4,32 @@ import { sumAmounts } from '#/models/base/money';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** On which of the offered flights everybody sits at the front, and what it costs. All are chosen at first. */
-export const useFlightChoice = (cart: CartPNR, offers: readonly CabinUpgradeAncillaryUIModel[]) => {
-  const [left, setLeft] = useState<readonly string[]>([]);
-  const codeOf = ({ segmentCode }: CabinUpgradeAncillaryUIModel) => segmentCode ?? '';
-  const isChosen = (offer: CabinUpgradeAncillaryUIModel) => !left.includes(codeOf(offer));
+type Offer = CabinUpgradeAncillaryUIModel;
+
+/** On which of the offered flights everybody sits at the front, at first on those given, and what it costs. */
+export const useFlightChoice = (
+  cart: CartPNR,
+  offers: readonly Offer[],
+  atFirst: readonly Offer[] = offers,
+) => {
+  const [codes, setCodes] = useState(() => atFirst.map(({ segmentCode }) => segmentCode));
+  const isChosen = ({ segmentCode }: Offer) => codes.includes(segmentCode);
   const chosen = offers.filter(isChosen);
-  const travelers = cart.travelerInfo.size;
+  const priceOf = ({ currency, segmentCode }: Offer) =>
+    (currency?.total ?? 0) * cart.countBehind(segmentCode);
 
   return {
     isChosen,
-    toggle: (offer: CabinUpgradeAncillaryUIModel) =>
-      setLeft(
-        isChosen(offer) ? [...left, codeOf(offer)] : left.filter((one) => one !== codeOf(offer)),
+    toggle: (offer: Offer) =>
+      setCodes(
+        isChosen(offer)
+          ? codes.filter((code) => code !== offer.segmentCode)
+          : [...codes, offer.segmentCode],
       ),
     count: chosen.length,
-    travelers,
-    total: sumAmounts(chosen.map(({ currency }) => (currency?.total ?? 0) * travelers)),
+    /** Who moves to the front. */
+    travelers: Math.max(...offers.map(({ segmentCode }) => cart.countBehind(segmentCode)), 0),
+    total: sumAmounts(chosen.map(priceOf)),
     /** The cart with these upgrades, and without the others. */
     apply: (): CartPNR =>
       offers.reduce(
