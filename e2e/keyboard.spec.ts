@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { startAsGuest } from './firstStart';
+import { reachWelcome } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -89,8 +89,11 @@ test('the keyboard goes on beside a control that goes away', async ({ page }) =>
   await expect(focused).not.toContainText('Compensa tu huella de carbono');
 });
 
-test('the open menu covers the page, and gives the focus back', async ({ page }) => {
-  await startAsGuest(page, 'es');
+test('Enter presses a link; the open menu covers the page, and gives the focus back', async ({
+  page,
+}) => {
+  await reachWelcome(page, 'es');
+  await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_CONTINUE }).press('Enter');
   const menu = page.getByRole('button', { name: say.NATIVE_SCREEN_MENU });
   await menu.press('Enter');
   const panel = page.getByRole('dialog', { name: say.NATIVE_SCREEN_MENU });

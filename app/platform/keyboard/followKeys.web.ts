@@ -57,7 +57,17 @@ const onKey = (event: KeyboardEvent): void => {
   if (isUsed || (!usesKey(target, key) && scrollPage(target, key))) event.preventDefault();
 };
 
+/** The links of the app are no elements that a browser presses by itself. They keep the key from `onKey`. */
+const pressLink = ({ target, key, repeat }: KeyboardEvent): void => {
+  const isLink = target instanceof HTMLElement && target.matches('[role=link]:not(a)');
+  if (isLink && key === 'Enter' && !repeat) target.click();
+};
+
 export const followKeys = (): (() => void) => {
   document.addEventListener('keydown', onKey);
-  return () => document.removeEventListener('keydown', onKey);
+  document.addEventListener('keydown', pressLink, { capture: true });
+  return () => {
+    document.removeEventListener('keydown', onKey);
+    document.removeEventListener('keydown', pressLink, { capture: true });
+  };
 };
