@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Text, useTexts } from '#/components/text';
+import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 import { describeTime, type ShownTime } from '#/models/trips/flightTimes';
@@ -52,6 +53,29 @@ const End = ({ code = '', time: { time, newTime }, isNextDay = false, ...end }: 
   );
 };
 
+/** Where the aircraft lands on its way, with those who fly on still on board. */
+const Stops = ({ flight: { thruFlightStopsSegments: parts = [] } }: { flight: SegmentUIModel }) => {
+  const t = useTexts();
+  const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  return parts.slice(1).map(({ departureAirportCode: code = '', departureDateTime }, index) => {
+    const landedAt = parts[index]?.arrivalDateTime;
+    const duration = landedAt && getTextHoursMinutes(departureDateTime?.diff(landedAt, 'minute'));
+    return (
+      <View key={code} style={styles.stop}>
+        <Text variant="strong">{`${code} ${airports.getAirportCityByCode(code)}`.trim()}</Text>
+        <Text variant="caption" tone="quiet">
+          {[
+            duration && t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration }),
+            t('NATIVE_BOOKING_FLIGHT_DETAIL_TECHNICAL_STOP'),
+          ]
+            .filter(Boolean)
+            .join(' · ')}
+        </Text>
+      </View>
+    );
+  });
+};
+
 interface Props {
   flight: SegmentUIModel;
   color: ColorKey;
@@ -78,6 +102,7 @@ export const FlightEnds = ({ flight, color }: Props) => {
             market,
           )}
         />
+        <Stops flight={flight} />
         <End
           code={flight.arrivalAirport}
           isNextDay={isNextDay}
@@ -93,12 +118,16 @@ export const FlightEnds = ({ flight, color }: Props) => {
   );
 };
 
+const TIME_WIDTH = 84;
+const GAP = 12;
+
 const styles = StyleSheet.create({
   ends: { flexDirection: 'row', gap: 16 },
   line: { width: 4, marginVertical: 8, borderRadius: 2 },
   column: { flex: 1, gap: 16 },
-  end: { flexDirection: 'row', gap: 12 },
-  time: { width: 84 },
+  end: { flexDirection: 'row', gap: GAP },
+  stop: { marginLeft: TIME_WIDTH + GAP },
+  time: { width: TIME_WIDTH },
   former: { textDecorationLine: 'line-through' },
   place: { flex: 1 },
 });
