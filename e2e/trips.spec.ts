@@ -94,6 +94,27 @@ for (const language of ['es', 'en'] as const) {
     await expectNoSeriousFindings(page);
   });
 
+  test('a flight is followed alike on its own page and in flight status', async ({ page }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await addTrip(page, 'PARADA');
+    await page.getByTestId('TRIP_PARADA').click();
+    await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
+    const name = new RegExp(`^${say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE}`);
+    const alerts = page.getByRole('switch', { name });
+    const openFlightStatus = () =>
+      page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+    await expect(alerts).toBeChecked();
+    await openFlightStatus();
+    await alerts.click();
+    await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
+    await openMyTrips(page);
+    await expect(alerts).not.toBeChecked();
+    await alerts.click();
+    await openFlightStatus();
+    await expect(alerts).toBeChecked();
+  });
+
   test('who stands by for a seat joins the list by checking in', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);

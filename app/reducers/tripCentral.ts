@@ -6,7 +6,7 @@ import { type ActionWith, createReducer } from './createReducer';
 
 export const TRIP_RESET = 'TRIP_RESET';
 
-/** A flight that this device is notified about, or a whole trip, which has nothing but its code. */
+/** A flight that this device is notified about. That of a followed trip also has its code. */
 export interface TripCentralRegistration {
   _id: string;
   flightData: {
@@ -20,10 +20,9 @@ export interface TripCentralRegistration {
 
 export type TripCentralState = TripCentralRegistration[];
 
-/** Whether the status of a flight is still asked for: it lands, or landed, within a day. A trip has no number. */
+/** Whether the status of a flight is still asked for: it lands, or landed, within a day. */
 export const isLive = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
   deviceData?.status === 'ACTIVE' &&
-  Boolean(flightData?.number) &&
   Math.abs(dayjs(flightData?.arrivalDate).diff(now(), 'day')) <= 1;
 
 export default createReducer<TripCentralState>()([], {

@@ -4,24 +4,61 @@ import { json, nothing, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import type { World } from '../world';
+import { isCrossing } from '../network/bridge';
+import type { TripBook } from '../trips/tripBook';
+import type { Subscription } from './subscription';
 
-const FLIGHT_FIELDS = ['number', 'departureDate', 'arrivalDate'];
-
+/** A flight is a number on one day. */
 const isSameFlight = (one: JsonRecord, other: JsonRecord): boolean =>
-  other.pnr
-    ? one.pnr === other.pnr
-    : FLIGHT_FIELDS.every((field) => textOf(one[field]) === textOf(other[field]));
+  textOf(one.number) === textOf(other.number) &&
+  textOf(one.departureDate).slice(0, 10) === textOf(other.departureDate).slice(0, 10);
+
+/** Who follows a trip follows each of its flights, also those that it was changed to. */
+const toFlights =
+  (trips: TripBook) =>
+  (subscription: Subscription): Subscription[] => {
+    const { _id, flightData, deviceData } = subscription;
+    if (flightData.number) return [subscription];
+    const flights = trips.byCode(textOf(flightData.pnr))?.legs.flatMap((leg) => leg.flights) ?? [];
+    return flights
+      .filter((flight) => !isCrossing(flight))
+      .map((flight) => ({
+        _id: `${_id} ${flight.code}`,
+        flightData: {
+          pnr: flightData.pnr,
+          number: String(flight.number),
+          departureDate: flight.departure,
+          departureAirport: flight.origin,
+          arrivalDate: flight.arrival,
+          arrivalAirport: flight.destination,
+        },
+        deviceData,
+      }));
+  };
+
+/** Takes a trip off the list, or a single flight, of whatever trip it is. */
+const without = (list: Subscription[], flightData: JsonRecord, trips: TripBook): Subscription[] =>
+  flightData.pnr
+    ? list.filter((known) => known.flightData.pnr !== flightData.pnr)
+    : list.flatMap(toFlights(trips)).filter((known) => !isSameFlight(known.flightData, flightData));
+
+/** Each flight once, though several trips may take it. */
+const followedFlights = (list: Subscription[], trips: TripBook): Subscription[] =>
+  list
+    .flatMap(toFlights(trips))
+    .filter(
+      ({ flightData }, place, all) =>
+        all.findIndex((other) => isSameFlight(other.flightData, flightData)) === place,
+    );
 
 const deviceOf = ({ headers, body }: Call): string =>
   headers.devicetoken ?? textOf(recordOf(recordOf(body).deviceData).deviceToken);
 
-function follow(call: Call, { subscriptions }: World) {
+function follow(call: Call, { subscriptions, trips }: World) {
   const flightData = recordOf(recordOf(call.body).flightData);
   const device = deviceOf(call);
   if (!device) throw new Refusal(400, 'DEVICE_UNKNOWN', 'The device has no token.', 'FIX');
-  const list = (subscriptions.get(device) ?? []).filter(
-    (known) => !isSameFlight(known.flightData, flightData),
-  );
+  const list = without(subscriptions.get(device) ?? [], flightData, trips);
   const deviceData = {
     status: 'ACTIVE',
     ...recordOf(recordOf(call.body).deviceData),
@@ -32,14 +69,10 @@ function follow(call: Call, { subscriptions }: World) {
   return json(subscription);
 }
 
-function unfollow(call: Call, { subscriptions }: World) {
+function unfollow(call: Call, { subscriptions, trips }: World) {
   const device = deviceOf(call);
   const flightData = recordOf(recordOf(call.body).flightData);
-  const list = subscriptions.get(device) ?? [];
-  subscriptions.set(
-    device,
-    list.filter((known) => !isSameFlight(known.flightData, flightData)),
-  );
+  subscriptions.set(device, without(subscriptions.get(device) ?? [], flightData, trips));
   return nothing();
 }
 
@@ -56,7 +89,8 @@ export const notificationEndpoints: Endpoint[] = [
     name: 'listFlights',
     path: '/api/v1/app/notifications',
     access: 'realm',
-    answer: (call, { subscriptions }) => json(subscriptions.get(deviceOf(call)) ?? []),
+    answer: (call, { subscriptions, trips }) =>
+      json(followedFlights(subscriptions.get(deviceOf(call)) ?? [], trips)),
   },
   {
     method: 'POST',

@@ -25,6 +25,26 @@ test('a device follows a flight once, until it is told to stop', async () => {
   expect(await list()).toEqual([]);
 });
 
+test('who follows a trip follows its flights, and can leave one of them', async () => {
+  const headers = { deviceToken: 'phone' };
+  type Followed = { flightData: { number: string; departureDate: string; pnr: string } };
+  const send = (name: string, flightData: object) =>
+    client.call('POST', name, { headers, body: { flightData } }, 'v1');
+  const list = async () =>
+    (await client.call<Followed[]>('GET', 'listFlights', { headers }, 'v1')).body;
+  await send('addFlights', { pnr: 'PUENTE' });
+  // The way over the bridge is no flight.
+  expect(await list()).toHaveLength(1);
+  await send('addFlights', { pnr: 'CONEXI' });
+  const [, first, second] = await list();
+  expect(second!.flightData.pnr).toBe('CONEXI');
+  const { number, departureDate } = first!.flightData;
+  await send('removeFlights', { number, departureDate: `${departureDate}.000` });
+  expect((await list()).map(({ flightData }) => flightData.number)).not.toContain(number);
+  await send('removeFlights', { pnr: 'CONEXI' });
+  expect(await list()).toMatchObject([{ flightData: { pnr: 'PUENTE' } }]);
+});
+
 test('the short look-up tells who can check in', async () => {
   const { body } = await send('GET', '/api/v1/app/mytrips/getPnrLight?pnr=ABORDA&lastName=RIVERA');
   expect(body).toMatchObject({

@@ -187,13 +187,16 @@ export const removeTripFromProfile =
     return isFailure(answer) ? answer : undefined;
   };
 
-/** Has this device notified about every flight of a trip. Without a push token there is nothing to do. */
+/** Has this device notified about every flight of a trip. No news can reach one without a push token. */
 export const followTrip =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
     const storefront = getStorefront(getState());
     const deviceData = await getDeviceDataForNotification(storefront, getLanguage(getState()));
-    if (!deviceData.deviceToken) return undefined;
+    if (!deviceData.deviceToken) {
+      const reason = { msg: 'The device has no push token' };
+      return new Failure(getIncidentFromAPI(reason, ActionTypes.ADD_TRIP_CENTRAL_PNR.START));
+    }
     const answer = await dispatch(addTripCentralPNR(storefront, pnrCode, deviceData));
     return isFailure(answer) ? answer : undefined;
   };

@@ -38,6 +38,7 @@ const getDays = (pnr: PNRUIModel): string[] =>
   pnr
     .getAllLegs()
     .flatMap(({ segments }) => segments)
+    .filter((flight) => !flight.isTJXSegment())
     .map(
       (flight) => `${getFlightNumber(flight)} ${flight.departureDateTime?.format('YYYY-MM-DD')}`,
     );
@@ -45,13 +46,12 @@ const getDays = (pnr: PNRUIModel): string[] =>
 const getFollowedDay = ({ flightData }: TripCentralRegistration): string =>
   `${flightData.number} ${String(flightData.departureDate).slice(0, 10)}`;
 
-/** Whether this device is notified about the trip, or about each of its flights. A flight is a number on one day. */
+/** Whether this device is notified about every flight of the trip. A flight is a number on one day. */
 export const getPNRHasNotification = createSelector(
   [getPNRUIModelByPNRCode, ({ tripCentral }: RootState) => tripCentral],
   (pnr, registrations): boolean => {
     if (!pnr) return false;
     const active = registrations.filter(({ deviceData }) => deviceData?.status === 'ACTIVE');
-    if (active.some(({ flightData }) => flightData.pnr === pnr.pnrCode)) return true;
     const followed = active.map(getFollowedDay);
     return getDays(pnr).every((day) => followed.includes(day));
   },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useWork } from '#/components/controls/touchable/useWork';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { NotificationSection } from '#/components/page/notification-section';
@@ -21,15 +22,16 @@ interface Props {
   leg: BookedLegUIModel;
 }
 
-/** The switch for news of the flights. It stands as wished until the airline has answered. */
+/** The switch for news of the flights. It stands as wished until the list of followed flights says the same. */
 const useFlightNotifications = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const isOn = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
   const [wish, setWish] = useState<boolean>();
   const [failedWish, setFailedWish] = useState<boolean>();
+  if (wish === isOn) setWish(undefined);
 
-  const change = async (isWanted: boolean) => {
+  const [isChanging, change] = useWork(async (isWanted: boolean) => {
     setWish(isWanted);
     setFailedWish(undefined);
     const answer = await dispatch((isWanted ? followTrip : unfollowTrip)({ pnrCode }));
@@ -47,8 +49,11 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
         pnr: pnrCode,
       }),
     );
-  };
-  return { isOn: wish ?? isOn, change, failedWish };
+  });
+  const isUpdating = useSelector(
+    ({ flightStatus }: RootState) => flightStatus.updatingTripCentralFlightStatus,
+  );
+  return { isOn: wish ?? isOn, change, isChanging: isChanging || isUpdating, failedWish };
 };
 
 /** What the traveller is told of without asking: changes of the flights, and where the bags are. */
@@ -57,12 +62,14 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
   const isOnline = useIsOnline();
   const flights = useFlightNotifications({ pnr, leg });
   const bags = useBagNotifications({ pnr, leg });
+  const hasSeveralFlights = pnr.getAllLegs().flatMap(({ segments }) => segments).length > 1;
   return (
     <Card style={softShadow}>
       <NotificationSection
+        desc={hasSeveralFlights ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_TRIP' : undefined}
         iconName="BELL"
         onValueChange={flights.change}
-        switchDisabled={!isOnline}
+        switchDisabled={flights.isChanging || !isOnline}
         title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
         value={flights.isOn}
       />
