@@ -115,6 +115,30 @@ for (const language of ['es', 'en'] as const) {
     await expect(alerts).toBeChecked();
   });
 
+  test('a link closes the window over its trip, and asks first where something was typed', async ({
+    page,
+  }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await addTrip(page, 'LISTAS');
+    await openForm(page);
+    const code = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
+    await code.fill('ESCALA');
+    const link = "location.hash = 'norvane://my_trips/LISTAS'";
+    await page.evaluate(link);
+    await press(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE);
+    await expect(code).toHaveValue('ESCALA');
+    await page.evaluate(link);
+    await press(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
+    await expect(page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW })).toBeVisible();
+
+    // What is there only to be read closes unasked.
+    await page.evaluate("void NavigationService.showModal({ screen: 'PROMOTIONS' })");
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+    await page.evaluate("location.hash = 'norvane://status'");
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+
   test('who stands by for a seat joins the list by checking in', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);

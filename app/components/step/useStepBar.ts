@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 
+import { askToLeave } from '#/config/askToLeave';
 import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { showDialog } from '#/platform/dialog';
-import { type ButtonPress, useScreenEvents } from '#/platform/navigation';
+import { type ButtonPress, useHold, useScreenEvents } from '#/platform/navigation';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import type { FramedProps } from './useCartSaving';
@@ -21,19 +21,6 @@ export interface StepBar {
 
 /** Start-up's listener does not know it: the step asks first. */
 const CLOSE_BUTTON = 'crossWithAlert';
-
-const askToClose = (close: () => Promise<void>): void =>
-  showDialog({
-    title: '',
-    message: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_TEXT'),
-    buttons: [
-      { text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE'), isCancel: true },
-      {
-        text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT'),
-        onPress: () => void close(),
-      },
-    ],
-  });
 
 /** The top bar of a step: its title, and the cross that asks whether to leave what is begun. */
 export const useStepBar = (props: FramedProps, { title, cross = 'step' }: StepBar): void => {
@@ -51,15 +38,16 @@ export const useStepBar = (props: FramedProps, { title, cross = 'step' }: StepBa
     });
   });
   useEffect(() => setBar(), [language]);
+  useHold(cross !== null && 'begun');
 
   useScreenEvents(componentId, {
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId !== CLOSE_BUTTON) return;
-      askToClose(() =>
-        cross === 'all'
+      askToLeave(() => {
+        void (cross === 'all'
           ? NavigationService.dismissAllModals()
-          : NavigationService.dismissModal(componentId),
-      );
+          : NavigationService.dismissModal(componentId));
+      });
     },
   });
 };

@@ -3,7 +3,8 @@ import { NavigationService } from '#/config/NavigationService';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SelfContainedScreen } from '#/config/ScreenProps';
-import { BottomTabIds, MAIN_STACK } from '#/config/tabs';
+import { showTab } from '#/config/showTab';
+import { BottomTabIds } from '#/config/tabs';
 import { linkTrip } from '#/store/trips/linkedTrip';
 
 const SCHEME = 'norvane://';
@@ -39,16 +40,15 @@ export const parseDeepLink = (url: string): DeepLink | undefined => {
 };
 
 /** Opens a trip in the list, which the page of another one may cover. Without a code the list stays as it is. */
-const openTrip = async (code: string): Promise<void> => {
+const openTrip = (code: string): void => {
   linkTrip(code);
-  if (code) await NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
+  if (code) void NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
 };
 
 /** Leads to the page of a link: to its tab, or over everything. */
 export const openDeepLink = async ({ page, tabIndex, params }: DeepLink): Promise<void> => {
   if (tabIndex !== undefined) {
-    NavigationService.switchToTab(MAIN_STACK, { tabIndex });
-    if (page === ScreenNames.MY_TRIPS) await openTrip(params.slice(1));
+    showTab(tabIndex, () => page === ScreenNames.MY_TRIPS && openTrip(params.slice(1)));
     return;
   }
   const [, ...address] = params.split('uri=');

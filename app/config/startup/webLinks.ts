@@ -2,7 +2,7 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { MAIN_STACK } from '#/config/tabs';
+import { showTab } from '#/config/showTab';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import { change } from '#/reducers/form';
 
@@ -17,8 +17,6 @@ const TABS: Readonly<Record<string, number | undefined>> = {
 };
 const BOOKING = { path: '/reserva', tabIndex: 2 };
 const PROMOTIONS = '/promociones';
-
-const showTab = (tabIndex: number) => NavigationService.switchToTab(MAIN_STACK, { tabIndex });
 
 /** Follows an address of the web: to the app's own page where there is one, and else inside the app. */
 export const followWebLink = async (address: string, dispatch: Dispatch): Promise<void> => {

@@ -1,4 +1,5 @@
 import { emit, emitButtonPress, hostEvents, isBackPressHandled } from './events';
+import { getHold } from './holds';
 import {
   changeScreen,
   changeScreens,
@@ -288,6 +289,8 @@ export const Navigation = {
     const isOpen = [modals, overlays, panels].some(({ length }) => length > 0);
     return isOpen || (sideMenu?.isOpen ?? false);
   },
+
+  getHold,
 
   isOverlay: (componentId: string): boolean =>
     getState().overlays.some((overlay) => overlay.componentId === componentId),

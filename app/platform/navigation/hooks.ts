@@ -1,6 +1,7 @@
 import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 import type { BackPressListener, BoundScreen } from './events';
+import { type Hold, holdWindow } from './holds';
 import { Navigation } from './Navigation';
 
 /** The id of the screen that a component belongs to. */
@@ -65,4 +66,10 @@ export const useBackPress = (listener: BackPressListener): void => {
 export const useBackToClose = (isOpen: boolean, close: () => void): void => {
   const onClose = useEffectEvent(close);
   useEffect(() => (isOpen ? Navigation.openPanel(() => onClose()) : undefined), [isOpen]);
+};
+
+/** Keeps the window that the component belongs to from being closed for something else, while there is a reason. */
+export const useHold = (hold: Hold | false): void => {
+  const screenId = useScreenId();
+  useEffect(() => (hold ? holdWindow(screenId, hold) : undefined), [screenId, hold]);
 };

@@ -2,7 +2,14 @@ export { Navigation } from './Navigation';
 export { NavigationRoot } from './NavigationRoot';
 export { ModalWindow } from './ModalWindow';
 export { setOfflineStrip } from './StackFrame';
-export { useBackPress, useBackToClose, useIsSeen, useScreenEvents, useScreenId } from './hooks';
+export {
+  useBackPress,
+  useBackToClose,
+  useHold,
+  useIsSeen,
+  useScreenEvents,
+  useScreenId,
+} from './hooks';
 export { setPageLanguage } from './pageLanguage';
 export type {
   BackPressListener,

@@ -1,7 +1,7 @@
 import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { MAIN_STACK } from '#/config/tabs';
+import { showTab } from '#/config/showTab';
 import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -52,7 +52,7 @@ export const goToNativePageOrWebview = ({
   if (isWebPage(str)) return isPromo ? openPromotion(componentId, str) : goToWebview(str, title);
 
   const tabIndex = TABS[str];
-  if (tabIndex !== undefined) return NavigationService.switchToTab(MAIN_STACK, { tabIndex });
+  if (tabIndex !== undefined) return showTab(tabIndex);
   if (str === 'NATIVE_MENU_PROMOTIONS') {
     return NavigationService.showModal({ screen: ScreenNames.PROMOTIONS });
   }

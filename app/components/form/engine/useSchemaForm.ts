@@ -8,6 +8,7 @@ import {
   untouchField,
 } from '#/models/forms/formRecord';
 import { type FormValues, setAtPath } from '#/models/forms/valuePath';
+import { useHold } from '#/platform/navigation';
 import { useStableCallback } from '../useStableCallback';
 import {
   type FormSchema,
@@ -86,6 +87,7 @@ export const useSchemaForm = ({
   );
 
   const dirty = isDirty(state.form);
+  useHold(dirty && 'begun');
   return {
     values: state.form.values,
     // Texts are made when they are shown, so that they follow a change of language.

@@ -10,6 +10,7 @@ import {
 import { useStore } from 'react-redux';
 import type { Dispatch } from 'redux';
 import { type FormValues, isSameData } from '#/models/forms/valuePath';
+import { useHold } from '#/platform/navigation';
 import { initialize, reset, type StateWithForms, touch } from '#/reducers/form';
 import { useStableCallback } from '../useStableCallback';
 import type { FieldError } from '../validation/fieldValidator';
@@ -105,6 +106,7 @@ const useForm = <Props extends object>(
   });
 
   const status = useSyncExternalStore(controller.subscribe, controller.getStatus);
+  useHold(status.dirty && 'begun');
   const injected = useMemo<InjectedFormProps>(
     () => ({
       ...status,

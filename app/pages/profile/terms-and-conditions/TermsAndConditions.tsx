@@ -11,7 +11,7 @@ import { TextCombineStrong } from '#/components/layout/text-combine-strong';
 import { Text, useTexts } from '#/components/text';
 import { showMainRoot } from '#/config/mainRoot';
 import { colors, fonts, metrics } from '#/config/theme';
-import { Navigation, useBackPress } from '#/platform/navigation';
+import { Navigation, useBackPress, useHold } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { signOut } from '#/store/signOut';
 
@@ -100,6 +100,7 @@ const TermsAndConditions = (props: Props) => {
     setIsBusy(false);
   };
 
+  useHold('due');
   // Back from a start's question is the cross; alone on the screen the page lets Back leave the app.
   useBackPress(() => {
     if (!Navigation.canLeave(componentId)) return false;

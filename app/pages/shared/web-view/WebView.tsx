@@ -1,7 +1,7 @@
 import { SitePage } from '#/components/content/site-page';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
-import { useScreenEvents } from '#/platform/navigation';
+import { useHold, useScreenEvents } from '#/platform/navigation';
 
 import { prepareAddress } from './prepareAddress';
 
@@ -18,6 +18,8 @@ declare module '#/config/ScreenProps' {
 /** One page of the web, such as the airline's own site. */
 const WebView = ({ componentId, uri = '', onClose }: PropsOf<'WEB_VIEW'>) => {
   useScreenEvents(componentId, { componentDidDisappear: () => onClose?.() });
+  // Whoever waits for the end of a page has somebody pay or change a trip there.
+  useHold(onClose !== undefined && 'begun');
   return <SitePage address={prepareAddress(uri)} />;
 };
 

@@ -1,7 +1,7 @@
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
-import { useBackPress } from '#/platform/navigation';
+import { useBackPress, useHold } from '#/platform/navigation';
 import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
 import { isRequired, showModal } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -38,6 +38,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
     : 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE';
   const canWait = !required || String(versions.forceUpdateLater) === 'true';
   useBackPress(() => true);
+  useHold('due');
 
   const close = () => void NavigationService.dismissModal(componentId);
   const postpone = () => {
