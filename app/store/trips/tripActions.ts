@@ -187,17 +187,34 @@ export const removeTripFromProfile =
     return isFailure(answer) ? answer : undefined;
   };
 
+interface FollowedTrip {
+  pnrCode: string;
+  /** Members who ask for the news themselves get it by e-mail too. */
+  alsoByEmail?: boolean;
+}
+
 /** Has this device notified about every flight of a trip. No news can reach one without a push token. */
 export const followTrip =
-  ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
+  ({ pnrCode, alsoByEmail = false }: FollowedTrip): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
-    const storefront = getStorefront(getState());
-    const deviceData = await getDeviceDataForNotification(storefront, getLanguage(getState()));
+    const state = getState();
+    const storefront = getStorefront(state);
+    const member = alsoByEmail ? getMember(state) : null;
+    const deviceData = await getDeviceDataForNotification(storefront, getLanguage(state));
     if (!deviceData.deviceToken) {
       const reason = { msg: 'The device has no push token' };
       return new Failure(getIncidentFromAPI(reason, ActionTypes.ADD_TRIP_CENTRAL_PNR.START));
     }
-    const answer = await dispatch(addTripCentralPNR(storefront, pnrCode, deviceData));
+    const answer = await dispatch(
+      addTripCentralPNR(
+        storefront,
+        pnrCode,
+        deviceData,
+        member?.passengerData.email,
+        member ? String(member.ffNumber) : undefined,
+        member ? getUserToken(state) : undefined,
+      ),
+    );
     return isFailure(answer) ? answer : undefined;
   };
 

@@ -34,7 +34,9 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
   const [isChanging, change] = useWork(async (isWanted: boolean) => {
     setWish(isWanted);
     setFailedWish(undefined);
-    const answer = await dispatch((isWanted ? followTrip : unfollowTrip)({ pnrCode }));
+    const answer = await dispatch(
+      isWanted ? followTrip({ pnrCode, alsoByEmail: true }) : unfollowTrip({ pnrCode }),
+    );
     if (isFailure(answer)) {
       setWish(undefined);
       setFailedWish(isWanted);
