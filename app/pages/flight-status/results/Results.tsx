@@ -22,19 +22,17 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const GONE: readonly unknown[] = [
-  FlightStatusTypes.IN_THE_AIR,
-  FlightStatusTypes.FLOWN,
-  FlightStatusTypes.ARRIVED,
-];
+const { ARRIVED, FLOWN, IN_THE_AIR } = FlightStatusTypes;
+const GONE: readonly unknown[] = [ARRIVED, FLOWN, IN_THE_AIR];
 
-const hasLeft = ({ segments }: FlightStatusGroup): boolean => GONE.includes(segments[0]?.status);
+const getRank = ({ segments }: FlightStatusGroup): number => {
+  if (segments.at(-1)?.status === ARRIVED) return 2;
+  return GONE.includes(segments[0]?.status) ? 1 : 0;
+};
 
-/** Who looks for today's flights wants those that are still to leave. */
-const putGoneLast = (flights: readonly FlightStatusGroup[]) => [
-  ...flights.filter((flight) => !hasLeft(flight)),
-  ...flights.filter(hasLeft),
-];
+/** Travellers look for flights that are still to leave, and those who fetch them for one in the air. */
+const putLandedLast = (flights: readonly FlightStatusGroup[]) =>
+  [...flights].sort((one, other) => getRank(one) - getRank(other));
 
 interface Props {
   componentId: string;
@@ -56,7 +54,7 @@ const Content = ({ componentId, dispatch, ...market }: Props) => {
   );
   const following = useFollowing();
   const { segmentCollection } = flightStatusCollection;
-  const flights = useMemo(() => putGoneLast(segmentCollection), [segmentCollection]);
+  const flights = useMemo(() => putLandedLast(segmentCollection), [segmentCollection]);
 
   const searchAgain = () => {
     if (!lastSearch) return;
