@@ -70,4 +70,6 @@ export const OperatingCarrierNames: Readonly<Record<string, string | undefined>>
   XL: 'LATAM Airlines (Ecuador)',
   YW: 'Iberia Air Nostrum',
   EY: 'Etihad',
+  UA: 'United Airlines',
+  LF: 'Lufthansa',
 };

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type GlyphName, metrics } from '#/config/theme';
+import type { GlyphName } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 import { Icon } from '#/components/controls/icon';
@@ -33,7 +33,7 @@ const NotificationSection = ({
   const label = t(title);
   return (
     <View style={styles.row}>
-      <Icon name={iconName} size={scaled(20)} lineHeight={scaled(22)} color="QV_LIGHT_BLUE" />
+      <Icon name={iconName} size={20} lineHeight={22} color="QV_LIGHT_BLUE" />
       <View style={styles.texts}>
         <Text variant="strong">{label}</Text>
         {desc && (
@@ -52,10 +52,8 @@ const NotificationSection = ({
   );
 };
 
-const scaled = metrics.getScaledRoundedValue;
-
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: scaled(12), minHeight: 44 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   texts: { flex: 1 },
 });
 

@@ -42,7 +42,7 @@ const End = ({ code, time: { time, newTime }, isArrival = false, ...end }: EndPr
         {keepWhole(newTime ?? time)}
         {plusDays > 0 && (
           <Text variant="caption" tone="quiet">
-            {` ${t.count('NATIVE_DAYS_LATER', plusDays)}`}
+            {` ${keepWhole(t.count('NATIVE_DAYS_LATER', plusDays))}`}
           </Text>
         )}
       </Text>

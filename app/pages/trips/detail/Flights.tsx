@@ -2,7 +2,9 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
+import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 import { Connection } from './Connection';
@@ -13,16 +15,24 @@ import { FlightPart } from './FlightPart';
 export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTexts();
   const [first] = leg.segments;
-  const fare = first && getFareLook(first).name;
-  const isFlex = first !== undefined && isFlexible(first);
+  if (!first) return null;
+  const fare = getFareLook(first);
+  const isFlex = isFlexible(first);
   return (
     <>
       <View style={styles.fare}>
         <Text variant="heading" level={2}>
           {`${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}
         </Text>
-        {fare && <Text variant="strong">{isFlex ? `${t(fare)} Flex` : t(fare)}</Text>}
-        {fare && isFlex && <Markdown>{t('NATIVE_FARE_FAMILY_INFO')}</Markdown>}
+        {fare.name && (
+          <View style={styles.name}>
+            <Icon name={fare.icon} color={fare.color} size={16} lineHeight={20} />
+            <Text variant="strong" color={colors[fare.color]}>
+              {isFlex ? `${t(fare.name)} Flex` : t(fare.name)}
+            </Text>
+          </View>
+        )}
+        {fare.name && isFlex && <Markdown>{t('NATIVE_FARE_FAMILY_INFO')}</Markdown>}
       </View>
       {leg.segments.map((flight, index) => (
         <Fragment key={flight.segmentCode}>
@@ -36,4 +46,7 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
   );
 };
 
-const styles = StyleSheet.create({ fare: { gap: 4 } });
+const styles = StyleSheet.create({
+  fare: { gap: 4 },
+  name: { flexDirection: 'row', gap: 8 },
+});

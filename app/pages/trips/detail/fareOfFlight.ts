@@ -84,8 +84,18 @@ export const getFareLook = (flight: SegmentUIModel): FareLook => {
 export const isFlexible = ({ fareAndCabinName = '' }: SegmentUIModel): boolean =>
   /flex/i.test(fareAndCabinName);
 
+/** Further codes by which flights name an amenity that the table of all screens has. */
+const SAME_AMENITY: Readonly<Record<string, string | undefined>> = {
+  R: 'SNP',
+  RC: 'SNP',
+  SC: 'OCP',
+  BC: 'ADP',
+  LI: 'ADP',
+  SDP: 'ADP',
+};
+
 const readAmenities = ({ complimentaryFeatures = [] }: Amenities): AmenityFeature[] =>
-  complimentaryFeatures.flatMap((code) => AMENITY_FEATURE_MAP[code] ?? []);
+  complimentaryFeatures.flatMap((code) => AMENITY_FEATURE_MAP[SAME_AMENITY[code] ?? code] ?? []);
 
 /** What the cabin of a traveller offers for free, each thing once. */
 export const getAmenities = (flight: SegmentUIModel): AmenityFeature[] => {

@@ -27,14 +27,14 @@ it.each<[SegmentRecord, string | undefined, string]>([
 it('lists what the own cabin offers, each thing once', () => {
   const cabins = {
     amenitiesMainCabin: { complimentaryFeatures: ['WF', 'XYZ'] },
-    amenitiesPremiumCabin: { complimentaryFeatures: ['FB', 'WF', 'WF'] },
+    amenitiesPremiumCabin: { complimentaryFeatures: ['FB', 'WF', 'WF', 'RC'] },
   };
   const list = (fareAndCabinName: string, isAltivaLight = false) =>
     getAmenities(flightOf({ ...cabins, fareAndCabinName, isAltivaLight })).map(
       ({ copyID }) => copyID,
     );
   expect(list('CLASSIC')).toEqual(['AMENITY_WIFI']);
-  expect(list('ALTIVA')).toEqual(['AMENITY_FLAT_BED', 'AMENITY_WIFI']);
+  expect(list('ALTIVA')).toEqual(['AMENITY_FLAT_BED', 'AMENITY_WIFI', 'AMENITY_PREMIUM_SNACK']);
   expect(list('ALTIVA', true)).toEqual(['AMENITY_WIFI']);
 });
 
