@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { AccessibilityInfo, findNodeHandle, type View } from 'react-native';
+import type { View } from 'react-native';
+
+import { focusOn } from '#/platform/focus';
 
 /** Lets the screen reader go on in a panel that tells about something pressed. */
 export const usePanelFocus = (subject: string) => {
   const panel = useRef<View>(null);
-  useEffect(() => {
-    const tag = findNodeHandle(panel.current);
-    if (tag !== null) AccessibilityInfo.setAccessibilityFocus(tag);
-  }, [subject]);
+  useEffect(() => focusOn(panel.current), [subject]);
   return panel;
 };

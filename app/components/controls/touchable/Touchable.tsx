@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   type Insets,
   Platform,
@@ -23,6 +23,7 @@ export interface TouchableProps extends Omit<
   PressableProps,
   'children' | 'style' | 'onPress' | 'hitSlop'
 > {
+  ref?: Ref<View>;
   children?: ReactNode;
   /** While a promise that it answers is open, further presses do nothing. */
   onPress?: (() => unknown) | null;

@@ -12,10 +12,8 @@ import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import {
-  getSsrRestrictedTravelers,
-  type RestrictedService,
-} from '#/models/trips/restrictedServices';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getSsrRestrictedTravelers } from '#/models/trips/restrictedServices';
 import type { StorefrontData } from '#/reducers/storefront';
 import type { Incident } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
@@ -30,7 +28,7 @@ import type { LookupState } from './useLookupForm';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    ADD_PNR: NoProps;
+    ADD_PNR: { onAdded?: (pnrCode: string) => void };
   }
 }
 
@@ -39,19 +37,24 @@ interface Props {
   dispatch: AppDispatch;
   language: string;
   storefrontData?: StorefrontData;
+  onAdded?: (pnrCode: string) => void;
 }
 
 const KINDS = [lookupTypes.TICKET, lookupTypes.FREQUENT_FLYER] as const;
 
-const Content = ({ componentId, dispatch, language, storefrontData }: Props) => {
+const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: Props) => {
   const t = useTexts();
   const [index, setIndex] = useState(0);
   const [forms, setForms] = useState<Partial<Record<string, LookupState>>>({});
   const [refused, setRefused] = useState<{ failure?: Incident }>();
-  const [restricted, setRestricted] = useState<RestrictedService>();
+  /** Added, but for a traveller whom the app cannot check in: that is told first. */
+  const [restricted, setRestricted] = useState<PNRUIModel>();
   const form = forms[KINDS[index]!];
 
-  const close = () => NavigationService.dismissModal(componentId);
+  const finish = async (pnr?: PNRUIModel) => {
+    await NavigationService.dismissModal(componentId);
+    if (pnr) onAdded?.(pnr.pnrCode);
+  };
   const onChange = useStableCallback((state: LookupState) => {
     setForms((known) => ({ ...known, [String(state.values.lookupType)]: state }));
     setRefused(undefined);
@@ -64,13 +67,10 @@ const Content = ({ componentId, dispatch, language, storefrontData }: Props) => 
       setRefused({ failure: found.incident });
       return;
     }
-    if (found.length === 0) {
-      setRefused({});
-      return;
-    }
-    const [reason] = getSsrRestrictedTravelers(found[0]);
-    if (reason) setRestricted(reason);
-    else await close();
+    const [pnr] = found;
+    if (!pnr) setRefused({});
+    else if (getSsrRestrictedTravelers(pnr).length > 0) setRestricted(pnr);
+    else await finish(pnr);
   });
 
   const codeForm = <CodeForm onChange={onChange} />;
@@ -117,10 +117,10 @@ const Content = ({ componentId, dispatch, language, storefrontData }: Props) => 
         </ButtonGeneral>
       </View>
       <RestrictedSSRModal
-        data={restricted}
+        data={getSsrRestrictedTravelers(restricted)[0]}
         isVisible={restricted !== undefined}
         language={language}
-        onRequestClose={close}
+        onRequestClose={() => finish(restricted)}
       />
     </KeyboardAvoidingView>
   );

@@ -53,7 +53,7 @@ const Content = ({ componentId, pnr, onPressRemove }: Props) => {
       }
     >
       <Card padding={0} style={softShadow}>
-        <TripFace summary={summary} />
+        <TripFace pnrCode={pnr.pnrCode} summary={summary} />
       </Card>
       <Text center>{t('NATIVE_MY_TRIPS_REMOVE_TRIP_MESSAGE')}</Text>
     </Page>

@@ -1,5 +1,6 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 
-export const openAddTrip = (): Promise<string> =>
-  NavigationService.showModal({ screen: ScreenNames.ADD_PNR });
+/** `onAdded` is told the code of a trip once the form for it has closed. */
+export const openAddTrip = (onAdded?: (pnrCode: string) => void): Promise<string> =>
+  NavigationService.showModal({ screen: ScreenNames.ADD_PNR, passProps: { onAdded } });

@@ -11,8 +11,6 @@ import { getTimeToNextAvailableLeg } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { openAddTrip } from '../shared/openAddTrip';
-
 export interface ListEdgesHandle {
   /** The list has been scrolled so far. */
   follow: (offset: number) => void;
@@ -26,11 +24,11 @@ const TURNING_POINT = 50;
 interface Props {
   ref: Ref<ListEdgesHandle>;
   /** The way to a further trip, while the top of the list is in view. */
-  hasAddButton: boolean;
+  onAdd?: () => unknown;
 }
 
 /** Over the edges of the list: which trip one is reading, and at the start the way to a further one. */
-export const ListEdges = ({ ref, hasAddButton }: Props) => {
+export const ListEdges = ({ ref, onAdd }: Props) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
   const [isScrolled, setScrolled] = useState(false);
@@ -40,7 +38,7 @@ export const ListEdges = ({ ref, hasAddButton }: Props) => {
     show: setPnr,
   }));
   const isMarked = isScrolled && pnr !== undefined;
-  const showsButton = hasAddButton && !isScrolled;
+  const showsButton = onAdd !== undefined && !isScrolled;
   return (
     <>
       <Moving
@@ -66,7 +64,7 @@ export const ListEdges = ({ ref, hasAddButton }: Props) => {
             icon="PLUS"
             iconColor="WHITE"
             iconStyle={styles.icon}
-            onPress={openAddTrip}
+            onPress={onAdd}
             style={styles.button}
           >
             {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}

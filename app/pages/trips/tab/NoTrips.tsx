@@ -27,7 +27,7 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
       footer={
         <View style={styles.footer}>
           <Text center>{t('NATIVE_MY_TRIPS_NO_TRIPS_ZERO_TRIPS_BOTTOM_TEXT')}</Text>
-          <ButtonGeneral onPress={openAddTrip} size="big">
+          <ButtonGeneral onPress={() => openAddTrip()} size="big">
             {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
           </ButtonGeneral>
         </View>

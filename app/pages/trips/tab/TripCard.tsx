@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
@@ -11,6 +11,7 @@ import { HeldTrip } from '#/components/trip/held-trip';
 import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { focusOn } from '#/platform/focus';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 import { useLegTimesOfTrip } from '#/store/trips/tripHooks';
@@ -29,6 +30,8 @@ interface Props {
   screen: CallingScreen;
   pnr: PNRUIModel;
   isOpen: boolean;
+  /** It has just been added: whoever did so goes on here. */
+  isNew: boolean;
   onPress: (pnrCode: string) => void;
 }
 
@@ -47,35 +50,47 @@ const Badge = ({ pnr, isPaid }: { pnr: PNRUIModel; isPaid: boolean }) => {
 };
 
 /** A trip of the list. A press opens its legs; one that is not paid offers its payment instead. */
-export const TripCard = memo(({ screen, pnr, isOpen, onPress }: Props) => {
+export const TripCard = memo(({ screen, pnr, isOpen, isNew, onPress }: Props) => {
   const { pnrCode } = pnr;
   const language = useSelector(getLanguage);
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
   const { isPaid } = useSelector((state: RootState) => getTripStatus(state, pnrCode), shallowEqual);
   const [isRemoving, setRemoving] = useState(false);
   const [leg] = pnr.getAllLegs();
+  const face = useRef<View>(null);
+  useEffect(() => {
+    if (isNew) focusOn(face.current);
+  }, [isNew]);
 
   return (
-    <Card padding={0} style={[styles.card, isRemoving && styles.leaving]}>
-      <Touchable
-        aria-expanded={isPaid ? isOpen : undefined}
-        disabled={isRemoving}
-        onPress={isPaid ? () => onPress(pnrCode) : undefined}
-        onPressOpacity={0.9}
-        testID={`TRIP_${pnrCode}`}
-      >
-        {isOpen ? (
-          <View style={styles.head}>
-            <View style={styles.words}>
-              <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
-              <TripPeople summary={summary} tone="light" />
+    <Card padding={0} style={[softShadow, isRemoving && styles.leaving]}>
+      <View role="heading" aria-level={2}>
+        <Touchable
+          ref={face}
+          aria-expanded={isPaid ? isOpen : undefined}
+          disabled={isRemoving}
+          onPress={isPaid ? () => onPress(pnrCode) : undefined}
+          onPressOpacity={0.9}
+          style={styles.face}
+          testID={`TRIP_${pnrCode}`}
+        >
+          {isOpen ? (
+            <View style={styles.head}>
+              <View style={styles.words}>
+                <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
+                <TripPeople summary={summary} tone="light" />
+              </View>
+              <Icon name="ARROW_DOWN" color="WHITE" size={14} lineHeight={20} style={styles.up} />
             </View>
-            <Icon name="ARROW_DOWN" color="WHITE" size={14} lineHeight={20} style={styles.up} />
-          </View>
-        ) : (
-          <TripFace badge={<Badge pnr={pnr} isPaid={isPaid} />} summary={summary} />
-        )}
-      </Touchable>
+          ) : (
+            <TripFace
+              badge={<Badge pnr={pnr} isPaid={isPaid} />}
+              pnrCode={pnrCode}
+              summary={summary}
+            />
+          )}
+        </Touchable>
+      </View>
       <Association pnr={pnr} />
       <TripChange pnr={pnr} arrivalCity={summary.arrivalCity} language={language} />
       {!isPaid && leg && (
@@ -89,10 +104,12 @@ export const TripCard = memo(({ screen, pnr, isOpen, onPress }: Props) => {
 });
 
 const styles = StyleSheet.create({
-  card: { ...softShadow, overflow: 'hidden' },
   leaving: { opacity: 0.4, pointerEvents: 'none' },
   badge: { paddingVertical: 3, paddingHorizontal: 12, borderRadius: 16 },
+  face: { borderRadius: 16 },
   head: {
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -10,6 +10,7 @@ import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { ListCell } from '#/platform/list-cell';
 import { isConnected } from '#/platform/network';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -17,6 +18,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
 
+import { openAddTrip } from '../shared/openAddTrip';
 import { ListEdges, type ListEdgesHandle } from './ListEdges';
 import { TripCard } from './TripCard';
 import { TripsFooter } from './TripsFooter';
@@ -53,6 +55,15 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
     onLeave: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   });
 
+  const [newCode, setNewCode] = useState('');
+  const showNew = useStableCallback((pnrCode: string) => {
+    const index = trips.findIndex((pnr) => pnr.pnrCode === pnrCode);
+    if (index === -1) return;
+    setNewCode(pnrCode);
+    list.current?.scrollToIndex({ index, viewPosition: 0.5 });
+  });
+  const add = () => openAddTrip(showNew);
+
   const [isRefreshing, refresh] = useWork(() =>
     isConnected()
       ? Promise.all([dispatch(updateTripsCollection()), dispatch(refreshMemberTrips())])
@@ -65,17 +76,17 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
     <>
       <FlatList
         ref={list}
+        CellRendererComponent={ListCell}
         onScroll={({ nativeEvent }) => edges.current?.follow(nativeEvent.contentOffset.y)}
         onViewableItemsChanged={markFirst}
         scrollEventThrottle={16}
         viewabilityConfig={IN_VIEW}
         contentContainerStyle={styles.list}
         data={trips}
-        extraData={openCodes}
         initialNumToRender={4}
         keyExtractor={({ pnrCode }) => pnrCode}
         ListFooterComponent={
-          <TripsFooter numPreviousTrips={numPreviousTrips} onRefresh={refresh} />
+          <TripsFooter numPreviousTrips={numPreviousTrips} onAdd={add} onRefresh={refresh} />
         }
         onScrollToIndexFailed={({ index, averageItemLength }) => {
           list.current?.scrollToOffset({ offset: index * averageItemLength });
@@ -89,6 +100,7 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
         }
         renderItem={({ item }) => (
           <TripCard
+            isNew={item.pnrCode === newCode}
             isOpen={openCodes.includes(item.pnrCode)}
             onPress={toggle}
             pnr={item}
@@ -96,7 +108,7 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
           />
         )}
       />
-      <ListEdges ref={edges} hasAddButton={trips.length > 1 && openCodes.length === 0} />
+      <ListEdges ref={edges} onAdd={trips.length > 1 && openCodes.length === 0 ? add : undefined} />
     </>
   );
 };

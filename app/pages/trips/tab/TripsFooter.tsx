@@ -6,22 +6,22 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 
-import { openAddTrip } from '../shared/openAddTrip';
 import { PreviousTripsButton } from './PreviousTripsButton';
 
 interface Props {
   numPreviousTrips: number;
+  onAdd: () => unknown;
   onRefresh: () => unknown;
 }
 
 /** Follows the last trip of the list: the trips before, and the way to a further one. */
-export const TripsFooter = ({ numPreviousTrips, onRefresh }: Props) => {
+export const TripsFooter = ({ numPreviousTrips, onAdd, onRefresh }: Props) => {
   const t = useTexts();
   return (
     <View style={styles.footer}>
       <Card style={styles.card}>
         <Text center>{t('NATIVE_MY_TRIPS_ADD_TRIP_CAPTION')}</Text>
-        <ButtonGeneral color="QV_LIGHT_BLUE" onPress={openAddTrip} size="big" type="outline">
+        <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onAdd} size="big" type="outline">
           {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
         </ButtonGeneral>
       </Card>

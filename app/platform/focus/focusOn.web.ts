@@ -1,0 +1,3 @@
+export const focusOn = (view: unknown): void => {
+  if (view instanceof HTMLElement) view.focus({ preventScroll: true });
+};

@@ -1,0 +1,45 @@
+import { useLayoutEffect, useRef } from 'react';
+import type { CellRendererProps, LayoutChangeEvent } from 'react-native';
+
+/** The keyboard goes on in the row that takes the place of one that goes away. */
+const leaveTo = (row: Element | null): void =>
+  row?.querySelector<HTMLElement>('[tabindex="0"]')?.focus({ preventScroll: true });
+
+/**
+ * Tells its list where it stands also when only the rows above have grown, and that the keyboard is in it. Without
+ * it the list scrolls to wrong places, and takes away the row that somebody is on.
+ */
+export const ListCell = <Item,>({
+  onLayout,
+  onFocusCapture,
+  children,
+}: CellRendererProps<Item>) => {
+  const cell = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const { current } = cell;
+    if (!current?.parentElement || !onLayout) return;
+    let told = '';
+    const watcher = new ResizeObserver(() => {
+      const { offsetLeft: x, offsetTop: y, offsetWidth: width, offsetHeight: height } = current;
+      const place = `${y} ${height}`;
+      if (place === told) return;
+      told = place;
+      onLayout({ nativeEvent: { layout: { x, y, width, height } } } as LayoutChangeEvent);
+    });
+    watcher.observe(current);
+    watcher.observe(current.parentElement);
+    return () => watcher.disconnect();
+  }, [onLayout]);
+  useLayoutEffect(() => {
+    const row = cell.current;
+    return () => {
+      if (row?.contains(document.activeElement))
+        leaveTo(row.nextElementSibling ?? row.previousElementSibling);
+    };
+  }, []);
+  return (
+    <div ref={cell} onFocusCapture={onFocusCapture as () => void}>
+      {children}
+    </div>
+  );
+};
