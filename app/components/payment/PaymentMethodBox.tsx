@@ -27,6 +27,9 @@ const PICTURES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
   MIXED_UATP_POINTS: ['UATP_LOGO_LARGE'],
 };
 
+/** Of pictures that are wider than one card. */
+const WIDTHS: Partial<Record<ImageKey, number>> = { UATP_LOGO_LARGE: 96, PAYMENT_METHOD_CARDS: 63 };
+
 const paysWithPoints = (method: PaymentMethod) => method.endsWith('POINTS');
 
 const Pictures = ({ method }: { method: PaymentMethod }) => (
@@ -36,7 +39,7 @@ const Pictures = ({ method }: { method: PaymentMethod }) => (
         key={key}
         source={images[key]}
         resizeMode="contain"
-        style={key === 'UATP_LOGO_LARGE' ? styles.logo : styles.picture}
+        style={{ width: WIDTHS[key] ?? 28, height: 18 }}
       />
     ))}
     {paysWithPoints(method) && (
@@ -155,8 +158,6 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1 },
   pictures: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  picture: { width: 28, height: 18 },
-  logo: { width: 96, height: 18 },
 
   content: { paddingHorizontal: 16, paddingBottom: 16 },
 

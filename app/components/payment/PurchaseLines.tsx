@@ -67,7 +67,9 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
           {people.join(', ')}
         </Text>
       </View>
-      <Text variant="strong">{formatPurchaseTotal(total, points)}</Text>
+      <Text variant="strong" style={styles.price}>
+        {formatPurchaseTotal(total, points)}
+      </Text>
     </View>
   );
 };
@@ -112,4 +114,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
   quantity: { minWidth: 14 },
   texts: { flex: 1 },
+  price: { maxWidth: '45%', textAlign: 'right' },
 });
