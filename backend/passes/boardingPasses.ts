@@ -1,3 +1,4 @@
+import { type Language, languageOf } from '../content/language';
 import { isCrossing } from '../network/bridge';
 import { liveFlight, localDeparture } from '../network/live';
 import { json, nothing, Refusal } from '../server/answers';
@@ -47,7 +48,7 @@ export function passesOf(trip: Trip, leg: Leg): Pass[] {
     );
 }
 
-async function passRecord(pass: Pass, now: number) {
+async function passRecord(pass: Pass, language: Language, now: number) {
   const { trip, leg, flight, traveller, seat, sequence } = pass;
   const text = boardingPassText(pass);
   const section = findSeat(flight.aircraft, seat);
@@ -78,7 +79,9 @@ async function passRecord(pass: Pass, now: number) {
     barcodeImage,
     googleWalletPass: encodeURIComponent(text),
     appleWalletPass: `/api/v1/app/checkin/wallet-pass/${trip.code}/${traveller.ticketNumber}/${flight.code}`,
-    mobileBoardingPass: Buffer.from(passPage(pass, { qrCodeImage, zone }, now)).toString('base64'),
+    mobileBoardingPass: Buffer.from(passPage(pass, { qrCodeImage, zone, language }, now)).toString(
+      'base64',
+    ),
     segmentStatus: segmentStatusRecord(flight, now),
   };
 }
@@ -91,8 +94,10 @@ async function boardingPasses(call: Call, world: World) {
   if (passes.length === 0) {
     throw new Refusal(409, '22330304', 'Nobody of this trip is checked in.', 'ABORT');
   }
+  const language = languageOf(call);
+  const records = await Promise.all(passes.map((pass) => passRecord(pass, language, now)));
   return json({
-    ...collection('BoardingPass', await Promise.all(passes.map((pass) => passRecord(pass, now)))),
+    ...collection('BoardingPass', records),
     pnr: trip.code,
     itineraryPdf: {},
   });

@@ -1,32 +1,51 @@
+import { dayText, type Language, type Texts } from '../content/language';
 import { cityOf } from '../network/airports';
 import { liveFlight, localDeparture } from '../network/live';
 import { escapeHtml, htmlPage } from '../web/html';
 import type { Pass } from './barcode';
 
+interface PassFacts {
+  qrCodeImage: string;
+  zone: string;
+  language: Language;
+}
+
 /** The pass as a page that the app prints and shares. */
 export function passPage(
   { trip, flight, traveller, seat }: Pass,
-  { qrCodeImage, zone }: { qrCodeImage: string; zone: string },
+  { qrCodeImage, zone, language }: PassFacts,
   now: number,
 ): string {
   const live = liveFlight(flight, now);
-  const rows = [
-    ['Pasajero', `${traveller.firstName} ${traveller.lastName}`],
-    ['Vuelo', `QV ${flight.number}`],
-    ['Sale', flight.departure.slice(0, 16).replace('T', ' ')],
-    ['Abordaje', localDeparture(flight, live.boardsAt).slice(11, 16)],
-    ['Terminal y puerta', `${flight.departureTerminal} · ${flight.gate}`],
-    ['Asiento', seat],
-    ['Grupo', zone],
-    ['Reservación', trip.code],
-    ['Boleto', traveller.ticketNumber],
+  const departure = localDeparture(flight, live.departsAt);
+  const rows: [Texts, string][] = [
+    [{ es: 'Pasajero', en: 'Passenger' }, `${traveller.firstName} ${traveller.lastName}`],
+    [{ es: 'Vuelo', en: 'Flight' }, `QV ${flight.number}`],
+    [
+      { es: 'Salida', en: 'Departs' },
+      `${dayText(departure, language)} · ${departure.slice(11, 16)}`,
+    ],
+    [{ es: 'Abordaje', en: 'Boarding' }, localDeparture(flight, live.boardsAt).slice(11, 16)],
+    [
+      { es: 'Terminal y puerta', en: 'Terminal and gate' },
+      `${flight.departureTerminal} · ${flight.gate}`,
+    ],
+    [{ es: 'Asiento', en: 'Seat' }, seat || '-'],
+    [{ es: 'Grupo', en: 'Group' }, zone],
+    [{ es: 'Reservación', en: 'Reservation' }, trip.code],
+    [{ es: 'Boleto', en: 'Ticket' }, traveller.ticketNumber],
   ];
-  const title = `${cityOf(flight.origin, 'es')} a ${cityOf(flight.destination, 'es')}`;
+  const [from, to] = [cityOf(flight.origin, language), cityOf(flight.destination, language)];
+  const code = { es: 'Código de abordaje', en: 'Boarding code' }[language];
   return htmlPage({
-    title,
+    language,
+    title: `${from} ${{ es: 'a', en: 'to' }[language]} ${to}`,
     content: `<section><table>${rows
-      .map(([name, value]) => `<tr><td>${name}</td><td><b>${escapeHtml(value)}</b></td></tr>`)
+      .map(
+        ([name, value]) =>
+          `<tr><td>${name[language]}</td><td><b>${escapeHtml(value)}</b></td></tr>`,
+      )
       .join('')}</table>
-    <p><img alt="Código de abordaje" width="220" src="data:image/png;base64,${qrCodeImage}"></p></section>`,
+    <p><img alt="${code}" width="220" src="data:image/png;base64,${qrCodeImage}"></p></section>`,
   });
 }

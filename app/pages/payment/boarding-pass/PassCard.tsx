@@ -72,9 +72,7 @@ const Flight = ({
   const t = useTexts();
   const { storefront, language } = useConfig();
   const segment = pass.segmentStatus?.segment;
-  const day = segment?.departureDateTime
-    ?.locale(language)
-    .format(SHORT_MONTH_WITH_DAY_YEAR[storefront]);
+  const day = departure?.locale(language).format(SHORT_MONTH_WITH_DAY_YEAR[storefront]);
   return (
     <>
       <LinearGradient
