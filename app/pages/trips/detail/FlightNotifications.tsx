@@ -75,7 +75,7 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
         title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
         value={flights.isOn}
       />
-      {flights.failedWish !== undefined && (
+      {flights.failedWish === !flights.isOn && (
         <Text role="alert" tone="urgent">
           {t(
             flights.failedWish

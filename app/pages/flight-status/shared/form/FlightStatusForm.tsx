@@ -45,8 +45,9 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
   const setFormValues = useStableCallback((state: SearchFormState) =>
     setForms((known) => ({ ...known, [state.values.lookupType]: state })),
   );
+  const canSearch = form?.isValid && isConnected;
   const search = () => {
-    if (!form) return undefined;
+    if (!canSearch) return undefined;
     dispatch(searchFlights(form.values));
     const screen = ScreenNames.FLIGHT_STATUS_RESULTS;
     return isModal
@@ -77,7 +78,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
           {
             key: 'second',
             title: t('NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER'),
-            page: <StatusByNumberForm {...subForm} />,
+            page: <StatusByNumberForm {...subForm} onSubmit={search} />,
           },
         ]}
       />
@@ -85,7 +86,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
         <Text tone="quiet" center>
           {t('NATIVE_FLIGHT_STATUS_BOTTOM_COPY')}
         </Text>
-        <ButtonGeneral disabled={!form?.isValid || !isConnected} onPress={search} size="big">
+        <ButtonGeneral disabled={!canSearch} onPress={search} size="big">
           {t('NATIVE_FLIGHTSTATUS_SEARCH')}
         </ButtonGeneral>
       </PageFooter>

@@ -22,8 +22,13 @@ const getDayOptions = (today: string) => {
 
 const keepDigits = (text: string): string => text.replace(/\D/g, '');
 
+interface Props extends SearchFormProps {
+  /** The keyboard's own way to send the search. */
+  onSubmit: () => unknown;
+}
+
 /** Finds a flight by its number. */
-export const StatusByNumberForm = ({ initialValues, setFormValues }: SearchFormProps) => {
+export const StatusByNumberForm = ({ initialValues, setFormValues, onSubmit }: Props) => {
   const { values, inputs } = useSearchForm(
     { initialValues: { ...initialValues, lookupType: lookupTypes.FLIGHT_NUMBER }, setFormValues },
     ['flightNumber'],
@@ -38,6 +43,7 @@ export const StatusByNumberForm = ({ initialValues, setFormValues }: SearchFormP
         keyboardType={KeyboardTypes.NUMERIC}
         // A pasted "QV 412" becomes 412.
         normalizeText={keepDigits}
+        onSubmitEditing={onSubmit}
       />
       <DayPicker
         label={day.label}
