@@ -1,12 +1,9 @@
-import { useMemo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import { FlightStatusTypes } from '#/models/trips/FlightStatusTypes';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
-import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import { retrieveFlightStatus } from '#/store/api/flightActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -21,18 +18,6 @@ declare module '#/config/ScreenProps' {
     FLIGHT_STATUS_RESULTS: NoProps;
   }
 }
-
-const { ARRIVED, FLOWN, IN_THE_AIR } = FlightStatusTypes;
-const GONE: readonly unknown[] = [ARRIVED, FLOWN, IN_THE_AIR];
-
-const getRank = ({ segments }: FlightStatusGroup): number => {
-  if (segments.at(-1)?.status === ARRIVED) return 2;
-  return GONE.includes(segments[0]?.status) ? 1 : 0;
-};
-
-/** Travellers look for flights that are still to leave, and those who fetch them for one in the air. */
-const putLandedLast = (flights: readonly FlightStatusGroup[]) =>
-  [...flights].sort((one, other) => getRank(one) - getRank(other));
 
 interface Props {
   componentId: string;
@@ -53,8 +38,7 @@ const Content = ({ componentId, dispatch, ...market }: Props) => {
     shallowEqual,
   );
   const following = useFollowing();
-  const { segmentCollection } = flightStatusCollection;
-  const flights = useMemo(() => putLandedLast(segmentCollection), [segmentCollection]);
+  const { segmentCollection: flights } = flightStatusCollection;
 
   const searchAgain = () => {
     if (!lastSearch) return;
