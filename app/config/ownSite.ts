@@ -7,7 +7,7 @@ const PUBLIC_SITE = new RegExp(
 
 /** Texts name the airline's public site. Their links lead to the site that this app belongs to. */
 export const toOwnSite = (text: string): string =>
-  text.replace(PUBLIC_SITE, AppConfig.getURL(URLNames.BASE_URL));
+  text.replace(PUBLIC_SITE, () => AppConfig.getURL(URLNames.BASE_URL));
 
 export const isOnOwnSite = (address: string): boolean =>
   new URL(address).origin === new URL(AppConfig.getURL(URLNames.BASE_URL)).origin;

@@ -7,19 +7,21 @@ interface Settings {
   variables: Readonly<Variables>;
 }
 
-const host = airlineAddress();
-
 /** What this build was made for. Without settings of its own it talks to the local airline. */
 export const settings: Settings = {
   environment: (process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development') as EnvironmentName,
-  urls: {
-    'base-url': host,
-    'api-url': `${host}/api`,
-    'cms-url': `${host}/cms/api/v1`,
-    'benefits-cms-url': `${host}/benefits/api/v1`,
-    'benefits-cms-url-v2': `${host}/benefits/api/v2`,
-    'upsell-benefits-url': `${host}/upsell/api/v1`,
-    'storefront-cms-url': `${host}/cms/api/v1`,
+  /** Asked for anew each time: a test starts its airline when the texts are loaded already. */
+  get urls() {
+    const host = airlineAddress();
+    return {
+      'base-url': host,
+      'api-url': `${host}/api`,
+      'cms-url': `${host}/cms/api/v1`,
+      'benefits-cms-url': `${host}/benefits/api/v1`,
+      'benefits-cms-url-v2': `${host}/benefits/api/v2`,
+      'upsell-benefits-url': `${host}/upsell/api/v1`,
+      'storefront-cms-url': `${host}/cms/api/v1`,
+    };
   },
   variables: {
     'available-storefronts': {
