@@ -3,8 +3,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
-import { toReservationCode } from './lookupForm';
-
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
@@ -13,6 +11,7 @@ const ANA = '100200302';
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let addTrips: typeof import('./addTrips').addTrips;
+let toReservationCode: typeof import('./lookupForm').toReservationCode;
 let store: AppStore;
 
 const add = async (code: string) => {
@@ -25,6 +24,7 @@ const getOutcomes = () =>
 beforeAll(async () => {
   airline = await connectToAirline();
   ({ addTrips } = await import('./addTrips'));
+  ({ toReservationCode } = await import('./lookupForm'));
 });
 beforeEach(async () => {
   await AsyncStorage.clear();
