@@ -2,6 +2,7 @@ import { handleFormat } from '#/config/dates';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
+import { getLegDaysDifference } from './legProgress';
 import type { LegTimeStatus } from './legTimeStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 
@@ -60,15 +61,37 @@ export interface Market {
 export const describeDay = (time: WallClock | undefined, language: string): string =>
   time?.locale(language).format(language === 'en' ? 'ddd, MMM D' : 'ddd D MMM') ?? '';
 
+/** The begin or the end of a flight. */
+interface End {
+  status?: string;
+  planned?: WallClock;
+  expected?: WallClock | string | null;
+}
+
 /** When a flight departs or arrives, as it stands now. */
-export const describeTime = (
-  status: string | undefined,
-  { planned, expected }: { planned?: WallClock; expected?: WallClock | string | null },
-  market: Market,
-): ShownTime => {
+export const describeTime = ({ status, planned, expected }: End, market: Market): ShownTime => {
   const write = (time?: WallClock) => (time ? handleFormat({ date: time, ...market }) : '');
   const scheduled = write(planned);
   const estimated = write(toWallClock(expected));
   const { time, newTime } = getShownTime(status, { estimated, scheduled }) ?? { time: scheduled };
   return newTime && newTime !== time ? { time, newTime } : { time };
+};
+
+interface ShownWay {
+  departure: ShownTime;
+  arrival: ShownTime;
+  /** A late flight may leave on the day after. */
+  leavesAt?: WallClock;
+  /** How many days after its departure it arrives. */
+  plusDays: number;
+}
+
+/** When a flight, or several in a row, departs and arrives, as it stands now. */
+export const describeWay = (start: End, end: End, market: Market): ShownWay => {
+  const departure = describeTime(start, market);
+  const arrival = describeTime(end, market);
+  const leavesAt = departure.newTime ? toWallClock(start.expected) : start.planned;
+  const arrivesAt = arrival.newTime ? toWallClock(end.expected) : end.planned;
+  const plusDays = leavesAt && arrivesAt ? getLegDaysDifference(leavesAt, arrivesAt) : 0;
+  return { departure, arrival, leavesAt, plusDays };
 };

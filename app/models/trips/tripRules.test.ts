@@ -1,8 +1,15 @@
 import { setClock } from '#/platform/clock';
 
 import { AirportsMapUIModel } from './AirportsMapUIModel';
+import { toWallClock } from './dates';
 import { makeLegIn, makeTrip } from './fixtures';
-import { getActiveFlight, getShownTime, hasLiveStatus } from './flightTimes';
+import {
+  describeDay,
+  describeWay,
+  getActiveFlight,
+  getShownTime,
+  hasLiveStatus,
+} from './flightTimes';
 import { chooseLookup } from './lookupChoice';
 import { getTimeToLeg } from './nextLeg';
 import { summarizeTrip } from './tripSummary';
@@ -64,6 +71,22 @@ test('the flight of a card is the active one, and shows the times that its statu
   expect(getShownTime('LANDED', { ...times, estimated: '' })).toEqual({ time: '8:30' });
   expect(getShownTime('CANCELLED', times)).toEqual({ time: '8:30' });
   expect(getShownTime('UNKNOWN', times)).toBeUndefined();
+});
+
+test('a late flight that leaves after midnight is one of the next day', () => {
+  const end = (planned: string, expected: string) => ({
+    status: 'DELAYED',
+    planned: toWallClock(`2026-12-23T${planned}:00`),
+    expected,
+  });
+  const market = { storefront: 'mx', language: 'es' };
+  const way = describeWay(
+    end('23:10', '2026-12-24T00:25:00'),
+    end('23:55', '2026-12-24T01:10:00'),
+    market,
+  );
+  expect(way).toMatchObject({ departure: { time: '23:10', newTime: '00:25' }, plusDays: 0 });
+  expect(describeDay(way.leavesAt, 'es')).toBe('jue. 24 dic');
 });
 
 test('a late flight is still to come when its planned time is over', () => {

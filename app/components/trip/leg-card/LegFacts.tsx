@@ -8,7 +8,7 @@ import { hasLanded } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-import { describeSeats } from './describeLeg';
+import { describeSeats, describeTimes } from './describeLeg';
 
 interface FactProps {
   label: string;
@@ -31,7 +31,7 @@ interface Props extends Market {
 }
 
 /** What a traveller looks up on the way: first the day, and from five hours before also when and where to board. */
-export const LegFacts = ({ pnr, leg, times, storefront, language }: Props) => {
+export const LegFacts = ({ pnr, leg, times, ...market }: Props) => {
   const t = useTexts();
   const flight = getActiveFlight(leg, times);
   if (!flight) return null;
@@ -47,11 +47,14 @@ export const LegFacts = ({ pnr, leg, times, storefront, language }: Props) => {
         </Text>
       )}
       {isNear ? (
-        <Fact label={t('NATIVE_HOME_CARD_BOARDING')} value={getBoardingTime(flight, storefront)} />
+        <Fact
+          label={t('NATIVE_HOME_CARD_BOARDING')}
+          value={getBoardingTime(flight, market.storefront)}
+        />
       ) : (
         <Fact
           label={t('NATIVE_HOME_CARD_DATE')}
-          value={describeDay(leg.departureDateTime, language)}
+          value={describeDay(describeTimes(leg, market).leavesAt, market.language)}
         />
       )}
       {(isNear || terminal !== '') && (

@@ -5,8 +5,7 @@ import { Text, useTexts } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
-import { describeTime, type ShownTime } from '#/models/trips/flightTimes';
-import { getLegDaysDifference } from '#/models/trips/legProgress';
+import { describeWay, type ShownTime } from '#/models/trips/flightTimes';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -83,35 +82,23 @@ interface Props {
 
 /** Where and when a flight begins and ends, on one line. */
 export const FlightEnds = ({ flight, color }: Props) => {
-  const { departureDateTime, arrivalDateTime, flightStatus } = flight;
-  const market = useConfig();
-  const isNextDay =
-    departureDateTime !== undefined &&
-    arrivalDateTime !== undefined &&
-    getLegDaysDifference(departureDateTime, arrivalDateTime) > 0;
+  const { departureDateTime, arrivalDateTime, flightStatus: status } = flight;
+  const { departure, arrival, plusDays } = describeWay(
+    { status, planned: departureDateTime, expected: flight.estimatedDepartureTime },
+    { status, planned: arrivalDateTime, expected: flight.estimatedArrivalTime },
+    useConfig(),
+  );
   return (
     <View style={styles.ends}>
       <View aria-hidden style={[styles.line, { backgroundColor: colors[color] }]} />
       <View style={styles.column}>
-        <End
-          code={flight.departureAirport}
-          terminal={flight.boardingTerminal}
-          time={describeTime(
-            flightStatus,
-            { planned: departureDateTime, expected: flight.estimatedDepartureTime },
-            market,
-          )}
-        />
+        <End code={flight.departureAirport} terminal={flight.boardingTerminal} time={departure} />
         <Stops flight={flight} />
         <End
           code={flight.arrivalAirport}
-          isNextDay={isNextDay}
+          isNextDay={plusDays > 0}
           terminal={flight.arrivalTerminal}
-          time={describeTime(
-            flightStatus,
-            { planned: arrivalDateTime, expected: flight.estimatedArrivalTime },
-            market,
-          )}
+          time={arrival}
         />
       </View>
     </View>

@@ -8,8 +8,7 @@ import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';
 import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
-import { describeTime, type Market } from '#/models/trips/flightTimes';
-import { getLegDaysDifference } from '#/models/trips/legProgress';
+import { describeWay, type Market } from '#/models/trips/flightTimes';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
@@ -75,27 +74,20 @@ interface WayProps {
 const Way = ({ leg, market, isCurrent, numLegs }: WayProps) => {
   const { departureDateTime, arrivalDateTime, departureAirport, arrivalAirport } = leg.segment;
   const { status, estimatedDepartureTime, estimatedArrivalTime } = leg;
+  const { departure, arrival, plusDays } = describeWay(
+    { status, planned: departureDateTime, expected: estimatedDepartureTime },
+    { status, planned: arrivalDateTime, expected: estimatedArrivalTime },
+    market,
+  );
   return (
     <VisualFlightInfo
       arrivalAirportCode={arrivalAirport ?? ''}
-      arrivalTime={describeTime(
-        status,
-        { planned: arrivalDateTime, expected: estimatedArrivalTime },
-        market,
-      )}
+      arrivalTime={arrival}
       departureAirportCode={departureAirport ?? ''}
-      departureTime={describeTime(
-        status,
-        { planned: departureDateTime, expected: estimatedDepartureTime },
-        market,
-      )}
+      departureTime={departure}
       isOutdated={!isCurrent}
       numLegs={numLegs}
-      plusDays={
-        departureDateTime && arrivalDateTime
-          ? getLegDaysDifference(departureDateTime, arrivalDateTime)
-          : 0
-      }
+      plusDays={plusDays}
     />
   );
 };

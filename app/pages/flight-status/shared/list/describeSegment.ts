@@ -45,7 +45,7 @@ export const describeSegment = (
     ?.locale(market.language)
     .format(DAY_NUMBER_MONTH[market.storefront]);
   const read = (planned?: WallClock, expected?: WallClock): string => {
-    const { time, newTime } = describeTime(leg.status, { planned, expected }, market);
+    const { time, newTime } = describeTime({ status: leg.status, planned, expected }, market);
     return newTime ?? time;
   };
   const leaves = get('NATIVE_A11Y_FLIGHT_LEAVES', {
