@@ -16,7 +16,7 @@ import { tripsOfRequest } from './reservationAccess';
 import { saveCart } from './saveCart';
 import { nameReference, scopeOf, upgradeOffers } from './extraRecords';
 import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
-import { canAddBridgePass } from '../network/bridge';
+import { canAddBridgePass, isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { isDomestic } from '../network/market';
 import { destinationOf, originOf, type Trip } from './types';
@@ -111,8 +111,9 @@ function offers(call: Call, world: World) {
     isDomestic: isDomestic(originOf(leg), destinationOf(leg)),
     isBooking: false,
     isOfCompany: cart.trip.company !== undefined,
+    // Whose fare brings the pass finds it among the extras too.
     bridgeLegCodes: cart.legs
-      .filter(({ flights }) => canAddBridgePass(flights))
+      .filter(({ flights }) => canAddBridgePass(flights) || flights.some(isCrossing))
       .map(({ code }) => code),
     sellsCarryOn: leg.fareType === 'COACH_EC',
     store: cart.store,

@@ -1,8 +1,6 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import { connectToAirline } from '#/services/connectForTest';
-import { getAuthHeaderForTicket } from '#/services/headers';
 
+import { checkInForTest } from '../shared/checkInForTest';
 import { getOldPrice, listHolders, setExtra } from './chosenExtras';
 import {
   chooseAllCovers,
@@ -17,30 +15,14 @@ import {
   toggleCover,
 } from './insurance/covers';
 
-const { CHECKIN } = OPERATION_TYPES;
-
-let airline: Awaited<ReturnType<typeof connectToAirline>>;
-let api: typeof import('#/services/ApiService').ApiService;
-beforeAll(async () => {
-  airline = await connectToAirline();
-  api = (await import('#/services/ApiService')).ApiService;
-});
-afterAll(() => airline.close());
-
-const open = async (code: string) => {
-  const header = getAuthHeaderForTicket(code, 'Rivera');
-  const pnr = (await api.getPNR('mx', 'Rivera', CHECKIN, header)).getPNRByIndex(0)!;
-  const cart = pnr.carts.getAllCarts()[0]!.updateType(CHECKIN);
-  const offers = await api.getAncillaries('mx', cart.id!, CHECKIN, 'es');
-  return { pnr, cart, offers, legCode: pnr.getAllLegs()[0]!.legCode };
-};
-const save = (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart);
+const { open, save } = checkInForTest();
 
 const shown = (insured: Insured) =>
   getShownCovers(insured).map(({ code, isChosen }) => (isChosen ? `+${code}` : code));
 
 test('an extra for everybody costs what the airline charges, and one of them can give it back', async () => {
-  const { cart, offers, legCode } = await open('ABIERT');
+  const { cart, offers, leg } = await open('ABIERT');
+  const { legCode } = leg;
   const offer = offers
     .getNonBaggageAncillaries()
     .find(({ ancillary }) => ancillary.type === 'DPM')!;

@@ -19,6 +19,10 @@ const getPrice = (product: AncillaryUIModel, segmentCode: string): CurrencyValue
   return prices.find((price) => price.segmentCode === segmentCode)?.currency;
 };
 
+/** A flight that got another number after it was paid for is still the same. */
+const isSameFlight = (code: string, other?: string | null): boolean =>
+  code.slice(0, -'_0000'.length) === other?.slice(0, -'_0000'.length);
+
 /** The flights that can still be changed, and how priority boarding stands on each. */
 export const listPrioritySegments = (
   cart: CartPNR,
@@ -36,7 +40,7 @@ export const listPrioritySegments = (
     .map((segment) => {
       const { segmentCode = '', operatingCarrier = '', fareFamily = '' } = segment;
       const price = getPrice(product, segmentCode);
-      const ofSegment = held.filter((item) => item.segmentCode === segmentCode);
+      const ofSegment = held.filter((item) => isSameFlight(segmentCode, item.segmentCode));
       return {
         segmentCode,
         departure: segment.departureAirport ?? '',

@@ -1,0 +1,29 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { connectToAirline } from '#/services/connectForTest';
+import { getAuthHeaderForTicket } from '#/services/headers';
+
+const { CHECKIN } = OPERATION_TYPES;
+
+/** Lets the tests of a file check in at a local airline of their own. */
+export const checkInForTest = () => {
+  let airline: Awaited<ReturnType<typeof connectToAirline>>;
+  let api: typeof import('#/services/ApiService').ApiService;
+  beforeAll(async () => {
+    airline = await connectToAirline();
+    api = (await import('#/services/ApiService')).ApiService;
+  });
+  afterAll(() => airline.close());
+
+  return {
+    /** The first leg of a trip, with a new cart and what it can buy. */
+    open: async (code: string, lastName = 'Rivera') => {
+      const header = getAuthHeaderForTicket(code, lastName);
+      const pnr = (await api.getPNR('mx', lastName, CHECKIN, header)).getPNRByIndex(0)!;
+      const cart = pnr.carts.getAllCarts()[0]!.updateType(CHECKIN);
+      const offers = await api.getAncillaries('mx', cart.id!, CHECKIN, 'es');
+      return { pnr, leg: pnr.getAllLegs()[0]!, cart, offers };
+    },
+    save: (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart),
+  };
+};
