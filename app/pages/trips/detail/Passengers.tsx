@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { ButtonIcon } from '#/components/controls/button-icon';
+import { useSwipe } from '#/components/form/useSwipe';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Notice } from '#/components/page/Notice';
@@ -59,18 +60,25 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   const t = useTexts();
   const isOnline = useIsOnline();
   const [place, setPlace] = useState(0);
+  // The bridge has no seats.
+  const flights = leg.segments.filter((segment) => !segment.isTJXSegment());
+  const go = (by: number) => flights[place + by] && setPlace(place + by);
+  const swipe = useSwipe((direction) => go(-direction));
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
-  const flight = leg.segments[place];
+  const flight = flights[place];
   if (!flight || travelers.length === 0) return null;
-  const last = leg.segments.length - 1;
   const step = (icon: 'BACK' | 'CHEVRON_RIGHT', by: number, label: string) => (
     <ButtonIcon
-      style={leg.segments[place + by] ? undefined : styles.away}
+      style={[styles.step, !flights[place + by] && styles.away]}
       accessibilityLabel={label}
       color="QV_LIGHT_BLUE"
-      disabled={!leg.segments[place + by]}
+      fontSize={16}
+      lineHeight={20}
+      width={20}
+      height={20}
+      disabled={!flights[place + by]}
       icon={icon}
-      onPress={() => setPlace(place + by)}
+      onPress={() => go(by)}
       touchablePadding={12}
     />
   );
@@ -84,22 +92,24 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
           {t('NATIVE_PASSENGER_INFO_CARD_SEAT')}
         </Text>
       </View>
-      {last > 0 && (
+      {flights.length > 1 && (
         <View style={styles.row}>
           {step('BACK', -1, t('TRANSACT_PREVIOUS_FLIGHT'))}
           <Text variant="strong" center style={styles.wide}>
-            {`${flight.departureAirport} → ${flight.arrivalAirport} (${place + 1}/${last + 1})`}
+            {`${flight.departureAirport} → ${flight.arrivalAirport} (${place + 1}/${flights.length})`}
           </Text>
           {step('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
         </View>
       )}
-      {travelers.map((traveler) => (
-        <Passenger
-          key={traveler.id}
-          seat={describeSeat(traveler, flight.segmentCode)}
-          traveler={traveler}
-        />
-      ))}
+      <View {...swipe} style={styles.list}>
+        {travelers.map((traveler) => (
+          <Passenger
+            key={traveler.id}
+            seat={describeSeat(traveler, flight.segmentCode)}
+            traveler={traveler}
+          />
+        ))}
+      </View>
       {flight.isAltivaLight && flight.fareFamily === 'ALTIVA' && (
         <Notice>
           <Markdown>{t('NATIVE_PASSENGER_INFO_CARD_BANNER_ALTIVA_LIGHT')}</Markdown>
@@ -114,7 +124,10 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
 
 const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
+  list: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },
+  // Its glyph stands in line with the card's texts.
+  step: { margin: -12 },
   away: { opacity: 0 },
 });
