@@ -1,3 +1,4 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
@@ -22,11 +23,10 @@ interface ManagedLeg {
   part: keyof typeof flows;
 }
 
-/** Changes a leg before its check-in opens. The flow begins with the trip's cart of now, and everybody in it. */
-export const manageLeg =
-  ({ screen, part, ...codes }: ManagedLeg): AppThunk<Promise<void>> =>
+/** Reads the cart of a trip that is managed anew, and puts everybody into it. Answers none when that failed. */
+export const openManagedTrip =
+  (pnrCode: string): AppThunk<Promise<CartPNR | undefined>> =>
   async (dispatch, getState) => {
-    const { pnrCode } = codes;
     const lastName = getPNRUIModelByPNRCode(getState(), pnrCode)?.lastName ?? '';
     const storefront = getStorefront(getState());
     const cart = await retrieveManageCartDispatchingAction({
@@ -35,9 +35,16 @@ export const manageLeg =
       lastName,
       dispatch,
     });
-    if (!cart) return;
+    if (!cart) return undefined;
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
+    return isFailure(saved) ? undefined : saved;
+  };
+
+/** Changes a leg before its check-in opens. */
+export const manageLeg =
+  ({ screen, part, ...codes }: ManagedLeg): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const cart = await dispatch(openManagedTrip(codes.pnrCode));
     const { default: flow } = await flows[part]();
-    const hasLeft = !Navigation.isSeen(screen.props.componentId);
-    if (!isFailure(saved) && !hasLeft) flow.next(screen, codes);
+    if (cart && Navigation.isSeen(screen.props.componentId)) flow.next(screen, codes);
   };

@@ -26,7 +26,7 @@ interface Props {
   x?: number | null;
   button?: { text: string; onPress: () => unknown; isDisabled?: boolean };
   onClose: () => void;
-  /** Stands over the button, such as a choice between money and points. */
+  /** Stands over the button in place of the price, such as a choice between money and points. */
   children?: ReactNode;
 }
 
@@ -94,7 +94,7 @@ export const SeatPanel = (props: Props) => {
         {children}
         {(price || button) && (
           <View style={styles.foot}>
-            {seat && (
+            {seat && !children && (
               <Text variant="figure" style={styles.price}>
                 {price ? MessageFormat.formatCurrency(price.total) : t('NATIVE_SEATMAP_NO_COST')}
                 {price && <Text variant="caption">{` ${price.currencyCode ?? ''}`}</Text>}

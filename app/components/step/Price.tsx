@@ -11,15 +11,17 @@ interface Props {
   tone?: TextTone;
 }
 
-/** A price in money, with the points that are paid beside it. */
+/** A price in money, in points, or both. */
 export const Price = ({ money, currencyCode, points = 0, isSum, tone }: Props) => {
   const t = useTexts();
+  const hasMoney = money > 0 || points === 0;
   return (
     <Text variant="figure" style={{ flexShrink: 1 }}>
-      {MessageFormat.formatCurrency(money, isSum)} <Text variant="caption">{currencyCode}</Text>
+      {hasMoney && `${MessageFormat.formatCurrency(money, isSum)} `}
+      {hasMoney && <Text variant="caption">{currencyCode}</Text>}
       {points > 0 && (
         <Text variant="figure" tone={tone}>
-          {` + ${MessageFormat.formatCurrency(points, false, false)} `}
+          {`${hasMoney ? ' + ' : ''}${MessageFormat.formatCurrency(points, false, false)} `}
           <Text variant="caption" tone={tone}>
             {t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}
           </Text>

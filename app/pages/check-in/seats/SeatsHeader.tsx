@@ -1,6 +1,6 @@
+import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
 import { SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { StepTotals } from '#/components/step';
-import { useTexts } from '#/components/text';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { colorOf, type Party } from './useParty';
@@ -15,7 +15,6 @@ interface Props {
 
 /** The flight, what is to be paid so far, and who sits where. */
 export const SeatsHeader = ({ choice, party, segment, isMapped }: Props) => {
-  const t = useTexts();
   const { segmentCode, assignedInfants } = choice;
   const travelers = party.travelers.map((one, index) => {
     const held = one.getSegmentChoice(segmentCode);
@@ -27,7 +26,7 @@ export const SeatsHeader = ({ choice, party, segment, isMapped }: Props) => {
       name: infant ? `${one.firstName} + ${infant}` : (one.firstName ?? ''),
       seat: held?.getSeatCode(),
       price: { total: owed?.getUpgradeCurrencyTotal().total ?? 0 },
-      cost: points ? `${points} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}` : undefined,
+      cost: points ? formatPurchaseTotal(0, points) : undefined,
       color: colorOf(index),
     };
   });

@@ -65,13 +65,14 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
     [holders, travelers, traveler, isUpFront, movers, paxType, carriesInfant, seatmap],
   );
 
-  /** What the dearest seat of each part of the cabin costs this traveller, whose tier may give it. */
+  /** What the dearest free seat of each part of the cabin costs this traveller, whose tier may give it. */
   const sectionPrices = useMemo(() => {
     const prices = new Map<string, SeatPrice>();
     if (isUpFront) return prices;
     for (const { code, rows } of seatmap?.sections ?? []) {
       for (const seat of rows.flatMap(({ seats }) => seats)) {
-        const price = priceOfSeat(seat, seatmap ?? {}, traveler);
+        const price =
+          seat.status === 'AVAILABLE' ? priceOfSeat(seat, seatmap ?? {}, traveler) : null;
         if (price && price.total > (prices.get(code)?.total ?? 0)) prices.set(code, price);
       }
     }

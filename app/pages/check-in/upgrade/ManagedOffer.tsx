@@ -12,7 +12,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { closeNavigationButton } from '#/config/tabs';
 import type { PropsOf } from '#/config/ScreenProps';
-import { images } from '#/config/theme/images';
+import { type ImageKey, images } from '#/config/theme/images';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -44,6 +44,12 @@ const titles = {
   ALTIVA_LIGHT: [`${TEXT}_ALTIVA_LIGHT_TITLE`, `${TEXT}_ALTIVA_LIGHT_SUBTITLE`],
   ALTIVA_ONE: [`${TEXT}_ALTIVA_ONE_TITLE`, `${TEXT}_ALTIVA_ONE_SUBTITLE`],
 } as const satisfies Record<Cabin, readonly [string, string]>;
+
+const SEATS = {
+  ALTIVA: 'SEAT_FIRST_CLASS',
+  ALTIVA_LIGHT: 'ALTIVA_LIGHT_UPGRADE_SEAT',
+  ALTIVA_ONE: 'ALTIVA_SEAT_AIRCRAFT_787_800',
+} as const satisfies Record<Cabin, ImageKey>;
 
 const MIXED = [`${TEXT}_ALTIVA_LIGHT_MIXED_TITLE`, `${TEXT}_SUBTITLE`] as const;
 
@@ -110,11 +116,7 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
         </PageFooter>
       }
     >
-      <Image
-        source={cabin === 'ALTIVA_LIGHT' ? images.ALTIVA_LIGHT_UPGRADE_SEAT : images.UPGRADE_02}
-        resizeMode="contain"
-        style={styles.picture}
-      />
+      <Image source={images[SEATS[cabin]]} resizeMode="contain" style={styles.picture} />
       <Text variant="display" level={1} center>
         {t(title)}
       </Text>

@@ -56,8 +56,8 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
     <Page
       footer={
         <PageFooter>
-          <TotalRow total={cart.getCartTotal()} currencyCode={cart.getCartCurrencyCode()} />
           {terms.box}
+          <TotalRow total={cart.getCartTotal()} currencyCode={cart.getCartCurrencyCode()} />
           <ButtonGeneral size="big" disabled={!terms.areAccepted || !payment.isReady} onPress={pay}>
             {t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE')}
           </ButtonGeneral>

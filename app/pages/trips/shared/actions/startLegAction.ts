@@ -4,12 +4,13 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { openBoardingPasses, openStandByList, startCheckIn } from '#/flows/legActions';
-import { manageLeg } from '#/flows/manageLeg';
+import { manageLeg, openManagedTrip } from '#/flows/manageLeg';
 import TripTouchEventLabels from '#/flows/TripTouchEventLabels';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg, isManaged } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
+import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -49,11 +50,29 @@ const manage: Start = (trip) => (dispatch) => {
   return dispatch(manageLeg({ screen: trip.screen, part: 'everything', ...codesOf(trip) }));
 };
 
-/** Before check-in has opened, the better cabin is what managing a leg begins with. */
+/** Before check-in has opened, the better cabin is bought with the cart of the whole trip. */
+const upgradeManagedTrip: Start =
+  ({ screen, pnr, leg }) =>
+  async (dispatch, getState) => {
+    const openTrip = () => dispatch(openManagedTrip(pnr.pnrCode));
+    const cart = await openTrip();
+    if (!cart || !Navigation.isSeen(screen.props.componentId)) return;
+    await NavigationService.showModal({
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER,
+      passProps: {
+        storefront: getStorefront(getState()),
+        cart,
+        pnrUIModel: pnr,
+        legCode: leg.legCode,
+        onUpgradeSuccess: () => void openTrip(),
+      },
+    });
+  };
+
 const upgrade: Start = (trip) => async (dispatch) => {
   dispatch(TrackingActions.trackEventTouchEventUpgrade(trip.segment));
   if (isManaged(trip.leg)) {
-    await dispatch(manageLeg({ screen: trip.screen, part: 'everything', ...codesOf(trip) }));
+    await dispatch(upgradeManagedTrip(trip));
     return;
   }
   const { default: flow } = await import('#/flows/upgradeFlow');
