@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { colors, getCDNFullScreenImage, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
@@ -12,7 +11,8 @@ export type HomePicture = { uri: string } | { image: ImageKey };
 
 interface PictureProps {
   source: ImageSourcePropType;
-  onShown: () => void;
+  /** Called when the picture stands there, or when it cannot be had: then the sky is seen. */
+  onSettled: () => void;
 }
 
 const SKY = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_SKY_BLUE, '#FFB49A'] as const;
@@ -21,17 +21,19 @@ const SHADE = [`rgba(8, 23, 48, ${metrics.isLow ? 0.4 : 0})`, 'rgba(8, 23, 48, 0
 
 const HEAD = [colors.QV_BRAND_DARK_BLUE, 'rgba(8, 23, 48, 0)'] as const;
 
-const Picture = ({ source, onShown }: PictureProps) => {
+const Picture = ({ source, onSettled }: PictureProps) => {
   const [opacity] = useState(() => new Animated.Value(0));
   const appear = () =>
     Animated.timing(opacity, {
       toValue: 1,
       duration: motionTime(300),
       useNativeDriver: hasNativeDriver,
-    }).start(({ finished }) => finished && onShown());
+    }).start(({ finished }) => finished && onSettled());
   return (
-    <AnimatedCachedImage
+    <Animated.Image
+      onError={onSettled}
       onLoad={appear}
+      resizeMode="cover"
       source={source}
       style={[StyleSheet.absoluteFill, styles.picture, { opacity }]}
     />
@@ -62,7 +64,7 @@ export const Backdrop = ({ picture, isLow = false }: Props) => {
           style={StyleSheet.absoluteFill}
         />
         {keys.map((key) => (
-          <Picture key={key} source={toSource(key)} onShown={() => setFormer(key)} />
+          <Picture key={key} source={toSource(key)} onSettled={() => setFormer(key)} />
         ))}
       </View>
       {/* White letters at the head and at the foot are to be read on any picture. */}
