@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pause, pressAgain, startAsGuest } from './firstStart';
+import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -71,6 +71,13 @@ for (const language of ['es', 'en'] as const) {
       await context.setOffline(true);
       await pressAgain(page, say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP);
       await closeDialog(page);
+    });
+
+    test('offers a member who has checked in elsewhere the pass', async ({ page }) => {
+      await reachWelcome(page, language);
+      await signIn(page, language, '100200302');
+      await expect(page.getByText(/· ABORDA$/)).toBeVisible();
+      await expect(page.getByText(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP)).toBeVisible();
     });
 
     test('says what is wrong with a trip, and offers the way on', async ({ page }) => {

@@ -1,9 +1,15 @@
 import { chooseLookup } from '#/models/trips/lookupChoice';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isConnected } from '#/platform/network';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { refreshLiveStatus } from '#/store/trips/refreshLiveStatus';
-import { refreshTrip } from '#/store/trips/tripActions';
+
+import { refreshLiveStatus } from './refreshLiveStatus';
+import { refreshTrip } from './tripActions';
+
+/** Whether more of a trip is known than its summary in the member's list, which names no travellers. */
+export const checkIsWhole = (pnr: PNRUIModel): boolean =>
+  chooseLookup(pnr).previousInfoPNRLoockup && pnr.carts.getAllCarts().length > 0;
 
 /**
  * Reads what an opened trip still lacks: the whole reservation where only its summary is known, and then how its
@@ -14,7 +20,7 @@ export const readOpenedTrip =
   async (dispatch, getState) => {
     const pnr = getPNRUIModelByPNRCode(getState(), pnrCode);
     if (!pnr || !isConnected()) return undefined;
-    const isWhole = chooseLookup(pnr).previousInfoPNRLoockup && pnr.carts.getAllCarts().length > 0;
+    const isWhole = checkIsWhole(pnr);
     const answer = isWhole ? pnr : await dispatch(refreshTrip({ pnrCode }));
     if (isFailure(answer)) return answer;
     const legs = answer?.getAllLegs() ?? [];

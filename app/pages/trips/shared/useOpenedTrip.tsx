@@ -3,8 +3,7 @@ import type { ReactElement } from 'react';
 import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import { useTexts } from '#/components/text';
-
-import { readOpenedTrip } from './readOpenedTrip';
+import { readOpenedTrip } from '#/store/trips/readOpenedTrip';
 
 /** Reads what an opened trip still lacks. Answers a notice for the page when that has failed. */
 export const useOpenedTrip = (pnrCode: string): ReactElement | undefined => {

@@ -5,6 +5,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { Skeleton } from '#/components/page/skeleton';
 import { Text } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
@@ -22,6 +23,8 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 import { getTripStatus } from '#/store/trips/tripStatus';
+
+import { useWholeTrip } from './useWholeTrip';
 
 interface Props {
   trip: TimedLeg;
@@ -43,6 +46,7 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
   const market = { storefront, language };
   const flight = getActiveFlight(leg, times);
   const status = getLegFlightStatus(leg, times.activeSegment);
+  const isReading = useWholeTrip(pnr);
   const hasDetail = isPaid && status !== 'CANCELLED';
 
   useNextScreens(NEXT_SCREENS);
@@ -68,7 +72,9 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
       </Touchable>
       <View style={styles.rule} />
       <LegFacts {...trip} {...market} />
-      {isPaid ? (
+      {!isPaid && <HeldTrip screen={screen} pnrCode={pnrCode} legCode={legCode} />}
+      {isPaid && isReading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
+      {isPaid && !isReading && (
         <NextStep
           leg={leg}
           pnr={pnr}
@@ -79,8 +85,6 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
           }}
           onStandByList={() => dispatch(TrackingActions.trackEventWLViewListHome())}
         />
-      ) : (
-        <HeldTrip screen={screen} pnrCode={pnrCode} legCode={legCode} />
       )}
       {isPaid && <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />}
     </Card>

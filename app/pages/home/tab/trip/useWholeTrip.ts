@@ -1,0 +1,17 @@
+import { useLoad } from '#/components/page/useLoad';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useIsOnline } from '#/store/storeHooks';
+import { checkIsWhole, readOpenedTrip } from '#/store/trips/readOpenedTrip';
+
+/**
+ * Reads who travels and who is checked in, which the list of a member's trips leaves out. Answers whether that is
+ * still to come; what cannot be read is asked of the traveller by the next step itself.
+ */
+export const useWholeTrip = (pnr: PNRUIModel): boolean => {
+  const { pnrCode } = pnr;
+  const isWhole = checkIsWhole(pnr);
+  const { isLoading } = useLoad(useIsOnline() ? pnrCode : '', async (dispatch) =>
+    isWhole ? undefined : dispatch(readOpenedTrip({ pnrCode })),
+  );
+  return !isWhole && isLoading;
+};
