@@ -174,7 +174,7 @@ const TEXTS: Record<string, ExtraText> = {
       'El puente entre San Diego y Tijuana, con tu pase de abordar.',
       'The bridge between San Diego and Tijuana, with your boarding pass.',
     ),
-    icon: 'document',
+    icon: 'walk',
   },
   CO2: {
     subtitle: t('Vuela más ligero para el planeta', 'Fly lighter on the planet'),

@@ -93,7 +93,7 @@ export const tripsToCheckIn: DemoTrip[] = [
   {
     code: 'EMPRES',
     about: 'Booked by the company Cobre Alto, which pays for a bag and the better seats',
-    legs: [{ route: 'MEX-CUL', leavesIn: 20 * HOUR, aircraft: '738' }],
+    legs: [{ route: 'MEX-CUL', leavesIn: 20 * HOUR, fareType: 'COACH_EC', aircraft: '738' }],
     travellers: [ana],
     company: '204518',
   },

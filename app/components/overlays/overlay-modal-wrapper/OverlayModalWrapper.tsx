@@ -29,17 +29,9 @@ const Header = (props: HeaderProps) => {
   const { title, icon, iconColor, iconSize, showClose, count } = props;
   return (
     <View style={[styles.header, !showClose && styles.headerWithoutClose]}>
-      {icon && (
-        <View style={styles.headerIcon}>
-          <IconRound icon={icon} color={iconColor} iconSize={iconSize} size={45} />
-        </View>
-      )}
-      {count === 1 && (
-        <View style={styles.headerIcon}>
-          <Image source={images.CARDS_WARNING} style={styles.picture} />
-        </View>
-      )}
-      <Text variant="title" level={2} style={[styles.title, !icon && styles.titleAlone]}>
+      {icon && <IconRound icon={icon} color={iconColor} iconSize={iconSize} size={45} />}
+      {count === 1 && <Image source={images.CARDS_WARNING} style={styles.picture} />}
+      <Text variant="title" level={2} style={styles.title}>
         {title}
       </Text>
     </View>
@@ -76,27 +68,19 @@ const OverlayModalWrapper = ({
 const { scaleCoefficient } = metrics;
 
 const styles = StyleSheet.create({
+  // A title of one line stands level with the cross.
   header: {
     flexDirection: 'row',
-    justifyContent: 'center',
-    paddingVertical: 15 * scaleCoefficient,
-    paddingLeft: 15 * scaleCoefficient,
+    alignItems: 'center',
+    gap: 15 * scaleCoefficient,
+    paddingTop: 18 * scaleCoefficient,
+    paddingBottom: 8,
+    paddingLeft: 20,
     paddingRight: 60 * scaleCoefficient,
   },
-  headerWithoutClose: { paddingRight: 20 * scaleCoefficient },
-  headerIcon: {
-    alignSelf: 'flex-start',
-    marginTop: 5 * scaleCoefficient,
-    marginRight: 15 * scaleCoefficient,
-  },
+  headerWithoutClose: { paddingRight: 20 },
   picture: { width: 55, height: 55 },
-  title: {
-    flex: 1,
-    alignSelf: 'center',
-    paddingVertical: 4 * scaleCoefficient,
-    marginTop: 4 * scaleCoefficient,
-  },
-  titleAlone: { paddingVertical: 8 * scaleCoefficient },
+  title: { flex: 1 },
 });
 
 export default memo(OverlayModalWrapper);

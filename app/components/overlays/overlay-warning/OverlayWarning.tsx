@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   picture: { width: 180 * metrics.scaleCoefficient, height: 140 * metrics.scaleCoefficient },
   text: { marginBottom: 20, paddingHorizontal: 20 },
   // Below the title, which stands beside the icon.
-  indented: { paddingLeft: 45 + 30 * metrics.scaleCoefficient },
+  indented: { paddingLeft: 20 + 45 + 15 * metrics.scaleCoefficient },
   list: { height: 200 },
   buttons: { gap: 12, padding: 20 },
   ruled: { borderTopWidth: 1, borderTopColor: colors.GREY_LIGHT_EXTRA },

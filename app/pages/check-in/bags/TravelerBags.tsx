@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
+import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
@@ -57,6 +58,7 @@ export const TravelerBags = (props: Props) => {
     carryOn.offer?.getBagWeight(storefront) ?? {};
   const last = bags.findLast(({ isChosen }) => isChosen)?.number;
   const next = bags.find(({ status, isChosen }) => status === 'offered' && !isChosen);
+  const hasBagOfCompany = next?.isFree === true;
   const openBenefits = listOpenBenefits(cart, who, legCode, bags).map(({ code }) => code);
 
   const costOf = ({ offer: product, paysWithPoints }: Pick<Bag, 'offer' | 'paysWithPoints'>) => {
@@ -75,7 +77,7 @@ export const TravelerBags = (props: Props) => {
     // A press on the last one gives it back.
     const upTo = number === last ? number - 1 : number;
     const choose = () => {
-      reportBags(dispatch, bags, upTo);
+      if (number !== last) reportBags(dispatch, bags, upTo);
       onChange(chooseBags(cart, bags, { who, legCode, upTo }));
     };
     if (isChosen || isFree) choose();
@@ -121,6 +123,7 @@ export const TravelerBags = (props: Props) => {
           onUse={openBenefits.includes(benefit.code) ? () => onRedeem(who, benefit) : undefined}
         />
       ))}
+      {hasBagOfCompany && <Notice kind="good">{t('NATIVE_BAGGAGE_ALLOWANCE_COMPANY')}</Notice>}
       {bags
         .filter(({ status, isChosen }) => status !== 'offered' || isChosen)
         .concat(next ?? [])

@@ -102,4 +102,4 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
   };
 };
 
-const styles = StyleSheet.create({ body: { gap: 12, padding: 16 } });
+const styles = StyleSheet.create({ body: { gap: 12, padding: 20 } });
