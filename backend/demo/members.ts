@@ -207,7 +207,7 @@ export function addDemoMembers(members: MemberBook) {
         ? [
             {
               id: members.nextId(),
-              cardCode: '1003560000101234',
+              cardCode: '100356000010123',
               expiryDate: '2028-12',
               email: 'pagos@example.com',
             },

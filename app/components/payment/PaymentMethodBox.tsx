@@ -1,5 +1,5 @@
 import { Fragment, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
@@ -9,13 +9,14 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
-import { type ImageKey, images } from '#/config/theme/images';
+import type { ImageKey } from '#/config/theme/images';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
 import { NewCardForm } from './NewCardForm';
 import { NewGiftCardForm } from './NewGiftCardForm';
 import { isGiftCardMethod, type PaymentMethod, PaymentTypesTitleKeyEnum } from './paymentMethods';
+import { PaymentPicture } from './PaymentPicture';
 import { type SavedCard, SavedCards } from './SavedCards';
 import type { Payment } from './usePayment';
 
@@ -27,20 +28,12 @@ const PICTURES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
   MIXED_UATP_POINTS: ['UATP_LOGO_LARGE'],
 };
 
-/** Of pictures that are wider than one card. */
-const WIDTHS: Partial<Record<ImageKey, number>> = { UATP_LOGO_LARGE: 96, PAYMENT_METHOD_CARDS: 63 };
-
 const paysWithPoints = (method: PaymentMethod) => method.endsWith('POINTS');
 
 const Pictures = ({ method }: { method: PaymentMethod }) => (
   <View aria-hidden style={styles.pictures}>
     {PICTURES[method].map((key) => (
-      <Image
-        key={key}
-        source={images[key]}
-        resizeMode="contain"
-        style={{ width: WIDTHS[key] ?? 28, height: 18 }}
-      />
+      <PaymentPicture key={key} name={key} width={28} />
     ))}
     {paysWithPoints(method) && (
       <Fragment>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
@@ -12,7 +12,6 @@ import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
-import { images } from '#/config/theme/images';
 import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardHelpers';
 import type {
   UserProfileCreditCardUIModel,
@@ -22,10 +21,9 @@ import type { RootState } from '#/store/asyncActions';
 
 import type { PaymentEntry } from './paymentEntry';
 import { PaymentCardsImagesEnum } from './paymentMethods';
+import { PaymentPicture } from './PaymentPicture';
 
 export type SavedCard = UserProfileCreditCardUIModel | UserProfileGiftCardUIModel;
-
-const typeOf = (card: SavedCard): string => (isCreditCard(card) ? card.cardType : 'UATP');
 
 const isGoodCode = (code: string, cardType: string): boolean =>
   fieldValidators.cvc(code, { cardType }) === undefined;
@@ -48,14 +46,12 @@ interface RowProps {
 
 const CardRow = ({ card, isChosen, onPress }: RowProps) => {
   const t = useTexts();
-  const picture = PaymentCardsImagesEnum[typeOf(card)];
+  const picture = isCreditCard(card) && PaymentCardsImagesEnum[card.cardType];
   const recording = { fsClass: 'fs-exclude' };
   return (
     <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.row}>
       <VisualChecked checked={isChosen} color="green" width={22} height={22} />
-      <View style={styles.brand}>
-        {picture && <Image source={images[picture]} resizeMode="contain" style={styles.picture} />}
-      </View>
+      {picture && <PaymentPicture name={picture} width={40} />}
       <View style={styles.texts}>
         <MaskedCreditCardNumber
           maskedCreditCard={isCreditCard(card) ? card.maskedCreditCard : card.cardCode}
@@ -156,8 +152,6 @@ const scaled = metrics.getScaledRoundedValue;
 const styles = StyleSheet.create({
   card: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.GREY_LIGHT_EXTRA },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72 },
-  brand: { width: 40, alignItems: 'center' },
-  picture: { width: 40, height: 24 },
   texts: { flex: 1, alignItems: 'flex-end', gap: 4 },
   number: { gap: 8, marginHorizontal: 0 },
   group: { width: 'auto', gap: 3 },

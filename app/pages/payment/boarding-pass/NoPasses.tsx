@@ -5,7 +5,7 @@ import { Card } from '#/components/layout/card';
 import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
 import { Page } from '#/components/page/Page';
 import { PageMessage } from '#/components/page/PageMessage';
-import { Text, useTexts } from '#/components/text';
+import { useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { readPasses } from '#/store/trips/readPasses';
@@ -46,7 +46,6 @@ export const NoPasses = ({ pnrCode, legCode, leg }: Props) => {
         </ButtonGeneral>
       </PageMessage>
       <Card padding={16}>
-        <Text variant="strong">{t('NATIVE_BOARDING_PASS_CAN_SENDEMAIL')}</Text>
         <SendPasses {...{ pnrCode, legCode, leg }} />
       </Card>
     </Page>

@@ -7,7 +7,7 @@ import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { Card } from '#/components/layout/card';
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
 import { Notice } from '#/components/page/Notice';
-import { Text, useTexts } from '#/components/text';
+import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
@@ -68,7 +68,6 @@ export const Passes = (props: Props) => {
       />
       <PassNotices {...{ pass, passes, pnr, airports }} />
       <Card padding={16}>
-        <Text variant="strong">{t('NATIVE_BOARDING_PASS_CAN_SENDEMAIL')}</Text>
         <SendPasses {...{ pnrCode, legCode, leg }} />
       </Card>
     </FormScrollView>

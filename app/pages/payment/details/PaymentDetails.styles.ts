@@ -4,5 +4,4 @@ export const styles = StyleSheet.create({
   section: { gap: 8 },
   date: { marginBottom: 8 },
   card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: 44, height: 28 },
 });

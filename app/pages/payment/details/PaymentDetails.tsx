@@ -1,10 +1,11 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { SectionSeparator } from '#/components/layout/section-separator';
 import { PaymentCardsImagesEnum } from '#/components/payment/paymentMethods';
+import { PaymentPicture } from '#/components/payment/PaymentPicture';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
@@ -12,7 +13,6 @@ import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge } from '#/config/dates';
 import type { PropsOf } from '#/config/ScreenProps';
-import { images } from '#/config/theme/images';
 import TranslateManager from '#/config/TranslateManager';
 import type { AddressUIModel } from '#/models/cart/AddressUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -74,7 +74,7 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
         {t('NATIVE_PAYMENT_DETAILS_PAYMENT_METHOD')}
       </Text>
       <View style={styles.card}>
-        {picture && <Image source={images[picture]} resizeMode="contain" style={styles.picture} />}
+        {picture && <PaymentPicture name={picture} width={44} />}
         {number && <Text tone="quiet">{`•••• ${number.slice(-4)}`}</Text>}
       </View>
       {'billingAddress' in payment && <Address address={payment.billingAddress} />}

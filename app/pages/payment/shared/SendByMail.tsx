@@ -32,6 +32,7 @@ export const SendByMail = ({ send, sentText }: Props) => {
   });
   return (
     <View style={styles.column}>
+      <Text variant="strong">{t('NATIVE_BOARDING_PASS_CAN_SENDEMAIL')}</Text>
       <UIInputText
         label={t('NATIVE_ADD_CARD_EMAIL_LABEL')}
         value={address}
