@@ -29,6 +29,7 @@ export const preloadScreens = (): Promise<boolean> =>
     ScreenNames.MY_TRIPS,
     ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
     ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
+    ScreenNames.PREVIOUS_TRIPS,
     ScreenNames.BOOKING_BOOK_A_FLIGHT,
     ScreenNames.FLIGHT_STATUS,
     ScreenNames.PROFILE,

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -11,7 +11,14 @@ import { getTimeToNextAvailableLeg } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getLanguage } from '#/store/sessionSelectors';
 
+interface Heights {
+  list: number;
+  /** Of all that can be scrolled in the list. */
+  content: number;
+}
+
 export interface ListEdgesHandle {
+  measure: (heights: Partial<Heights>) => void;
   /** The list has been scrolled so far. */
   follow: (offset: number) => void;
   /** The first trip in view. */
@@ -23,7 +30,7 @@ const TURNING_POINT = 50;
 
 interface Props {
   ref: Ref<ListEdgesHandle>;
-  /** The way to a further trip, while the top of the list is in view. */
+  /** Leads to a further trip, while the list begins in view and the same button at its end is not. */
   onAdd?: () => unknown;
 }
 
@@ -33,12 +40,18 @@ export const ListEdges = ({ ref, onAdd }: Props) => {
   const language = useSelector(getLanguage);
   const [isScrolled, setScrolled] = useState(false);
   const [pnr, setPnr] = useState<PNRUIModel>();
+  const heights = useRef<Heights>({ list: 0, content: 0 });
+  const [isLong, setLong] = useState(false);
   useImperativeHandle(ref, () => ({
+    measure: (changed) => {
+      const { list, content } = Object.assign(heights.current, changed);
+      setLong(list > 0 && content - list > TURNING_POINT);
+    },
     follow: (offset) => setScrolled(offset > TURNING_POINT),
     show: setPnr,
   }));
   const isMarked = isScrolled && pnr !== undefined;
-  const showsButton = onAdd !== undefined && !isScrolled;
+  const showsButton = onAdd !== undefined && isLong && !isScrolled;
   return (
     <>
       <Moving

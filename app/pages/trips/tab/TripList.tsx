@@ -77,6 +77,8 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
       <FlatList
         ref={list}
         CellRendererComponent={ListCell}
+        onContentSizeChange={(_width, height) => edges.current?.measure({ content: height })}
+        onLayout={({ nativeEvent }) => edges.current?.measure({ list: nativeEvent.layout.height })}
         onScroll={({ nativeEvent }) => edges.current?.follow(nativeEvent.contentOffset.y)}
         onViewableItemsChanged={markFirst}
         scrollEventThrottle={16}
@@ -113,4 +115,4 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ list: { gap: 16, padding: EDGE, paddingBottom: 88 } });
+const styles = StyleSheet.create({ list: { gap: 16, padding: EDGE } });

@@ -19,12 +19,6 @@ export const TripsFooter = ({ numPreviousTrips, onAdd, onRefresh }: Props) => {
   const t = useTexts();
   return (
     <View style={styles.footer}>
-      <Card style={styles.card}>
-        <Text center>{t('NATIVE_MY_TRIPS_ADD_TRIP_CAPTION')}</Text>
-        <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onAdd} size="big" type="outline">
-          {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
-        </ButtonGeneral>
-      </Card>
       <PreviousTripsButton count={numPreviousTrips} />
       {/* A browser's list cannot be pulled down. */}
       {Platform.OS === 'web' && (
@@ -32,6 +26,12 @@ export const TripsFooter = ({ numPreviousTrips, onAdd, onRefresh }: Props) => {
           {t('NATIVE_FLIGHT_STATUS_REFRESH')}
         </Link>
       )}
+      <Card style={styles.card}>
+        <Text center>{t('NATIVE_MY_TRIPS_ADD_TRIP_CAPTION')}</Text>
+        <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onAdd} size="big" type="outline">
+          {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
+        </ButtonGeneral>
+      </Card>
     </View>
   );
 };

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Animated, type ImageStyle, type StyleProp } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
-import { getCDNImageWithDimensions, metrics } from '#/config/theme';
+import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 import type { RootState } from '#/store/asyncActions';
@@ -14,7 +14,7 @@ interface Props {
   /** At which it is drawn, in points. */
   width?: number;
   height: number;
-  style?: StyleProp<ImageStyle>;
+  style?: StyleProp<ViewStyle>;
 }
 
 const FADE_TIME = 300;
@@ -39,6 +39,13 @@ export const DestinationPicture = ({
       useNativeDriver: hasNativeDriver,
     }).start();
   return (
-    <AnimatedCachedImage onLoad={fadeIn} source={source} style={[{ height, opacity }, style]} />
+    <View style={[styles.ground, { height }, style]}>
+      <AnimatedCachedImage onLoad={fadeIn} source={source} style={[styles.picture, { opacity }]} />
+    </View>
   );
 };
+
+const styles = StyleSheet.create({
+  ground: { overflow: 'hidden', backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  picture: { width: '100%', height: '100%' },
+});
