@@ -148,6 +148,15 @@ test('a label leads into its field, and the field tells its error', async ({ pag
   await expect(name).toHaveAccessibleDescription(/./);
 });
 
+test('a field keeps the focus when the page scrolls to it', async ({ page }) => {
+  await openGallery(page);
+  await page.evaluate("NavigationService.showModal({ screen: 'REGISTER' })");
+  const password = page.getByLabel(say.NATIVE_REGISTER_FIELD_CONFIRMPASSWORD);
+  await password.focus();
+  await page.waitForTimeout(300);
+  await expect(password).toBeFocused();
+});
+
 test('keys scroll a page of text as soon as it opens', async ({ page }) => {
   await openGallery(page);
   const first = page.getByRole('heading', { level: 2 }).first();

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode, RefObject } from 'react';
 import {
+  Platform,
   type RefreshControlProps,
   type ScrollView,
   type StyleProp,
@@ -54,7 +55,8 @@ const PageContent = ({
         <FormScrollView
           ref={scroller}
           contentContainerStyle={[styles.content, content]}
-          keyboardDismissMode="on-drag"
+          // In a browser, scrolling a field into view would take the focus from it.
+          keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
           refreshControl={refreshControl}
           style={styles.scroller}
         >
