@@ -5,7 +5,7 @@ import { Text, useTexts } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
-import { describeWay, type ShownTime } from '#/models/trips/flightTimes';
+import { describeDay, describeWay, type ShownTime } from '#/models/trips/flightTimes';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -14,10 +14,10 @@ interface EndProps {
   code?: string;
   time: ShownTime;
   terminal?: string | null;
-  isNextDay?: boolean;
+  day?: string | false;
 }
 
-const End = ({ code = '', time: { time, newTime }, isNextDay = false, ...end }: EndProps) => {
+const End = ({ code = '', time: { time, newTime }, day, ...end }: EndProps) => {
   const terminal = code === MEXICO_CITY && end.terminal;
   const t = useTexts();
   const city = useSelector(({ airport }: RootState) =>
@@ -37,12 +37,9 @@ const End = ({ code = '', time: { time, newTime }, isNextDay = false, ...end }: 
       </View>
       <View style={styles.place}>
         <Text variant="strong">{`${code} ${city}`.trim()}</Text>
-        {(terminal || isNextDay) && (
+        {(terminal || day) && (
           <Text variant="caption" tone="quiet">
-            {[
-              terminal && `${t('NATIVE_HOME_CARD_TERMINAL')} ${terminal}`,
-              isNextDay && t('NATIVE_FLIGHT_DETAIL_NEXT_DAY'),
-            ]
+            {[day, terminal && `${t('NATIVE_HOME_CARD_TERMINAL')} ${terminal}`]
               .filter(Boolean)
               .join(' · ')}
           </Text>
@@ -82,21 +79,28 @@ interface Props {
 
 /** Where and when a flight begins and ends, on one line. */
 export const FlightEnds = ({ flight, color }: Props) => {
+  const t = useTexts();
+  const market = useConfig();
   const { departureDateTime, arrivalDateTime, flightStatus: status } = flight;
-  const { departure, arrival, plusDays } = describeWay(
+  const { departure, arrival, leavesAt, plusDays } = describeWay(
     { status, planned: departureDateTime, expected: flight.estimatedDepartureTime },
     { status, planned: arrivalDateTime, expected: flight.estimatedArrivalTime },
-    useConfig(),
+    market,
   );
   return (
     <View style={styles.ends}>
       <View aria-hidden style={[styles.line, { backgroundColor: colors[color] }]} />
       <View style={styles.column}>
-        <End code={flight.departureAirport} terminal={flight.boardingTerminal} time={departure} />
+        <End
+          code={flight.departureAirport}
+          day={describeDay(leavesAt, market.language)}
+          terminal={flight.boardingTerminal}
+          time={departure}
+        />
         <Stops flight={flight} />
         <End
           code={flight.arrivalAirport}
-          isNextDay={plusDays > 0}
+          day={plusDays > 0 && t('NATIVE_FLIGHT_DETAIL_NEXT_DAY')}
           terminal={flight.arrivalTerminal}
           time={arrival}
         />

@@ -7,8 +7,9 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
-import { Text, useTexts } from '#/components/text';
+import { useTexts } from '#/components/text';
 import { CancelledFlight } from '#/components/trip/cancelled-flight';
+import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
 import { useFreshStatus } from '#/components/trip/fresh-status';
@@ -27,6 +28,7 @@ import { refreshTrip } from '#/store/trips/tripActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 import { LegActions } from '../shared/actions/LegActions';
+import { PictureHead } from '../shared/face/PictureHead';
 import { RemoveTripLink } from '../shared/RemoveTripLink';
 import { ScheduleChanged } from '../shared/ScheduleChanged';
 import { useOpenedTrip } from '../shared/useOpenedTrip';
@@ -35,6 +37,8 @@ import { Flights } from './Flights';
 import { FurtherActions } from './FurtherActions';
 import { Passengers } from './Passengers';
 import { startEditing } from './startEditing';
+
+const PICTURE_HEIGHT = 88;
 
 interface Props {
   screen: CallingScreen;
@@ -47,11 +51,12 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
-  const { legCode } = leg;
+  const { legCode, arrivalAirportCode } = leg;
   const { componentId } = screen.props;
   const market = { language: useSelector(getLanguage), storefront: useSelector(getStorefront) };
   const times = useLegTimes(pnrCode, legCode);
   const failure = useOpenedTrip(pnrCode);
+  useDestinationPictures([arrivalAirportCode]);
   const status = getLegFlightStatus(leg, times?.activeSegment);
   const isCancelled = status === 'CANCELLED';
   const refreshStatus = useFreshStatus({ pnr, leg, times });
@@ -70,13 +75,17 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
   return (
     <Page refreshControl={<PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />}>
       {failure}
-      <Card style={styles.card}>
-        <View style={styles.head}>
-          <FlightStatusBadge status={status} />
-          <Text variant="caption" tone="quiet">{`#${pnrCode}`}</Text>
+      <Card padding={0} style={softShadow}>
+        <PictureHead
+          airportCode={arrivalAirportCode}
+          badge={<FlightStatusBadge status={status} />}
+          height={PICTURE_HEIGHT}
+          pnrCode={pnrCode}
+        />
+        <View style={styles.facts}>
+          <LegRoute leg={leg} {...market} />
+          {times && <LegFacts pnr={pnr} leg={leg} times={times} {...market} />}
         </View>
-        <LegRoute leg={leg} {...market} />
-        {times && <LegFacts pnr={pnr} leg={leg} times={times} {...market} />}
       </Card>
       {isCancelled ? <CancelledFlight pnr={pnr} /> : <ScheduleChanged leg={leg} />}
       {leg.hasSegmentWithStatusHeld() && (
@@ -104,7 +113,4 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({
-  card: { ...softShadow, gap: 16 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-});
+const styles = StyleSheet.create({ facts: { gap: 16, padding: 20, paddingTop: 12 } });

@@ -6,15 +6,14 @@ import { VerticalDivider } from '#/components/layout/vertical-divider';
 import { Spoken, Text, useTexts } from '#/components/text';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';
-import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
-import { describeWay, type Market } from '#/models/trips/flightTimes';
+import type { Market } from '#/models/trips/flightTimes';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { describeLastKnown } from './describeLastKnown';
-import { describeSegment, nameFlight } from './describeSegment';
+import { describeFlight, describeSegment, nameFlight } from './describeSegment';
 import { styles } from './FlightStatusResultSegment.styles';
 import { getStatusLook, showPlace, type StatusLook } from './segmentStatus';
 
@@ -60,35 +59,6 @@ const Header = ({ segment, day, look, legIndex, legCount, loading }: HeaderProps
         )}
       </View>
     </View>
-  );
-};
-
-interface WayProps {
-  leg: SegmentStatusUIModel;
-  market: Market;
-  isCurrent: boolean;
-  /** This flight and those after it. */
-  numLegs: number;
-}
-
-const Way = ({ leg, market, isCurrent, numLegs }: WayProps) => {
-  const { departureDateTime, arrivalDateTime, departureAirport, arrivalAirport } = leg.segment;
-  const { status, estimatedDepartureTime, estimatedArrivalTime } = leg;
-  const { departure, arrival, plusDays } = describeWay(
-    { status, planned: departureDateTime, expected: estimatedDepartureTime },
-    { status, planned: arrivalDateTime, expected: estimatedArrivalTime },
-    market,
-  );
-  return (
-    <VisualFlightInfo
-      arrivalAirportCode={arrivalAirport ?? ''}
-      arrivalTime={arrival}
-      departureAirportCode={departureAirport ?? ''}
-      departureTime={departure}
-      isOutdated={!isCurrent}
-      numLegs={numLegs}
-      plusDays={plusDays}
-    />
   );
 };
 
@@ -151,7 +121,7 @@ const FlightStatusResultSegment = ({
   const isCurrent = isConnected && !loadingFailed;
   const look = getStatusLook(leg.status, isCurrent);
   const market = { storefront, language };
-  const day = segment.departureDateTime?.locale(language).format(DAY_NUMBER_MONTH[storefront]);
+  const { day, departure, arrival, plusDays } = describeFlight(leg, market);
   const words = describeSegment(leg, { ...market, airports: airportsMapModel, status: look.text });
   const lastKnown = isCurrent ? '' : describeLastKnown(leg.status, knownAt, market);
   return (
@@ -165,7 +135,15 @@ const FlightStatusResultSegment = ({
           {lastKnown}
         </Text>
       )}
-      <Way {...{ leg, market, isCurrent }} numLegs={legCount - legIndex + 1} />
+      <VisualFlightInfo
+        arrivalAirportCode={segment.arrivalAirport ?? ''}
+        arrivalTime={arrival}
+        departureAirportCode={segment.departureAirport ?? ''}
+        departureTime={departure}
+        isOutdated={!isCurrent}
+        numLegs={legCount - legIndex + 1}
+        plusDays={plusDays}
+      />
       {segment.operatingCarrier && segment.operatingCarrier !== OWN_CARRIER && (
         <Operator carrier={segment.operatingCarrier} />
       )}

@@ -2,8 +2,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
-import type { WallClock } from '#/models/trips/dates';
-import { describeTime } from '#/models/trips/flightTimes';
+import { describeWay, type Market } from '#/models/trips/flightTimes';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
@@ -14,11 +13,9 @@ import { showPlace } from './segmentStatus';
 export const nameFlight = (segment?: SegmentUIModel): string =>
   segment ? `${segment.marketingCarrier} ${segment.marketingFlightCode}` : '';
 
-interface Options {
+interface Options extends Market {
   airports: AirportsMapUIModel;
   status?: TranslationKey;
-  storefront: string;
-  language: string;
 }
 
 const { get } = TranslateManager;
@@ -31,6 +28,18 @@ const describePlace = (terminal?: string, gate?: string): string[] => [
   ...(showPlace(gate) === '-' ? [] : [get('NATIVE_FLIGHT_STATUS_GATE', { gate: showPlace(gate) })]),
 ];
 
+/** When a flight departs and arrives, as it stands now, and on which day it leaves: "Dec 22". */
+export const describeFlight = (leg: SegmentStatusUIModel, market: Market) => {
+  const { status, segment, estimatedDepartureTime, estimatedArrivalTime } = leg;
+  const way = describeWay(
+    { status, planned: segment.departureDateTime, expected: estimatedDepartureTime },
+    { status, planned: segment.arrivalDateTime, expected: estimatedArrivalTime },
+    market,
+  );
+  const day = way.leavesAt?.locale(market.language).format(DAY_NUMBER_MONTH[market.storefront]);
+  return { ...way, day };
+};
+
 /**
  * "QV 108, On time, Dec 22. Leaves Mérida at 10:00, Terminal 1, Gate 12. Arrives in Cancún at 11:05." A delayed
  * flight is told with its new times.
@@ -40,24 +49,17 @@ export const describeSegment = (
   { airports, status, ...market }: Options,
 ): string => {
   const { segment } = leg;
-  const { departureAirport, arrivalAirport, departureDateTime, arrivalDateTime } = segment;
-  const date = departureDateTime
-    ?.locale(market.language)
-    .format(DAY_NUMBER_MONTH[market.storefront]);
-  const read = (planned?: WallClock, expected?: WallClock): string => {
-    const { time, newTime } = describeTime({ status: leg.status, planned, expected }, market);
-    return newTime ?? time;
-  };
+  const { departure, arrival, day } = describeFlight(leg, market);
   const leaves = get('NATIVE_A11Y_FLIGHT_LEAVES', {
-    city: nameCity(airports, departureAirport),
-    time: read(departureDateTime, leg.estimatedDepartureTime),
+    city: nameCity(airports, segment.departureAirport),
+    time: departure.newTime ?? departure.time,
   });
   const arrives = get('NATIVE_A11Y_FLIGHT_ARRIVES', {
-    city: nameCity(airports, arrivalAirport),
-    time: read(arrivalDateTime, leg.estimatedArrivalTime),
+    city: nameCity(airports, segment.arrivalAirport),
+    time: arrival.newTime ?? arrival.time,
   });
   return [
-    [nameFlight(segment), status && get(status), date],
+    [nameFlight(segment), status && get(status), day],
     [leaves, ...describePlace(leg.boardingTerminal, leg.boardingGate)],
     [arrives, ...describePlace(leg.arrivalTerminal, leg.arrivalGate)],
   ]

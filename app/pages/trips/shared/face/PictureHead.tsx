@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
+
+import { DestinationPicture } from './DestinationPicture';
+
+interface Props {
+  pnrCode: string;
+  airportCode: string;
+  height: number;
+  /** Lies over the picture, beside the code. */
+  badge?: ReactNode;
+}
+
+/** The top of a card: what its destination looks like, with the code of the trip. */
+export const PictureHead = ({ pnrCode, airportCode, height, badge }: Props) => (
+  <View>
+    <DestinationPicture airportCode={airportCode} height={height} style={styles.picture} />
+    <View style={styles.marks}>
+      <View style={styles.code}>
+        <Text variant="strong">{`#${pnrCode}`}</Text>
+      </View>
+      {badge}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  marks: {
+    position: 'absolute',
+    top: 12,
+    left: 12,
+    right: 12,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  code: {
+    paddingVertical: 3,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: colors.WHITE,
+  },
+});
