@@ -119,6 +119,9 @@ for (const language of ['es', 'en'] as const) {
   /** The new time and the gate, as the search for a flight tells them. */
   const readStatus = async (page: Page, trip: Trip): Promise<Trip> => {
     await openTab(page, 'FLIGHTSTATUS');
+    // The tab shows the flights that one follows, this one among them.
+    await expect(page.getByRole('img', { name: trip.flight })).toBeVisible();
+    await pressAgain(page, say.NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT.toUpperCase());
     await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
     await page
       .getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true })
