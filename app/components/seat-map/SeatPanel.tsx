@@ -22,6 +22,8 @@ interface Props {
   /** Without a seat it tells about the part of the cabin alone. */
   seat?: SeatUIModel | null;
   price?: SeatPrice | null;
+  /** What stands in place of the price, such as points. */
+  cost?: string;
   /** The middle of the seat, from the left of the window: the panel points at it. */
   x?: number | null;
   button?: { text: string; onPress: () => unknown; isDisabled?: boolean };
@@ -34,7 +36,7 @@ const ARROW = 10;
 
 /** What there is to know about a pressed seat, in place of the bar at the lower edge of the screen. */
 export const SeatPanel = (props: Props) => {
-  const { seatmap, sectionCode, seat, price, x, button, onClose, children } = props;
+  const { seatmap, sectionCode, seat, price, cost, x, button, onClose, children } = props;
   const t = useTexts();
   const { aircraftType } = seatmap.segment;
   const { title, details, picture } = useSectionTexts(
@@ -96,7 +98,9 @@ export const SeatPanel = (props: Props) => {
           <View style={styles.foot}>
             {seat && !children && (
               <Text variant="figure" style={styles.price}>
-                {price ? MessageFormat.formatCurrency(price.total) : t('NATIVE_SEATMAP_NO_COST')}
+                {price
+                  ? MessageFormat.formatCurrency(price.total)
+                  : (cost ?? t('NATIVE_SEATMAP_NO_COST'))}
                 {price && <Text variant="caption">{` ${price.currencyCode ?? ''}`}</Text>}
               </Text>
             )}

@@ -15,6 +15,7 @@ import { getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { PaymentChoice } from '../shared/PaymentChoice';
 import { askFirst } from './askFirst';
+import { costOfSeat } from './costOfSeat';
 import { getOtherPoints, hasPointsForSeats } from './pointsForSeats';
 import type { Party } from './useParty';
 
@@ -42,7 +43,10 @@ export const ChosenSeat = (props: Props) => {
   const paysWithPoints = seatForPoints === seat.code;
   const [isAskedForExit, setAskedForExit] = useState(false);
   const { traveler } = party;
-  const price = priceOfSeat(seat, seatmap, traveler);
+  const { price, cost = undefined } =
+    choice.isRemoving && traveler
+      ? costOfSeat(traveler, choice.segmentCode)
+      : { price: priceOfSeat(seat, seatmap, traveler) };
   const points = member && sellsForPoints && price ? pointsOf(seat) : 0;
 
   const take = () => {
@@ -54,10 +58,19 @@ export const ChosenSeat = (props: Props) => {
     const held = traveler?.getSegmentChoice(choice.segmentCode)?.getSeatCode();
     const hasPaid = held && traveler && hasCurrentTravelerPayedSeat(held, seatmap, traveler);
     if (!hasPaid) return askForExit();
-    return askFirst('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_TITLE', askForExit);
+    return askFirst({
+      title: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_TITLE'),
+      message: price ? t('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_PRICE') : undefined,
+      yes: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_YES'),
+      onYes: askForExit,
+    });
   };
   const remove = () =>
-    askFirst('NATIVE_SEAT_SELECTION_WARNING_SEAT_REMOVE_TITLE', () => void onRemove(seat));
+    askFirst({
+      title: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_REMOVE_TITLE'),
+      yes: t('NATIVE_OVERLAY_SEATINFO_COMP_REMOVE'),
+      onYes: () => void onRemove(seat),
+    });
 
   return (
     <>
@@ -65,7 +78,7 @@ export const ChosenSeat = (props: Props) => {
         seatmap={seatmap}
         sectionCode={choice.pressedSection}
         seat={seat}
-        price={price}
+        {...{ price, cost }}
         x={choice.pressedX}
         onClose={choice.close}
         button={

@@ -1,8 +1,8 @@
-import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
 import { SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { StepTotals } from '#/components/step';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
+import { costOfSeat } from './costOfSeat';
 import { colorOf, type Party } from './useParty';
 
 interface Props {
@@ -17,16 +17,12 @@ interface Props {
 export const SeatsHeader = ({ choice, party, segment, isMapped }: Props) => {
   const { segmentCode, assignedInfants } = choice;
   const travelers = party.travelers.map((one, index) => {
-    const held = one.getSegmentChoice(segmentCode);
     const infant = assignedInfants[one.id ?? ''];
-    const owed = one.seatsToPay().find((seat) => seat === held);
-    const points = owed?.getUpgradePointsTotal() ?? 0;
     return {
       id: one.id ?? String(index),
       name: infant ? `${one.firstName} + ${infant}` : (one.firstName ?? ''),
-      seat: held?.getSeatCode(),
-      price: { total: owed?.getUpgradeCurrencyTotal().total ?? 0 },
-      cost: points ? formatPurchaseTotal(0, points) : undefined,
+      seat: one.getSegmentChoice(segmentCode)?.getSeatCode(),
+      ...costOfSeat(one, segmentCode),
       color: colorOf(index),
     };
   });

@@ -16,6 +16,7 @@ import { Step, type StepControl, type StepTrip } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { openBetterCabin } from '../shared/openBetterCabin';
@@ -43,7 +44,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
   const writePrice = usePriceLine();
   const dispatch = useDispatch<AppDispatch>();
   const choice = useSeatChoice();
-  const party = useParty(choice);
+  const party = useParty(choice, cart);
   const { seatmap, segmentCode, segmentIndex, pressed } = choice;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
   const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
@@ -54,6 +55,16 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
   const segment = leg.getSegmentByCode(segmentCode)?.segment;
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
   const isMapped = !isPartner && isDrawn(seatmap);
+
+  /** Who gives a seat back looks for another one beside it, also when the map was read anew. */
+  const [left, setLeft] = useState({ segmentCode: '', seat: '' });
+  const removeSeat = (seat: SeatUIModel) => {
+    setLeft({ segmentCode, seat: seat.code });
+    return actions.remove(seat);
+  };
+  const shown =
+    party.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ??
+    (left.segmentCode === segmentCode ? left.seat : undefined);
 
   const [told, setTold] = useState<readonly Notice[]>([]);
   // On a low phone the seats need the room; those in front lead to the same offer.
@@ -81,7 +92,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
           {...{ step, choice, party, seatmap }}
           seat={pressed}
           onTaken={(seat) => reports.taken(seat, party.traveler)}
-          onRemove={actions.remove}
+          onRemove={removeSeat}
         />
       )}
     </>
@@ -134,7 +145,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
           stateOf={party.stateOf}
           onPress={press}
           pressed={pressed?.code}
-          shown={party.traveler?.getSegmentChoice(segmentCode)?.getSeatCode()}
+          shown={shown}
           priceOf={(code) => writePrice(party.sectionPrices.get(code))}
           onShowSection={choice.showAbout}
           barredText={choice.barredText}

@@ -1,13 +1,21 @@
-import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
 
+interface Question {
+  title: string;
+  message?: string;
+  /** What happens with it. */
+  yes: string;
+  onYes: () => void;
+}
+
 /** Asks before a seat is given up; nothing happens when the person would rather keep it. */
-export const askFirst = (question: TranslationKey, onYes: () => void): void =>
+export const askFirst = ({ title, message, yes, onYes }: Question): void =>
   showDialog({
-    title: TranslateManager.get(question),
+    title,
+    message,
     buttons: [
-      { text: TranslateManager.get('NATIVE_BUTTON_ACCEPT'), onPress: onYes },
+      { text: yes, onPress: onYes },
       { text: TranslateManager.get('NATIVE_BUTTON_CANCEL'), isCancel: true },
     ],
   });

@@ -12,6 +12,7 @@ import { travelerColorList } from '#/models/booking/travelerColorList';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { SEAT_CHOICE_CLASSES, SEAT_TYPES } from '#/models/cart/seatClasses';
 import { SeatUIModel } from '#/models/cart/seatmaps';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 
 export const colorOf = (index: number) => travelerColorList[index % travelerColorList.length]!;
@@ -23,16 +24,21 @@ export const isOfLeg = (one: SeatedTraveler): one is BookedTraveler =>
 const fareOf = ({ choice }: SeatUIModel) =>
   choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
 
-/** The seat for somebody who has that fare already, and chooses in front at no cost. */
-const withoutFare = (seat: SeatUIModel): SeatUIModel =>
+/** The seat for somebody who has paid for it, or for its cabin. */
+const withoutPrice = (seat: SeatUIModel): SeatUIModel =>
   new SeatUIModel({
     ...seat,
     seatChoiceClass: SEAT_CHOICE_CLASSES.SEAT_CHOICE,
     choice: { code: seat.code, seatCharacteristics: seat.choice?.seatCharacteristics },
   });
 
+type Choice = Pick<
+  ReturnType<typeof useSeatChoice>,
+  'seatmap' | 'segmentCode' | 'holders' | 'active' | 'sitter' | 'travelers'
+>;
+
 /** The travellers who choose, what they have chosen, and what each seat is for the one whose turn it is. */
-export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
+export const useParty = (choice: Choice, cart: CartPNR) => {
   const { seatmap, segmentCode, holders, active } = choice;
   const { paxType, carriesInfant } = choice.sitter;
   const travelers = useMemo(() => choice.travelers.toArray().filter(isOfLeg), [choice.travelers]);
@@ -40,6 +46,15 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
   const isUpFront = traveler?.travelsUpFront(segmentCode) ?? false;
   /** Those whom a better fare moves to the front. */
   const movers = travelers.filter((one) => !one.travelsUpFront(segmentCode)).length;
+
+  /** The seat that the traveller came with, who can go back to it. */
+  const booked = cart.travelerInfo
+    .find(({ id }) => id === traveler?.id)
+    ?.getSegmentChoice(segmentCode);
+  const ownSeat =
+    booked && !booked.getUpgradeCurrencyTotal().total && !booked.getUpgradePointsTotal()
+      ? booked.getSeatCode()
+      : undefined;
 
   const stateOf = useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
@@ -59,10 +74,11 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
       const fare = isUpFront ? undefined : fareOf(seat);
       if ((fare?.seatsRemaining ?? movers) < movers) return { look: 'taken' };
       if (isBarred(seat, { paxType, carriesInfant })) return { look: 'barred' };
-      const price = isUpFront ? null : priceOfSeat(seat, seatmap ?? {}, traveler);
+      const isFree = isUpFront || seat.code === ownSeat;
+      const price = isFree ? null : priceOfSeat(seat, seatmap ?? {}, traveler);
       return { look: 'free', price, isElsewhere: fare !== undefined };
     },
-    [holders, travelers, traveler, isUpFront, movers, paxType, carriesInfant, seatmap],
+    [holders, travelers, traveler, isUpFront, ownSeat, movers, paxType, carriesInfant, seatmap],
   );
 
   /** What the dearest free seat of each part of the cabin costs this traveller, whose tier may give it. */
@@ -86,7 +102,9 @@ export const useParty = (choice: ReturnType<typeof useSeatChoice>) => {
     stateOf,
     /** Whether the seat is in front, and comes with a better fare for who has none. */
     bringsFare: (seat: SeatUIModel) => !isUpFront && fareOf(seat) !== undefined,
-    seatFor: (seat: SeatUIModel) => (isUpFront && fareOf(seat) ? withoutFare(seat) : seat),
+    /** The seat as this traveller pays for it. */
+    seatFor: (seat: SeatUIModel) =>
+      isUpFront || seat.code === ownSeat ? withoutPrice(seat) : seat,
     sectionPrices,
     isSeated: travelers.every((one) => one.getSegmentChoice(segmentCode)),
     /** Of all flights, and not yet paid. */

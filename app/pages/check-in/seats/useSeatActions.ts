@@ -77,7 +77,7 @@ export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }:
       const hasBetterFare = cart.getUnpaidCabinUpgradeAncillaries().length > 0;
       if (!step.isManageBooking && !hasBetterFare) return;
       const saved = await step.save(getChosen());
-      if (saved) dispatch(initSeatModel(saved.travelerInfo));
+      if (saved && hasBetterFare) dispatch(initSeatModel(saved.travelerInfo));
       await onSeatsChanged();
     },
   };

@@ -1,0 +1,55 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { makeSeatmap } from '#/components/seat-map/cabinForTest';
+import { money } from '#/models/cart/cart.fixture';
+import { makeCart } from '#/models/trips/fixtures';
+
+import { useParty } from './useParty';
+
+const FLIGHT = 'MEX_MAD';
+const legFare = { currencyCode: 'MXN', currencyTotal: 2400 };
+
+const seatmap = makeSeatmap({
+  aircraftType: '738',
+  sections: { FIRST_CLASS: { 2: 'A' }, PREFERRED: { 8: 'AB' } },
+  seatOf: (code, section) =>
+    section === 'FIRST_CLASS'
+      ? { seatChoiceClass: 'SeatChoiceFareUpgrade', choice: { code, upsell: { legFare } } }
+      : { seatChoiceClass: 'SeatChoiceUpsell', choice: { code, currency: money(340) } },
+});
+
+const paidSeat = {
+  segmentClass: 'PaidSegmentChoice',
+  segmentCode: FLIGHT,
+  seat: { code: '8A' },
+};
+
+test.each([
+  ['who sits further back', {}, { '2A': 2400, '8A': 340, '8B': 340 }],
+  ['who has paid for a seat', { segmentChoices: [paidSeat] }, { '2A': 2400, '8A': 0, '8B': 340 }],
+  [
+    'who has moved to the front',
+    { bookingClasses: [{ segmentCode: FLIGHT, bookingClass: 'F' }] },
+    { '2A': 0, '8A': 'taken', '8B': 'taken' },
+  ],
+])('a seat costs %s what the airline charges', (_who, record, prices) => {
+  const cart = makeCart([{ firstName: 'Ana', isSelectedToCheckin: true, ...record }]);
+  const choice = {
+    seatmap,
+    segmentCode: FLIGHT,
+    holders: {},
+    active: 0,
+    sitter: { paxType: 'ADULT', carriesInfant: false },
+    travelers: cart.travelerInfo,
+  };
+  const { result } = renderHook(() => useParty(choice, cart));
+  const shown = seatmap.sections.flatMap(({ code, rows }) =>
+    rows.flatMap(({ seats }) =>
+      seats.map((seat) => {
+        const { look, price } = result.current.stateOf(seat, code);
+        return [seat.code, look === 'free' ? (price?.total ?? 0) : look];
+      }),
+    ),
+  );
+  expect(Object.fromEntries(shown)).toEqual(prices);
+});
