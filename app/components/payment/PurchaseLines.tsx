@@ -85,6 +85,7 @@ export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
   const t = useTexts();
   const headlineOf = useHeadlines();
   const priceOfFlights = getPriceOfFlights(total, purchases);
+  if (purchases.length === 0 && priceOfFlights <= 0) return null;
   return (
     <View style={styles.routes}>
       {priceOfFlights > 0 && (

@@ -48,7 +48,7 @@ const Address = ({ address }: { address: AddressUIModel }) => {
   ].map((parts) => parts.filter(Boolean).join(', '));
   if (!address.addressOne) return null;
   return (
-    <View style={styles.section}>
+    <View style={styles.address}>
       <Text variant="title" level={2}>
         {t('NATIVE_PAYMENT_DETAILS_BILLING_ADDRESS')}
       </Text>
@@ -95,12 +95,8 @@ const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   const purchases = getConfirmedPurchases(cart.getTravelerArray());
   return (
     <Page>
-      <Card padding={16} style={[softShadow, styles.section]}>
-        {transactionTime && (
-          <Text tone="quiet" style={styles.date}>
-            {formatDateXLarge(transactionTime, language)}
-          </Text>
-        )}
+      <Card padding={16} style={[softShadow, styles.receipt]}>
+        {transactionTime && <Text tone="quiet">{formatDateXLarge(transactionTime, language)}</Text>}
         {heldTrip && pnr && <Flights pnr={pnr} {...heldTrip} />}
         <PurchaseLines purchases={purchases} total={heldTrip ? 0 : total} />
         <SectionSeparator />
