@@ -24,6 +24,9 @@ const NAMES: Partial<Record<PurchaseKind, TranslationKey>> = {
   upgrade: 'NATIVE_SHOPPINGCARTUPGRADE_UPGRADE',
 };
 
+/** The content service offers them in words that don't name what was bought. */
+const NAMED_BY_KIND: readonly PurchaseKind[] = ['bag', 'upgrade'];
+
 /** What the content service calls the products. It is asked where no earlier step has. */
 const useHeadlines = () => {
   const dispatch = useDispatch<AppDispatch>();
@@ -55,7 +58,7 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   const t = useTexts();
   const { kind, type, quantity, total, points, people } = line;
   const key = NAMES[kind];
-  const name = kind === 'bag' || !headline ? (key ? t(key) : type) : headline;
+  const name = NAMED_BY_KIND.includes(kind) || !headline ? (key ? t(key) : type) : headline;
   return (
     <View style={styles.line}>
       <Text tone="quiet" style={styles.quantity}>
