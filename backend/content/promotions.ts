@@ -15,8 +15,8 @@ interface Market {
 }
 
 const MARKETS = {
-  mx: { origin: 'MEX', currency: 'MXN', destinations: ['CUN', 'OAX', 'MAD', 'SFO', 'NRT'] },
-  us: { origin: 'LAX', currency: 'USD', destinations: ['GDL', 'CUN', 'MEX', 'PVR', 'OAX'] },
+  mx: { origin: 'MEX', currency: 'MXN', destinations: ['CUN', 'OAX', 'MAD', 'SFO', 'NRT', 'PVR'] },
+  us: { origin: 'LAX', currency: 'USD', destinations: ['GDL', 'CUN', 'MEX', 'PVR', 'OAX', 'NRT'] },
   eu: { origin: 'MAD', currency: 'EUR', destinations: ['MEX', 'CUN', 'OAX', 'PVR', 'GDL'] },
 } as const satisfies Record<string, Market>;
 type MarketName = keyof typeof MARKETS;
@@ -99,11 +99,14 @@ export function promotionsOfQueue(queueId: string, reader: Reader) {
 
 const MARKET_BY_STOREFRONT: Record<string, MarketName> = { 1: 'mx', 3: 'eu' };
 
+/** How many places of a market's list the campaigns leave to the promotions for everybody. */
+const FOR_EVERYBODY = 3;
+
 /** What a campaign offers one person, in the money of the market: the next places on the list, a little cheaper. */
 export const campaignPrices = (world: World, storefront: string) => {
   const { origin, currency, destinations } =
     MARKETS[Object.hasOwn(MARKETS, storefront) ? (storefront as MarketName) : 'us'];
-  return destinations.slice(0, 3).map((iata) => {
+  return destinations.slice(FOR_EVERYBODY).map((iata) => {
     const price = lowestFare(world, origin, iata, currency);
     return { iata, price, lowest: Math.floor(price * 0.95) };
   });
@@ -130,10 +133,10 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
     };
   };
   return {
-    items: market.destinations.slice(0, 3).map(item),
+    items: market.destinations.slice(FOR_EVERYBODY).map(item),
     optionsForMoreDestinations: {
       moreDestinationsExtra: market.destinations
-        .slice(2)
+        .slice(0, FOR_EVERYBODY)
         .map((iata, index) => item(iata, index + 10)),
       moreOptions: {
         term_and_conditions: `<p>${TERMS[language]}</p>`,

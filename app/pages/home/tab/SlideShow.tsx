@@ -72,7 +72,7 @@ export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Pro
       >
         {height > 0 &&
           slides.map((slide, place) => (
-            <View key={place} style={{ height }}>
+            <View key={place} style={[styles.slide, { height }]}>
               {slide}
             </View>
           ))}
@@ -101,6 +101,7 @@ export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Pro
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  slide: { overflow: 'hidden' },
   dots: { position: 'absolute', top: 0, right: 0, bottom: 0, justifyContent: 'center' },
   dotArea: { alignItems: 'center', justifyContent: 'center', width: 32, height: 24 },
   dot: {

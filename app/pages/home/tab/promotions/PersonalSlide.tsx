@@ -5,7 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { colors, getCDNFullWidthImage } from '#/config/theme';
+import { colors, getCDNFullWidthImage, metrics } from '#/config/theme';
 import type { PromotionCard } from '#/services/content/campaignPromotions';
 import type { AppDispatch } from '#/store/asyncActions';
 
@@ -13,9 +13,9 @@ import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
 import { slideStyles } from './slideStyles';
 import { step } from './slides';
 
-const priceOf = ({ price, currency = '' }: PromotionCard): string =>
+const priceOf = ({ price, currency = '', textFrom = '' }: PromotionCard): string =>
   price
-    ? `${MessageFormat.getCurrencySymbol()}${MessageFormat.formatNumber(Number(price))} ${currency}`
+    ? `${textFrom} ${MessageFormat.getCurrencySymbol()}${MessageFormat.formatNumber(Number(price))} ${currency}`.trim()
     : '';
 
 interface TileProps {
@@ -57,10 +57,11 @@ export const PersonalSlide = (props: Props) => {
   ].filter((place) => place !== position);
   return (
     <View style={slideStyles.slide}>
-      <Text variant="heading" tone="light" level={2}>
-        {[firstName, promotion.Title].filter(Boolean).join(', ')}
+      {firstName !== '' && !metrics.isLow && <Text tone="light">{`${firstName},`}</Text>}
+      <Text variant={metrics.isLow ? 'heading' : 'display'} tone="light" level={2}>
+        {promotion.Title}
       </Text>
-      <Text variant="display" tone="light">
+      <Text variant="heading" tone="light">
         {priceOf(promotion)}
       </Text>
       <View style={slideStyles.actions}>
