@@ -4,6 +4,7 @@ import { showDialog } from '#/platform/dialog';
 import { isConnected } from '#/platform/network';
 import { retrieveInteractStudioPromotions, retrievePromotions } from '#/store/api/promotionActions';
 import type { AppThunk } from '#/store/asyncActions';
+import { refreshMemberTrips } from '#/store/trips/tripActions';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
 
 const { get } = TranslateManager;
@@ -27,6 +28,8 @@ export const refreshHome = (): AppThunk<Promise<void>> => async (dispatch, getSt
   const { storefront, language } = getState();
   await Promise.all([
     dispatch(updateTripsCollection()),
+    // A trip that the member has booked elsewhere is only on the airline's list.
+    dispatch(refreshMemberTrips()),
     dispatch(retrievePromotions(storefront.storefront, language.language)),
     dispatch(retrieveInteractStudioPromotions(language.language, storefront)),
   ]);
