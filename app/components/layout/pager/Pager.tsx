@@ -12,7 +12,8 @@ import { PagerPage } from './PagerPage';
 import { isMotionReduced } from '#/platform/motion';
 
 export interface PagerHandle {
-  goTo(index: number): void;
+  /** Moves there, or is there at once when pages have come or gone. */
+  goTo(index: number, isAtOnce?: boolean): void;
 }
 
 interface Props {
@@ -38,7 +39,11 @@ const Pager = ({ ref, children, index: current, onPage, onMove }: Props) => {
   useEffect(() => () => clearTimeout(resting.current), []);
 
   useImperativeHandle(ref, () => ({
-    goTo: (index) => scroller.current?.scrollTo({ x: index * width, animated: !isMotionReduced() }),
+    goTo: (index, isAtOnce = false) =>
+      scroller.current?.scrollTo({
+        x: index * width,
+        animated: !isAtOnce && !isMotionReduced(),
+      }),
   }));
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -38,7 +38,10 @@ const Content = ({ componentId }: Props) => {
     [componentId],
   );
   const pages = useHomePages();
-  const { pager, index, show, onPage, stay } = useShownPage(componentId, pages.length);
+  const { pager, index, show, onPage, stay } = useShownPage(
+    componentId,
+    pages.map(({ key }) => key),
+  );
   const destinations = useDestinationPictures(
     pages.flatMap((each) => (each.kind === 'trip' ? each.leg.arrivalAirportCode : [])),
   );

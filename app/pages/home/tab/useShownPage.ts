@@ -1,20 +1,35 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
+import { useStableCallback } from '#/components/form/useStableCallback';
 import type { PagerHandle } from '#/components/layout/pager';
 import { Navigation, useScreenEvents } from '#/platform/navigation';
 
-/** Which page of Home is in view. Whoever comes back finds the next trip, or the card that was left for a while. */
-export const useShownPage = (componentId: string, count: number) => {
-  const pager = useRef<PagerHandle>(null);
-  const [shown, setShown] = useState(0);
-  const isStaying = useRef(false);
-  // Trips end, and promotions come and go.
-  const index = Math.min(shown, count - 1);
+const FIRST = { index: 0, key: '' };
 
-  const show = useCallback((next: number) => {
-    setShown(next);
+/**
+ * Which page of Home is in view. Whoever comes back finds the next trip, or the card that was left for a while.
+ * Trips end and new ones arrive: who looks at a later page stays there, wherever it stands then.
+ */
+export const useShownPage = (componentId: string, keys: readonly string[]) => {
+  const pager = useRef<PagerHandle>(null);
+  const [shown, setShown] = useState(FIRST);
+  const isStaying = useRef(false);
+  const index = shown.index === 0 ? 0 : Math.max(keys.indexOf(shown.key), 0);
+
+  const onPage = useStableCallback((next: number) =>
+    setShown({ index: next, key: keys[next] ?? '' }),
+  );
+  const follow = useEffectEvent(() => {
+    if (index === shown.index) return;
+    onPage(index);
+    pager.current?.goTo(index, true);
+  });
+  useLayoutEffect(() => follow(), [index]);
+
+  const show = useStableCallback((next: number) => {
+    onPage(next);
     pager.current?.goTo(next);
-  }, []);
+  });
   const goToFirst = () => {
     if (!isStaying.current && index > 0) show(0);
   };
@@ -31,8 +46,8 @@ export const useShownPage = (componentId: string, count: number) => {
     return () => subscription.remove();
   }, []);
 
-  const stay = useCallback(() => {
+  const stay = useStableCallback(() => {
     isStaying.current = true;
-  }, []);
-  return { pager, index, show, onPage: setShown, stay };
+  });
+  return { pager, index, show, onPage, stay };
 };
