@@ -123,7 +123,7 @@ for (const language of ['es', 'en'] as const) {
       await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');
       await takeNextBag();
       await page.getByRole('radio').last().click();
-      await expect(page.getByText(/^\$0 \w{3} \+ 3,600 /).last()).toBeVisible();
+      await expect(page.getByText(/^3,600 /).last()).toBeVisible();
       await expectNoSeriousFindings(page);
       await goToCheckout();
       await page.getByRole('checkbox').click();
