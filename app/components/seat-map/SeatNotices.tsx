@@ -9,9 +9,9 @@ import { PageMessage } from '#/components/page/PageMessage';
 import { Text, useTexts } from '#/components/text';
 import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 
-const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
-
 import { PreviousFlightButton } from './PreviousFlightButton';
+
+const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
 
 interface UnavailableProps {
   /** Code of the flight without a seat map. */

@@ -3,11 +3,17 @@ import { MessageFormat } from '#/config/MessageFormat';
 
 import type { SeatPrice } from './seatRules';
 
-/** Writes what a part of the cabin costs beside its name: "Up to $340 MXN". Nothing where it costs nothing. */
+/**
+ * Writes what a part of the cabin costs beside its name: "Up to $340 MXN". A price of 0 is a gift to this
+ * traveller; without a price there is nothing to say.
+ */
 export const usePriceLine = () => {
   const t = useTexts();
-  return (price?: SeatPrice | null): string | undefined =>
-    price?.total
-      ? `${t('NATIVE_SEAT_SELECTION_TO')} ${MessageFormat.formatCurrency(price.total)} ${price.currencyCode ?? ''}`
-      : undefined;
+  return (price?: SeatPrice | null): string | undefined => {
+    if (!price) return undefined;
+    const { total, currencyCode = '' } = price;
+    return total
+      ? `${t('NATIVE_SEAT_SELECTION_TO')} ${MessageFormat.formatCurrency(total)} ${currencyCode}`
+      : t('NATIVE_SEAT_SELECTION_FREE_SEAT');
+  };
 };

@@ -11,3 +11,7 @@ export const travelerColorList: readonly ColorKey[] = [
   'QV_GREEN',
   'FARE_ALTIVA_PURPLE',
 ];
+
+/** The colour of a traveller's seat, by the place among those who choose. */
+export const colorOfTraveler = (index: number) =>
+  travelerColorList[index % travelerColorList.length]!;

@@ -1,9 +1,10 @@
 import { SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { StepTotals } from '#/components/step';
+import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { costOfSeat } from './costOfSeat';
-import { colorOf, type Party } from './useParty';
+import type { Party } from './useParty';
 
 interface Props {
   choice: ReturnType<typeof useSeatChoice>;
@@ -23,7 +24,7 @@ export const SeatsHeader = ({ choice, party, segment, isMapped }: Props) => {
       name: infant ? `${one.firstName} + ${infant}` : (one.firstName ?? ''),
       seat: one.getSegmentChoice(segmentCode)?.getSeatCode(),
       ...costOfSeat(one, segmentCode),
-      color: colorOf(index),
+      color: colorOfTraveler(index),
     };
   });
   return (

@@ -8,14 +8,12 @@ import {
   type useSeatChoice,
 } from '#/components/seat-map';
 import { sumAmounts } from '#/models/base/money';
-import { travelerColorList } from '#/models/booking/travelerColorList';
+import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { SEAT_CHOICE_CLASSES, SEAT_TYPES } from '#/models/cart/seatClasses';
 import { SeatUIModel } from '#/models/cart/seatmaps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
-
-export const colorOf = (index: number) => travelerColorList[index % travelerColorList.length]!;
 
 /** The seat map serves new bookings too, whose travellers are others. */
 export const isOfLeg = (one: SeatedTraveler): one is BookedTraveler =>
@@ -65,7 +63,7 @@ export const useParty = (choice: Choice, cart: CartPNR) => {
           look: 'held',
           initials: sitting.getTravelerInitials(),
           name: sitting.firstName ?? '',
-          color: colorOf(holder!),
+          color: colorOfTraveler(holder!),
         };
       }
       if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
@@ -81,15 +79,16 @@ export const useParty = (choice: Choice, cart: CartPNR) => {
     [holders, travelers, traveler, isUpFront, ownSeat, movers, paxType, carriesInfant, seatmap],
   );
 
-  /** What the dearest free seat of each part of the cabin costs this traveller, whose tier may give it. */
+  /** What the dearest free seat of each part of the cabin costs this traveller; 0 where a tier gives it. */
   const sectionPrices = useMemo(() => {
     const prices = new Map<string, SeatPrice>();
     if (isUpFront) return prices;
     for (const { code, rows } of seatmap?.sections ?? []) {
       for (const seat of rows.flatMap(({ seats }) => seats)) {
-        const price =
-          seat.status === 'AVAILABLE' ? priceOfSeat(seat, seatmap ?? {}, traveler) : null;
-        if (price && price.total > (prices.get(code)?.total ?? 0)) prices.set(code, price);
+        const listed = seat.status === 'AVAILABLE' && priceOfSeat(seat, seatmap ?? {});
+        if (!listed) continue;
+        const price = priceOfSeat(seat, seatmap ?? {}, traveler) ?? { ...listed, total: 0 };
+        if (price.total >= (prices.get(code)?.total ?? 0)) prices.set(code, price);
       }
     }
     return prices;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 
 import type { useSeatChoice } from '#/components/seat-map';
@@ -28,6 +29,7 @@ interface Options {
 export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }: Options) => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
+  const [left, setLeft] = useState<{ segmentCode: string; seat: string }>();
 
   /** Everybody with their seats as they are at this moment. */
   const getSeated = () =>
@@ -58,6 +60,8 @@ export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }:
   };
 
   return {
+    /** The seat that was given back last on this flight. */
+    leftSeat: left?.segmentCode === choice.segmentCode ? left.seat : undefined,
     finish,
     goOn,
     goBack: () => {
@@ -74,6 +78,7 @@ export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }:
      */
     remove: async (seat: SeatUIModel) => {
       choice.remove(seat);
+      setLeft({ segmentCode: choice.segmentCode, seat: seat.code });
       const hasBetterFare = cart.getUnpaidCabinUpgradeAncillaries().length > 0;
       if (!step.isManageBooking && !hasBetterFare) return;
       const saved = await step.save(getChosen());

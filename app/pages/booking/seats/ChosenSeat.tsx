@@ -1,0 +1,45 @@
+import { useState } from 'react';
+
+import {
+  priceOfSeat,
+  SeatPanel,
+  SeatWarningModal,
+  type useSeatChoice,
+} from '#/components/seat-map';
+import { useTexts } from '#/components/text';
+import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+
+interface Props {
+  choice: ReturnType<typeof useSeatChoice>;
+  seatmap: SeatmapUIModel;
+  seat: SeatUIModel;
+}
+
+/** What there is to know about the pressed seat, and the button that takes it or gives it back. */
+export const ChosenSeat = ({ choice, seatmap, seat }: Props) => {
+  const t = useTexts();
+  const [isAskedForExit, setAskedForExit] = useState(false);
+  const take = () => (seat.choice?.isExitRowSeat ? setAskedForExit(true) : choice.save(seat));
+  return (
+    <>
+      <SeatPanel
+        seatmap={seatmap}
+        sectionCode={choice.pressedSection}
+        seat={seat}
+        price={priceOfSeat(seat, seatmap)}
+        x={choice.pressedX}
+        onClose={choice.close}
+        button={
+          choice.isRemoving
+            ? { text: t('NATIVE_BOOKING_REMOVE_SEAT'), onPress: () => choice.remove(seat) }
+            : { text: t('NATIVE_BOOKING_SELECT_SEAT'), onPress: take }
+        }
+      />
+      <SeatWarningModal
+        visible={isAskedForExit}
+        saveSeat={() => choice.save(seat)}
+        pickNewSeat={choice.close}
+      />
+    </>
+  );
+};

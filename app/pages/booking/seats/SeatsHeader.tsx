@@ -1,0 +1,47 @@
+import { SeatStrip, type useSeatChoice } from '#/components/seat-map';
+import { useTexts } from '#/components/text';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { colorOfTraveler } from '#/models/booking/travelerColorList';
+import { TripTypes } from '#/models/booking/tripTypes';
+
+import { priceOfChoice } from './seatChoices';
+
+interface Props {
+  cart: BookingShoppingCartUIModel;
+  choice: ReturnType<typeof useSeatChoice>;
+  travelers: readonly BookingTravelerUIModel[];
+}
+
+const nameOf = ({ firstName, lastName }: BookingTravelerUIModel, infant?: string): string =>
+  infant ? `${firstName} + ${infant}` : `${firstName} ${lastName?.charAt(0) ?? ''}.`;
+
+/** Which flight of the booking it is, and who sits where. */
+export const SeatsHeader = ({ cart, choice, travelers }: Props) => {
+  const t = useTexts();
+  const { segmentCode, segmentIndex, active, assignedInfants, select } = choice;
+  const segment = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
+  const isRoundTrip = cart.getTripType() === TripTypes.ROUND_TRIP;
+  const way =
+    cart.getLegIndexBySegmentIndex(segmentIndex) === 0 ? 'DEPARTURE_FLIGHT' : 'RETURN_FLIGHT';
+  const name = t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? way : 'FLIGHT'}`);
+  return (
+    <SeatStrip
+      from={segment?.departureAirport ?? ''}
+      to={segment?.arrivalAirport ?? ''}
+      place={`${name} ${segmentIndex + 1}/${cart.getSegmentCodesForSeatmap()?.length}`}
+      active={active}
+      onSelect={select}
+      travelers={travelers.map((traveler, index) => {
+        const held = traveler.getSegmentChoiceBySegmentCode(segmentCode);
+        return {
+          id: traveler.id ?? String(index),
+          name: nameOf(traveler, assignedInfants[traveler.id ?? '']),
+          seat: held?.getSeatCode(),
+          price: { total: priceOfChoice(held) },
+          color: colorOfTraveler(index),
+        };
+      })}
+    />
+  );
+};

@@ -1,0 +1,45 @@
+import { useCallback } from 'react';
+
+import { isBarred, priceOfSeat, type SeatState, type useSeatChoice } from '#/components/seat-map';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { colorOfTraveler } from '#/models/booking/travelerColorList';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+
+interface Options {
+  cart: BookingShoppingCartUIModel;
+  choice: ReturnType<typeof useSeatChoice>;
+  travelers: readonly BookingTravelerUIModel[];
+  /** Seats in front come with a better fare. */
+  offersUpgrades: boolean;
+}
+
+/** Tells what each seat is for the traveller who chooses. */
+export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Options) => {
+  const { seatmap, segmentIndex, holders } = choice;
+  const { paxType, carriesInfant } = choice.sitter;
+  return useCallback(
+    (seat: SeatUIModel, sectionCode: string): SeatState => {
+      const holder = holders[seat.code];
+      const sitting = holder === undefined ? undefined : travelers[holder];
+      if (sitting) {
+        return {
+          look: 'held',
+          initials: sitting.getTravelerInitials(),
+          name: sitting.firstName ?? '',
+          color: colorOfTraveler(holder!),
+        };
+      }
+      const isOpen =
+        seat.status === 'AVAILABLE' &&
+        seat.choice !== undefined &&
+        (cart.getAvailableSelectingFares(segmentIndex) as string[]).includes(sectionCode) &&
+        (offersUpgrades || !('upsell' in seat.choice));
+      if (!isOpen) return { look: 'taken' };
+      return isBarred(seat, { paxType, carriesInfant })
+        ? { look: 'barred' }
+        : { look: 'free', price: priceOfSeat(seat, seatmap ?? {}) };
+    },
+    [holders, travelers, cart, segmentIndex, offersUpgrades, paxType, carriesInfant, seatmap],
+  );
+};

@@ -1,0 +1,76 @@
+import { AlertNotification } from '#/components/overlays/alert-notification';
+import { SeatMap, type SeatPress, usePriceLine, type useSeatChoice } from '#/components/seat-map';
+import type { StepControl, StepTrip } from '#/components/step';
+import { useTexts } from '#/components/text';
+import type { SeatmapUIModel } from '#/models/cart/seatmaps';
+
+import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
+import { useFareUpgrade } from './useFareUpgrade';
+import type { useFrontOffer } from './useFrontOffer';
+import type { Party } from './useParty';
+
+interface Props extends Pick<StepTrip, 'cart' | 'leg'> {
+  step: StepControl;
+  choice: ReturnType<typeof useSeatChoice>;
+  party: Party;
+  seatmap: SeatmapUIModel;
+  front: ReturnType<typeof useFrontOffer>;
+  /** Just given back: its traveller looks for another one beside it, also when the map is read anew. */
+  leftSeat?: string;
+  onSeatsChanged: () => Promise<void>;
+}
+
+/** The seats of a flight. Those in front are sold to everybody at once. */
+export const Cabin = (props: Props) => {
+  const { step, cart, leg, choice, party, seatmap, front, leftSeat, onSeatsChanged } = props;
+  const { segmentCode } = choice;
+  const t = useTexts();
+  const writePrice = usePriceLine();
+  const fare = useFareUpgrade({ step, cart, leg, choice, party, onSeatsChanged });
+
+  const press = (place: SeatPress) => {
+    const { seat } = place;
+    if (!party.bringsFare(seat) || seat.code in choice.holders) {
+      choice.press({ ...place, seat: party.seatFor(seat) });
+    } else if (front.isOnSale) front.open();
+    else fare.offer(seat);
+  };
+
+  return (
+    <>
+      {front.hasBanner && (
+        <AlertNotification
+          color="QV_PURPLE"
+          icon="SEAT"
+          title={t('NATIVE_SEAT_SELECTION_WARNING_UPGRADE_TITLE')}
+          subTitle={t('NATIVE_SEAT_SELECTION_WARNING_UPGRADE_SUBTITLE')}
+          onAlertPress={front.open}
+          onPress={front.closeBanner}
+          removeAfter
+        />
+      )}
+      <SeatMap
+        key={segmentCode}
+        seatmap={seatmap}
+        flightNumber={leg.getSegmentByCode(segmentCode)?.segment.getOperatingFlightNumber() ?? ''}
+        stateOf={party.stateOf}
+        onPress={press}
+        pressed={choice.pressed?.code}
+        shown={party.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ?? leftSeat}
+        priceOf={(code) => writePrice(party.sectionPrices.get(code))}
+        onShowSection={choice.showAbout}
+        barredText={choice.barredText}
+      />
+      {fare.seat && (
+        <SeatmapFareUpgrade
+          seatModel={fare.seat}
+          seatmapModel={seatmap}
+          totalTravelers={party.movers}
+          isBusy={step.isBusy}
+          onConfirm={fare.accept}
+          onCancel={fare.decline}
+        />
+      )}
+    </>
+  );
+};

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import type { StepControl, StepTrip } from '#/components/step';
+import { metrics } from '#/config/theme';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { openBetterCabin } from '../shared/openBetterCabin';
+import { getOpenOffers } from '../shared/openOffers';
+import type { Party } from './useParty';
+
+interface Options extends Pick<StepTrip, 'cart' | 'pnr'> {
+  step: StepControl;
+  party: Party;
+  segmentCode: string;
+}
+
+/** The cabin in front, where it is on sale as an upgrade for everybody who is seated here. */
+export const useFrontOffer = ({ step, cart, pnr, party, segmentCode }: Options) => {
+  const dispatch = useDispatch<AppDispatch>();
+  // On a low phone the seats need the room; those in front lead to the same offer.
+  const [isRead, setRead] = useState(metrics.isLow);
+  const isOnSale = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);
+  return {
+    isOnSale,
+    open: () => {
+      const travelerIds = party.travelers.map(({ id }) => id ?? '');
+      dispatch(openBetterCabin(step.props, { travelerIds }));
+    },
+    /** A banner tells of it until somebody has closed it. */
+    hasBanner: isOnSale && !isRead,
+    closeBanner: () => setRead(true),
+  };
+};
