@@ -16,9 +16,10 @@ export const Toggle = ({ accessibilityLabel, value, onValueChange, disabled }: T
       <input
         aria-label={accessibilityLabel}
         checked={value}
-        disabled={disabled}
+        // One that is only busy keeps the keyboard's focus.
+        aria-disabled={disabled}
         onBlur={() => setFocused(false)}
-        onChange={({ target }) => onValueChange(target.checked)}
+        onChange={({ target }) => !disabled && onValueChange(target.checked)}
         onFocus={({ target }) => setFocused(target.matches(':focus-visible'))}
         role="switch"
         style={control}
