@@ -32,17 +32,17 @@ interface Props {
   pnrCode: string;
 }
 
-const names = { program: 'program', number: 'number' };
+const names = { program: 'program', frequentFlyerNumber: 'frequentFlyerNumber' };
 
 const tables = {
   keys: names,
   names,
   labels: {
     program: () => TranslateManager.get('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_LQ'),
-    number: () => TranslateManager.get('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_FFN'),
+    frequentFlyerNumber: () => TranslateManager.get('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_FFN'),
   },
-  placeholders: { number: () => '100200300' },
-  max: { number: 11 },
+  placeholders: { frequentFlyerNumber: () => '100200300' },
+  max: { frequentFlyerNumber: 11 },
   disabledKeys: {},
 };
 
@@ -52,8 +52,8 @@ const findError = testOf((value) => {
   return /^\d{9,11}$/.test(number) ? undefined : 'NATIVE_MY_TRIPS_ADD_FFN_INVALID';
 });
 
-const initialValues = { program: 'Norvane Club Altiva', number: '' };
-const validationSchema = { number: findError(names.number) };
+const initialValues = { program: 'Norvane Club Altiva', frequentFlyerNumber: '' };
+const validationSchema = { frequentFlyerNumber: findError(names.frequentFlyerNumber) };
 
 /** Adds a member's number to a trip by hand, once the airline has refused to do it by itself. */
 const AddNumber = ({ componentId, dispatch, pnrCode }: Props) => {
@@ -65,7 +65,7 @@ const AddNumber = ({ componentId, dispatch, pnrCode }: Props) => {
 
   const [isAdding, add] = useWork(async () => {
     setFailed(false);
-    const frequentFlyerNumber = asText(form.values.number).trim();
+    const frequentFlyerNumber = asText(form.values.frequentFlyerNumber).trim();
     const isTaken = await dispatch(setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName }));
     if (!isTaken) {
       setFailed(true);
@@ -86,7 +86,7 @@ const AddNumber = ({ componentId, dispatch, pnrCode }: Props) => {
         showValidationIcon={false}
       />
       <FormikUIInputText
-        {...inputs.getInputTextProps('number', { editable: !isAdding })}
+        {...inputs.getInputTextProps('frequentFlyerNumber', { editable: !isAdding })}
         keyboardType={KeyboardTypes.NUMERIC}
       />
       {hasFailed && (
