@@ -156,6 +156,26 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText('RIVERA/LUIS')).toBeVisible();
   });
 
+  test('the keyboard goes on at a trip that has come, and beside one that has gone', async ({
+    page,
+  }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    for (const code of ['SEMANA', 'CONEXI', 'VAYVEN', 'MUNDOS']) await addTrip(page, code);
+    const added = page.getByTestId('TRIP_MUNDOS');
+    await expect(added).toBeFocused();
+
+    // Of two open trips, the one opened last comes to the top.
+    await page.getByTestId('TRIP_VAYVEN').press('Enter');
+    await added.press('Enter');
+    await expect.poll(async () => (await added.boundingBox())?.y).toBeCloseTo(100, -1);
+
+    await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).last().press('Enter');
+    await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    await expectTrips(page, 3);
+    await expect(page.getByTestId('TRIP_CONEXI')).toBeFocused();
+  });
+
   test('trips that are over stand apart, and can go', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
