@@ -40,12 +40,12 @@ export function upgradeRecord(cart: LegCart, flight: Flight, quantity: number) {
   };
 }
 
-/** An upgrade that everyone has stays on offer, with quantity 1. */
+/** An upgrade that everyone has stays on offer, with quantity 1. A held trip keeps its cabin until it is paid. */
 export const upgradeOffers = (cart: LegCart) =>
   flightsOf(cart)
     .filter((flight) => {
-      const leg = legOfSegment(cart, flight.code);
-      return hasPremiumCabin(flight) && leg && canBeUpgraded(leg.fareType);
+      const leg = cart.trip.status === 'PAID' && legOfSegment(cart, flight.code);
+      return leg && hasPremiumCabin(flight) && canBeUpgraded(leg.fareType);
     })
     .map((flight) => {
       const isBought = cart.trip.travellers.every(({ upgradedSegments }) =>
