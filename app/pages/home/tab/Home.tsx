@@ -1,7 +1,15 @@
-import { PageComponent } from '#/components/page/PageComponent';
-import { colors } from '#/config/theme';
+import { useDispatch } from 'react-redux';
 
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { WhileSeen } from '#/components/page/WhileSeen';
+import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { nameHome } from './benefits/nameHome';
 import { HomePages } from './HomePages';
+import { useCardsOnHome } from './useHomePages';
+import { useHomeStart } from './useHomeStart';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -10,13 +18,22 @@ declare module '#/config/ScreenProps' {
 }
 
 /** The screen HOME, the first tab: what comes next for the traveller. */
-export default class Home extends PageComponent {
-  static navigatorStyle = {
-    drawUnderNavBar: true,
-    navBarTransparent: true,
-    statusBarColor: colors.TRANSPARENT,
-  };
+const Home = ({ componentId }: PropsOf<'HOME'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [card] = useCardsOnHome();
+  useVisitReport({ screenName: nameHome(card), componentId, dispatch });
+  useHomeStart();
+  return (
+    <WhileSeen>
+      <HomePages componentId={componentId} />
+    </WhileSeen>
+  );
+};
 
-  pageName = 'Home';
-  Content = HomePages;
-}
+Home.navigatorStyle = {
+  drawUnderNavBar: true,
+  navBarTransparent: true,
+  statusBarColor: colors.TRANSPARENT,
+};
+
+export default Home;

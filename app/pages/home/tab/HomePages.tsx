@@ -2,7 +2,6 @@ import { useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import Pager, { PageTabs } from '#/components/layout/pager';
-import { WhileSeen } from '#/components/page/WhileSeen';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -20,7 +19,6 @@ import type { HomePage } from './pages';
 import { PromotionsPage } from './promotions/PromotionsPage';
 import { TripPage } from './trip/TripPage';
 import { useHomePages } from './useHomePages';
-import { useHomeStart } from './useHomeStart';
 import { useMenuButton } from './useMenuButton';
 import { useShownPage } from './useShownPage';
 
@@ -31,7 +29,8 @@ interface Props {
 /** Pages further away than this are drawn when they come closer. */
 const REACH = 1;
 
-const Content = ({ componentId }: Props) => {
+/** The pages of Home side by side, over the picture of the one in view. */
+export const HomePages = ({ componentId }: Props) => {
   const t = useTexts();
   const screen = useMemo<CallingScreen>(
     () => ({ props: { componentId, pageName: ScreenNames.HOME } }),
@@ -111,16 +110,6 @@ const Content = ({ componentId }: Props) => {
       <TermsNotice />
       <PrivacyNotice />
     </View>
-  );
-};
-
-/** Nothing is drawn anew while another screen covers Home. */
-export const HomePages = (props: Props) => {
-  useHomeStart();
-  return (
-    <WhileSeen>
-      <Content {...props} />
-    </WhileSeen>
   );
 };
 

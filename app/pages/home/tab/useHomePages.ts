@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import { CardTypesEnum, getCobrandedCardsList } from '#/models/profile/cobrandCards';
+import { type BankCard, CardTypesEnum, getCobrandedCardsList } from '#/models/profile/cobrandCards';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 import { useLegsOnHome } from '#/store/trips/tripHooks';
@@ -10,19 +10,24 @@ import { type HomePage, listPages } from './pages';
 
 const NONE: readonly { code?: string }[] = [];
 
-/** What Home shows now, page by page. */
-export const useHomePages = (): readonly HomePage[] => {
-  const legs = useLegsOnHome();
-  const hasPromotions = useSelector(
-    ({ promotions }: RootState) => promotions.homePromotions.length > 0,
-  );
+/** The member's cards whose benefits Home shows. */
+export const useCardsOnHome = (): readonly BankCard[] => {
   const memberCards = useSelector(
     (state: RootState) => getMember(state)?.account.cobrandCardCollection.items ?? NONE,
   );
-  return useMemo(() => {
-    const cards = getCobrandedCardsList(memberCards).filter(
-      ({ cardType }) => cardType === CardTypesEnum.VISA,
-    );
-    return listPages({ legs, hasPromotions, cards });
-  }, [legs, hasPromotions, memberCards]);
+  return useMemo(
+    () =>
+      getCobrandedCardsList(memberCards).filter(({ cardType }) => cardType === CardTypesEnum.VISA),
+    [memberCards],
+  );
+};
+
+/** What Home shows now, page by page. */
+export const useHomePages = (): readonly HomePage[] => {
+  const legs = useLegsOnHome();
+  const cards = useCardsOnHome();
+  const hasPromotions = useSelector(
+    ({ promotions }: RootState) => promotions.homePromotions.length > 0,
+  );
+  return useMemo(() => listPages({ legs, hasPromotions, cards }), [legs, hasPromotions, cards]);
 };

@@ -13,6 +13,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { slideStyles } from '../promotions/slideStyles';
 import { SlideShow } from '../SlideShow';
 import { type Benefit, cobrandCardsBenefitsHome } from './benefits';
+import { nameHome } from './nameHome';
 
 const SLIDE_TIME = 6000;
 interface Props {
@@ -39,7 +40,7 @@ export const BenefitsPage = ({ card, isCurrent, onPicture }: Props) => {
         cardName: card.trackingName,
         beneficio: t(benefit.title),
         clickBeneficio: t('NATIVE_CTA_FL_BOOKING_BA'),
-        screenName: `Home - ${card.trackingName}`,
+        screenName: nameHome(card),
       }),
     );
     showBookingTab();
