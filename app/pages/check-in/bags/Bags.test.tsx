@@ -35,6 +35,13 @@ test('nothing opens, and nothing fails, for somebody who leaves while the bags a
   expect(host.names().slice(-2)).toEqual([BAGS, 'HOME']);
 });
 
+test('bags that end a purchase are ordered at once when they cost nothing', async () => {
+  await start('MANAGE_BAGGAGE_FROM_BOOKING');
+  fireEvent.press(screen.getAllByText('Continue').at(-1)!);
+  await host.reach('MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION');
+  expect(host.airline.sentTo('manage/purchase-order')).toHaveLength(1);
+});
+
 test('a held trip that was paid on another phone owes no flights any more', async () => {
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
   await host.goBack();

@@ -25,6 +25,7 @@ import { getStorefrontData } from '#/store/sessionSelectors';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { useFinish } from '../shared/useFinish';
 import { useOffers } from '../shared/useOffers';
 import { getBagTrip } from './chosenBags';
 import { PointsBanner } from './PointsBanner';
@@ -58,13 +59,15 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
     !trip.isInternational &&
     market?.[isManageBooking ? 'bannerBaggage20KgMYB' : 'bannerBaggage20KgCKI'];
 
+  const { finish, notices } = useFinish(step, stepTrip);
+
   const goOn = async () => {
     const answer = cart === saved ? cart : await step.save(cart);
     if (!answer) return undefined;
     setSaved(answer);
     const { componentId, pageName: _, ...passProps } = step.props;
+    if (!insurer) return finish(answer);
     if (Navigation.getTopScreenId() !== componentId) return undefined;
-    if (!insurer) return step.next();
     return NavigationService.push(componentId, {
       screen: ScreenNames.INTERNATIONAL_INSURANCE,
       passProps: { ...passProps, insurer },
@@ -113,6 +116,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
       )}
       <Link onPress={openSpecialBaggage}>{t('NATIVE_BAGGAGE_ALLOWANCE_SPECIAL_TITLE')}</Link>
       {question}
+      {notices}
     </Step>
   );
 };

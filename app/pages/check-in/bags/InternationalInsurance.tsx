@@ -12,6 +12,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { GlyphName } from '#/config/theme';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
+import { useFinish } from '../shared/useFinish';
 import {
   getInsuranceTotal,
   type InsuranceOffer,
@@ -44,8 +45,10 @@ interface ContentProps extends StepTrip {
   insurer: InsuranceOffer;
 }
 
-const Content = ({ step, cart, leg, insurer }: ContentProps) => {
+const Content = ({ step, insurer, ...trip }: ContentProps) => {
+  const { cart, leg } = trip;
   const t = useTexts();
+  const { finish, notices } = useFinish(step, trip);
   const isInsured = isInsuredIn(cart);
   const [isWanted, setWanted] = useState<boolean | undefined>(isInsured || undefined);
   const total = getInsuranceTotal(cart, insurer);
@@ -53,10 +56,13 @@ const Content = ({ step, cart, leg, insurer }: ContentProps) => {
   const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
   const people = `${count} ${t(unit)}`;
 
-  const goOn = () => {
-    if (isWanted === undefined || isWanted === isInsured) return step.next();
+  const goOn = async () => {
     const { legCode } = leg;
-    return step.saveAndGoOn(setInsurance(cart, { ...insurer, legCode, isWanted }));
+    const isChanged = isWanted !== undefined && isWanted !== isInsured;
+    const saved = isChanged
+      ? await step.save(setInsurance(cart, { ...insurer, legCode, isWanted }))
+      : cart;
+    if (saved) await finish(saved);
   };
 
   return (
@@ -104,6 +110,7 @@ const Content = ({ step, cart, leg, insurer }: ContentProps) => {
         </View>
         <Markdown>{t('NATIVE_BOOKING_TRAVELER_INSURANCE_TERMS_AND_CONDITIONS')}</Markdown>
       </Card>
+      {notices}
     </Step>
   );
 };

@@ -12,7 +12,7 @@ import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { useOffers } from '../shared/useOffers';
 import { ExtraCards } from './ExtraCards';
-import { useFinish } from './useFinish';
+import { useExtrasCart } from './useExtrasCart';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -25,7 +25,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   const cartId = trip.cart.id ?? '';
   const t = useTexts();
   const { load, offers } = useOffers({ cartId, isManageBooking, page: 'extras' });
-  const finish = useFinish(step, trip);
+  const extras = useExtrasCart(step, trip);
   return (
     <Step
       step={step}
@@ -37,11 +37,11 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
           priceTitle={t('TRANSACT_TOTAL')}
           button={{
             text: t(
-              finish.endsCheckIn
+              extras.endsCheckIn
                 ? 'NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN'
                 : 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE',
             ),
-            onPress: finish.goOn,
+            onPress: extras.goOn,
           }}
         />
       }
@@ -52,9 +52,9 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
         {...{ trip, offers }}
         flow={props.flowObject}
         selectedType={props.selectedAncillaryType}
-        onSave={finish.save}
+        onSave={extras.save}
       />
-      {finish.notices}
+      {extras.notices}
     </Step>
   );
 };

@@ -1,5 +1,3 @@
-import { useRef } from 'react';
-
 import { usePayment } from '#/components/payment';
 import type { StepControl, StepTrip } from '#/components/step';
 import { checksIn } from '#/config/flowTypes';
@@ -11,7 +9,9 @@ import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
 
-const isDue = (cart: CartPNR): boolean =>
+const { MY_TRIPS_CHECK_IN_CHECKOUT: CHECKOUT } = ScreenNames;
+
+export const isDue = (cart: CartPNR): boolean =>
   cart.getCartTotal() > 0 || cart.getTotalShoppingCartPoints() > 0;
 
 const seatsOf = (traveler?: BookedTraveler): string =>
@@ -30,42 +30,25 @@ const hasFreeChange = (cart: CartPNR, pnr: PNRUIModel): boolean => {
 };
 
 /**
- * The way on from the extras: to the checkout where something is due. Otherwise the order goes out at
- * once, and the confirmation follows.
+ * The way on from a step that sells something, with the cart as it was saved. The last one leads to the
+ * checkout where something is due. Otherwise the order goes out at once, and the confirmation follows.
  */
 export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
-  const { componentId, flowObject } = step.props;
+  const { componentId, flowObject, pageName } = step.props;
   const payment = usePayment({ cart, pnrUIModel: pnr, isChange: !checksIn(flowObject) });
-  const isUnsaved = useRef(false);
-  const isCheckIn = flowObject.name === FlowNames.CHECKIN;
+  const isLast = flowObject.getNextPageFlowByPath(pageName)?.path === CHECKOUT;
 
-  const save = async (changed: CartPNR) => {
-    const saved = await step.save(changed);
-    isUnsaved.current = !saved;
-    return saved;
-  };
-
-  const goOn = async () => {
-    const hasOpenPrice = cart.getAmountDue() !== cart.getCartTotal();
-    const held = isUnsaved.current || hasOpenPrice ? await save(cart) : cart;
-    if (!held || Navigation.getTopScreenId() !== componentId) return;
+  const finish = async (saved: CartPNR) => {
+    if (Navigation.getTopScreenId() !== componentId) return;
     // Those who wait for a seat are checked in by their flow.
-    if (isDue(held) || flowObject.name === FlowNames.WAITING_LIST) return step.next();
-    // The other flows change a part of a check-in. Without a change there is nothing to confirm.
-    const isOrder = step.isManageBooking || isCheckIn || hasFreeChange(held, pnr);
+    if (!isLast || isDue(saved) || flowObject.name === FlowNames.WAITING_LIST) return step.next();
+    // Some flows change a part of a check-in. Without a change there is nothing to confirm.
+    const isOrder =
+      step.isManageBooking || flowObject.name === FlowNames.CHECKIN || hasFreeChange(saved, pnr);
     if (!isOrder) return step.leave();
-    if (await payment.pay(held)) {
-      // The checkout has nothing to ask.
-      const { MY_TRIPS_CHECK_IN_CHECKOUT: pageName } = ScreenNames;
-      flowObject.next({ props: { ...step.props, pageName } });
-    }
+    // The checkout has nothing to ask.
+    if (await payment.pay(saved)) flowObject.next({ props: { ...step.props, pageName: CHECKOUT } });
   };
 
-  return {
-    save,
-    goOn,
-    notices: payment.notices,
-    /** With nothing to pay, the next press checks everybody in. */
-    endsCheckIn: isCheckIn && !isDue(cart) && cart.getAmountDue() === 0,
-  };
+  return { finish, notices: payment.notices };
 };
