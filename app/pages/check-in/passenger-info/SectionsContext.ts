@@ -8,8 +8,8 @@ import { useSectionProgress } from './useSectionProgress';
 interface Opened {
   section: SectionKey | null;
   /**
-   * Somebody has asked for what is missing, and goes on with that field. Who asks again, with the section
-   * open already, is told what is wrong with each.
+   * Somebody has asked for what is missing, and goes on with that field. Who has to ask again is told what is
+   * wrong with each.
    */
   leadsTo?: 'field' | 'errors';
 }
@@ -46,7 +46,7 @@ export const useSectionsView = (passenger: OpenedPassenger): SectionsView => {
     const section = missing[0] ?? null;
     setOpened((former) => ({
       section,
-      leadsTo: former.section === section ? 'errors' : 'field',
+      leadsTo: former.leadsTo && former.section === section ? 'errors' : 'field',
     }));
   }, [missing]);
   return useMemo(
