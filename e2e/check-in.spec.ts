@@ -333,6 +333,21 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).toHaveCount(0);
     });
 
+    test('a frequent-flyer number is kept with its programme only', async ({ page }) => {
+      await startAsGuest(page, language);
+      await addTrip(page, 'ABIERT');
+      await page.evaluate("location.hash = 'norvane://my_trips/ABIERT'");
+      await pause(page);
+      await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
+      await pressAgain(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
+      await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
+      await pressAgain(page, say.NATIVE_FFPAGE_SAVE);
+      await expect(page.getByText(say.TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED)).toBeVisible();
+      await choose(page, say.NATIVE_FFPAGE_PROGRAM_PLACEHOLDER, /^Norvane Rewards$/);
+      await pressAgain(page, say.NATIVE_FFPAGE_SAVE);
+      await expect(page.getByText('Norvane Rewards 123456789')).toBeVisible();
+    });
+
     test('a partner flight ends with a summary, and the check-in is done', async ({ page }) => {
       await startAsGuest(page, language);
       await addTrip(page, 'ALIADO');

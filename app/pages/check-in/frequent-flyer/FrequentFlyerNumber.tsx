@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
 import { useTexts } from '#/components/text';
@@ -24,13 +25,19 @@ const hasWarnings = (cart: { warnings?: unknown }): boolean => {
   return Boolean(list?.length);
 };
 
-const Content = ({ step, trip: { cart } }: { step: StepControl; trip: StepTrip }) => {
+interface Props {
+  step: StepControl;
+  trip: StepTrip;
+}
+
+const Content = withForm<Props>()((props: Props & InjectedFormProps) => {
+  const { step, trip, form, handleSubmit } = props;
+  const { cart } = trip;
   const t = useTexts();
   const [isRefused, setRefused] = useState(false);
-  const entries = useSelector(
-    ({ form }: RootState) => (form[PASSENGERS_FREQUENT_FLYER_FORM_ID]?.values ?? {}) as Entries,
-  );
+  const entries = useSelector((state: RootState) => (state.form[form]?.values ?? {}) as Entries);
   const save = async () => {
+    if (handleSubmit()) return;
     const saved = await step.save(applyEntries(cart, entries));
     if (!saved) return;
     if (hasWarnings(saved)) setRefused(true);
@@ -62,7 +69,7 @@ const Content = ({ step, trip: { cart } }: { step: StepControl; trip: StepTrip }
       />
     </>
   );
-};
+});
 
 /** Adds frequent-flyer numbers and wheelchairs to a trip that has none. */
 const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
@@ -76,7 +83,11 @@ const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
     () => void dispatch(refreshTrip({ pnrCode: props.pnrCode ?? '' })),
   );
   useEffect(() => () => readAnew(), []);
-  return step.trip ? <Content step={step} trip={step.trip} /> : <Step step={step} isLoading />;
+  return step.trip ? (
+    <Content form={PASSENGERS_FREQUENT_FLYER_FORM_ID} step={step} trip={step.trip} />
+  ) : (
+    <Step step={step} isLoading />
+  );
 };
 
 export default FrequentFlyerNumber;

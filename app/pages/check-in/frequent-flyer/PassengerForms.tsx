@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
-import { withForm } from '#/components/form/engine/withForm';
 import {
   renderCheckBox,
   renderFormUIFFProgram,
@@ -36,11 +35,19 @@ interface Props {
 const numberOf =
   (traveler: BookedTraveler): FieldValidator =>
   (value, values = {}) => {
-    if (isEmpty(value)) return undefined;
-    const frequentFlyerProgram =
-      traveler.frequentFlyerProgram || getAtPath(values, `${toEntryName(traveler)}.name`);
+    const chosen = getAtPath(values, `${toEntryName(traveler)}.name`);
+    if (isEmpty(value) && !chosen) return undefined;
+    const frequentFlyerProgram = traveler.frequentFlyerProgram || chosen;
     return fieldValidators.frequentFlyerNumber(value, { ...values, frequentFlyerProgram });
   };
+
+/** The airline has no use for a number without its programme. */
+const programOf =
+  (traveler: BookedTraveler): FieldValidator =>
+  (program, values = {}) =>
+    isEmpty(program) && !isEmpty(getAtPath(values, `${toEntryName(traveler)}.number`))
+      ? 'TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED'
+      : undefined;
 
 const Known = ({ label, value }: { label: string; value: string }) => (
   <View>
@@ -86,6 +93,7 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
             label: programLabel,
             placeholder: t('NATIVE_FFPAGE_PROGRAM_PLACEHOLDER'),
             icon: 'ARROW_DOWN',
+            validate: programOf(traveler),
           })}
       {number || isReadOnly
         ? number && <Known label={numberLabel} value={number} />
@@ -94,6 +102,7 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
             label: numberLabel,
             placeholder: t('NATIVE_FFPAGE_NUMBER_PLACEHOLDER'),
             validate: numberOf(traveler),
+            normalizeText: (text) => text.replace(/\s/g, ''),
           })}
       {!isManageBooking &&
         !isReadOnly &&
@@ -108,7 +117,8 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
   );
 };
 
-const Passengers = ({ cart, isManageBooking }: Props) => {
+/** What each traveller can add to the trip. */
+export const PassengerForms = ({ cart, isManageBooking }: Props) => {
   const t = useTexts();
   const travelers = cart.getAllTravelers().toArray();
   return (
@@ -130,10 +140,6 @@ const Passengers = ({ cart, isManageBooking }: Props) => {
     </FormScrollView>
   );
 };
-
-export const PassengerForms = withForm<Props>({ form: PASSENGERS_FREQUENT_FLYER_FORM_ID })(
-  Passengers,
-);
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16, paddingBottom: 40 },
