@@ -44,7 +44,7 @@ export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
-        <Text variant="strong" tone="quiet">{`#${pnrCode}`}</Text>
+        <Text variant="strong" tone="quiet" level={2}>{`#${pnrCode}`}</Text>
         <Text tone="quiet">{describeEnd(pnr, language)}</Text>
       </View>
       <View style={styles.trip}>

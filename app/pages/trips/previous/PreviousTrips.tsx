@@ -9,6 +9,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { ListCell } from '#/platform/list-cell';
 import type { AppDispatch } from '#/store/asyncActions';
 import { usePreviousTrips } from '#/store/trips/tripHooks';
 
@@ -41,6 +42,7 @@ const Content = ({ componentId, dispatch }: Props) => {
   return (
     <Page padded={false} scrolls={false}>
       <FlatList
+        CellRendererComponent={ListCell}
         contentContainerStyle={styles.list}
         data={trips}
         keyExtractor={({ pnrCode }) => pnrCode}
