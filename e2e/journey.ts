@@ -9,6 +9,7 @@ import {
 import { type Airline as LocalAirline, createAirline } from '../backend/airline';
 import { launchBrowser, openPhone, PHONE } from '../scripts/browser.mjs';
 import { serve } from '../scripts/serve.mjs';
+import { timePresses } from './pressTimes';
 
 export { expect } from '@playwright/test';
 
@@ -119,6 +120,8 @@ export const test = base.extend<Options & Journey, Workers>({
 
   page: async ({ page }, provide) => {
     lookAtScreenInView(page);
+    const { NORVANE_PRESS_TIMES: file } = process.env;
+    if (file) await timePresses(page, file, 4);
     await provide(page);
   },
 

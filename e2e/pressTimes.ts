@@ -1,0 +1,95 @@
+// Measures what follows each press of a journey, for `npm run bench`.
+import { appendFileSync } from 'node:fs';
+
+import type { Locator, Page } from '@playwright/test';
+
+/** What followed a press, in milliseconds after the finger left the glass. */
+interface PressTime {
+  /** The page's title, and what was pressed there. */
+  press: string;
+  /** The first picture after it. */
+  answer: number;
+  /** The first picture of the screen that it led to, when it led to one. */
+  nextScreen?: number;
+  /** The airline was asked meanwhile. */
+  isAsking?: boolean;
+}
+
+/** No press leads on after this time, unless the airline is slow. */
+const LONGEST = 700;
+
+/**
+ * Runs in the page: measures the next press. What a journey itself does takes time of the page too, so it has
+ * to wait for `pressTime`. The clocks are taken before a journey sets the time of day.
+ */
+const watchPresses = (longest: number): void => {
+  const now = performance.now.bind(performance);
+  const timeOf = Object.getOwnPropertyDescriptor(Event.prototype, 'timeStamp')!.get!;
+  const nextFrame = requestAnimationFrame.bind(globalThis);
+  const wait = setTimeout.bind(globalThis);
+
+  const painted = () =>
+    new Promise<number>((resolve) => {
+      const { port1, port2 } = new MessageChannel();
+      port1.onmessage = () => resolve(now());
+      nextFrame(() => port2.postMessage(0));
+    });
+
+  const findScreen = () =>
+    [
+      ...document.querySelectorAll(
+        '.nv-layer:not([inert], [data-hidden], [inert] *, [data-hidden] *)',
+      ),
+    ].at(-1);
+  const isWaiting = (screen: Element) =>
+    [...screen.querySelectorAll('[role=progressbar]')].some((sign) => sign.checkVisibility());
+
+  const nextScreenAfter = (former: Element | undefined) =>
+    new Promise<number | undefined>((resolve) => {
+      const observer = new MutationObserver(() => {
+        const screen = findScreen();
+        if (!screen || screen === former || isWaiting(screen)) return;
+        observer.disconnect();
+        resolve(painted());
+      });
+      observer.observe(document, { childList: true, subtree: true, attributes: true });
+      wait(() => resolve(undefined), longest);
+    });
+
+  const follow = async (event: MouseEvent): Promise<PressTime> => {
+    const begin = timeOf.call(event) as number;
+    const target = event.target as Element;
+    const pressed = target.closest('[role], a, button') ?? target;
+    const name = pressed.getAttribute('aria-label') ?? pressed.textContent;
+    const press = `${document.title.split(' · ')[0]}: ${name.slice(0, 40)}`;
+    const next = nextScreenAfter(findScreen());
+    const answer = (await painted()) - begin;
+    const nextScreen = await next;
+    const isAsking = performance
+      .getEntriesByType('resource')
+      .some((entry) => entry.startTime >= begin && entry.startTime < (nextScreen ?? 0));
+    return { press, answer, nextScreen: nextScreen && nextScreen - begin, isAsking, at: begin };
+  };
+  const start = (event: MouseEvent) => Object.assign(globalThis, { pressTime: follow(event) });
+  addEventListener('click', start, { capture: true });
+};
+
+/** Writes what followed each press of the app as a line of `file`, on a processor slowed down so many times. */
+export const timePresses = async (page: Page, file: string, slowdown: number): Promise<void> => {
+  await page.addInitScript(watchPresses, LONGEST);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+
+  const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
+  const { click } = locators;
+  locators.click = async function press(this: Locator, options) {
+    const isApp = await page.evaluate(() => document.querySelector('.nv-layer') !== null);
+    if (!isApp) return click.call(this, options);
+    // Waits until it can be pressed, and brings it into view.
+    await click.call(this, { ...options, trial: true });
+    const { x, y, width, height } = (await this.boundingBox())!;
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    const time = await page.evaluate('pressTime');
+    appendFileSync(file, `${JSON.stringify(time)}\n`);
+  };
+};
