@@ -1,3 +1,6 @@
+const { readdirSync } = require('node:fs');
+const { join } = require('node:path');
+
 const { getDefaultConfig } = require('expo/metro-config');
 
 require('./scripts/copyTextReader');
@@ -5,9 +8,17 @@ require('./scripts/pageFiles');
 
 const config = getDefaultConfig(__dirname);
 
-// A module runs when something of it is first used, not when a file that imports it loads.
+const filesOf = (floor) => {
+  const folder = join(__dirname, 'app', floor);
+  return readdirSync(folder, { recursive: true }).map((name) => [join(folder, name), true]);
+};
+
+// A module runs when something of it is first used, not when a file that imports it loads: so the app
+// starts soon. Those of the screens run as they load, which they do in idle moments: so a press opens them soon.
+const screenFiles = Object.fromEntries(['components', 'flows', 'pages'].flatMap(filesOf));
+
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
+  transform: { experimentalImportSupport: true, inlineRequires: { blockList: screenFiles } },
 });
 
 module.exports = config;
