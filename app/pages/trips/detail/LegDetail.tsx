@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -69,6 +70,8 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
     await refreshStatus();
   });
 
+  // What can be done now is there at once, and the rest before anybody has scrolled to it.
+  const isWhole = useDeferredValue(true, false);
   const leave = (isRemoving: boolean) => {
     if (isRemoving) void NavigationService.pop(componentId);
   };
@@ -99,16 +102,20 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
           <LegActions screen={screen} pnr={pnr} leg={leg} />
         </Card>
       )}
-      <FlightNotifications pnr={pnr} leg={leg} />
-      <Passengers
-        pnr={pnr}
-        leg={leg}
-        onEdit={() => dispatch(startEditing({ screen, pnrCode, leg }))}
-      />
-      <Flights leg={leg} />
-      <FurtherActions screen={screen} pnr={pnr} leg={leg} />
-      <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
-      <RemoveTripLink pnr={pnr} onWork={leave} />
+      {isWhole && (
+        <>
+          <FlightNotifications pnr={pnr} leg={leg} />
+          <Passengers
+            pnr={pnr}
+            leg={leg}
+            onEdit={() => dispatch(startEditing({ screen, pnrCode, leg }))}
+          />
+          <Flights leg={leg} />
+          <FurtherActions screen={screen} pnr={pnr} leg={leg} />
+          <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
+          <RemoveTripLink pnr={pnr} onWork={leave} />
+        </>
+      )}
     </Page>
   );
 };
