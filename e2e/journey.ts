@@ -121,7 +121,7 @@ export const test = base.extend<Options & Journey, Workers>({
   page: async ({ page }, provide) => {
     lookAtScreenInView(page);
     const { NORVANE_PRESS_TIMES: file } = process.env;
-    if (file) await timePresses(page, file, 4);
+    if (file) await timePresses(page, file);
     await provide(page);
   },
 

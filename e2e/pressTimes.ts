@@ -3,6 +3,8 @@ import { appendFileSync } from 'node:fs';
 
 import type { Locator, Page } from '@playwright/test';
 
+import { SLOWDOWN } from '../scripts/browser.mjs';
+
 /** What followed a press, in milliseconds after the finger left the glass. */
 interface PressTime {
   /** The page's title, and what was pressed there. */
@@ -11,8 +13,8 @@ interface PressTime {
   answer: number;
   /** The first picture of the screen that it led to, when it led to one. */
   nextScreen?: number;
-  /** The airline was asked meanwhile. */
-  isAsking?: boolean;
+  /** Something asked for patience before that. */
+  isWaiting: boolean;
 }
 
 /** No press leads on after this time, unless the airline is slow. */
@@ -34,51 +36,58 @@ const watchPresses = (longest: number): void => {
       port1.onmessage = () => resolve(now());
       nextFrame(() => port2.postMessage(0));
     });
+  /** "Home", without its icon; for a trip the words after its code. */
+  const nameOf = (element: Element): string => {
+    const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const { data } = texts.currentNode as Text;
+      if (/^[\p{L}\d]/u.test(data)) return data;
+    }
+    return '';
+  };
+  const findScreen = () => {
+    const unseen = '[inert], [data-hidden], [inert] *, [data-hidden] *';
+    return [...document.querySelectorAll(`.nv-layer:not(${unseen})`)].at(-1);
+  };
 
-  const findScreen = () =>
-    [
-      ...document.querySelectorAll(
-        '.nv-layer:not([inert], [data-hidden], [inert] *, [data-hidden] *)',
-      ),
-    ].at(-1);
-  const isWaiting = (screen: Element) =>
-    [...screen.querySelectorAll('[role=progressbar]')].some((sign) => sign.checkVisibility());
-
-  const nextScreenAfter = (former: Element | undefined) =>
-    new Promise<number | undefined>((resolve) => {
-      const observer = new MutationObserver(() => {
+  const followToNextScreen = (former?: Element) => {
+    let isWaiting = false;
+    return new Promise<{ at?: number; isWaiting: boolean }>((resolve) => {
+      const observer = new MutationObserver(async () => {
         const screen = findScreen();
-        if (!screen || screen === former || isWaiting(screen)) return;
+        const sign = document.querySelector(
+          ':is([aria-busy=true], [role=progressbar]):not([inert] *)',
+        );
+        isWaiting ||= sign !== null;
+        if (!screen || screen === former || screen.querySelector('[role=progressbar]')) return;
         observer.disconnect();
-        resolve(painted());
+        resolve({ at: await painted(), isWaiting });
       });
       observer.observe(document, { childList: true, subtree: true, attributes: true });
-      wait(() => resolve(undefined), longest);
+      wait(() => resolve({ isWaiting }), longest);
     });
+  };
 
   const follow = async (event: MouseEvent): Promise<PressTime> => {
     const begin = timeOf.call(event) as number;
     const target = event.target as Element;
     const pressed = target.closest('[role], a, button') ?? target;
-    const name = pressed.getAttribute('aria-label') ?? pressed.textContent;
+    const name = pressed.getAttribute('aria-label') ?? nameOf(pressed);
     const press = `${document.title.split(' · ')[0]}: ${name.slice(0, 40)}`;
-    const next = nextScreenAfter(findScreen());
+    const next = followToNextScreen(findScreen());
     const answer = (await painted()) - begin;
-    const nextScreen = await next;
-    const isAsking = performance
-      .getEntriesByType('resource')
-      .some((entry) => entry.startTime >= begin && entry.startTime < (nextScreen ?? 0));
-    return { press, answer, nextScreen: nextScreen && nextScreen - begin, isAsking, at: begin };
+    const { at, isWaiting } = await next;
+    return { press, answer, nextScreen: at && at - begin, isWaiting };
   };
   const start = (event: MouseEvent) => Object.assign(globalThis, { pressTime: follow(event) });
   addEventListener('click', start, { capture: true });
 };
 
-/** Writes what followed each press of the app as a line of `file`, on a processor slowed down so many times. */
-export const timePresses = async (page: Page, file: string, slowdown: number): Promise<void> => {
+/** Writes what follows each press in the app as a line of `file`, on a slow processor. */
+export const timePresses = async (page: Page, file: string): Promise<void> => {
   await page.addInitScript(watchPresses, LONGEST);
   const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
 
   const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
   const { click } = locators;

@@ -1,6 +1,7 @@
 // Measures how soon the code that opens the gate can be scanned after a press, when the press follows a cold
 // start as fast as it can, on a processor slowed down four times.
-import { median, openWithTrip, SLOWDOWN } from './bench-trips.mjs';
+import { median, openWithTrip } from './bench-trips.mjs';
+import { SLOWDOWN } from './browser.mjs';
 
 const STARTS = 9;
 

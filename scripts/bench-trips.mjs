@@ -3,13 +3,12 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { openPhone } from './browser.mjs';
+import { openPhone, SLOWDOWN } from './browser.mjs';
 import { ROOT } from './setup.mjs';
 
 const TRIPS = 20;
 const LISTED_TRIPS = 100;
 const PRESSES = 5;
-export const SLOWDOWN = 4;
 
 const readTexts = (area) =>
   JSON.parse(readFileSync(join(ROOT, `app/static/texts/es/${area}.json`), 'utf8'));

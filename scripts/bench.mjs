@@ -8,10 +8,11 @@ import { buildPage, installPackages, ROOT, run, start } from './setup.mjs';
 installPackages();
 
 const ROUNDS = 9;
-const { launchBrowser, openPhone } = await import('./browser.mjs');
+const { launchBrowser, openPhone, SLOWDOWN } = await import('./browser.mjs');
 const { serve } = await import('./serve.mjs');
+const { measureJourney } = await import('./bench-journey.mjs');
 const { measurePass } = await import('./bench-pass.mjs');
-const { measureTrips, median, SLOWDOWN } = await import('./bench-trips.mjs');
+const { measureTrips, median } = await import('./bench-trips.mjs');
 
 /** The smallest page that the same tools can build. */
 const buildOneLine = () => {
@@ -181,6 +182,7 @@ try {
   }
   server.close();
   console.table(rows);
+  console.table(measureJourney(app));
 } finally {
   await browser.close();
   airline.kill();

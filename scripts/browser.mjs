@@ -39,6 +39,9 @@ export const launchBrowser = async ({ args } = {}) => {
 
 export const PHONE = { width: 390, height: 844 };
 
+/** A slow phone's processor is that of a computer, slowed down so many times. */
+export const SLOWDOWN = 4;
+
 /**
  * A page as on a phone: touch, a small screen and the given language. What opens the app offline stays out, as
  * requests that it answers can be neither watched nor changed.

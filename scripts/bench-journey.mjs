@@ -1,0 +1,43 @@
+// Measures each step of the day of travel from the press to the picture, on a processor slowed down four times.
+// It is the journey that the tests walk.
+import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { median } from './bench-trips.mjs';
+import { ROOT, run } from './setup.mjs';
+
+const WALKS = 3;
+const ONE_PICTURE = 17;
+
+const walk = (page) => {
+  const file = join(ROOT, 'dist/press-times');
+  rmSync(file, { force: true });
+  const journey = ['e2e/day-of-travel.spec.ts', '--grep=in en'];
+  const options = ['--workers=1', '--retries=0', `--repeat-each=${WALKS}`];
+  const env = { NORVANE_PAGE: page, NORVANE_PRESS_TIMES: file };
+  const code = run('playwright', ['test', ...journey, ...options], { env, stdio: 'ignore' });
+  if (code) throw new Error('The day of travel does not reach its end');
+  const lines = readFileSync(file, 'utf8').trim().split('\n');
+  return lines.map((line) => JSON.parse(line));
+};
+
+const middle = (times, value) => {
+  const measured = times.flatMap((time) => time[value] ?? []);
+  return measured.length ? Math.round(median(measured)) : undefined;
+};
+
+/** What the airline is asked for takes its time: there only the answer to the press has a limit. */
+const toRow = (times) => {
+  const answer = middle(times, 'answer');
+  const nextScreen = middle(times, 'nextScreen');
+  const isWaiting = times.filter((time) => time.isWaiting).length > times.length / 2;
+  const isStored = nextScreen && (nextScreen < answer + ONE_PICTURE || !isWaiting);
+  if (isStored) return { ms: nextScreen, 'at most': 100 };
+  return { ms: answer, 'at most': 50, ...(nextScreen && { 'with the airline': nextScreen }) };
+};
+
+export const measureJourney = (page) => {
+  const steps = {};
+  for (const time of walk(page)) (steps[time.press] ??= []).push(time);
+  return Object.fromEntries(Object.entries(steps).map(([press, times]) => [press, toRow(times)]));
+};
