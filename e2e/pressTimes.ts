@@ -7,14 +7,14 @@ import { SLOWDOWN } from '../scripts/browser.mjs';
 
 /** What followed a press, in milliseconds after the finger left the glass. */
 interface PressTime {
-  /** The page's title, and what was pressed there. */
+  /** The page's title, what was pressed there, and the title of the next page. */
   press: string;
   /** The first picture after it. */
   answer: number;
   /** The first picture of the screen that it led to, when it led to one. */
   nextScreen?: number;
-  /** Something asked for patience before that. */
-  isWaiting: boolean;
+  /** The airline was asked for something before that. */
+  isAsking: boolean;
 }
 
 /** No press leads on after this time, unless the airline is slow. */
@@ -26,6 +26,7 @@ const LONGEST = 700;
  */
 const watchPresses = (longest: number): void => {
   const now = performance.now.bind(performance);
+  const entriesOf = performance.getEntriesByType.bind(performance);
   const timeOf = Object.getOwnPropertyDescriptor(Event.prototype, 'timeStamp')!.get!;
   const nextFrame = requestAnimationFrame.bind(globalThis);
   const wait = setTimeout.bind(globalThis);
@@ -36,6 +37,7 @@ const watchPresses = (longest: number): void => {
       port1.onmessage = () => resolve(now());
       nextFrame(() => port2.postMessage(0));
     });
+  const titleOf = () => document.title.split(' · ')[0]!;
   /** "Home", without its icon; for a trip the words after its code. */
   const nameOf = (element: Element): string => {
     const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
@@ -50,34 +52,35 @@ const watchPresses = (longest: number): void => {
     return [...document.querySelectorAll(`.nv-layer:not(${unseen})`)].at(-1);
   };
 
-  const followToNextScreen = (former?: Element) => {
-    let isWaiting = false;
-    return new Promise<{ at?: number; isWaiting: boolean }>((resolve) => {
-      const observer = new MutationObserver(async () => {
+  const nextScreenAfter = (former?: Element) =>
+    new Promise<number | undefined>((resolve) => {
+      const observer = new MutationObserver(() => {
         const screen = findScreen();
-        const sign = document.querySelector(
-          ':is([aria-busy=true], [role=progressbar]):not([inert] *)',
-        );
-        isWaiting ||= sign !== null;
         if (!screen || screen === former || screen.querySelector('[role=progressbar]')) return;
         observer.disconnect();
-        resolve({ at: await painted(), isWaiting });
+        resolve(painted());
       });
       observer.observe(document, { childList: true, subtree: true, attributes: true });
-      wait(() => resolve({ isWaiting }), longest);
+      wait(() => resolve(undefined), longest);
     });
-  };
+  const wasAsked = (from: number, to = now()) =>
+    entriesOf('resource').some((entry) => {
+      const { initiatorType, startTime, responseEnd } = entry as PerformanceResourceTiming;
+      return initiatorType === 'fetch' && startTime >= from && responseEnd <= to;
+    });
 
   const follow = async (event: MouseEvent): Promise<PressTime> => {
     const begin = timeOf.call(event) as number;
     const target = event.target as Element;
     const pressed = target.closest('[role], a, button') ?? target;
     const name = pressed.getAttribute('aria-label') ?? nameOf(pressed);
-    const press = `${document.title.split(' · ')[0]}: ${name.slice(0, 40)}`;
-    const next = followToNextScreen(findScreen());
+    const title = titleOf();
+    const next = nextScreenAfter(findScreen());
     const answer = (await painted()) - begin;
-    const { at, isWaiting } = await next;
-    return { press, answer, nextScreen: at && at - begin, isWaiting };
+    const at = await next;
+    const to = titleOf() === title ? '' : ` → ${titleOf()}`;
+    const press = `${title}: ${name.slice(0, 40)}${to}`;
+    return { press, answer, nextScreen: at && at - begin, isAsking: wasAsked(begin, at) };
   };
   const start = (event: MouseEvent) => Object.assign(globalThis, { pressTime: follow(event) });
   addEventListener('click', start, { capture: true });

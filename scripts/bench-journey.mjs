@@ -30,8 +30,8 @@ const middle = (times, value) => {
 const toRow = (times) => {
   const answer = middle(times, 'answer');
   const nextScreen = middle(times, 'nextScreen');
-  const isWaiting = times.filter((time) => time.isWaiting).length > times.length / 2;
-  const isStored = nextScreen && (nextScreen < answer + ONE_PICTURE || !isWaiting);
+  const isAsking = times.filter((time) => time.isAsking).length > times.length / 2;
+  const isStored = nextScreen && (nextScreen < answer + ONE_PICTURE || !isAsking);
   if (isStored) return { ms: nextScreen, 'at most': 100 };
   return { ms: answer, 'at most': 50, ...(nextScreen && { 'with the airline': nextScreen }) };
 };
