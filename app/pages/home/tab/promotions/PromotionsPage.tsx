@@ -2,9 +2,11 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { metrics } from '#/config/theme';
 import { createGetUserNameSelector } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
+import { NoAlertsNotice } from '../notices/NoAlertsNotice';
 import { SlideShow } from '../SlideShow';
 import { PersonalSlide } from './PersonalSlide';
 import { tellImpression } from './personalPromotions';
@@ -59,7 +61,10 @@ export const PromotionsPage = ({ componentId, isCurrent, onPicture }: Props) => 
 
   return (
     <View style={styles.page}>
-      <SearchBox />
+      <View style={styles.head}>
+        <SearchBox />
+        {!metrics.isLow && <NoAlertsNotice />}
+      </View>
       <SlideShow index={index} interval={SLIDE_TIME} isCurrent={isCurrent} onSlide={setShown}>
         {slides.map((slide, place) =>
           'personal' in slide ? (
@@ -80,4 +85,7 @@ export const PromotionsPage = ({ componentId, isCurrent, onPicture }: Props) => 
   );
 };
 
-const styles = StyleSheet.create({ page: { flex: 1, paddingTop: 8 } });
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: 8 },
+  head: { gap: 12, marginHorizontal: 16 },
+});

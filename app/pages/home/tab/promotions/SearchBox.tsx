@@ -46,7 +46,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 56,
-    marginHorizontal: 16,
     paddingHorizontal: 20,
     borderRadius: 28,
     backgroundColor: colors.WHITE,

@@ -12,8 +12,9 @@ import type { CallingScreen } from '#/flows/engine/Page';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
+import { NoAlertsNotice } from '../notices/NoAlertsNotice';
 import { refreshHome } from '../refreshHome';
-import { NoAlertsNotice } from './NoAlertsNotice';
+
 import { ReminderOffer } from './ReminderOffer';
 import { TripCard } from './TripCard';
 import { useCarOffer } from './useCarOffer';
