@@ -1,0 +1,122 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Text, useTexts } from '#/components/text';
+import { TerminalTag } from '#/components/trip/terminal-tag';
+import { FlightArc } from '#/components/trip/visual-flight-info';
+import { handleFormat } from '#/config/dates';
+import { colors } from '#/config/theme';
+import { SHORT_MONTH_WITH_DAY_YEAR } from '#/models/cart/dateFormats';
+import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+
+import type { PassFacts } from './describePass';
+
+/** Only at this airport do passengers have to choose between terminals far apart. */
+const HAS_FAR_TERMINALS = 'MEX';
+
+interface EndProps {
+  code?: string;
+  terminal?: string | null;
+  isArrival?: boolean;
+}
+
+const End = ({ code = '', terminal, isArrival = false }: EndProps) => {
+  const city = useSelector(({ airport }: RootState) =>
+    airport.airportsMapModel.getAirportCityByCode(code),
+  );
+  return (
+    <View style={[styles.end, isArrival && styles.arrival]}>
+      <Text variant="display">{code}</Text>
+      <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
+        {city}
+      </Text>
+      {code === HAS_FAR_TERMINALS && (
+        <View style={styles.terminal}>
+          <TerminalTag showFullText terminal={terminal} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const Fact = ({ title, children }: { title: string; children?: string }) => (
+  <View>
+    <Text variant="caption" tone="quiet">
+      {title}
+    </Text>
+    <Text variant="figure">{children || '-'}</Text>
+  </View>
+);
+
+interface Props {
+  pass: BoardingPassUIModel;
+  facts: PassFacts;
+}
+
+/** What the traveller looks for: which flight, when, from which gate and on which seat. */
+export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate } }: Props) => {
+  const t = useTexts();
+  const { storefront, language } = useConfig();
+  const segment = pass.segmentStatus?.segment;
+  const day = departure?.locale(language).format(SHORT_MONTH_WITH_DAY_YEAR[storefront]);
+  return (
+    <>
+      <LinearGradient
+        colors={[colors.QV_MEDIUM_BLUE, colors.QV_LIGHT_BLUE]}
+        end={{ x: 1, y: 0 }}
+        start={{ x: 0, y: 0 }}
+        style={[styles.row, styles.band]}
+      >
+        <Text variant="title" tone="light">
+          norvane
+        </Text>
+        <Text variant="caption" tone="light" style={styles.day}>
+          {day?.toUpperCase()}
+        </Text>
+        <Text variant="strong" tone="light">
+          {segment?.getOperatingFlightNumber()}
+        </Text>
+      </LinearGradient>
+      <View style={styles.route}>
+        <End code={segment?.departureAirport} terminal={segment?.boardingTerminal} />
+        <View style={styles.way}>
+          <FlightArc />
+        </View>
+        <End isArrival code={segment?.arrivalAirport} terminal={segment?.arrivalTerminal} />
+      </View>
+      <View style={styles.row}>
+        <Fact title={t('TRANSACT_APP_DEPARTING')}>
+          {departure && handleFormat({ date: departure, storefront, language })}
+        </Fact>
+        <Fact title={t('INIT_APP_GATE')}>{gate}</Fact>
+        <Fact title={t('NATIVE_BOARDING_PASS_ZONE')}>{pass.zone}</Fact>
+        <Fact title={t('TRANSACT_SEAT')}>
+          {[pass.seat.seatCode, keptFreeSeat].filter(Boolean).join(', ')}
+        </Fact>
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  band: {
+    margin: -16,
+    marginBottom: 0,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
+  day: { flex: 1, textAlign: 'right' },
+  route: { flexDirection: 'row', gap: 12 },
+  way: { flex: 1, paddingTop: 8 },
+  end: { alignItems: 'flex-start', maxWidth: '40%' },
+  arrival: { alignItems: 'flex-end' },
+  right: { textAlign: 'right' },
+  // The tag keeps its distance from what stands beside it in other places.
+  terminal: { marginHorizontal: -5 },
+});
