@@ -1,7 +1,7 @@
 import type { Flight } from '../network/flight';
 import { isPremium } from '../sales/fares';
 import { findSeat } from '../seats/cabins';
-import { choicesOf, flightsToFront, type LegCart, seatContext } from './legCart';
+import { choicesOf, flightsOf, flightsToFront, type LegCart, seatContext } from './legCart';
 import type { Traveller } from './types';
 
 const isInFront = ({ aircraft }: Flight, seat: string): boolean =>
@@ -19,10 +19,16 @@ function asksForFront(cart: LegCart, traveller: Traveller, flight: Flight): bool
 
 function moveToFront(cart: LegCart, traveller: Traveller, flight: Flight) {
   if (traveller.upgradedSegments.has(flight.code)) return;
+  choicesOf(cart, traveller).upgradedSegments.add(flight.code);
+}
+
+/** Who is about to change cabin does not pay for a seat further back. */
+function leaveSeatsBehind(cart: LegCart, traveller: Traveller) {
   const { seats, upgradedSegments } = choicesOf(cart, traveller);
-  upgradedSegments.add(flight.code);
-  const seat = seats.get(flight.code);
-  if (seat && !isInFront(flight, seat.code)) seats.delete(flight.code);
+  for (const flight of flightsOf(cart)) {
+    const seat = upgradedSegments.has(flight.code) && seats.get(flight.code);
+    if (seat && !isInFront(flight, seat.code)) seats.delete(flight.code);
+  }
 }
 
 /**
@@ -44,4 +50,5 @@ export function changeFares(cart: LegCart) {
     );
   cart.betterFares = new Set(better.map(({ code }) => code));
   for (const flight of better) party.forEach((one) => moveToFront(cart, one, flight));
+  party.forEach((one) => leaveSeatsBehind(cart, one));
 }

@@ -115,7 +115,11 @@ test('an upgrade is taken with quantity 1 and given back with 10', async () => {
     segmentCode: cart.legCode,
     quantity,
   });
-  const taken = await save(cart, () => ({ ancillaries: { _collection: [upgrade(1)] } }));
+  // The seat further back, at 340, is left for it.
+  const taken = await save(cart, () => ({
+    ...seat(cart, '8A'),
+    ancillaries: { _collection: [upgrade(1)] },
+  }));
   expect(totalOf(taken)).toBe(4800);
   const back = await save(cart, () => ({
     ancillaries: { _collection: [upgrade(1), upgrade(10)] },

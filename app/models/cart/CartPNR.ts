@@ -112,8 +112,14 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     );
   }
 
+  /** Who moves to the front leaves a seat further back, and does not pay for it. */
   addCabinUpgradeForAllPassengers(upgrade: Product): this {
-    return this._updateCabinUpgradeForAllPassengers(upgrade, 1);
+    const { segmentCode } = upgrade;
+    return this._updateCabinUpgradeForAllPassengers(upgrade, 1).changeTravelers((traveler) =>
+      segmentCode && !traveler.travelsUpFront(segmentCode)
+        ? traveler.removeSegmentChoice(segmentCode)
+        : traveler,
+    );
   }
 
   removeCabinUpgradeForAllPassengers(upgrade: Product): this {

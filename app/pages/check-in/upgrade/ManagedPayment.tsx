@@ -57,7 +57,11 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
       footer={
         <PageFooter>
           {terms.box}
-          <TotalRow total={cart.getCartTotal()} currencyCode={cart.getCartCurrencyCode()} />
+          <TotalRow
+            total={cart.getCartTotal()}
+            points={cart.getTotalShoppingCartPoints()}
+            currencyCode={cart.getCartCurrencyCode()}
+          />
           <ButtonGeneral size="big" disabled={!terms.areAccepted || !payment.isReady} onPress={pay}>
             {t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE')}
           </ButtonGeneral>

@@ -59,6 +59,7 @@ const Flights = ({
     offers,
     offers.filter(({ segmentCode }) => leg?.getSegmentByCode(segmentCode ?? '')),
   );
+  const chosen = choice.apply();
   const [isSaving, setSaving] = useState(false);
   const isWorking = useRef(false);
 
@@ -74,14 +75,14 @@ const Flights = ({
   const showSummary = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.SHOPPING_CART,
-      passProps: { shoppingCartModel: choice.apply() },
+      passProps: { shoppingCartModel: chosen },
     });
 
   const goOn = async () => {
     if (isWorking.current) return;
     isWorking.current = true;
     setSaving(true);
-    const saved = await dispatch(saveStepCart({ ...step, cart: choice.apply() }));
+    const saved = await dispatch(saveStepCart({ ...step, cart: chosen }));
     isWorking.current = false;
     setSaving(false);
     // Whoever has closed it meanwhile wants none.
@@ -96,7 +97,11 @@ const Flights = ({
     <Page
       footer={
         <PageFooter>
-          <TotalRow total={choice.total} currencyCode={cart.getCartCurrencyCode()} />
+          <TotalRow
+            total={chosen.getAmountDue()}
+            points={chosen.getTotalShoppingCartPoints()}
+            currencyCode={cart.getCartCurrencyCode()}
+          />
           <Link underline onPress={showSummary}>
             {t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART_PAGE_TITLE')}
           </Link>
