@@ -1,5 +1,5 @@
 import { createHash, randomBytes, randomUUID, scryptSync, timingSafeEqual } from 'node:crypto';
-import { Refusal } from '../server/answers';
+import { sessionExpired } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Member, Person } from './types';
 
@@ -102,7 +102,7 @@ export class MemberBook {
 
   signedIn(call: Call): Member {
     const member = this.visitor(call);
-    if (!member) throw new Refusal(401, '27531301', 'The session has expired.', 'FIX');
+    if (!member) throw sessionExpired();
     return member;
   }
 }

@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { SavedCard } from '../members/types';
 import { DAY } from '../network/clock';
-import { Refusal } from '../server/answers';
+import { Refusal, sessionExpired } from '../server/answers';
 import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
 import { type Currency, moneyRecord, type Price, roundMoney, totalOf } from './money';
@@ -35,6 +35,7 @@ const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FI
 function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {
   const number = textOf(request.ccNumber).replace(/\s/g, '');
   const saved = order.savedCard(textOf(request.cardId) || number);
+  if (request.cardId && !saved) throw sessionExpired();
   if (!saved && !isCardNumber(number)) throw unreadable('The card number is wrong.');
   if (isExpired(textOf(request.expiryDate), order.now)) throw unreadable('The card has expired.');
   if (!/^\d{3,4}$/.test(textOf(request.securityCode)))

@@ -41,3 +41,6 @@ export class Refusal extends Error {
     };
   }
 }
+
+/** The app signs the member in again, and repeats the request. */
+export const sessionExpired = () => new Refusal(401, '27531301', 'The session has expired.', 'FIX');
