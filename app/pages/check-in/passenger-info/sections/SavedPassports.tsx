@@ -1,18 +1,22 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
+import { useFormController } from '#/components/form/engine/withForm';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text, useTexts } from '#/components/text';
 import { showDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
-import { change } from '#/reducers/form';
+import type { FormValues } from '#/models/forms/valuePath';
 import type { RootState } from '#/store/asyncActions';
 
 import { toPassportValues } from '../knownPerson';
-import { usePassenger } from '../PassengerContext';
 import { useFormValue } from '../useFormContent';
+
+const pickPassport = (values: FormValues): FormValues =>
+  Object.fromEntries(Object.keys(toPassportValues()).map((field) => [field, values[field]]));
 
 interface Props {
   passports: readonly PassportRecord[];
@@ -21,15 +25,24 @@ interface Props {
 /** The passports that the profile knows, to choose the one for this trip, and a way to a new one. */
 export const SavedPassports = ({ passports }: Props) => {
   const t = useTexts();
-  const dispatch = useDispatch();
-  const { form } = usePassenger();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
+  const { change, getValues } = useFormController();
   const number = useFormValue('passportNumber');
   const isNew = passports.every((passport) => passport.number !== number);
+  // What was typed of a new one comes back with it.
+  const [typed, setTyped] = useState(toPassportValues());
 
-  const use = (passport?: PassportRecord) => {
-    const values = { ...toPassportValues(passport), savesPassport: !passport };
-    Object.entries(values).forEach(([field, value]) => dispatch(change(form, field, value)));
+  const fill = (values: FormValues) =>
+    Object.entries({ ...values, savesPassport: false }).forEach(([field, value]) =>
+      change(field, value),
+    );
+  const choose = (passport: PassportRecord) => {
+    if (isNew) setTyped(pickPassport(getValues()));
+    fill(toPassportValues(passport));
+  };
+  const remove = () => {
+    setTyped(toPassportValues());
+    fill(toPassportValues(passports[0]));
   };
   return (
     <View accessibilityRole="radiogroup" aria-label={t('NATIVE_CKN_APP_SAVED_PASSPORT')}>
@@ -43,7 +56,7 @@ export const SavedPassports = ({ passports }: Props) => {
             role="radio"
             aria-checked={isChosen}
             accessibilityLabel={name}
-            onPress={() => use(passport)}
+            onPress={() => choose(passport)}
             style={styles.row}
           >
             <VisualChecked radio checked={isChosen} />
@@ -56,7 +69,7 @@ export const SavedPassports = ({ passports }: Props) => {
           </Touchable>
         );
       })}
-      <Link containerStyles={styles.other} onPress={() => use(isNew ? passports[0] : undefined)}>
+      <Link containerStyles={styles.other} onPress={() => (isNew ? remove() : fill(typed))}>
         {t(isNew ? 'NATIVE_CKN_APP_PASSPORT_REMOVE_INFO' : 'NATIVE_CKN_APP_PASSPORT_ADD_OTHER')}
       </Link>
     </View>
