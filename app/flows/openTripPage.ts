@@ -2,6 +2,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { AppThunk } from '#/store/asyncActions';
 import { refreshTrip } from '#/store/trips/tripActions';
+import { updateTripCentralAndFlightStatus } from '#/store/trips/updateTripCentralAndFlightStatus';
 
 interface TripPage {
   pnrCode: string;
@@ -16,5 +17,12 @@ export const openTripPage =
     NavigationService.showModal({
       screen: ScreenNames.WEB_VIEW,
       title,
-      passProps: { uri, onClose: () => void dispatch(refreshTrip({ pnrCode })) },
+      passProps: {
+        uri,
+        onClose: () => {
+          void dispatch(refreshTrip({ pnrCode }));
+          // This device is told about the trip's new flights in place of the old ones.
+          void dispatch(updateTripCentralAndFlightStatus());
+        },
+      },
     });

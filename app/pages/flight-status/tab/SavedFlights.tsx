@@ -14,7 +14,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { FlightStatusResults } from '../shared/list/FlightStatusResults';
 import type { Following } from '../shared/list/useFollowing';
-import { updateTripCentralAndFlightStatus } from '../shared/updateTripCentralAndFlightStatus';
+import { updateTripCentralAndFlightStatus } from '#/store/trips/updateTripCentralAndFlightStatus';
 
 const NEXT_SCREENS = [ScreenNames.FLIGHT_STATUS_FILTER];
 
