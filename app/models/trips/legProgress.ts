@@ -54,13 +54,18 @@ export const getIsLegFlying = (leg: BookedLegUIModel): boolean =>
     getExpectedArrivalMoment(leg)?.isAfter(getNow()),
   );
 
-/** The place of the flight that the traveller boards next or is on; 0 before the journey. */
+/**
+ * The place of the flight that the traveller boards next or is on; 0 before the journey. Who has landed halfway
+ * looks for the next gate, however long it is until then.
+ */
 export const getActiveSegment = ({ segments }: BookedLegUIModel): number => {
   const lastBegun = segments.findLastIndex(({ departureDateTime, rawOffset, dstOffset }) => {
     const departure = departureDateTime && toInstant(departureDateTime, rawOffset, dstOffset);
     return departure?.subtract(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, 'minute').isBefore(getNow());
   });
-  return Math.max(lastBegun, 0);
+  const hasNext = lastBegun >= 0 && lastBegun < segments.length - 1;
+  const isOver = segments[lastBegun]?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED;
+  return Math.max(hasNext && isOver ? lastBegun + 1 : lastBegun, 0);
 };
 
 /** From less than eight days before its departure until two hours after its arrival, however late. */

@@ -2,6 +2,7 @@ import { setClock } from '#/platform/clock';
 
 import { clockOf, makeLeg } from './fixtures';
 import {
+  getActiveSegment,
   getCheckinStatusHome,
   getLegTimeStatusModel,
   getShouldBeVisibleInHome,
@@ -57,6 +58,18 @@ test('a flight that is hours late stays on Home, with all that can be done for i
     getLegTimeStatusModel(new PNRUIModel({ pnrCode: 'ABC123', legs: [leg] }), leg),
   ).toMatchObject({ shouldBeVisibleInHome: true, hasLeft: false });
 });
+
+test.each([
+  ['FLOWN', 0],
+  ['ARRIVED', 1],
+])(
+  'halfway, with a first flight that is %s, the flight at place %i counts',
+  (flightStatus, place) => {
+    const segments = [{ ...flight(-3 * HOUR), flightStatus }, flight(2 * HOUR)];
+    expect(getActiveSegment(makeLeg({}, segments))).toBe(place);
+    expect(getActiveSegment(makeLeg({}, segments.slice(0, 1)))).toBe(0);
+  },
+);
 
 test('sums up how a leg stands', () => {
   const leg = makeLeg({}, [flight(-HOUR), flight(20), flight(5 * HOUR)]);

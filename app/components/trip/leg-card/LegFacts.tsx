@@ -4,7 +4,7 @@ import { Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { formatBoardingFlightGate, getBoardingTime } from '#/models/trips/boardingTexts';
 import { describeDay, getActiveFlight, type Market } from '#/models/trips/flightTimes';
-import { hasLanded } from '#/models/trips/legProgress';
+import { getLegFlightStatus, hasLanded } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
@@ -35,8 +35,10 @@ export const LegFacts = ({ pnr, leg, times, ...market }: Props) => {
   const t = useTexts();
   const flight = getActiveFlight(leg, times);
   if (!flight) return null;
-  const isNear = times.shouldShowHomeSegmentStatus && !hasLanded(leg);
-  const terminal = flight.boardingTerminal || '';
+  const isOver = hasLanded(leg);
+  const isNear =
+    times.shouldShowHomeSegmentStatus && !isOver && getLegFlightStatus(leg) !== 'CANCELLED';
+  const terminal = (isOver ? flight.arrivalTerminal : flight.boardingTerminal) || '';
   const place = leg.segments.indexOf(flight) + 1;
   const hasConnection = leg.segments.length > 1;
   return (

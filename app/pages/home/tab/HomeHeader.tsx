@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getGreeting } from '#/components/account/splash-profile/greeting';
 import { Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getHasLegTakenOfOrFlown, hasLanded } from '#/models/trips/legProgress';
+import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
 import { getTimeToLeg } from '#/models/trips/nextLeg';
 import { useMinute } from '#/platform/clock/useMinute';
 import { createGetUserNameSelector } from '#/store/appSelectors';
@@ -25,7 +25,7 @@ export const HomeHeader = ({ nextLeg }: { nextLeg?: BookedLegUIModel }) => {
       <Text variant="heading" tone="light" level={1}>
         {[getGreeting(), name].filter(Boolean).join(', ')}
       </Text>
-      {nextLeg && !hasLanded(nextLeg) && (
+      {nextLeg && (
         <Text tone="light">
           {getHasLegTakenOfOrFlown(nextLeg)
             ? t('NATIVE_HOME_ON_THE_WAY')

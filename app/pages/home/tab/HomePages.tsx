@@ -15,7 +15,7 @@ import { BenefitsPage } from './benefits/BenefitsPage';
 import { HomeHeader } from './HomeHeader';
 import { PrivacyNotice } from './notices/PrivacyNotice';
 import { TermsNotice } from './notices/TermsNotice';
-import type { HomePage } from './pages';
+import { findNextLeg, type HomePage } from './pages';
 import { PromotionsPage } from './promotions/PromotionsPage';
 import { TripPage } from './trip/TripPage';
 import { useHomePages } from './useHomePages';
@@ -94,7 +94,7 @@ export const HomePages = ({ componentId }: Props) => {
   return (
     <View style={styles.ground}>
       <Backdrop picture={pictures[page.kind]} isLow={page.kind === 'trip'} />
-      <HomeHeader nextLeg={pages[0]?.kind === 'trip' ? pages[0].leg : undefined} />
+      <HomeHeader nextLeg={findNextLeg(pages)} />
       {pages.length > 1 && (
         <PageTabs
           pages={pages.map((each) => ({ key: each.key, name: nameOf(each) }))}

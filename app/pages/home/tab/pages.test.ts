@@ -2,7 +2,7 @@ import { getCobrandedCardsList } from '#/models/profile/cobrandCards';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
 
-import { listPages } from './pages';
+import { findNextLeg, listPages } from './pages';
 import { listSlides, step } from './promotions/slides';
 
 test('trips come first, then ideas, then the benefits of cards', () => {
@@ -24,6 +24,18 @@ test('who has landed sees the next flight first', () => {
     .map((leg) => ({ pnr, leg, times: getLegTimeStatusModel(pnr, leg) }));
   const [first] = listPages({ legs, hasPromotions: true, cards: [] });
   expect(first).toMatchObject({ leg: { departureAirportCode: 'OAX' } });
+});
+
+test('nobody is wished a good trip on a cancelled flight', () => {
+  const cancelled = makeLegIn(2, { segment: { flightStatus: 'CANCELLED' } });
+  const find = (...legs: (typeof cancelled)[]) => {
+    const pnr = makeTrip({ legs });
+    const timed = legs.map((leg) => ({ pnr, leg, times: getLegTimeStatusModel(pnr, leg) }));
+    return findNextLeg(listPages({ legs: timed, hasPromotions: true, cards: [] }));
+  };
+  const next = makeLegIn(30);
+  expect(find(cancelled, next)).toBe(next);
+  expect(find(cancelled)).toBeUndefined();
 });
 
 test('promotions for this person stand in their place, which is left out without them', () => {

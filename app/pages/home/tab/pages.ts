@@ -1,5 +1,6 @@
 import type { BankCard } from '#/models/profile/cobrandCards';
-import { hasLanded } from '#/models/trips/legProgress';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getLegFlightStatus, hasLanded } from '#/models/trips/legProgress';
 import { toLegKey, type TimedLeg } from '#/store/trips/legTimes';
 
 /** The pages of Home, side by side. Tabs, pictures and what is refreshed all follow from this list. */
@@ -33,3 +34,9 @@ export const listPages = ({ legs, hasPromotions, cards }: Content): HomePage[] =
     hasPromotions || isAlone ? [{ kind: 'promotions', key: 'promotions' }] : [];
   return [...trips, ...promotions, ...benefits];
 };
+
+/** The leg that the traveller takes next or is on. One that was cancelled takes nobody anywhere. */
+export const findNextLeg = (pages: readonly HomePage[]): BookedLegUIModel | undefined =>
+  pages
+    .flatMap((page) => (page.kind === 'trip' ? page.leg : []))
+    .find((leg) => !hasLanded(leg) && getLegFlightStatus(leg) !== 'CANCELLED');
