@@ -1,6 +1,7 @@
 import checkinFlow from '#/flows/checkinFlow';
+import mybPaymentOnHoldFlow from '#/flows/mybPaymentOnHoldFlow';
 import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
-import { CheckInConfirmationUIModel } from '#/models/cart/confirmations';
+import { CheckInConfirmationUIModel, ManageConfirmationUIModel } from '#/models/cart/confirmations';
 
 import { describeOutcome } from './outcome';
 
@@ -69,5 +70,20 @@ test('calls nobody checked in who is not, also where something was paid', () => 
     title: 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE',
     refused: ['Ana Rivera', 'Luis Rivera'],
     hasPasses: false,
+  });
+});
+
+test.each([
+  ['MESSAGE', [{ cardType: 'VISA' }]],
+  ['PAID_BEFORE', []],
+])('tells who pays a held trip whether the card was charged: %s', (title, paymentSummary) => {
+  const confirmation = new ManageConfirmationUIModel({
+    cart: {},
+    paymentFailed: false,
+    paymentSummary,
+  });
+  expect(describeOutcome({ flowObject: mybPaymentOnHoldFlow, confirmation })).toMatchObject({
+    title: `NATIVE_CHECKIN_CONFIRMATION_${title}`,
+    isGood: true,
   });
 });

@@ -1,6 +1,7 @@
 import { checksIn, isManageBooking } from '#/config/flowTypes';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { Flow } from '#/flows/engine/Flow';
+import { FlowNames } from '#/flows/FlowNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
@@ -71,13 +72,16 @@ const listPeople = (purchase: Purchase): Pick<Outcome, 'checkedIn' | 'refused'> 
 };
 
 const titleOf = (
-  { pnr, confirmation }: Purchase,
+  { flowObject, pnr, confirmation }: Purchase,
   { checkedIn, refused, hasReceipt }: Pick<Outcome, 'checkedIn' | 'refused' | 'hasReceipt'>,
 ): TranslationKey => {
   if (!confirmation) return 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN';
   // Seats and bags can be bought in a check-in that nobody has finished yet.
   if (checkedIn.length === 0) {
     if (hasReceipt) return 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE';
+    // Somebody else has paid while the card was being typed.
+    if (flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD)
+      return 'NATIVE_CHECKIN_CONFIRMATION_PAID_BEFORE';
     return refused.length > 0
       ? 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN'
       : 'NATIVE_CHECKIN_CONFIRMATION_CHANGES_SAVED';
