@@ -13,13 +13,12 @@ interface Props {
   isChosen: boolean;
   /** It belongs to the traveller already: there is nothing to choose. */
   isOwned?: boolean;
-  isDisabled?: boolean;
   onPress?: () => void;
 }
 
 /** One piece of baggage, to take or to leave. */
 export const BagRow = (props: Props) => {
-  const { title, detail, cost, isChosen, isOwned = false, isDisabled = false, onPress } = props;
+  const { title, detail, cost, isChosen, isOwned = false, onPress } = props;
   const isOn = isOwned || isChosen;
   const tone: TextTone = isOwned ? 'good' : 'ink';
   const content = (
@@ -45,9 +44,8 @@ export const BagRow = (props: Props) => {
     <Touchable
       role="checkbox"
       aria-checked={isChosen}
-      disabled={isDisabled}
       onPress={onPress}
-      style={[styles.row, styles.choice, isChosen && styles.chosen, isDisabled && styles.disabled]}
+      style={[styles.row, styles.choice, isChosen && styles.chosen]}
     >
       {content}
     </Touchable>
@@ -69,7 +67,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   chosen: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
-  disabled: { opacity: 0.5 },
   mark: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { useTexts } from '#/components/text';
+import { getStorefront } from '#/store/sessionSelectors';
+
+import type { PieceProps } from './BagPiece';
+import { BagRow } from './BagRow';
+import { type CarryOn, chooseCarryOn } from './chosenBags';
+import { PiecePayment } from './PiecePayment';
+import { usePieceCost } from './usePieceCost';
+
+/** More weight for what goes into the cabin. */
+export const CarryOnPiece = ({
+  carryOn,
+  takesPoints,
+  askFirst,
+  ...piece
+}: PieceProps & { carryOn: CarryOn }) => {
+  const { cart, who, legCode, onChange } = piece;
+  const { offer, isPaid, isChosen, paysWithPoints } = carryOn;
+  const t = useTexts();
+  const storefront = useSelector(getStorefront);
+  const costOf = usePieceCost(legCode);
+  if (isPaid) {
+    return (
+      <BagRow
+        title={t('NATIVE_BAGGAGE_LABEL_CARRY_ON_PICKER')}
+        cost={t('NATIVE_BAGGAGE_ALLOWANCE_PAID')}
+        isOwned
+        isChosen={isChosen}
+      />
+    );
+  }
+  if (!offer) return null;
+
+  const { baggageMaxWeight: weight = 0, baggageWeightUnit: unit = '' } =
+    offer.getBagWeight(storefront) ?? {};
+  const choose = () => onChange(chooseCarryOn(cart, carryOn, { who, legCode }));
+  return (
+    <View style={styles.piece}>
+      <BagRow
+        title={t('NATIVE_BAGGAGE_ALLOWANCE_CARRY_ON_ADD_WEIGHT', { weight, unit })}
+        cost={costOf(offer, paysWithPoints)}
+        isChosen={isChosen}
+        onPress={() => (isChosen ? choose() : askFirst(who, choose))}
+      />
+      {isChosen && takesPoints && storefront !== 'eu' && (
+        <PiecePayment {...piece} offer={offer} paysWithPoints={paysWithPoints} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ piece: { gap: 8 } });

@@ -1,0 +1,14 @@
+import { useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+
+/** Says what a piece costs on the leg, in money or in points. */
+export const usePieceCost = (legCode: string) => {
+  const t = useTexts();
+  return (product?: AncillaryUIModel, paysWithPoints = false): string => {
+    const { total, totalLQPoints = 0 } = product?.getCurrency(legCode) ?? {};
+    return paysWithPoints
+      ? `${MessageFormat.formatCurrency(totalLQPoints, false, false)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`
+      : MessageFormat.formatCurrency(total);
+  };
+};
