@@ -20,6 +20,7 @@ import { getTripStatus } from '#/store/trips/tripStatus';
 
 import { TripFace } from '../shared/face/TripFace';
 import { TripPeople } from '../shared/face/TripPeople';
+import { RemoveTripLink } from '../shared/RemoveTripLink';
 import { Association } from './Association';
 import { getTripBadge } from './getTripBadge';
 import { Inset } from './Inset';
@@ -94,9 +95,12 @@ export const TripCard = memo(({ screen, pnr, isOpen, isNew, onPress }: Props) =>
       <Association pnr={pnr} />
       <TripChange pnr={pnr} arrivalCity={summary.arrivalCity} language={language} />
       {!isPaid && leg && (
-        <Inset>
-          <HeldTrip screen={screen} pnrCode={pnrCode} legCode={leg.legCode} />
-        </Inset>
+        <>
+          <Inset>
+            <HeldTrip screen={screen} pnrCode={pnrCode} legCode={leg.legCode} />
+          </Inset>
+          <RemoveTripLink pnr={pnr} onWork={setRemoving} />
+        </>
       )}
       {isOpen && isPaid && <OpenTrip screen={screen} pnr={pnr} onRemoving={setRemoving} />}
     </Card>

@@ -11,9 +11,7 @@ export const TripPeople = ({ summary, tone = 'quiet' }: Props) => {
   const t = useTexts();
   const { travelers, departureCity, arrivalCity } = summary;
   const route = `${departureCity} ${t('NATIVE_HOME_TO')} ${arrivalCity}`;
-  return (
-    <Text tone={tone}>
-      {travelers > 0 ? `${route} · ${t.count('NATIVE_MY_TRIPS_TRAVELERS', travelers)}` : route}
-    </Text>
-  );
+  // The number stays on one line with what it counts.
+  const people = t.count('NATIVE_MY_TRIPS_TRAVELERS', travelers).replaceAll(' ', '\u00a0');
+  return <Text tone={tone}>{travelers > 0 ? `${route} · ${people}` : route}</Text>;
 };
