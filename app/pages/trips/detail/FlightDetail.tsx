@@ -15,7 +15,7 @@ import { LegDetail } from './LegDetail';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_FLIGHT_DETAIL: { pnrCode: string; legCode: string };
+    MY_TRIPS_FLIGHT_DETAIL: Pick<Props, 'pnrCode' | 'legCode' | 'isCheckIn'>;
   }
 }
 
@@ -24,6 +24,8 @@ interface Props {
   dispatch: AppDispatch;
   pnrCode: string;
   legCode: string;
+  /** Its check-in has opened. */
+  isCheckIn: boolean;
 }
 
 const Content = ({ componentId, pnrCode, legCode }: Props) => {
@@ -49,6 +51,6 @@ export default class FlightDetail extends PageComponent<Props> {
     return { title: TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL') };
   }
 
-  pageName = 'home-app';
+  pageName = this.props.isCheckIn ? 'home-app-cki' : 'home-app-myb';
   Content = Content;
 }

@@ -20,7 +20,7 @@ export const openFlightDetail =
     dispatch(TrackingActions.trackEventTouchEventDetails(segment));
     const screenId = await NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
-      passProps: { pnrCode, legCode },
+      passProps: { pnrCode, legCode, isCheckIn: leg.shouldCallApiCKI },
     });
     dispatch(TrackingActions.trackEventTouchEventDetails(segment));
     return screenId;

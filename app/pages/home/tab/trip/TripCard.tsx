@@ -54,7 +54,7 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
     onLeave();
     return NavigationService.push(screen.props.componentId, {
       screen: ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
-      passProps: { pnrCode, legCode },
+      passProps: { pnrCode, legCode, isCheckIn: leg.shouldCallApiCKI },
     });
   };
 
