@@ -36,11 +36,23 @@ const toFlights =
       }));
   };
 
-/** Takes a trip off the list, or a single flight, of whatever trip it is. */
-const without = (list: Subscription[], flightData: JsonRecord, trips: TripBook): Subscription[] =>
-  flightData.pnr
-    ? list.filter((known) => known.flightData.pnr !== flightData.pnr)
-    : list.flatMap(toFlights(trips)).filter((known) => !isSameFlight(known.flightData, flightData));
+/**
+ * Takes a trip off the list with its flights, or a single flight, of whatever trip it is. A flight that another trip
+ * takes too is still followed for that one.
+ */
+function without(list: Subscription[], flightData: JsonRecord, trips: TripBook): Subscription[] {
+  if (!flightData.pnr) {
+    return list
+      .flatMap(toFlights(trips))
+      .filter((known) => !isSameFlight(known.flightData, flightData));
+  }
+  const flights = toFlights(trips)({ _id: '', flightData, deviceData: {} });
+  return list.filter(({ flightData: known }) =>
+    known.pnr
+      ? known.pnr !== flightData.pnr
+      : !flights.some((flight) => isSameFlight(flight.flightData, known)),
+  );
+}
 
 /** Each flight once, though several trips may take it. */
 const followedFlights = (list: Subscription[], trips: TripBook): Subscription[] =>

@@ -41,6 +41,8 @@ test('who follows a trip follows its flights, and can leave one of them', async 
   const { number, departureDate } = first!.flightData;
   await send('removeFlights', { number, departureDate: `${departureDate}.000` });
   expect((await list()).map(({ flightData }) => flightData.number)).not.toContain(number);
+  // One that was followed by itself goes with its trip.
+  await send('addFlights', { number, departureDate });
   await send('removeFlights', { pnr: 'CONEXI' });
   expect(await list()).toMatchObject([{ flightData: { pnr: 'PUENTE' } }]);
 });

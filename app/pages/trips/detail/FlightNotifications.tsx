@@ -22,14 +22,16 @@ interface Props {
   leg: BookedLegUIModel;
 }
 
-/** The switch for news of the flights. It stands as wished until the list of followed flights says the same. */
+/** The switch for news of the flights. It stands as wished until the list of followed flights has come. */
 const useFlightNotifications = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const isOn = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
   const [wish, setWish] = useState<boolean>();
   const [failedWish, setFailedWish] = useState<boolean>();
-  if (wish === isOn) setWish(undefined);
+  const isUpdating = useSelector(
+    ({ flightStatus }: RootState) => flightStatus.updatingTripCentralFlightStatus,
+  );
 
   const [isChanging, change] = useWork(async (isWanted: boolean) => {
     setWish(isWanted);
@@ -52,10 +54,9 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
       }),
     );
   });
-  const isUpdating = useSelector(
-    ({ flightStatus }: RootState) => flightStatus.updatingTripCentralFlightStatus,
-  );
-  return { isOn: wish ?? isOn, change, isChanging: isChanging || isUpdating, failedWish };
+  const isBusy = isChanging || isUpdating;
+  if (!isBusy && wish !== undefined) setWish(undefined);
+  return { isOn: wish ?? isOn, change, isBusy, failedWish };
 };
 
 /** What the traveller is told of without asking: changes of the flights, and where the bags are. */
@@ -71,7 +72,7 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
         desc={hasSeveralFlights ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_TRIP' : undefined}
         iconName="BELL"
         onValueChange={flights.change}
-        switchDisabled={flights.isChanging || !isOnline}
+        switchDisabled={flights.isBusy || !isOnline}
         title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
         value={flights.isOn}
       />
