@@ -1,19 +1,15 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
 import { Link } from '#/components/controls/link';
-import { Text, useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 
 import { AddRow } from './AddRow';
 import { ExtraFrame } from './ExtraFrame';
 import { getOldPrice, type Holder } from './chosenExtras';
-import { PersonRow } from './PersonRow';
+import { HolderList } from './HolderList';
 
 interface Props {
   offer: AncillaryOfferUIModel;
@@ -43,19 +39,18 @@ const MoreInformation = ({ type }: { type: Explained }) => {
   return <Link onPress={open}>{label}</Link>;
 };
 
-/** An extra with its price; once it is added, with everybody who gets it. */
+/** An extra with its price; once somebody has it or gets it, with everybody who can. */
 export const ExtraCard = ({ offer, legCode, holders, onChange, children }: Props) => {
   const t = useTexts();
   const { ancillary } = offer;
-  const price = ancillary.getCurrency(legCode);
-  const { total = 0, currencyCode = '' } = price;
-  const chosen = holders.filter(({ isChosen }) => isChosen);
+  const { total: price = 0, currencyCode = '' } = ancillary.getCurrency(legCode);
   const isAllPaid = holders.length > 0 && holders.every(({ isPaid }) => isPaid);
   // Whoever takes it from one after the other may want to give it back to somebody.
   const [staysOpen, setStaysOpen] = useState(false);
-  const isOpen = staysOpen || chosen.length > 0;
+  const isOpen = staysOpen || holders.some(({ isPaid, isChosen }) => isPaid || isChosen);
   const explained = EXPLAINED.find((type) => type === ancillary.type);
-  const oldPrice = getOldPrice(total, ancillary.discountValue);
+  const oldPrice = getOldPrice(price, ancillary.discountValue);
+  const shared = { name: ancillary.headline ?? '', price, currencyCode };
 
   const changeAll = (isWanted: boolean) => {
     setStaysOpen(false);
@@ -74,56 +69,16 @@ export const ExtraCard = ({ offer, legCode, holders, onChange, children }: Props
     >
       {children}
       {explained && <MoreInformation type={explained} />}
-      {!isAllPaid && !isOpen && (
-        <AddRow
-          name={ancillary.headline ?? ''}
-          price={total}
-          {...{ currencyCode, oldPrice }}
-          onAdd={() => changeAll(true)}
-        />
-      )}
-      {!isAllPaid && isOpen && (
-        <View style={styles.people}>
-          <Text variant="strong">{t('NATIVE_ANCILLARIES_ADDED_FOR')}</Text>
-          {holders.map((holder) => (
-            <PersonRow
-              key={holder.who}
-              name={holder.name}
-              detail={
-                holder.isPaid
-                  ? t('NATIVE_ANCILLARIES_ALREADY_ACQUIRED')
-                  : MessageFormat.formatCurrency(total)
-              }
-              isChecked={holder.isChosen || holder.isPaid}
-              isLocked={holder.isPaid}
-              onPress={() => changeOne(holder)}
-            />
-          ))}
-          <View style={styles.row}>
-            <Text variant="figure" style={styles.price}>
-              {`${t('NATIVE_PAYMENT_RECEIPT_COST')} ${MessageFormat.formatCurrency(sumAmounts(chosen.map(() => total)))} `}
-              <Text variant="caption">{currencyCode}</Text>
-            </Text>
-            <ButtonFlat
-              isFullWidth={false}
-              icon="CROSS"
-              iconSize={8}
-              textColor="GREY"
-              borderColor="GREY"
-              accessibilityLabel={`${t('NATIVE_ANCILLARIES_REMOVE')}: ${ancillary.headline ?? ''}`}
-              onPress={() => changeAll(false)}
-            >
-              {t('NATIVE_ANCILLARIES_REMOVE')}
-            </ButtonFlat>
-          </View>
-        </View>
-      )}
+      {!isAllPaid &&
+        (isOpen ? (
+          <HolderList
+            {...{ ...shared, holders }}
+            onToggle={changeOne}
+            onRemove={() => changeAll(false)}
+          />
+        ) : (
+          <AddRow {...{ ...shared, oldPrice }} onAdd={() => changeAll(true)} />
+        ))}
     </ExtraFrame>
   );
 };
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  price: { flex: 1 },
-  people: { gap: 4 },
-});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { sumAmounts } from '#/models/base/money';
+
+import type { Holder } from './chosenExtras';
+import { PersonRow } from './PersonRow';
+
+interface Props {
+  /** What they hold, for those who only hear the button. */
+  name: string;
+  /** For one of them. */
+  price: number;
+  currencyCode: string;
+  holders: readonly Holder[];
+  onToggle: (holder: Holder) => unknown;
+  onRemove: () => unknown;
+}
+
+/** Everybody who can have an extra: who has it, who gets it, and what that costs. */
+export const HolderList = ({ name, price, currencyCode, holders, onToggle, onRemove }: Props) => {
+  const t = useTexts();
+  const chosen = holders.filter(({ isChosen }) => isChosen);
+  const hasCosts = chosen.length > 0 || !holders.some(({ isPaid }) => isPaid);
+  return (
+    <View style={styles.people}>
+      <Text variant="strong">{t('NATIVE_ANCILLARIES_ADDED_FOR')}</Text>
+      {holders.map((holder) => (
+        <PersonRow
+          key={holder.who}
+          name={holder.name}
+          detail={
+            holder.isPaid
+              ? t('NATIVE_ANCILLARIES_ALREADY_ACQUIRED')
+              : MessageFormat.formatCurrency(price)
+          }
+          isChecked={holder.isChosen || holder.isPaid}
+          isLocked={holder.isPaid}
+          onPress={() => onToggle(holder)}
+        />
+      ))}
+      {hasCosts && (
+        <View style={styles.row}>
+          <Text variant="figure" style={styles.price}>
+            {`${t('NATIVE_PAYMENT_RECEIPT_COST')} ${MessageFormat.formatCurrency(sumAmounts(chosen.map(() => price)))} `}
+            <Text variant="caption">{currencyCode}</Text>
+          </Text>
+          <ButtonFlat
+            isFullWidth={false}
+            icon="CROSS"
+            iconSize={8}
+            textColor="GREY"
+            borderColor="GREY"
+            accessibilityLabel={`${t('NATIVE_ANCILLARIES_REMOVE')}: ${name}`}
+            onPress={onRemove}
+          >
+            {t('NATIVE_ANCILLARIES_REMOVE')}
+          </ButtonFlat>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  price: { flex: 1 },
+  people: { gap: 4 },
+});
