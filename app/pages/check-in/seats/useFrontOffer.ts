@@ -18,8 +18,9 @@ interface Options extends Pick<StepTrip, 'cart' | 'pnr'> {
 /** The cabin in front, where it is on sale as an upgrade for everybody who is seated here. */
 export const useFrontOffer = ({ step, cart, pnr, party, segmentCode }: Options) => {
   const dispatch = useDispatch<AppDispatch>();
-  // On a low phone the seats need the room; those in front lead to the same offer.
-  const [isRead, setRead] = useState(metrics.isLow);
+  // Who has declined it before is not asked again, and on a low phone the seats need the room: those in front
+  // lead to the same offer.
+  const [isRead, setRead] = useState(metrics.isLow || step.props.skipUpgrade === true);
   const isOnSale = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);
   return {
     isOnSale,

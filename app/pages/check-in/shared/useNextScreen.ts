@@ -24,12 +24,13 @@ const papers = {
  * and goes on from there once everybody has answered.
  */
 export const useNextScreen = ({ props }: StepControl) => {
-  const { componentId, flowObject, pnrCode, legCode, isModal, passengerIndex = 0 } = props;
+  const { componentId, passengerIndex = 0 } = props;
 
   return (cart: CartPNR, answered: Answered): void => {
     if (Navigation.getTopScreenId() !== componentId) return;
     const next = findNextScreen(cart, passengerIndex, answered);
-    const shared = { flowObject, pnrCode, legCode, isModal };
+    const { flowObject, pnrCode, legCode, isModal, skipUpgrade } = props;
+    const shared = { flowObject, pnrCode, legCode, isModal, skipUpgrade };
     if (next.kind === 'flow') {
       const pageName = MY_TRIPS_CHECK_IN_PASSENGER_INFO;
       flowObject.next({ props: { ...props, pageName } });
