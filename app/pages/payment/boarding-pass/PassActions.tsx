@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -13,12 +12,12 @@ import { images } from '#/config/theme/images';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/checkInTracking';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { wallet } from '#/platform/wallet';
 import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getHasGoogleWallet } from '#/store/walletSwitches';
 
+import { useAppleWallet } from '../shared/useAppleWallet';
 import { useExport } from '../shared/useExport';
 import type { PassFacts } from './describePass';
 import { addToAppleWallet, addToGoogleWallet, sharePass } from './exportPass';
@@ -31,14 +30,6 @@ interface Props {
   leg?: BookedLegUIModel | null;
   imageTrip?: string;
 }
-
-const useAppleWallet = (): boolean => {
-  const [hasWallet, setHasWallet] = useState(false);
-  useEffect(() => {
-    void wallet.canAddPasses().then(setHasWallet, () => undefined);
-  }, []);
-  return hasWallet;
-};
 
 /** Takes a pass out of the app: into the phone's wallet, or as a PDF file to anywhere. */
 export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: Props) => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { BridgePass } from '#/models/trips/bridgePasses';
@@ -10,6 +10,7 @@ import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getHasBridgePassInWallet } from '#/store/walletSwitches';
 
+import { useAppleWallet } from '../shared/useAppleWallet';
 import { getDataToSend, getDataToTrack, getStatus } from './walletRequest';
 
 /** Adds a pass to the phone's wallet; nothing where there is none, or where the market has no such pass. */
@@ -17,11 +18,8 @@ export const useBridgeWallet = (pass: BridgePass, pnr?: PNRUIModel | null) => {
   const dispatch = useDispatch<AppDispatch>();
   const { language } = useConfig();
   const isOffered = useSelector(getHasBridgePassInWallet);
-  const [hasWallet, setHasWallet] = useState(false);
+  const hasWallet = useAppleWallet();
   const fetched = useRef<string>(undefined);
-  useEffect(() => {
-    void wallet.canAddPasses().then(setHasWallet, () => undefined);
-  }, []);
   const request = pnr && getDataToSend(pnr, pass, language);
   if (!isOffered || !hasWallet || !pnr || !request) return undefined;
   return async () => {
