@@ -31,8 +31,8 @@ interface Props {
   screen: CallingScreen;
   pnr: PNRUIModel;
   isOpen: boolean;
-  /** It has just been added: whoever did so goes on here. */
-  isNew: boolean;
+  /** Of a trip that has just been added: whoever did so goes on here, and this is told. */
+  onArrive?: () => void;
   onPress: (pnrCode: string) => void;
 }
 
@@ -51,7 +51,7 @@ const Badge = ({ pnr, isPaid }: { pnr: PNRUIModel; isPaid: boolean }) => {
 };
 
 /** A trip of the list. A press opens its legs; one that is not paid offers its payment instead. */
-export const TripCard = memo(({ screen, pnr, isOpen, isNew, onPress }: Props) => {
+export const TripCard = memo(({ screen, pnr, isOpen, onArrive, onPress }: Props) => {
   const { pnrCode } = pnr;
   const language = useSelector(getLanguage);
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
@@ -60,8 +60,10 @@ export const TripCard = memo(({ screen, pnr, isOpen, isNew, onPress }: Props) =>
   const [leg] = pnr.getAllLegs();
   const face = useRef<View>(null);
   useEffect(() => {
-    if (isNew) focusOn(face.current);
-  }, [isNew]);
+    if (!onArrive) return;
+    focusOn(face.current);
+    onArrive();
+  }, [onArrive]);
 
   return (
     <Card padding={0} style={[softShadow, isRemoving && styles.leaving]}>

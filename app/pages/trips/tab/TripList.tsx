@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -18,10 +18,10 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
 
-import { openAddTrip } from '../shared/openAddTrip';
 import { ListEdges, type ListEdgesHandle } from './ListEdges';
 import { TripCard } from './TripCard';
 import { TripsFooter } from './TripsFooter';
+import { useAddedTrip } from './useAddedTrip';
 import { useOpenTrips } from './useOpenTrips';
 
 interface Props {
@@ -47,22 +47,19 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_MYB }));
   }, [dispatch]);
   useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
+  const codes = trips.map(({ pnrCode }) => pnrCode);
   const { openCodes, toggle } = useOpenTrips({
-    codes: trips.map(({ pnrCode }) => pnrCode),
+    codes,
     // The card has to grow first.
     onOpen: (index) =>
       requestAnimationFrame(() => list.current?.scrollToIndex({ index, viewOffset: ROOM_ABOVE })),
     onLeave: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   });
 
-  const [newCode, setNewCode] = useState('');
-  const showNew = useStableCallback((pnrCode: string) => {
-    const index = trips.findIndex((pnr) => pnr.pnrCode === pnrCode);
-    if (index === -1) return;
-    setNewCode(pnrCode);
-    list.current?.scrollToIndex({ index, viewPosition: 0.5 });
+  const { add, addedCode, onArrive } = useAddedTrip({
+    codes,
+    onAdded: (index) => list.current?.scrollToIndex({ index, viewPosition: 0.5 }),
   });
-  const add = () => openAddTrip(showNew);
 
   const [isRefreshing, refresh] = useWork(() =>
     isConnected()
@@ -102,8 +99,8 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
         }
         renderItem={({ item }) => (
           <TripCard
-            isNew={item.pnrCode === newCode}
             isOpen={openCodes.includes(item.pnrCode)}
+            onArrive={item.pnrCode === addedCode ? onArrive : undefined}
             onPress={toggle}
             pnr={item}
             screen={screen}

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+
+import { useStableCallback } from '#/components/form/useStableCallback';
+
+import { openAddTrip } from '../shared/openAddTrip';
+
+interface Options {
+  /** The codes of the trips in the list. */
+  codes: readonly string[];
+  /** Brings a trip into view. */
+  onAdded: (index: number) => void;
+}
+
+/** Opens the form for a further trip. Whoever has added one there goes on at its card, wherever in the list that is. */
+export const useAddedTrip = ({ codes, onAdded }: Options) => {
+  const [addedCode, setAddedCode] = useState('');
+  const show = useStableCallback((code: string) => {
+    const index = codes.indexOf(code);
+    if (index === -1) return;
+    setAddedCode(code);
+    onAdded(index);
+  });
+  return {
+    add: () => openAddTrip(show),
+    addedCode,
+    /** The card has taken the focus: it does so once. */
+    onArrive: useStableCallback(() => setAddedCode('')),
+  };
+};
