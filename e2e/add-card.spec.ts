@@ -5,7 +5,7 @@ import { expect, test } from './journey';
 import { words } from './words';
 
 const say = words.es;
-const ADD = say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD.toUpperCase();
+const ADD = say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD;
 
 const openAddCard = async (page: Page): Promise<Locator> => {
   await page.evaluate("NavigationService.showModal({ screen: 'ADD_CARD' })");

@@ -121,7 +121,7 @@ for (const language of ['es', 'en'] as const) {
     await openTab(page, 'FLIGHTSTATUS');
     // The tab shows the flights that one follows, this one among them.
     await expect(page.getByRole('img', { name: trip.flight })).toBeVisible();
-    await pressAgain(page, say.NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT.toUpperCase());
+    await pressAgain(page, say.NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT);
     await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
     await page
       .getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true })

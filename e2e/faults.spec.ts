@@ -52,7 +52,7 @@ for (const [name, fault] of Object.entries(FAULTS)) {
 
     await mend();
     await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
-    await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase());
+    await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN);
     await expectMember(page);
   });
 }

@@ -78,7 +78,7 @@ export const signIn = async (
   const say = words[language];
   await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill(account);
   await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true }).fill(password);
-  await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase());
+  await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN);
 };
 
 /** Goes on from the welcome to the tabs, without an account. */

@@ -8,7 +8,7 @@ const PASSWORD = 'Norvane2026';
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const signInLabel = say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase();
+  const signInLabel = say.NATIVE_WELCOMELOGIN_LOGIN;
 
   /** A member of this test's own, who has yet to accept the terms. */
   const register = async (page: Page, airline: { port: number }): Promise<string> => {

@@ -5,7 +5,7 @@ import { expect, test } from './journey';
 import { words } from './words';
 
 const say = words.es;
-const SIGN_IN = say.NATIVE_WELCOMELOGIN_LOGIN.toUpperCase();
+const SIGN_IN = say.NATIVE_WELCOMELOGIN_LOGIN;
 const answersSignIn = /profile\/sign-in/;
 
 const expectMember = async (page: Page) => {

@@ -95,7 +95,7 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
         requireInternet
         size="big"
       >
-        {t('NATIVE_WELCOMELOGIN_LOGIN').toUpperCase()}
+        {t('NATIVE_WELCOMELOGIN_LOGIN')}
       </ButtonGeneral>
     </View>
   );

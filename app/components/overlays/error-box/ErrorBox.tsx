@@ -87,7 +87,7 @@ const Box = ({
             onPress={onPress}
             testID="ERROR_BUTTON"
           >
-            {buttonLabel ?? t('NATIVE_ALERT_ERROR_CLOSE').toUpperCase()}
+            {buttonLabel ?? t('NATIVE_ALERT_ERROR_CLOSE')}
           </BareButtonGeneral>
           {code ? (
             <Text variant="caption" center style={styles.code}>

@@ -58,7 +58,7 @@ export const SavedFlights = (props: Props) => {
       />
       <PageFooter>
         <ButtonGeneral onPress={handleFindNewFlights} size="big">
-          {t('NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT').toUpperCase()}
+          {t('NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT')}
         </ButtonGeneral>
       </PageFooter>
     </>

@@ -117,7 +117,7 @@ export const AddCardPage = ({ componentId, dispatch, language }: Props) => {
         buttonDisabled={!isValid[kind] || isBusy}
         isLoading={isBusy}
         onButtonPress={() => save(kind, valuesOf.current[kind])}
-        text={t('NATIVE_MY_PAYMENT_METHODS_ADD_CARD').toUpperCase()}
+        text={t('NATIVE_MY_PAYMENT_METHODS_ADD_CARD')}
       />
       <FailureOverlay code={failedCode} language={language} onClose={forgetFailure} />
     </View>

@@ -43,7 +43,7 @@ const failWith = (code: string) => {
 };
 
 const attempt = async () => {
-  fireEvent.press(screen.getByRole('button', { name: /SIGN IN|INICIAR SESIÓN/ }));
+  fireEvent.press(screen.getByRole('button', { name: /Sign in|Iniciar sesión/ }));
   await act(async () => {});
 };
 

@@ -50,7 +50,7 @@ export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => {
         onPress={onPress}
         style={styles.button}
       >
-        {t('NATIVE_LOYALTY_GET_CARD').toUpperCase()}
+        {t('NATIVE_LOYALTY_GET_CARD')}
       </ButtonGeneral>
       <Text tone="quiet" center>
         {t('NATIVE_SETTINGS_LOYALTY_CONSULT_TERMS_CONDITIONS')}

@@ -63,7 +63,7 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
       {price !== null && currency !== '' && <Price price={price} currency={currency} />}
       {buttonText !== '' && (
         <ButtonGeneral wrapText onPress={onPress} style={styles.button}>
-          {buttonText.toUpperCase()}
+          {buttonText}
         </ButtonGeneral>
       )}
     </View>

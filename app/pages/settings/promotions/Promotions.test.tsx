@@ -35,7 +35,7 @@ const press = (name: string) => act(async () => fireEvent.press(screen.getByText
 
 test('a web page opens over the promotions, and says where it was found', async () => {
   open();
-  await press('GO');
+  await press('Go');
   await press('Trips');
   expect(push).toHaveBeenCalledTimes(1);
   expect(push.mock.lastCall).toMatchObject([

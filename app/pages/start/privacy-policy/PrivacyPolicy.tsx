@@ -115,7 +115,7 @@ const PrivacyPolicy = (props: Props) => {
           onPress={accept}
           style={styles.button}
         >
-          {t('NATIVE_BUTTON_ACCEPT').toUpperCase()}
+          {t('NATIVE_BUTTON_ACCEPT')}
         </ButtonGeneral>
       </View>
     </View>
