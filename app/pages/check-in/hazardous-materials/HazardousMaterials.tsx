@@ -27,12 +27,9 @@ const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATE
     title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',
     cross: null,
   });
-  const isStandby = flowObject === waitingListFlow;
-
   return (
     <Step
       step={step}
-      title={isStandby ? undefined : t('NATIVE_HAZARDOUS_MATERIALS_TITLE')}
       footer={
         <StepFooter
           button={{
@@ -48,7 +45,8 @@ const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATE
         </StepFooter>
       }
     >
-      {isStandby ? <StandbyNotice /> : <ProhibitedItems />}
+      {flowObject === waitingListFlow && <StandbyNotice />}
+      <ProhibitedItems />
     </Step>
   );
 };

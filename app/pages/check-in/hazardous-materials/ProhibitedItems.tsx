@@ -28,26 +28,31 @@ const items: readonly (readonly [item: Item, icon: GlyphName, size: number])[] =
 export const ProhibitedItems = () => {
   const t = useTexts();
   return (
-    <Card style={styles.list}>
-      {items.map(([item, icon, size]) => (
-        <View key={item} style={styles.row}>
-          <View style={styles.icon}>
-            <Icon name={icon} size={size} lineHeight={30} color="QV_LIGHT_BLUE" />
+    <>
+      <Text variant="heading" level={2}>
+        {t('NATIVE_HAZARDOUS_MATERIALS_TITLE')}
+      </Text>
+      <Card style={styles.list}>
+        {items.map(([item, icon, size]) => (
+          <View key={item} style={styles.row}>
+            <View style={styles.icon}>
+              <Icon name={icon} size={size} lineHeight={30} color="QV_LIGHT_BLUE" />
+            </View>
+            <View style={styles.words}>
+              <Text>{t(`NATIVE_HAZARDOUS_MATERIALS_ITEM_${item}`)}</Text>
+              {item === 'BATTERY' && (
+                <Markdown styles={{ paragraph: { fontSize: metrics.fontXXSmall } }}>
+                  {t('NATIVE_HAZARDOUS_MATERIALS_ITEM_BATTERY_DESCRIPTION')}
+                </Markdown>
+              )}
+            </View>
           </View>
-          <View style={styles.words}>
-            <Text>{t(`NATIVE_HAZARDOUS_MATERIALS_ITEM_${item}`)}</Text>
-            {item === 'BATTERY' && (
-              <Markdown styles={{ paragraph: { fontSize: metrics.fontXXSmall } }}>
-                {t('NATIVE_HAZARDOUS_MATERIALS_ITEM_BATTERY_DESCRIPTION')}
-              </Markdown>
-            )}
-          </View>
-        </View>
-      ))}
-      <Link underline onPress={() => openAddress(t('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO_URL'))}>
-        {t('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO')}
-      </Link>
-    </Card>
+        ))}
+        <Link underline onPress={() => openAddress(t('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO_URL'))}>
+          {t('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO')}
+        </Link>
+      </Card>
+    </>
   );
 };
 

@@ -68,6 +68,7 @@ export const PassengerList = (props: Props) => {
               isAlwaysSelected={isManageBooking}
               areChosenTogether={Boolean(pnr.osiStaffPs2Sa2)}
               owesTravelData={Boolean(pnr.tsaRequired)}
+              isTooEarly={leg.isClosedForEarlyChk()}
               onSelect={onSelect}
               onBoardingPass={openBoardingPass}
             />

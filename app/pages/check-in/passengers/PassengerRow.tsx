@@ -24,6 +24,8 @@ interface Props {
   areChosenTogether: boolean;
   /** Who is checked in still has to tell more, and gets no pass before. */
   owesTravelData: boolean;
+  /** Who stands by for a seat checks in on the day of travel only. */
+  isTooEarly: boolean;
   onSelect: (traveler: BookedTraveler, isSelected: boolean) => void;
   onBoardingPass: () => unknown;
 }
@@ -93,7 +95,13 @@ export const PassengerRow = (props: Props) => {
           <Text variant="title">{name}</Text>
           {(isCheckedIn || onStandByList) && <Done isCheckedIn={isCheckedIn} />}
           {!isEligibleToCheckin && !isAlwaysSelected && (
-            <Text tone="quiet">{t('NATIVE_PASSENGER_DETAILS_INELEGIBLE_CHECK_IN')}</Text>
+            <Text tone="quiet">
+              {t(
+                props.isTooEarly
+                  ? 'NATIVE_PASSENGER_DETAILS_TOO_EARLY'
+                  : 'NATIVE_PASSENGER_DETAILS_INELEGIBLE_CHECK_IN',
+              )}
+            </Text>
           )}
         </View>
       </Touchable>
