@@ -143,7 +143,7 @@ test.each<[StartedFlow, string[]]>([
   ['CHECKIN_SEAT', [SEATS]],
   ['PURCHASE_EXTRA', []],
   ['MANAGE_BOOKING', [UPGRADE, DETAILS, INFO, SEATS, BAGS]],
-  ['WAITING_LIST', [STANDBY, DETAILS, MATERIALS]],
+  ['WAITING_LIST', [STANDBY, DETAILS, MATERIALS, INFO]],
 ])('%s leads to the checkout when something has to be paid', async (name, pages) => {
   const orders = countRequests('purchase-order');
   await start(name);
@@ -161,7 +161,7 @@ test('who stands by for a seat sees the confirmation only when check-in has succ
     path.includes('purchase-order') ? answerWith('{}', 422) : undefined,
   );
   await start('WAITING_LIST');
-  await walk(STANDBY, DETAILS, MATERIALS, EXTRAS);
+  await walk(STANDBY, DETAILS, MATERIALS, INFO, EXTRAS);
   await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
   await host.closeErrors();
   await host.reach(EXTRAS);

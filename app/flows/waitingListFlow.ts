@@ -11,7 +11,6 @@ import { PageFlowValidationGuideType, PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
 import { extrasGuide } from './guides/extrasGuide';
 import { forLeg, showForLeg } from './guides/forLeg';
-import { passengerInfoIfMissing } from './guides/passengerInfoGuide';
 import { getCartByPNRCodeAndLegCode } from './legSelectors';
 import { fromFirstPassenger, step } from './steps';
 
@@ -57,9 +56,7 @@ export default new Flow(FlowNames.WAITING_LIST)
   )
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, showForLeg, { pageType: MODAL }))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, showForLeg))
-  .add(
-    step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, passengerInfoIfMissing, fromFirstPassenger),
-  )
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, showForLeg, fromFirstPassenger))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, extrasAfterSeats))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, checkoutIfPaid))
   .add(
