@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { scanBoardingCode } from './boardingCode';
-import { pressAgain, goOnAsGuest, walkFirstStart } from './firstStart';
+import { goOnAsGuest, pause, pressAgain, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
@@ -224,6 +224,7 @@ for (const language of ['es', 'en'] as const) {
       await expectTrip(page, trip, ['9A', '25A']);
       await page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_DETAILS).click();
       await expectSum();
+      await pause(page);
       await page.goBack();
 
       await press(page, 'NATIVE_TIMATIC_VIEW_BOARDING_PASS');
