@@ -1,4 +1,5 @@
 import storefronts from '../../app/static/seeds/storefronts.json';
+import { baggage } from './baggage';
 import { appText } from './bundles';
 import type { Language, Texts } from './language';
 
@@ -158,48 +159,6 @@ function contact(language: Language) {
       phoneNumbers,
     },
     { component: 'contact-us-grid', headline: 'Norvane Rewards', phoneNumbers },
-  ];
-}
-
-const cells = (...texts: string[]) => texts.map((text) => ({ text }));
-
-function baggage(language: Language) {
-  const isSpanish = language === 'es';
-  const row = (title: string, ...values: string[]) => cells(title, ...values);
-  const bags = (isAbroad: boolean) => [
-    row(isSpanish ? 'Básica' : 'Basic', '10 kg', '0', isAbroad ? '$980' : '$550'),
-    row(isSpanish ? 'Clásica' : 'Classic', '10 kg', '1 × 25 kg', isAbroad ? '$980' : '$550'),
-    row('QV Plus', '10 kg', '1 × 25 kg', isAbroad ? '$980' : '$550'),
-    row('Altiva', '15 kg', '2 × 32 kg', '$900'),
-  ];
-  const options = (isAbroad: boolean) => [
-    { name: isSpanish ? 'Adultos y niños' : 'Adults and children', body: bags(isAbroad) },
-    {
-      name: isSpanish ? 'Bebés' : 'Infants',
-      body: [
-        row(
-          isSpanish ? 'Todas las tarifas' : 'All fares',
-          '5 kg',
-          isSpanish ? 'Carriola' : 'Pushchair',
-          '-',
-        ),
-      ],
-    },
-  ];
-  return [
-    {
-      component: 'content-swappable-four-col-table',
-      shortText: isSpanish ? 'Tu vuelo' : 'Your flight',
-      head: JSON.stringify(
-        isSpanish
-          ? cells('Tarifa', 'En cabina', 'Documentado', 'Maleta extra')
-          : cells('Fare', 'In the cabin', 'Checked', 'Extra bag'),
-      ),
-      superOptions: JSON.stringify([
-        { name: isSpanish ? 'En México' : 'Within Mexico', options: options(false) },
-        { name: isSpanish ? 'Internacional' : 'International', options: options(true) },
-      ]),
-    },
   ];
 }
 
