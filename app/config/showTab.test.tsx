@@ -1,0 +1,51 @@
+import { act, render } from '@testing-library/react-native';
+
+import { showDialog } from '#/platform/dialog';
+import { Navigation, NavigationRoot, type PassProps, useHold } from '#/platform/navigation';
+
+import { showTab } from './showTab';
+import { MAIN_STACK } from './tabs';
+
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
+
+const Sample = ({ hold }: PassProps & { hold?: 'begun' | 'due' }) => {
+  useHold(hold ?? false);
+  return null;
+};
+Navigation.registerScreen('sample', { component: Sample });
+
+const sample = (id: string, hold?: string) => ({
+  component: { name: 'sample', id, passProps: { hold } },
+});
+
+/** Opens windows over the first tab, follows a link to the second one, and answers what is seen then. */
+const follow = async (...holds: (string | undefined)[]) => {
+  const children = ['home', 'trips'].map((id) => ({ stack: { children: [sample(id)] } }));
+  await act(() => Navigation.setRoot({ root: { bottomTabs: { id: MAIN_STACK, children } } }));
+  render(<NavigationRoot />);
+  for (const [index, hold] of holds.entries()) {
+    const opened = sample(`window ${index}`, hold);
+    await act(() => Navigation.showModal({ stack: { children: [opened] } }));
+  }
+  await act(async () => showTab(1));
+  return Navigation.getTopScreenId();
+};
+
+test('closes windows that are only there to be read', async () => {
+  expect(await follow()).toBe('trips');
+  expect(await follow(undefined, undefined)).toBe('trips');
+  expect(showDialog).not.toHaveBeenCalled();
+});
+
+test('asks who has begun something, be it under another window', async () => {
+  expect(await follow('begun', undefined)).toBe('window 1');
+  const [, leave] = jest.mocked(showDialog).mock.lastCall![0].buttons;
+  await act(async () => leave!.onPress?.());
+  expect(Navigation.getTopScreenId()).toBe('trips');
+});
+
+test('leaves in front what has to be answered first', async () => {
+  expect(await follow('due', 'begun')).toBe('window 1');
+  await act(() => Navigation.dismissAllModals());
+  expect(Navigation.getTopScreenId()).toBe('trips');
+});
