@@ -35,7 +35,8 @@ for (const language of ['es', 'en'] as const) {
 
   const lookUp = async (page: Page, code: string) => {
     await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
-    await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).fill('Rivera');
+    // With the blank that keyboards put behind a word.
+    await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).fill('Rivera ');
     await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
   };
 
@@ -222,8 +223,9 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
     await page.getByRole('tab', { name: say.NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_ALTIVA }).click();
     await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER).fill(MEMBER);
-    await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).fill('Rivera');
-    await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    const lastName = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME);
+    await lastName.fill('Rivera');
+    await lastName.press('Enter');
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
 
     const ticket = await page.evaluate<string>(

@@ -11,9 +11,11 @@ import { RestrictedSSRModal } from '#/components/trip/restricted-service';
 import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, metrics } from '#/config/theme';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getSsrRestrictedTravelers } from '#/models/trips/restrictedServices';
+import { isConnected } from '#/platform/network';
 import type { StorefrontData } from '#/reducers/storefront';
 import type { Incident } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
@@ -73,7 +75,13 @@ const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: P
     else await finish(pnr);
   });
 
-  const codeForm = <CodeForm onChange={onChange} />;
+  const isReady = form?.isValid === true && !isLoading;
+  const submit = () => {
+    if (!isReady) return undefined;
+    return isConnected() ? add() : showNoInternetMessage();
+  };
+
+  const codeForm = <CodeForm onChange={onChange} onSubmit={submit} />;
   return (
     <KeyboardAvoidingView
       behavior="padding"
@@ -97,7 +105,7 @@ const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: P
             {
               key: 'member',
               title: t('NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_ALTIVA'),
-              page: <MemberForm onChange={onChange} />,
+              page: <MemberForm onChange={onChange} onSubmit={submit} />,
             },
           ]}
         />
@@ -107,7 +115,7 @@ const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: P
       <View style={styles.footer}>
         {refused && <LookupFailure failure={refused.failure} language={language} />}
         <ButtonGeneral
-          disabled={!form?.isValid || isLoading}
+          disabled={!isReady}
           isLoading={isLoading}
           onPress={add}
           requireInternet

@@ -20,6 +20,7 @@ export const CodeForm = (props: LookupFormProps) => {
         {...inputs.getInputTextProps('lastName', { autoCapitalize: 'words' })}
         autoCorrect={false}
         normalizeText={withSingleBlanks}
+        onSubmitEditing={props.onSubmit}
       />
     </FormPage>
   );

@@ -46,6 +46,7 @@ export const MemberForm = (props: LookupFormProps) => {
       <FormikUIInputText
         {...inputs.getInputTextProps('lastName', { autoCapitalize: 'words' })}
         autoCorrect={false}
+        onSubmitEditing={props.onSubmit}
       />
     </FormPage>
   );

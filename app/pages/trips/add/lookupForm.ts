@@ -19,6 +19,8 @@ const names: Record<FieldId, string> = {
   frequentFlyerNumber: 'frequentFlyerNumber',
 };
 
+const testLastName = validationTests.yupLastNamePNRTest(names.lastName);
+
 const text = (key: TranslationKey) => () => TranslateManager.get(key);
 
 /** Both ways to find a trip share these tables; each field is judged by the way that needs it. */
@@ -51,7 +53,8 @@ export const formConfig = {
   },
   validationSchema: {
     ticketNumber: validationTests.yupTicketNumberTest(names.ticketNumber),
-    lastName: validationTests.yupLastNamePNRTest(names.lastName),
+    // Keyboards put a blank behind each word that they complete.
+    lastName: (value, parent) => testLastName(asText(value).trim(), parent),
     frequentFlyerProgram: validationTests.yupFrequentFlyerProgramTest(names.frequentFlyerProgram),
     frequentFlyerNumber: validationTests.yupFrequentFlyerNumberTest(names.frequentFlyerNumber),
   },
@@ -70,7 +73,7 @@ export const withSingleBlanks = (typed: string): string => typed.replace(/(\s)\s
 
 /** What to look for, from the values of either form. */
 export const toTripSearch = (values: FormValues): TripSearch => {
-  const lastName = asText(values.lastName);
+  const lastName = asText(values.lastName).trim();
   if (values.lookupType === lookupTypes.TICKET) {
     return { lastName, code: asText(values.ticketNumber) };
   }

@@ -14,10 +14,15 @@ export interface LookupState {
 
 export interface LookupFormProps {
   onChange: (state: LookupState) => void;
+  /** The keyboard's own way to look the trip up. */
+  onSubmit: () => unknown;
 }
 
 /** The form behind one way to find a trip. It tells its owner of every change; untouched it is not valid. */
-export const useLookupForm = (lookupType: LookupType, { onChange }: LookupFormProps) => {
+export const useLookupForm = (
+  lookupType: LookupType,
+  { onChange }: Pick<LookupFormProps, 'onChange'>,
+) => {
   const form = useSchemaForm({
     initialValues: { ...formConfig.defaultValues, lookupType },
     validationSchema: formConfig.validationSchema,
