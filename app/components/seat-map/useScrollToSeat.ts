@@ -49,8 +49,10 @@ export const useScrollToSeat = (pressed?: PlacedSeat, shown?: PlacedSeat, start?
   useEffect(() => {
     if (!pressed) return;
     goal.current = { seat: pressed, isLasting: true };
-    scroll();
+    // By then the map has told how far it was scrolled right before the press.
+    const frame = requestAnimationFrame(scroll);
     return () => {
+      cancelAnimationFrame(frame);
       goal.current = undefined;
     };
   }, [pressed, scroll]);
