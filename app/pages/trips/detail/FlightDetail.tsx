@@ -1,6 +1,7 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
+import { useStableCallback } from '#/components/form/useStableCallback';
 import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
 import { PageComponent } from '#/components/page/PageComponent';
 import { NavigationService } from '#/config/NavigationService';
@@ -33,16 +34,26 @@ const Content = ({ componentId, pnrCode, legCode }: Props) => {
   const leg = pnr?.getLegByCode(legCode);
   const isSeen = useIsSeen();
   const isGone = !leg;
+  const hasLeft = useRef(false);
+  const leave = useStableCallback(() => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    void NavigationService.pop(componentId);
+  });
   useEffect(() => {
     // The trip was removed, or its flights were changed.
-    if (isSeen && isGone) void NavigationService.pop(componentId);
-  }, [isSeen, isGone, componentId]);
+    if (isSeen && isGone) leave();
+  }, [isSeen, isGone, leave]);
 
   const screen = useMemo<CallingScreen>(
     () => ({ props: { componentId, pageName: ScreenNames.MY_TRIPS_FLIGHT_DETAIL } }),
     [componentId],
   );
-  return pnr && leg ? <LegDetail screen={screen} pnr={pnr} leg={leg} /> : <LoadingIndicator />;
+  return pnr && leg ? (
+    <LegDetail {...{ screen, pnr, leg }} onRemove={leave} />
+  ) : (
+    <LoadingIndicator />
+  );
 };
 
 /** The screen MY_TRIPS_FLIGHT_DETAIL: everything about a leg of a trip. */

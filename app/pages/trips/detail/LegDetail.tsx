@@ -16,7 +16,6 @@ import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
 import { useFreshStatus } from '#/components/trip/fresh-status';
 import { LastUpdate } from '#/components/trip/last-update';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
-import { NavigationService } from '#/config/NavigationService';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -45,15 +44,16 @@ interface Props {
   screen: CallingScreen;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
+  /** The trip is being removed. */
+  onRemove: () => void;
 }
 
 /** Everything about a leg: how it stands, what can be done for it, who flies and with what. */
-export const LegDetail = ({ screen, pnr, leg }: Props) => {
+export const LegDetail = ({ screen, pnr, leg, onRemove }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const { legCode, arrivalAirportCode } = leg;
-  const { componentId } = screen.props;
   const market = { language: useSelector(getLanguage), storefront: useSelector(getStorefront) };
   const times = useLegTimes(pnrCode, legCode);
   const failure = useOpenedTrip(pnrCode);
@@ -72,9 +72,6 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
 
   // What can be done now is there at once, and the rest before anybody has scrolled to it.
   const isWhole = useDeferredValue(true, false);
-  const leave = (isRemoving: boolean) => {
-    if (isRemoving) void NavigationService.pop(componentId);
-  };
   return (
     <Page refreshControl={<PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />}>
       {failure}
@@ -113,7 +110,7 @@ export const LegDetail = ({ screen, pnr, leg }: Props) => {
           <Flights leg={leg} />
           <FurtherActions screen={screen} pnr={pnr} leg={leg} />
           <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
-          <RemoveTripLink pnr={pnr} onWork={leave} />
+          <RemoveTripLink pnr={pnr} onWork={(isRemoving) => isRemoving && onRemove()} />
         </>
       )}
     </Page>
