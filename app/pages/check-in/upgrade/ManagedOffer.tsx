@@ -13,6 +13,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { closeNavigationButton } from '#/config/tabs';
 import type { PropsOf } from '#/config/ScreenProps';
 import { type ImageKey, images } from '#/config/theme/images';
+import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -21,6 +22,7 @@ import { Benefits } from './Benefits';
 import { type Cabin, cabinOfFlight } from './cabins';
 import { MixedCabins } from './MixedCabins';
 import { getOpenOffers } from '../shared/openOffers';
+import { SoldOut } from './SoldOut';
 
 interface ManagedTrip {
   storefront: string;
@@ -59,11 +61,60 @@ const bestOf = (cabins: readonly Cabin[]): Cabin =>
   cabins[0] ??
   'ALTIVA';
 
+interface FooterProps {
+  offers: readonly CabinUpgradeAncillaryUIModel[];
+  onDecline: () => unknown;
+  onAccept: () => unknown;
+}
+
+/** What it costs at least, and the two answers. */
+const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
+  const t = useTexts();
+  const lowest = Math.min(...offers.map(({ currency }) => currency?.total ?? 0));
+  return (
+    <PageFooter>
+      <View style={styles.price}>
+        <View>
+          <Text variant="strong">{t(`${TEXT}_PRICE_TITLE`)}</Text>
+          <Text variant="caption" tone="quiet">
+            {t(`${TEXT}_PRICE_DESCRIPTION`)}
+          </Text>
+        </View>
+        <Text variant="display">
+          {MessageFormat.formatCurrency(lowest)}
+          <Text variant="caption">{` ${offers[0]?.currency?.currencyCode ?? ''}`}</Text>
+        </Text>
+      </View>
+      <View style={styles.buttons}>
+        <ButtonGeneral
+          type="outline"
+          color="QV_LIGHT_BLUE"
+          size="big"
+          style={styles.button}
+          onPress={onDecline}
+        >
+          {t(`${TEXT}_CANCEL_CTA`)}
+        </ButtonGeneral>
+        <ButtonGeneral size="big" style={styles.button} onPress={onAccept}>
+          {t(`${TEXT}_ACCEPT_CTA`)}
+        </ButtonGeneral>
+      </View>
+    </PageFooter>
+  );
+};
+
 /** Offers the cabin at the front to whoever manages a booking. */
 const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER'>) => {
   const { componentId, cart, pnrUIModel, legCode, onUpgradeSuccess } = props;
   const t = useTexts();
   const offers = getOpenOffers(cart, pnrUIModel);
+  if (offers.length === 0) {
+    return (
+      <Page>
+        <SoldOut />
+      </Page>
+    );
+  }
   const flights = offers.map(({ segmentCode }) => ({
     segmentCode: segmentCode ?? '',
     cabin: cabinOfFlight(pnrUIModel, segmentCode ?? ''),
@@ -71,49 +122,20 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
   const cabin = bestOf(flights.map((flight) => flight.cabin));
   const isMixed = flights.some((flight) => flight.cabin !== cabin);
   const [title, subtitle] = isMixed && cabin === 'ALTIVA' ? MIXED : titles[cabin];
-  const prices = offers.map(({ currency }) => currency);
-  const lowest = Math.min(...prices.map((price) => price?.total ?? 0));
+  const accept = () =>
+    NavigationService.push(componentId, {
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION,
+      passProps: { pnrCode: pnrUIModel.pnrCode, legCode, onUpgradeSuccess },
+    });
 
   return (
     <Page
       footer={
-        <PageFooter>
-          <View style={styles.price}>
-            <View>
-              <Text variant="strong">{t(`${TEXT}_PRICE_TITLE`)}</Text>
-              <Text variant="caption" tone="quiet">
-                {t(`${TEXT}_PRICE_DESCRIPTION`)}
-              </Text>
-            </View>
-            <Text variant="display">
-              {MessageFormat.formatCurrency(lowest)}
-              <Text variant="caption">{` ${prices[0]?.currencyCode ?? ''}`}</Text>
-            </Text>
-          </View>
-          <View style={styles.buttons}>
-            <ButtonGeneral
-              type="outline"
-              color="QV_LIGHT_BLUE"
-              size="big"
-              style={styles.button}
-              onPress={() => NavigationService.dismissModal(componentId)}
-            >
-              {t(`${TEXT}_CANCEL_CTA`)}
-            </ButtonGeneral>
-            <ButtonGeneral
-              size="big"
-              style={styles.button}
-              onPress={() =>
-                NavigationService.push(componentId, {
-                  screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION,
-                  passProps: { pnrCode: pnrUIModel.pnrCode, legCode, onUpgradeSuccess },
-                })
-              }
-            >
-              {t(`${TEXT}_ACCEPT_CTA`)}
-            </ButtonGeneral>
-          </View>
-        </PageFooter>
+        <Footer
+          offers={offers}
+          onDecline={() => NavigationService.dismissModal(componentId)}
+          onAccept={accept}
+        />
       }
     >
       <Image source={images[SEATS[cabin]]} resizeMode="contain" style={styles.picture} />

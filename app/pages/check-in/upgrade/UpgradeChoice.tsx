@@ -18,6 +18,7 @@ import { cabinOf } from './cabins';
 import { FlightChoice } from './FlightChoice';
 import { openUpgradeCart } from './openUpgradeCart';
 import { getOpenOffers } from '../shared/openOffers';
+import { SoldOut } from './SoldOut';
 import { useFlightChoice } from './useFlightChoice';
 
 declare module '#/config/ScreenProps' {
@@ -49,6 +50,13 @@ const Content = ({ step, cart, leg, pnr, below }: Props) => {
       passProps: { uri: getLegalPage(language, storefront) },
     });
 
+  if (offers.length === 0) {
+    return (
+      <Step step={step} scrolls={false}>
+        <SoldOut />
+      </Step>
+    );
+  }
   return (
     <Step
       step={step}
