@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
-import { Skeleton } from '#/components/page/skeleton';
 import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
-import { Text, useTexts } from '#/components/text';
+import { Notice } from '#/components/page/Notice';
+import { Skeleton } from '#/components/page/skeleton';
+import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
@@ -13,6 +13,7 @@ import { retrieveFormsOfPayment } from '#/store/api/cartActions';
 import { retrieveCountries } from '#/store/api/contentActions';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 
 import { getOfferedMethods, type PaymentMethod } from './paymentMethods';
 import { PaymentMethodBox } from './PaymentMethodBox';
@@ -39,7 +40,7 @@ const useFormsOfPayment = ({ cart }: Payment, hasBilling: boolean) => {
       setForms('loading');
       const operation = isManage ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
       const [answer] = await Promise.all([
-        dispatch(retrieveFormsOfPayment(storefront, id, operation)),
+        shownByScreen(dispatch)(retrieveFormsOfPayment(storefront, id, operation)),
         hasBilling && !hasCountries && dispatch(retrieveCountries(language)),
       ]);
       if (!isCurrent) return;
@@ -60,20 +61,6 @@ const useFormsOfPayment = ({ cart }: Payment, hasBilling: boolean) => {
   return { forms, tryAgain: () => setAttempt(attempt + 1) };
 };
 
-const Failed = ({ onRetry }: { onRetry: () => void }) => {
-  const t = useTexts();
-  return (
-    <View style={styles.failed}>
-      <Text tone="quiet" center>
-        {t('NATIVE_PAYMENT_METHODS_FAILED')}
-      </Text>
-      <ButtonFlat isFullWidth={false} onPress={onRetry}>
-        {t('NATIVE_A11Y_TRY_AGAIN')}
-      </ButtonFlat>
-    </View>
-  );
-};
-
 export interface PaymentSectionProps {
   /** Of `usePayment`. */
   payment: Payment;
@@ -83,6 +70,7 @@ export interface PaymentSectionProps {
 
 /** How a person wants to pay: a box for each way, the first one open. */
 export const PaymentSection = ({ payment, hasBilling = false }: PaymentSectionProps) => {
+  const t = useTexts();
   const { cart, setEntry } = payment;
   const { forms, tryAgain } = useFormsOfPayment(payment, hasBilling);
   const [chosen, setChosen] = useLayoutAnimationState<PaymentMethod | undefined>(undefined);
@@ -96,7 +84,13 @@ export const PaymentSection = ({ payment, hasBilling = false }: PaymentSectionPr
       </View>
     );
   }
-  if (forms === 'failed') return <Failed onRetry={tryAgain} />;
+  if (forms === 'failed') {
+    return (
+      <Notice kind="failure" action={{ label: t('NATIVE_A11Y_TRY_AGAIN'), onPress: tryAgain }}>
+        {t('NATIVE_PAYMENT_METHODS_FAILED')}
+      </Notice>
+    );
+  }
 
   const acceptsCards = forms !== 'loading' && forms.acceptsCards;
   const points = cart.getTotalShoppingCartPoints();
@@ -124,5 +118,4 @@ export const PaymentSection = ({ payment, hasBilling = false }: PaymentSectionPr
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
-  failed: { alignItems: 'center', gap: 12, padding: 20 },
 });

@@ -16,6 +16,7 @@ import {
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 
 const NAMES: Partial<Record<PurchaseKind, TranslationKey>> = {
   seat: 'NATIVE_SHOPPING_CART_SEAT_SECTION_HEADLINE_BACKUP',
@@ -34,8 +35,10 @@ const useHeadlines = () => {
   const descriptions = useSelector(({ ancillary }: RootState) => ancillary.ancillaryDescriptions);
   const isMissing = Object.keys(descriptions).length === 0;
   useEffect(() => {
-    if (isMissing) void dispatch(retrieveAncillaryDescriptions(OPERATION_TYPES.MANAGE, language));
-    // Once: a failure is not asked for again and again.
+    if (!isMissing) return;
+    // Without them the lines have the app's own words: a failure is told to nobody, and asked for once.
+    const quietly = shownByScreen(dispatch);
+    void quietly(retrieveAncillaryDescriptions(OPERATION_TYPES.MANAGE, language));
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
   return (type: string): string => descriptions[type]?.headline?.replace(/\*/g, '') ?? '';
