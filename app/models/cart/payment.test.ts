@@ -90,6 +90,13 @@ describe('the confirmation of a payment', () => {
     expect(paid.paymentSummary).toMatchObject([{ paymentAmount: { total: 120.5 } }]);
   });
 
+  it.each([readCheckInConfirmation, readManageConfirmation])(
+    'is no payment when it is empty: the order is asked about again',
+    (read) => {
+      expect(() => read(new BaseModel({}))).toThrow('confirms nothing');
+    },
+  );
+
   it.each([
     ['the summary itself', { _meta: { class: 'FailedPaymentSummary' }, type: 'DECLINED' }],
     [

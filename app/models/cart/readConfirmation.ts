@@ -13,11 +13,19 @@ import {
   readCheckinPaymentSummaries,
 } from './PaymentSummaryTransformers';
 
+const PARTS = ['checkedInCart', 'cartConfirmation', 'paymentSummary', 'transactionId'];
+
 /**
  * Reads the answer to a payment. The money is taken by then: a part of the answer that cannot be
  * read must not make the payment look failed, or the person pays again. What is readable is shown.
+ * An answer that holds nothing of a confirmation says nothing about the money, and is refused.
  */
-function readOrKeepPayment<Confirmation>(read: () => Confirmation, keep: () => Confirmation) {
+function readOrKeepPayment<Confirmation>(
+  answer: BaseModel,
+  read: () => Confirmation,
+  keep: () => Confirmation,
+) {
+  if (!PARTS.some((part) => answer.get(part))) throw new TypeError('The answer confirms nothing');
   try {
     return read();
   } catch (error) {
@@ -37,6 +45,7 @@ function keepPayments(read: () => PaymentSummaryRecord[]): PaymentSummaryRecord[
 
 export const readCheckInConfirmation = (answer: BaseModel): CheckInConfirmationUIModel =>
   readOrKeepPayment(
+    answer,
     () => new CheckInConfirmationUIModel(CheckInConfirmationTransformer.fromAPIModel(answer)),
     () =>
       new CheckInConfirmationUIModel({
@@ -51,6 +60,7 @@ export const readCheckInConfirmation = (answer: BaseModel): CheckInConfirmationU
 
 export const readManageConfirmation = (answer: BaseModel): ManageConfirmationUIModel =>
   readOrKeepPayment(
+    answer,
     () => new ManageConfirmationUIModel(ManageConfirmationTransformer.fromAPIModel(answer)),
     () =>
       new ManageConfirmationUIModel({

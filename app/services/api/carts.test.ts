@@ -223,9 +223,7 @@ test('a saved card pays for its member only', async () => {
   const { userProfile } = await api.signInUserProfile('mx', '100200302', 'Norvane2026');
   const [card] = userProfile!.personalCreditCards!.items;
   const saved = await save(await choose(await openCart('CONEXI'), { extras: ['0IA'] }));
-  await expect(pay(saved, { cardId: String(card.id) })).rejects.toMatchObject({
-    code: 'PAYMENT_INVALID',
-  });
+  await expect(pay(saved, { cardId: String(card.id) })).rejects.toMatchObject({ code: '27531301' });
   expect(await pay(saved, { userToken: token, cardId: String(card.id) })).toMatchObject({
     paymentFailed: false,
   });
