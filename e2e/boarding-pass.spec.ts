@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { serve } from '../scripts/serve.mjs';
 import { expectNoSeriousFindings } from './accessibility';
+import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
 import { pause, pressAgain, startAsGuest } from './firstStart';
 import { expect, openNewPhone, test } from './journey';
@@ -12,13 +13,8 @@ test.slow();
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 
-  const addTrip = async (page: Page, code: string) => {
-    await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
-    const form = page.getByRole('dialog').last();
-    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
-    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
-    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
-    await expect(page.getByRole('dialog')).toHaveCount(0);
+  const addToHome = async (page: Page, code: string) => {
+    await addTrip(page, language, code);
     await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
   };
 
@@ -31,7 +27,7 @@ for (const language of ['es', 'en'] as const) {
       airline,
     }) => {
       await startAsGuest(page, language);
-      await addTrip(page, 'ESCALA');
+      await addToHome(page, 'ESCALA');
       await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       const first = await scanBoardingCode(page);
       expect(first).toMatchObject({ format: 'M1', pnr: 'ESCALA', from: 'MTY', to: 'MEX' });
@@ -77,7 +73,7 @@ for (const language of ['es', 'en'] as const) {
       });
       const online = await phone.newPage();
       await startAsGuest(online, language);
-      await addTrip(online, 'ESCALA');
+      await addToHome(online, 'ESCALA');
       await online.waitForFunction('navigator.serviceWorker.ready');
       await online.waitForFunction('store.getState().boardingPasses.length > 0');
       await pause(online);

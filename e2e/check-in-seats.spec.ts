@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { errorMessages } from '../backend/content/errorMessages';
 import { expectNoSeriousFindings } from './accessibility';
+import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
 import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
@@ -25,15 +26,6 @@ const TOO_FEW_POINTS = {
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-
-  const addTrip = async (page: Page, code: string) => {
-    await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
-    const form = page.getByRole('dialog').last();
-    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
-    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
-    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
-    await expect(page.getByRole('dialog')).toHaveCount(0);
-  };
 
   /** From the trip to the map, past the offer of a better cabin. */
   const openSeats = async (page: Page, code: string) => {
@@ -80,7 +72,7 @@ for (const language of ['es', 'en'] as const) {
 
   /** Days before check-in opens a seat in front leads to the same offer, and the map to the seats there. */
   const buyFromTheMap = async (page: Page) => {
-    await addTrip(page, 'SEMANA');
+    await addTrip(page, language, 'SEMANA');
     await page.evaluate("location.hash = 'norvane://my_trips/SEMANA'");
     await pause(page);
     await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
@@ -114,7 +106,7 @@ for (const language of ['es', 'en'] as const) {
 
   /** On a Basic fare a seat in front brings everybody a better one: declined, taken, and given back. */
   const changeFare = async (page: Page) => {
-    await addTrip(page, 'MEJORA');
+    await addTrip(page, language, 'MEJORA');
     await page.evaluate("location.hash = 'norvane://my_trips/MEJORA'");
     await pause(page);
     await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
@@ -144,7 +136,7 @@ for (const language of ['es', 'en'] as const) {
       await reachWelcome(page, language);
       await signIn(page, language, MEMBER);
       await expect(page.getByRole('tab')).toHaveCount(5);
-      await addTrip(page, 'ENLACE');
+      await addTrip(page, language, 'ENLACE');
       await openSeats(page, 'ENLACE');
 
       await take(page, '9A', true);
@@ -214,7 +206,7 @@ for (const language of ['es', 'en'] as const) {
       page,
     }) => {
       await startAsGuest(page, language);
-      await addTrip(page, 'LIGERA');
+      await addTrip(page, language, 'LIGERA');
       await page.evaluate(`location.hash = 'norvane://my_trips/LIGERA'`);
       await pressAgain(page, say.NATIVE_ACTIONS_LIST_VIEW);
       await pressAgain(page, say.NATIVE_HOME_CHECKIN);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
+import { addTrip } from './addTrip';
 import { pause, pressAgain, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
@@ -14,15 +15,6 @@ const heldVisa = 'store.getState().shoppingCart.cartModel.travelerInfo.first().v
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-
-  const addTrip = async (page: Page, code: string) => {
-    await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
-    const form = page.getByRole('dialog').last();
-    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
-    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
-    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
-    await expect(page.getByRole('dialog')).toHaveCount(0);
-  };
 
   /** From Home to the question who checks in, past the offer of a better cabin where there is one. */
   const openCheckIn = async (page: Page) => {
@@ -175,7 +167,7 @@ for (const language of ['es', 'en'] as const) {
 
     test('one of several checks in on a flight at home', async ({ page }) => {
       await startAsGuest(page, language);
-      await addTrip(page, 'SEXTET');
+      await addTrip(page, language, 'SEXTET');
       await openCheckIn(page);
       for (const name of ['Ana', 'Rosa', 'Iván', 'Nora', 'Saúl']) {
         await page.getByRole('checkbox', { name: `${name} Rivera` }).click();
@@ -198,7 +190,7 @@ for (const language of ['es', 'en'] as const) {
       page,
     }) => {
       await startAsGuest(page, language);
-      await addTrip(page, 'VISADO');
+      await addTrip(page, language, 'VISADO');
       await openCheckIn(page);
       await accept(page);
       await expect(page.getByText(say.NATIVE_USA_COVID_RESTRICTION_FORM_TITLE)).toBeVisible();
@@ -268,7 +260,7 @@ for (const language of ['es', 'en'] as const) {
 
     test('a family abroad tells once what holds for all', async ({ page }) => {
       await startAsGuest(page, language);
-      await addTrip(page, 'CUATRO');
+      await addTrip(page, language, 'CUATRO');
       await openCheckIn(page);
       await accept(page);
       await page.getByRole('checkbox').first().click();
@@ -312,7 +304,7 @@ for (const language of ['es', 'en'] as const) {
 
     test('a traveller to Havana tells the purpose that the law asks for', async ({ page }) => {
       await startAsGuest(page, language);
-      await addTrip(page, 'HABANA');
+      await addTrip(page, language, 'HABANA');
       await openCheckIn(page);
       await accept(page);
       await passHazards(page);
@@ -335,7 +327,7 @@ for (const language of ['es', 'en'] as const) {
 
     test('a frequent-flyer number is kept with its programme only', async ({ page }) => {
       await startAsGuest(page, language);
-      await addTrip(page, 'ABIERT');
+      await addTrip(page, language, 'ABIERT');
       await page.evaluate("location.hash = 'norvane://my_trips/ABIERT'");
       await pause(page);
       await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
@@ -350,7 +342,7 @@ for (const language of ['es', 'en'] as const) {
 
     test('a partner flight ends with a summary, and the check-in is done', async ({ page }) => {
       await startAsGuest(page, language);
-      await addTrip(page, 'ALIADO');
+      await addTrip(page, language, 'ALIADO');
       await openCheckIn(page);
       await accept(page);
       await passHazards(page);

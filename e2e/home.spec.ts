@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
+import { addTrip } from './addTrip';
 import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
@@ -10,14 +11,8 @@ for (const language of ['es', 'en'] as const) {
 
   const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
-  const addTrip = async (page: Page, code: string) => {
-    await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
-    const form = page.getByRole('dialog').last();
-    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
-    // The search by a member's number beside it has the same field.
-    await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
-    await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
-    await expect(page.getByRole('dialog')).toHaveCount(0);
+  const addToHome = async (page: Page, code: string) => {
+    await addTrip(page, language, code);
     await openTab(page, say.NATIVE_TAB_LABEL_HOME);
   };
 
@@ -56,7 +51,7 @@ for (const language of ['es', 'en'] as const) {
 
       // Three hours before it leaves, a late flight tells so, its gate and when to board.
       await page.clock.setSystemTime(Date.now() + 2 * 3_600_000);
-      await addTrip(page, 'TARDEE');
+      await addToHome(page, 'TARDEE');
       await expect(page.getByText(say.TRANSACT_FS_DELAYED)).toBeVisible();
       for (const label of ['BOARDING', 'TERMINAL', 'GATE'] as const) {
         await expect(
@@ -83,15 +78,15 @@ for (const language of ['es', 'en'] as const) {
     test('says what is wrong with a trip, and offers the way on', async ({ page }) => {
       test.slow();
       await startAsGuest(page, language);
-      await addTrip(page, 'CANCEL');
+      await addToHome(page, 'CANCEL');
       await expect(page.getByText(say.NATIVE_HOME_CANCELED)).toBeVisible();
 
-      await addTrip(page, 'PORPAG');
+      await addToHome(page, 'PORPAG');
       await showTrip(page, 'MEX → TAM', 'PORPAG');
       await pressAgain(page, say.NATIVE_MY_TRIPS_ON_HOLD_PAY);
       await closeDialog(page);
 
-      await addTrip(page, 'FAMILI');
+      await addToHome(page, 'FAMILI');
       await showTrip(page, 'MEX → MID', 'FAMILI');
       await pressAgain(page, say.NATIVE_HOME_CHECKIN_NOW);
       await closeDialog(page);

@@ -1,0 +1,20 @@
+import { expect, type Page } from '@playwright/test';
+
+import { pressAgain } from './firstStart';
+import { words } from './words';
+
+/** Adds a trip of somebody called Rivera, from wherever the app stands. */
+export const addTrip = async (
+  page: Page,
+  language: keyof typeof words,
+  code: string,
+): Promise<void> => {
+  const say = words[language];
+  await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
+  const form = page.getByRole('dialog').last();
+  await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
+  // The search by a member's number beside it has the same field.
+  await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
+  await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+};
