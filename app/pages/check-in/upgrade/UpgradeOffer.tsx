@@ -12,6 +12,7 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import { useScreenEvents } from '#/platform/navigation';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -21,7 +22,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Benefits } from './Benefits';
-import { cabinOf, getCabinPicture } from './cabins';
+import { type Cabin, cabinOf, getCabinPicture } from './cabins';
 import { openBetterCabin } from '../shared/openBetterCabin';
 import { getOpenOffers } from '../shared/openOffers';
 
@@ -30,6 +31,46 @@ declare module '#/config/ScreenProps' {
     MY_TRIPS_UPGRADE: StepProps;
   }
 }
+
+interface WordsProps {
+  cabin: Cabin;
+  /** Missing where none is left to buy. */
+  offer?: CabinUpgradeAncillaryUIModel;
+}
+
+/** What the cabin is, and what it costs. */
+const Words = ({ cabin, offer }: WordsProps) => {
+  const t = useTexts();
+  return (
+    <>
+      <Text variant="display" tone="light" level={1}>
+        {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_TITTLE_${cabin}`)}
+      </Text>
+      <Text variant="lead" tone="light">
+        {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_DESCRIPTION1_${cabin}`)}{' '}
+        {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_DESCRIPTION2_${cabin}`)}
+      </Text>
+      {offer && (
+        <View style={styles.price}>
+          <Text tone="light">{t('NATIVE_UPGRADE_FROM')}</Text>
+          <Text variant="display" tone="light">
+            {MessageFormat.formatCurrency(offer.currency?.total)}
+          </Text>
+          <Text tone="light">
+            {`${offer.currency?.currencyCode ?? ''} ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX')}`}
+          </Text>
+        </View>
+      )}
+      {offer && (
+        <Text variant="strong" tone="light">
+          {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
+            seats: offer.seatsRemaining ?? 0,
+          })}
+        </Text>
+      )}
+    </>
+  );
+};
 
 /** Offers the cabin at the front before check-in begins. Saying no is as easy as saying yes. */
 const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
@@ -89,31 +130,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
           { paddingTop: top + 24, paddingBottom: bottom + 24 },
         ]}
       >
-        <Text variant="display" tone="light" level={1}>
-          {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_TITTLE_${cabin}`)}
-        </Text>
-        <Text variant="lead" tone="light">
-          {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_DESCRIPTION1_${cabin}`)}{' '}
-          {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_DESCRIPTION2_${cabin}`)}
-        </Text>
-        {offer && (
-          <View style={styles.price}>
-            <Text tone="light">{t('NATIVE_UPGRADE_FROM')}</Text>
-            <Text variant="display" tone="light">
-              {MessageFormat.formatCurrency(offer.currency?.total)}
-            </Text>
-            <Text tone="light">
-              {`${offer.currency?.currencyCode ?? ''} ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX')}`}
-            </Text>
-          </View>
-        )}
-        {offer && (
-          <Text variant="strong" tone="light">
-            {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
-              seats: offer.seatsRemaining ?? 0,
-            })}
-          </Text>
-        )}
+        <Words cabin={cabin} offer={offer} />
         <View style={styles.buttons}>
           <ButtonGeneral
             type="outline"
