@@ -12,10 +12,12 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { RootState } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
 
 import { NoTrips } from './NoTrips';
 import { TripList } from './TripList';
+import { UnreadTrips } from './UnreadTrips';
 import { useMemberTrips } from './useMemberTrips';
 
 declare module '#/config/ScreenProps' {
@@ -41,23 +43,29 @@ const ComingTrips = () => (
   </View>
 );
 
+/** Whether the list of a member has never come to this device, so that nobody knows of trips on it. */
+const checkIsUnread = (state: RootState): boolean =>
+  checkIsSignedIn(state) && state.profile.lastSuccessfulMyTripsCall === null;
+
 const Content = ({ componentId }: { componentId: string }) => {
   const t = useTexts();
   const trips = useActiveTrips();
   const previousTrips = usePreviousTrips();
   const isWaiting = useSelector(({ profile }: RootState) => profile.loadingMyTrips);
+  const isUnread = useSelector(checkIsUnread);
   useMemberTrips();
   useNextScreens(NEXT_SCREENS);
   const screen = useMemo<CallingScreen>(
     () => ({ props: { componentId, pageName: ScreenNames.MY_TRIPS } }),
     [componentId],
   );
-  const title = `${t('NATIVE_PAGETITLE_MY_TRIPS')} (${trips.length})`;
+  const isUnknown = trips.length === 0 && (isWaiting || isUnread);
+  const name = t('NATIVE_PAGETITLE_MY_TRIPS');
+  const title = isUnknown ? name : `${name} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
 
-  if (trips.length === 0) {
-    return isWaiting ? <ComingTrips /> : <NoTrips numPreviousTrips={previousTrips.length} />;
-  }
+  if (isUnknown) return isWaiting ? <ComingTrips /> : <UnreadTrips />;
+  if (trips.length === 0) return <NoTrips numPreviousTrips={previousTrips.length} />;
   return (
     <Page padded={false} scrolls={false}>
       <TripList numPreviousTrips={previousTrips.length} screen={screen} trips={trips} />

@@ -22,7 +22,7 @@ const isStale = ({ profile }: RootState): boolean => {
 };
 
 /** Reads the member's list of trips anew, and tells analytics what is on it. */
-const readMemberTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const readMemberTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!checkIsSignedIn(getState()) || !isStale(getState())) return;
   if (getState().profile.isPaidSomeFlightOnHold) dispatch(setIsPaidSomeFlightOnHold(false));
   // Nobody has asked for it by a press, so nobody hears of a failure.

@@ -1,0 +1,26 @@
+import { useDispatch } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Failed } from '#/components/page/Failed';
+import { useTexts } from '#/components/text';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { openAddTrip } from '../shared/openAddTrip';
+import { readMemberTrips } from './useMemberTrips';
+
+/** Stands in place of the list while that of a member could not be read. */
+export const UnreadTrips = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  return (
+    <Failed
+      title={t('NATIVE_MY_TRIPS_UNREAD_TITLE')}
+      text={t('NATIVE_MY_TRIPS_UNREAD_TEXT')}
+      onRetry={() => dispatch(readMemberTrips())}
+    >
+      <ButtonGeneral color="QV_LIGHT_BLUE" onPress={() => openAddTrip()} size="big" type="outline">
+        {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
+      </ButtonGeneral>
+    </Failed>
+  );
+};
