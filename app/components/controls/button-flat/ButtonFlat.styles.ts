@@ -8,6 +8,8 @@ const { scaleCoefficient } = metrics;
 export const mainStyles = StyleSheet.create({
   fullWidth: { width: '100%' },
   notFullWidth: { alignSelf: 'flex-start', width: 'auto' },
+  /** The ring around a focused button follows it. */
+  shape: { borderRadius: 50 },
   button: {
     borderRadius: 50,
     borderWidth: StyleSheet.hairlineWidth,
@@ -19,7 +21,8 @@ export const mainStyles = StyleSheet.create({
     // Large text makes the pill higher.
     minHeight: 30 * scaleCoefficient,
   },
-  paddingWithIcon: { paddingLeft: 10 * scaleCoefficient },
+  // An icon is lighter than a letter, and wants less room beside it.
+  paddingWithIcon: { paddingLeft: 14 * scaleCoefficient, paddingRight: 16 * scaleCoefficient },
   text: variants.body,
   icon: { marginRight: 8 * scaleCoefficient },
   wrapperArrowRight: { transform: [{ rotate: '180deg' }], marginLeft: 10 * scaleCoefficient },

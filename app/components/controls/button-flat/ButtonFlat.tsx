@@ -74,6 +74,7 @@ const ButtonFlat = ({
       accessibilityLabel={accessibilityLabel}
       testID={testID}
       hitSlop={slopFor(30 * metrics.scaleCoefficient)}
+      style={mainStyles.shape}
     >
       <View
         style={[
