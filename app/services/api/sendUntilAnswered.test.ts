@@ -45,6 +45,17 @@ test.each([
   expect(send).toHaveBeenCalledTimes(1);
 });
 
+test('a gateway that turns a repeated order away says nothing of the first one', async () => {
+  const send = jest
+    .fn()
+    .mockRejectedValueOnce({ responseStatus: 502 })
+    .mockRejectedValueOnce({ responseStatus: 429 })
+    .mockResolvedValue('paid');
+  const answer = sendUntilAnswered(send);
+  await jest.advanceTimersByTimeAsync(10_000);
+  await expect(answer).resolves.toBe('paid');
+});
+
 test('a payment that nobody can tell of is never called refused', async () => {
   const send = jest.fn().mockRejectedValue({ responseStatus: 502 });
   const end = sendUntilAnswered(send).catch((failure: unknown) => failure);

@@ -9,11 +9,14 @@ const PAUSE = 2500;
 /** The airline's own words for a payment of which nobody can say what became of it. */
 const PERHAPS_CHARGED = { code: '22111322', actionable: 'ABORT' } as const;
 
-/** Whether the airline has said what it did. A lost connection or a gateway's page says nothing. */
-const isAnswer = (failure: unknown): boolean => {
+/**
+ * Whether the airline has said what it did. A lost connection or a gateway's page says nothing, and a
+ * request turned away without a word of the airline's own says nothing of an earlier one.
+ */
+const isAnswer = (failure: unknown, isFirst: boolean): boolean => {
   if (!isRecord(failure)) return false;
   const status = Number(failure.responseStatus);
-  return Boolean(failure.code) || (status >= 400 && status < 500);
+  return Boolean(failure.code) || (isFirst && status >= 400 && status < 500);
 };
 
 /** Lasts until there is a connection, or for a short pause where there is one. */
@@ -41,7 +44,7 @@ export async function sendUntilAnswered<Answer>(send: () => Promise<Answer>): Pr
     } catch (failure) {
       const isRefusedToken = isRecord(failure) && failure.authError === true;
       // Without a token nothing was sent, but an earlier try may have been.
-      if (isRefusedToken ? !isOpen : isAnswer(failure)) throw failure;
+      if (isRefusedToken ? !isOpen : isAnswer(failure, !isOpen)) throw failure;
       isOpen = true;
       const left = PATIENCE - (performance.now() - start);
       if (left <= 0) throw { ...PERHAPS_CHARGED };
