@@ -1,8 +1,7 @@
 import { useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import Pager, { PageTabs } from '#/components/layout/pager';
-import { useTexts } from '#/components/text';
+import Pager from '#/components/layout/pager';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
@@ -13,6 +12,7 @@ import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 import { Backdrop, type HomePicture } from './Backdrop';
 import { BenefitsPage } from './benefits/BenefitsPage';
 import { HomeHeader } from './HomeHeader';
+import { HomeTabs } from './HomeTabs';
 import { PrivacyNotice } from './notices/PrivacyNotice';
 import { TermsNotice } from './notices/TermsNotice';
 import { findNextLeg, type HomePage } from './pages';
@@ -31,7 +31,6 @@ const REACH = 1;
 
 /** The pages of Home side by side, over the picture of the one in view. */
 export const HomePages = ({ componentId }: Props) => {
-  const t = useTexts();
   const screen = useMemo<CallingScreen>(
     () => ({ props: { componentId, pageName: ScreenNames.HOME } }),
     [componentId],
@@ -60,12 +59,6 @@ export const HomePages = ({ componentId }: Props) => {
     benefits: { image: benefitPicture },
   };
 
-  const nameOf = (named: HomePage): string => {
-    if (named.kind === 'trip') {
-      return `${named.leg.departureAirportCode} → ${named.leg.arrivalAirportCode}`;
-    }
-    return named.kind === 'promotions' ? t('NATIVE_APP_BKN_FOR_YOU') : named.card.trackingName;
-  };
   const drawPage = (drawn: HomePage, isCurrent: boolean) => {
     const { key } = drawn;
     if (drawn.kind === 'trip') {
@@ -95,13 +88,7 @@ export const HomePages = ({ componentId }: Props) => {
     <View style={styles.ground}>
       <Backdrop picture={pictures[page.kind]} isLow={page.kind === 'trip'} />
       <HomeHeader nextLeg={findNextLeg(pages)} />
-      {pages.length > 1 && (
-        <PageTabs
-          pages={pages.map((each) => ({ key: each.key, name: nameOf(each) }))}
-          index={index}
-          onPress={show}
-        />
-      )}
+      {pages.length > 1 && <HomeTabs pages={pages} index={index} onPress={show} />}
       <Pager ref={pager} index={index} onPage={onPage}>
         {pages.map((each, place) =>
           Math.abs(place - index) <= reach ? drawPage(each, place === index) : null,
