@@ -31,6 +31,8 @@ export default createReducer<BoardingPassesState>()([], {
     state,
     { result }: ActionWith<{ result: BoardingPassCollectionUIModel }>,
   ) => {
+    // An answer without passes takes nothing away that opens a gate.
+    if (result.items.length === 0) return state;
     const index = state.findIndex(
       ({ pnr, legCode }) => pnr === result.pnr && legCode === result.legCode,
     );
