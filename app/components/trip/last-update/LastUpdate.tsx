@@ -26,10 +26,10 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh, tone = 'quiet' }: Pro
   return (
     <View style={styles.row}>
       <Text variant="caption" tone={tone}>
-        {t('NATIVE_HOME_REFRESHED', { time })}
+        {isRefreshing ? t('NATIVE_HOME_REFRESHING') : t('NATIVE_HOME_REFRESHED', { time })}
       </Text>
-      {Platform.OS === 'web' && isOnline && (
-        <Touchable disabled={isRefreshing} onPress={onRefresh} style={styles.refresh}>
+      {Platform.OS === 'web' && isOnline && !isRefreshing && (
+        <Touchable onPress={onRefresh} style={styles.refresh}>
           <Text variant="caption" tone={tone} style={styles.underlined}>
             {t('NATIVE_FLIGHT_STATUS_REFRESH')}
           </Text>
