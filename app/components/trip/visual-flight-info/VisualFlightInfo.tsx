@@ -13,8 +13,18 @@ import { FlightArc } from './FlightArc';
 /** "8:05 pm" on one line. */
 const keepWhole = (time: string): string => time.replace(' ', '\u00a0');
 
-interface EndProps {
-  code: string;
+const City = ({ code, isArrival = false }: { code: string; isArrival?: boolean }) => {
+  const city = useSelector(
+    ({ airport }: RootState) => airport.airportsMapModel.getAirportByCode(code)?.city,
+  );
+  return (
+    <Text variant="caption" tone="quiet" style={[styles.end, isArrival && styles.right]}>
+      {city || code}
+    </Text>
+  );
+};
+
+interface TimeProps {
   time: ShownTime;
   /** A new time may have changed since. */
   isOutdated?: boolean;
@@ -22,23 +32,13 @@ interface EndProps {
   isArrival?: boolean;
 }
 
-const End = ({ code, time: { time, newTime }, isArrival = false, ...end }: EndProps) => {
-  const { isOutdated = false, plusDays = 0 } = end;
+const Time = ({ time: { time, newTime }, isArrival = false, ...others }: TimeProps) => {
+  const { isOutdated = false, plusDays = 0 } = others;
   const t = useTexts();
-  const city = useSelector(
-    ({ airport }: RootState) => airport.airportsMapModel.getAirportByCode(code)?.city,
-  );
   const newTone = isOutdated ? 'quiet' : 'late';
   return (
     <View style={[styles.end, isArrival && styles.arrival]}>
-      <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
-        {city || code}
-      </Text>
-      <Text
-        variant="heading"
-        tone={newTime ? newTone : 'ink'}
-        style={[styles.time, isArrival && styles.right]}
-      >
+      <Text variant="heading" tone={newTime ? newTone : 'ink'} style={isArrival && styles.right}>
         {keepWhole(newTime ?? time)}
         {plusDays > 0 && (
           <Text variant="caption" tone="quiet">
@@ -97,8 +97,13 @@ export const VisualFlightInfo = ({
       <Text variant="display">{to}</Text>
     </View>
     <View style={styles.row}>
-      <End code={from} time={departureTime} isOutdated={isOutdated} />
-      <End code={to} time={arrivalTime} isOutdated={isOutdated} plusDays={plusDays} isArrival />
+      <City code={from} />
+      <City code={to} isArrival />
+    </View>
+    {/* The times stand on one line, however long the names of the cities are. */}
+    <View style={[styles.row, styles.times]}>
+      <Time time={departureTime} isOutdated={isOutdated} />
+      <Time time={arrivalTime} isOutdated={isOutdated} plusDays={plusDays} isArrival />
     </View>
   </View>
 );
@@ -109,7 +114,7 @@ const styles = StyleSheet.create({
   end: { flex: 1 },
   arrival: { alignItems: 'flex-end' },
   right: { textAlign: 'right' },
-  time: { marginTop: 4 },
+  times: { marginTop: 4 },
   former: { textDecorationLine: 'line-through' },
   badge: {
     alignSelf: 'center',
