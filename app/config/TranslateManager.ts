@@ -1,4 +1,3 @@
-import { toOwnSite } from './ownSite';
 import type { TranslationKey } from './texts/translationKeys';
 
 export type TextValues = Readonly<Record<string, string | number>>;
@@ -18,12 +17,13 @@ interface LanguageStore {
 }
 
 let store: LanguageStore | undefined;
+let adapt = (text: string): string => text;
 
 const findText = (key: string): string | undefined => {
   const end = key.indexOf('_');
   const bundle = store?.getState().language.bundles[key.slice(0, end)];
   const text = bundle?.[key.slice(end + 1)];
-  return text && toOwnSite(text);
+  return text && adapt(text);
 };
 
 const fill = (text: string, values?: TextValues): string =>
@@ -66,8 +66,10 @@ const follow = (onChange: () => void): (() => void) => {
 const instance = {
   get,
   getLanguage: (): string => store?.getState().language.language ?? 'es',
-  setStore: (next: LanguageStore): void => {
+  /** What `adaptText` makes of a text is what people read. */
+  setStore: (next: LanguageStore, adaptText = adapt): void => {
     store = next;
+    adapt = adaptText;
     readWords();
     next.subscribe?.(readWords);
   },

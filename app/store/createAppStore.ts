@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import { setDateLocale } from '#/config/dates/dateLibrary';
 import { MessageFormat } from '#/config/MessageFormat';
+import { toOwnSite } from '#/config/ownSite';
 import TranslateManager from '#/config/TranslateManager';
 import { Flow } from '#/flows/engine/Flow';
 import { whenIdle } from '#/platform/idle';
@@ -87,7 +88,7 @@ export async function createAppStore(reset = false, isWhole = true): Promise<App
   onConnectionChange((connected) => store.dispatch(connectionChange(connected)));
 
   setDateLocale(initialState.language.language);
-  TranslateManager.getInstance().setStore(store);
+  TranslateManager.getInstance().setStore(store, toOwnSite);
   MessageFormat.setStore(store);
   Flow.setStore(store);
   setSessionRenewal(async (refusedToken) => {
