@@ -53,7 +53,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   const previousTrips = usePreviousTrips();
   const isWaiting = useSelector(({ profile }: RootState) => profile.loadingMyTrips);
   const isUnread = useSelector(checkIsUnread);
-  useMemberTrips();
+  const hasTried = useMemberTrips();
   useNextScreens(NEXT_SCREENS);
   const screen = useMemo<CallingScreen>(
     () => ({ props: { componentId, pageName: ScreenNames.MY_TRIPS } }),
@@ -64,7 +64,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   const title = isUnknown ? name : `${name} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
 
-  if (isUnknown) return isWaiting ? <ComingTrips /> : <UnreadTrips />;
+  if (isUnknown) return isWaiting || !hasTried ? <ComingTrips /> : <UnreadTrips />;
   if (trips.length === 0) return <NoTrips numPreviousTrips={previousTrips.length} />;
   return (
     <Page padded={false} scrolls={false}>

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { now } from '#/platform/clock';
@@ -32,12 +32,17 @@ export const readMemberTrips = (): AppThunk<Promise<void>> => async (dispatch, g
   );
 };
 
-/** Keeps the trips of a member in step with the airline's list whenever somebody comes to look. */
-export const useMemberTrips = (): void => {
+/**
+ * Keeps the trips of a member in step with the airline's list whenever somebody comes to look. Answers whether it
+ * has tried.
+ */
+export const useMemberTrips = (): boolean => {
+  const [hasTried, setTried] = useState(false);
   const dispatch = useDispatch<AppDispatch>();
   const isSeen = useIsSeen();
   const hasPaid = useSelector(({ profile }: RootState) => profile.isPaidSomeFlightOnHold);
   useEffect(() => {
-    if (isSeen) void dispatch(readMemberTrips());
+    if (isSeen) void dispatch(readMemberTrips()).then(() => setTried(true));
   }, [dispatch, isSeen, hasPaid]);
+  return hasTried;
 };
