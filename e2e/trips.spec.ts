@@ -152,6 +152,12 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
     await press(page, say.NATIVE_BUTTON_CONTINUE);
     await press(page, say.NATIVE_BUTTON_ACCEPT);
+    await page
+      .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
+      .fill('5512345678');
+    await press(page, say.NATIVE_CHECKIN_CONTINUE);
+    await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
+    await press(page, say.NATIVE_CHECKIN_CONTINUE);
     await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
     await page.getByRole('link', { name: say.NATIVE_HOME_VIEW_VIEW_STANDBY_LIST }).click();
     await expect(page.getByText('RIVERA/LUIS')).toBeVisible();
