@@ -19,6 +19,35 @@ export const useIsSeen = (): boolean => {
 const isOnTop = (screenId: string): boolean =>
   !Navigation.isOpen(screenId) || Navigation.getTopScreenId() === screenId;
 
+/**
+ * Runs `start` each time that somebody comes to see the screen, or that a reason changes meanwhile, and what it
+ * answers once that is over. Unlike an effect upon `useIsSeen` it draws nothing anew.
+ */
+export const useWhileSeen = (
+  start: () => (() => void) | void,
+  reasons: readonly unknown[] = [],
+): void => {
+  const screenId = useScreenId();
+  const onSeen = useEffectEvent(start);
+  useEffect(() => {
+    let isSeen = false;
+    let end: (() => void) | void;
+    const follow = (isThere = Navigation.isSeen(screenId)) => {
+      if (isThere === isSeen) return;
+      isSeen = isThere;
+      if (isSeen) end = onSeen();
+      else end?.();
+    };
+    follow();
+    const unsubscribe = Navigation.subscribe(() => follow());
+    return () => {
+      unsubscribe();
+      follow(false);
+    };
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the caller knows the reasons
+  }, [screenId, ...reasons]);
+};
+
 /** Whether no other screen lies over the one that the component belongs to, be it see-through. */
 export const useIsOnTop = (): boolean => {
   const screenId = useScreenId();

@@ -9,6 +9,7 @@ export {
   useIsSeen,
   useScreenEvents,
   useScreenId,
+  useWhileSeen,
 } from './hooks';
 export { setPageLanguage } from './pageLanguage';
 export type {

@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useIsSeen } from '#/platform/navigation';
+import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { TimedLeg, TripLeg } from '#/store/trips/legTimes';
 import { refreshLiveStatus } from '#/store/trips/refreshLiveStatus';
@@ -15,19 +14,18 @@ type ShownLeg = TripLeg & Partial<TimedLeg>;
  */
 export const useFreshStatus = ({ pnr, leg, times }: ShownLeg, isCurrent = true) => {
   const dispatch = useDispatch<AppDispatch>();
-  const isLookedAt = useIsSeen() && isCurrent;
   const { pnrCode } = pnr;
   const { legCode } = leg;
   const activeSegment = times?.activeSegment;
 
-  const read = useEffectEvent(() => void dispatch(refreshLiveStatus({ pnrCode, legCode })));
-  useEffect(() => {
-    if (!isLookedAt) return undefined;
+  useWhileSeen(() => {
+    if (!isCurrent) return undefined;
+    const read = () => void dispatch(refreshLiveStatus({ pnrCode, legCode }));
     read();
     const subscription = AppState.addEventListener('change', (status) => {
       if (status === 'active') read();
     });
     return () => subscription.remove();
-  }, [isLookedAt, pnrCode, legCode, activeSegment]);
+  }, [isCurrent, pnrCode, legCode, activeSegment]);
   return (): Promise<void> => dispatch(refreshLiveStatus({ pnrCode, legCode, isForced: true }));
 };

@@ -1,4 +1,4 @@
-import { Children, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -8,9 +8,10 @@ import {
 } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { motionTime } from '#/components/page/motion';
 import { colors } from '#/config/theme';
-import { useIsSeen } from '#/platform/navigation';
+import { useWhileSeen } from '#/platform/navigation';
 
 interface Props {
   /** One slide each, stacked from top to bottom. */
@@ -30,12 +31,12 @@ const REST_TIME = 100;
 /** Goes on by itself until somebody touches it; then the slides wait for the person. */
 const useAdvance = (next: () => void, interval: number, isCurrent: boolean) => {
   const [isTouched, setIsTouched] = useState(false);
-  const isRunning = useIsSeen() && isCurrent && !isTouched;
-  const onTime = useEffectEvent(next);
-  useEffect(() => {
+  const isRunning = isCurrent && !isTouched;
+  const go = useStableCallback(next);
+  useWhileSeen(() => {
     // Where the device asks for less motion, nothing moves by itself.
     if (!isRunning || motionTime(1) === 0) return undefined;
-    const timer = setInterval(() => onTime(), interval);
+    const timer = setInterval(go, interval);
     return () => clearInterval(timer);
   }, [isRunning, interval]);
   return () => setIsTouched(true);

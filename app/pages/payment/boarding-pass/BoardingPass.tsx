@@ -12,7 +12,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { getFlowPageName, type NamedFlow } from '#/flows/flowTracking';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
 import { lightScreen } from '#/platform/brightness';
-import { useIsSeen, useScreenEvents } from '#/platform/navigation';
+import { useScreenEvents, useWhileSeen } from '#/platform/navigation';
 import { bringPassDocuments } from '#/store/persistence/restorePassDocuments';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -39,12 +39,6 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_BOARDING_PASS'>;
 
-/** The screen is as bright as it can be while somebody holds it under a scanner. */
-const useFullBrightness = (): void => {
-  const isSeen = useIsSeen();
-  useEffect(() => (isSeen ? lightScreen() : undefined), [isSeen]);
-};
-
 const CLOSE = 'crossBoardingPass';
 
 /**
@@ -55,7 +49,8 @@ const BoardingPass = (props: Props) => {
   const { componentId, pnrCode, legCode, flowObject, hasPayment } = props;
   const dispatch = useDispatch<AppDispatch>();
   const { passes, pnr, leg } = useLegPasses(props);
-  useFullBrightness();
+  // As bright as it can be while somebody holds it under a scanner.
+  useWhileSeen(lightScreen);
   useVisitReport({
     componentId,
     dispatch,

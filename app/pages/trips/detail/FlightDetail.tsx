@@ -1,14 +1,13 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
 import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
 import { PageComponent } from '#/components/page/PageComponent';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import type { CallingScreen } from '#/flows/engine/Page';
-import { useIsSeen } from '#/platform/navigation';
+import { useWhileSeen } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -32,18 +31,15 @@ interface Props {
 const Content = ({ componentId, pnrCode, legCode }: Props) => {
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const leg = pnr?.getLegByCode(legCode);
-  const isSeen = useIsSeen();
   const isGone = !leg;
   const hasLeft = useRef(false);
-  const leave = useStableCallback(() => {
+  const leave = () => {
     if (hasLeft.current) return;
     hasLeft.current = true;
     void NavigationService.pop(componentId);
-  });
-  useEffect(() => {
-    // The trip was removed, or its flights were changed.
-    if (isSeen && isGone) leave();
-  }, [isSeen, isGone, leave]);
+  };
+  // The trip was removed, or its flights were changed.
+  useWhileSeen(() => (isGone ? leave() : undefined), [isGone]);
 
   const screen = useMemo<CallingScreen>(
     () => ({ props: { componentId, pageName: ScreenNames.MY_TRIPS_FLIGHT_DETAIL } }),

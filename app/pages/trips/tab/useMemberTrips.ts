@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { now } from '#/platform/clock';
-import { useIsSeen } from '#/platform/navigation';
+import { useWhileSeen } from '#/platform/navigation';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
 import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
@@ -39,10 +39,9 @@ export const readMemberTrips = (): AppThunk<Promise<void>> => async (dispatch, g
 export const useMemberTrips = (): boolean => {
   const [hasTried, setTried] = useState(false);
   const dispatch = useDispatch<AppDispatch>();
-  const isSeen = useIsSeen();
   const hasPaid = useSelector(({ profile }: RootState) => profile.isPaidSomeFlightOnHold);
-  useEffect(() => {
-    if (isSeen) void dispatch(readMemberTrips()).then(() => setTried(true));
-  }, [dispatch, isSeen, hasPaid]);
+  useWhileSeen(() => {
+    void dispatch(readMemberTrips()).then(() => setTried(true));
+  }, [hasPaid]);
   return hasTried;
 };

@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useIsSeen } from '#/platform/navigation';
+import { useWhileSeen } from '#/platform/navigation';
 import type { Promotion } from '#/reducers/promotions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -13,9 +13,8 @@ const TIME_TO_SEE = 8000;
 export const useImpressions = (promotions: readonly Promotion[], isCurrent: boolean): void => {
   const dispatch = useDispatch<AppDispatch>();
   const reported = useRef<readonly Promotion[]>(undefined);
-  const isLookedAt = useIsSeen() && isCurrent;
-  useEffect(() => {
-    if (!isLookedAt || reported.current === promotions) return undefined;
+  useWhileSeen(() => {
+    if (!isCurrent || reported.current === promotions) return undefined;
     const timer = setTimeout(() => {
       reported.current = promotions;
       promotions.forEach(({ Title, Intro, Destination, Pretitle }, key) =>
@@ -29,5 +28,5 @@ export const useImpressions = (promotions: readonly Promotion[], isCurrent: bool
       );
     }, TIME_TO_SEE);
     return () => clearTimeout(timer);
-  }, [promotions, isLookedAt, dispatch]);
+  }, [promotions, isCurrent]);
 };
