@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
@@ -13,7 +14,7 @@ const NOTES = {
 } as const;
 
 /** What is special about the front cabin of this aircraft. */
-export const CabinNote = ({ cabin }: { cabin: CabinKind }) => {
+export const CabinNote = memo(({ cabin }: { cabin: CabinKind }) => {
   const t = useTexts();
   if (cabin === 'altiva') return null;
   const { text, picture } = NOTES[cabin];
@@ -25,7 +26,7 @@ export const CabinNote = ({ cabin }: { cabin: CabinKind }) => {
       </View>
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   note: {

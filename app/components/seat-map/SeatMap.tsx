@@ -1,4 +1,4 @@
-import { Fragment, useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
+import { Fragment, memo, useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
@@ -49,7 +49,8 @@ export const isDrawn = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIMo
 
 /** The cabin of one flight, with a button for each seat that can be chosen. */
 export const SeatMap = (props: Props) => {
-  const { seatmap, stateOf, onPress, pressed, shown, priceOf, onShowSection, barredText } = props;
+  const { seatmap, stateOf, onPress, pressed, shown, priceOf, onShowSection } = props;
+  const { flightNumber, barredText } = props;
   const cabin = useMemo(() => layCabin(seatmap, metrics.width), [seatmap]);
   const seats = useMemo(() => placeSeats(cabin), [cabin]);
   const labelOf = useSeatLabel(barredText);
@@ -101,7 +102,7 @@ export const SeatMap = (props: Props) => {
     >
       <Fuselage
         {...{ drawing, cabin }}
-        nose={<Nose {...props} />}
+        nose={<Nose {...{ seatmap, flightNumber, barredText }} />}
         onLayout={(top) => measure({ cabin: top })}
       >
         {cabin.sections.slice(0, isWhole ? undefined : FIRST_SECTIONS).map((section, index) => {
@@ -131,8 +132,10 @@ export const SeatMap = (props: Props) => {
   );
 };
 
+type NoseProps = Pick<Props, 'seatmap' | 'flightNumber' | 'barredText'>;
+
 /** The flight, and the signs of its seats. */
-const Nose = ({ seatmap, flightNumber, barredText }: Props) => {
+const Nose = memo(({ seatmap, flightNumber, barredText }: NoseProps) => {
   const t = useTexts();
   const { aircraftType = '' } = seatmap.segment;
   const model = AIRCRAFT_MODEL_BY_TYPE[aircraftType] ?? aircraftType;
@@ -147,7 +150,7 @@ const Nose = ({ seatmap, flightNumber, barredText }: Props) => {
       <SeatLegend barredText={barredText} />
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   scroller: { flex: 1, backgroundColor: colors.GREY_BLUE_LIGHT },

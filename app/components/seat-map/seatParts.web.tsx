@@ -92,7 +92,7 @@ export const SeatButton = memo((props: SeatButtonProps) => {
   );
 });
 
-export const Place = ({ kind, text, color }: PlaceProps) =>
+export const Place = memo(({ kind, text, color }: PlaceProps) =>
   kind === 'aisle' ? (
     <div aria-hidden className="nv-aisle">
       {text}
@@ -106,7 +106,8 @@ export const Place = ({ kind, text, color }: PlaceProps) =>
     >
       {text}
     </div>
-  );
+  ),
+);
 
 interface Content {
   section: Section;

@@ -43,6 +43,14 @@ export const useSeatChoice = () => {
 
   const close = useCallback(() => void dispatch(cancelMobileSeatSelection()), [dispatch]);
 
+  const showAbout = useCallback(
+    (sectionCode: string) => {
+      close();
+      setAbout(sectionCode);
+    },
+    [close],
+  );
+
   const select = useCallback(
     (index: number) => {
       close();
@@ -115,10 +123,7 @@ export const useSeatChoice = () => {
     close,
     /** The part of the cabin that a panel tells about. */
     about,
-    showAbout: (sectionCode: string) => {
-      close();
-      setAbout(sectionCode);
-    },
+    showAbout,
     closeAbout: () => setAbout(null),
     select,
     save,
