@@ -135,6 +135,18 @@ test('lets a screen hear Back only while nothing lies over it', async () => {
   expect([onBack.mock.calls.length, Navigation.getTopScreenId()]).toEqual([1, 'asking']);
 });
 
+test('chooses no tab by the second tap on what was under the finger before', () => {
+  const tapAt = (name: string, pageX: number, timestamp: number) =>
+    fireEvent.press(screen.getByRole('tab', { name }), {
+      nativeEvent: { pageX, pageY: 800, timestamp },
+    });
+  tapAt('first', 50, 1000);
+  tapAt('second', 52, 1120);
+  expect(Navigation.getTopScreenId()).toBe('first');
+  tapAt('second', 200, 1240);
+  expect(Navigation.getTopScreenId()).toBe('second');
+});
+
 test('keeps each tab where it was, and a second press leads to its first screen', async () => {
   const selected = jest.fn();
   const subscription = Navigation.events().registerBottomTabSelectedListener(selected);

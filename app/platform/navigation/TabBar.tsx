@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { choosesByPress } from '#/platform/keyboard';
+import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 import type { TabsNode } from './layout';
 import { Navigation } from './Navigation';
@@ -17,12 +18,14 @@ interface TabProps {
 const Tab = ({ tab, isSelected, onPress }: TabProps) => {
   const icon = isSelected ? (tab.selectedIcon ?? tab.icon) : tab.icon;
   const color = isSelected ? tab.selectedTextColor : tab.textColor;
+  // A second press leads to the tab's first screen, but not one that was meant for what lay here before.
+  const press = useSinglePress(onPress, 0);
   return (
     <Pressable
       role="tab"
       aria-selected={isSelected}
       testID={tab.testID}
-      onPress={onPress}
+      onPress={press}
       style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
     >
       {icon && (
