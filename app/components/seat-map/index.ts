@@ -5,7 +5,14 @@ export { SeatLegend } from './SeatLegend';
 export { isDrawn, SeatMap } from './SeatMap';
 export { SeatPanel } from './SeatPanel';
 export type { SeatPress } from './seatPlaces';
-export { isBarred, priceOfSeat, type SeatPrice, type SeatState, type Sitter } from './seatRules';
+export {
+  describeHeld,
+  isBarred,
+  priceOfSeat,
+  type SeatPrice,
+  type SeatState,
+  type Sitter,
+} from './seatRules';
 export { SeatStrip, type SeatStripTraveler } from './SeatStrip';
 export { usePriceLine } from './usePriceLine';
 export { useSeatChoice } from './useSeatChoice';

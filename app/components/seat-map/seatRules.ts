@@ -1,6 +1,7 @@
+import type { ColorKey } from '#/config/theme';
+import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { checkSeatBenefit } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
-import type { ColorKey } from '#/config/theme';
 
 /** What a seat is for the traveller who is choosing. The flow around the map decides it. */
 export interface SeatState {
@@ -27,6 +28,29 @@ export interface Sitter {
   paxType?: string | null;
   carriesInfant: boolean;
 }
+
+interface Holder {
+  firstName?: string | null;
+  getTravelerInitials: () => string;
+}
+
+/** How a seat looks that one of the travellers holds; nothing where none does. */
+export const describeHeld = (
+  { code }: SeatUIModel,
+  holders: Readonly<Record<string, number | undefined>>,
+  travelers: readonly Holder[],
+): SeatState | undefined => {
+  const place = holders[code];
+  const holder = place === undefined ? undefined : travelers[place];
+  return (
+    holder && {
+      look: 'held',
+      initials: holder.getTravelerInitials(),
+      name: holder.firstName ?? '',
+      color: colorOfTraveler(place!),
+    }
+  );
+};
 
 /** Exit rows want adults with free hands; some seats have no oxygen mask for an infant. */
 export const isBarred = (seat: SeatUIModel, { paxType, carriesInfant }: Sitter): boolean =>

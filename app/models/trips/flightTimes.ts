@@ -69,7 +69,7 @@ interface End {
 }
 
 /** When a flight departs or arrives, as it stands now. */
-export const describeTime = ({ status, planned, expected }: End, market: Market): ShownTime => {
+const describeTime = ({ status, planned, expected }: End, market: Market): ShownTime => {
   const write = (time?: WallClock) => (time ? handleFormat({ date: time, ...market }) : '');
   const scheduled = write(planned);
   const estimated = write(toWallClock(expected));

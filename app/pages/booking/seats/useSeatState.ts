@@ -1,9 +1,14 @@
 import { useCallback } from 'react';
 
-import { isBarred, priceOfSeat, type SeatState, type useSeatChoice } from '#/components/seat-map';
+import {
+  describeHeld,
+  isBarred,
+  priceOfSeat,
+  type SeatState,
+  type useSeatChoice,
+} from '#/components/seat-map';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
 interface Options {
@@ -20,16 +25,8 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
   const { paxType, carriesInfant } = choice.sitter;
   return useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
-      const holder = holders[seat.code];
-      const sitting = holder === undefined ? undefined : travelers[holder];
-      if (sitting) {
-        return {
-          look: 'held',
-          initials: sitting.getTravelerInitials(),
-          name: sitting.firstName ?? '',
-          color: colorOfTraveler(holder!),
-        };
-      }
+      const held = describeHeld(seat, holders, travelers);
+      if (held) return held;
       const isOpen =
         seat.status === 'AVAILABLE' &&
         seat.choice !== undefined &&

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -118,7 +119,7 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
 };
 
 /** What each traveller can add to the trip. */
-export const PassengerForms = ({ cart, isManageBooking }: Props) => {
+export const PassengerForms = memo(({ cart, isManageBooking }: Props) => {
   const t = useTexts();
   const travelers = cart.getAllTravelers().toArray();
   return (
@@ -139,7 +140,7 @@ export const PassengerForms = ({ cart, isManageBooking }: Props) => {
       )}
     </FormScrollView>
   );
-};
+});
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16, paddingBottom: 40 },

@@ -100,14 +100,7 @@ export const ChosenSeat = (props: Props) => {
           />
         )}
       </SeatPanel>
-      <SeatWarningModal
-        visible={isAskedForExit}
-        saveSeat={take}
-        pickNewSeat={() => {
-          setAskedForExit(false);
-          choice.close();
-        }}
-      />
+      <SeatWarningModal visible={isAskedForExit} saveSeat={take} pickNewSeat={choice.close} />
     </>
   );
 };

@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from 'react';
 
 import {
+  describeHeld,
   isBarred,
   priceOfSeat,
   type SeatPrice,
@@ -8,7 +9,6 @@ import {
   type useSeatChoice,
 } from '#/components/seat-map';
 import { sumAmounts } from '#/models/base/money';
-import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { SEAT_CHOICE_CLASSES, SEAT_TYPES } from '#/models/cart/seatClasses';
 import { SeatUIModel } from '#/models/cart/seatmaps';
@@ -56,16 +56,8 @@ export const useParty = (choice: Choice, cart: CartPNR) => {
 
   const stateOf = useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
-      const holder = holders[seat.code];
-      const sitting = holder === undefined ? undefined : travelers[holder];
-      if (sitting) {
-        return {
-          look: 'held',
-          initials: sitting.getTravelerInitials(),
-          name: sitting.firstName ?? '',
-          color: colorOfTraveler(holder!),
-        };
-      }
+      const held = describeHeld(seat, holders, travelers);
+      if (held) return held;
       if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
       if (isUpFront && sectionCode !== SEAT_TYPES.FIRST_CLASS) return { look: 'taken' };
       // The fare is for everybody, and so has to be the room.

@@ -11,10 +11,10 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SavedFlightStatus } from '#/reducers/flightStatus';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { updateTripCentralAndFlightStatus } from '#/store/trips/updateTripCentralAndFlightStatus';
 
 import { FlightStatusResults } from '../shared/list/FlightStatusResults';
 import type { Following } from '../shared/list/useFollowing';
-import { updateTripCentralAndFlightStatus } from '#/store/trips/updateTripCentralAndFlightStatus';
 
 const NEXT_SCREENS = [ScreenNames.FLIGHT_STATUS_FILTER];
 

@@ -4,7 +4,6 @@ import { useDispatch } from 'react-redux';
 
 import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
-
 import { updateTripCentralAndFlightStatus } from '#/store/trips/updateTripCentralAndFlightStatus';
 
 /** Reads the followed flights anew whenever somebody comes to look: to the tab, or back to the app. */

@@ -14,7 +14,6 @@ import type { TimedLeg } from '#/store/trips/legTimes';
 
 import { NoAlertsNotice } from '../notices/NoAlertsNotice';
 import { refreshHome } from '../refreshHome';
-
 import { ReminderOffer } from './ReminderOffer';
 import { TripCard } from './TripCard';
 import { useCarOffer } from './useCarOffer';
