@@ -46,7 +46,7 @@ interface ContentProps extends StepTrip {
 }
 
 const Content = ({ step, insurer, ...trip }: ContentProps) => {
-  const { cart, leg } = trip;
+  const { cart } = trip;
   const t = useTexts();
   const { finish, notices } = useFinish(step, trip);
   const isInsured = isInsuredIn(cart);
@@ -57,11 +57,8 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   const people = `${count} ${t(unit)}`;
 
   const goOn = async () => {
-    const { legCode } = leg;
     const isChanged = isWanted !== undefined && isWanted !== isInsured;
-    const saved = isChanged
-      ? await step.save(setInsurance(cart, { ...insurer, legCode, isWanted }))
-      : cart;
+    const saved = isChanged ? await step.save(setInsurance(cart, insurer, isWanted)) : cart;
     if (saved) await finish(saved);
   };
 

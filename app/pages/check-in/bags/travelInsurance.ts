@@ -58,20 +58,22 @@ const pricesOf = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
 export const getInsuranceTotal = (cart: CartPNR, insurance: InsuranceOffer): number =>
   sumAmounts(pricesOf(cart, insurance).map(({ total }) => total));
 
-interface Choice extends InsuranceOffer {
-  legCode: string;
-  isWanted: boolean;
-}
-
-/** Insures all travellers of the cart at their own prices, or nobody. */
-export const setInsurance = (cart: CartPNR, { legCode, isWanted, ...insurance }: Choice): CartPNR =>
+/**
+ * Insures all travellers of the cart at their own prices, or nobody. It covers the whole trip, so it
+ * belongs to no leg, or the next one would sell it again.
+ */
+export const setInsurance = (
+  cart: CartPNR,
+  insurance: InsuranceOffer,
+  isWanted: boolean,
+): CartPNR =>
   pricesOf(cart, insurance).reduce((next, price, who) => {
     const { product, stateCode = '' } = insurance;
     const own = new AncillaryUIModel({ ...product, _ravlinJSON: { ...product._ravlinJSON } });
     own.setCurrency(price);
     own.setIsChubbPrice(isWanted);
     own.setValidateStateChubb(stateCode);
-    return next.setTravelerAncillary(who, own, true, legCode, isWanted ? 1 : 0);
+    return next.setTravelerAncillary(who, own, true, '', isWanted ? 1 : 0);
   }, cart);
 
 export const isInsured = (cart: CartPNR): boolean =>

@@ -1,4 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { getPurchasesInCart } from '#/models/cart/purchases';
 
 import { checkInForTest } from '../shared/checkInForTest';
 import { getOldPrice, listHolders, setExtra } from './chosenExtras';
@@ -35,6 +36,8 @@ test('an extra for everybody costs what the airline charges, and one of them can
   const saved = await save(both);
   expect(saved.getCartTotal()).toBe(520);
   expect(both.getAmountDue()).toBe(520);
+  // The whole trip has it, not only the leg that checks in.
+  expect(getPurchasesInCart(saved.getTravelerArray())).toMatchObject([{ route: '' }]);
 
   const one = set(saved, [1], false);
   expect(one.getAmountDue()).toBe(260);

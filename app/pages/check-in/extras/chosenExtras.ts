@@ -86,20 +86,23 @@ export const setExtra = (
     legCode,
     isWanted,
   }: { holders: readonly Holder[]; legCode: string; isWanted: boolean },
-): CartPNR =>
-  holders
+): CartPNR => {
+  // What is good for the whole trip belongs to none of its legs, or the next one would sell it again.
+  const leg = legOf(offer, legCode);
+  return holders
     .filter(({ isPaid }) => !isPaid)
     .reduce(
       (next, { who }) =>
         next.setTravelerAncillary(
           who,
           offer.ancillary,
-          legOf(offer, legCode) !== undefined,
-          legCode,
+          leg !== undefined,
+          leg ?? '',
           isWanted ? 1 : 0,
         ),
       cart,
     );
+};
 
 /** What the product cost before its discount, if it has one. */
 export const getOldPrice = (price: number, discount?: string | null): number | undefined => {
