@@ -51,11 +51,13 @@ const Badge = ({ pnr, isPaid }: { pnr: PNRUIModel; isPaid: boolean }) => {
 };
 
 /** A trip of the list. A press opens its legs; one that is not paid offers its payment instead. */
-export const TripCard = memo(({ screen, pnr, isOpen, onArrive, onPress }: Props) => {
+export const TripCard = memo(({ screen, pnr, onArrive, onPress, ...props }: Props) => {
   const { pnrCode } = pnr;
   const language = useSelector(getLanguage);
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
   const { isPaid } = useSelector((state: RootState) => getTripStatus(state, pnrCode), shallowEqual);
+  // A link may lead to one that is not paid.
+  const isOpen = props.isOpen && isPaid;
   const [isRemoving, setRemoving] = useState(false);
   const [leg] = pnr.getAllLegs();
   const face = useRef<View>(null);
@@ -104,7 +106,7 @@ export const TripCard = memo(({ screen, pnr, isOpen, onArrive, onPress }: Props)
           <RemoveTripLink pnr={pnr} onWork={setRemoving} />
         </>
       )}
-      {isOpen && isPaid && <OpenTrip screen={screen} pnr={pnr} onRemoving={setRemoving} />}
+      {isOpen && <OpenTrip screen={screen} pnr={pnr} onRemoving={setRemoving} />}
     </Card>
   );
 });
