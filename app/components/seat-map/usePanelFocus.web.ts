@@ -1,18 +1,15 @@
 import { useLayoutEffect, useRef } from 'react';
 
+import { noteFocus } from '#/platform/focus/focusOn.web';
+
 /** Lets the keyboard go on in a panel that tells about something pressed, and there again when the panel closes. */
 export const usePanelFocus = (subject: string) => {
   const panel = useRef<HTMLDivElement>(null);
-  const pressed = useRef<Element>(null);
+  const leadBack = useRef<() => void>(undefined);
   useLayoutEffect(() => {
-    pressed.current = document.activeElement;
+    leadBack.current = noteFocus();
     panel.current?.focus({ preventScroll: true });
   }, [subject]);
-  useLayoutEffect(
-    () => () => {
-      if (pressed.current instanceof HTMLElement) pressed.current.focus({ preventScroll: true });
-    },
-    [],
-  );
+  useLayoutEffect(() => () => leadBack.current?.(), []);
   return panel;
 };

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-import { noteFocus } from './focus';
+import { noteFocus } from '#/platform/focus/focusOn.web';
+
 import { addHostStyles, motionDuration } from './hostStyles';
 import type { LayersProps } from './Layer';
 import { type DrawnLayer, moveTo, settle } from './layerMotion';

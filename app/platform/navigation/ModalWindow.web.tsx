@@ -1,7 +1,8 @@
 import { type ReactNode, useId, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 
-import { noteFocus } from './focus';
+import { noteFocus } from '#/platform/focus/focusOn.web';
+
 import { useBackToClose, useIsOnTop, useScreenId } from './hooks';
 import type { ModalWindowProps } from './ModalWindowProps';
 import { Navigation } from './Navigation';
