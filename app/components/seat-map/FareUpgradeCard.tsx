@@ -72,7 +72,7 @@ export const FareUpgradeCard = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  body: { gap: 14, padding: 20, paddingTop: 0 },
+  body: { gap: 14, padding: 20, paddingTop: 8 },
   benefit: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1 },
   price: {

@@ -153,7 +153,7 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
 export default SubmitSheet;
 
 const styles = StyleSheet.create({
-  content: { gap: 16, minHeight: 160, padding: 16, justifyContent: 'center' },
+  content: { gap: 16, minHeight: 160, padding: 20, justifyContent: 'center' },
   sworn: { flexDirection: 'row', gap: 12 },
   words: { flex: 1 },
   result: { alignItems: 'center', gap: 8 },
