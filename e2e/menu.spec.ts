@@ -11,7 +11,7 @@ for (const language of ['es', 'en'] as const) {
       await startAsGuest(page, language);
       const menu = page.getByRole('button', { name: say.NATIVE_SCREEN_MENU });
       const settings = page.getByRole('button', { name: say.NATIVE_MENU_ITEM_SETTINGS });
-      await menu.click();
+      await menu.dblclick();
       await expect(settings).toBeVisible();
 
       await settings.press('Enter');

@@ -1,4 +1,7 @@
 import { useLayoutEffect } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 import { useFocusWhileOpen } from './focus';
 import { addHostStyles } from './hostStyles';
@@ -8,10 +11,19 @@ import type { SideMenuProps } from './SideMenu';
 /** The menu that comes in from the right edge. A press beside it closes it. */
 export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps) => {
   useLayoutEffect(addHostStyles, []);
+  // The second tap of the finger that has opened the menu lands here while the panel comes in.
+  const close = useSinglePress(onClose);
   const panel = useFocusWhileOpen(isOpen);
   return (
     <div className="nv-menu" data-open={isOpen || undefined} inert={!isOpen}>
-      <div className="nv-menu-ground" onClick={onClose} />
+      <div className="nv-menu-ground">
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          style={StyleSheet.absoluteFill}
+          onPress={close}
+        />
+      </div>
       <div
         ref={panel}
         className="nv-menu-panel"
