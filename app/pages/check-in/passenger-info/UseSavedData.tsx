@@ -9,7 +9,7 @@ import { change } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-import { listKnownPeople, toKnownValues } from './knownPerson';
+import { listKnownPeople, toKnownValues, toOwnValues } from './knownPerson';
 import { usePassenger } from './PassengerContext';
 
 /** What stands or falls together: nobody gets the passport of the one and the contact of the other. */
@@ -56,7 +56,7 @@ export const UseSavedData = () => {
     <ButtonFlat
       icon="PLUS"
       isFullWidth={false}
-      onPress={member ? choosePerson : () => fill(ownDetails)}
+      onPress={member ? choosePerson : () => fill(toOwnValues(ownDetails))}
     >
       {t('NATIVE_PASSENGER_INFO_USE_DATA')}
     </ButtonFlat>

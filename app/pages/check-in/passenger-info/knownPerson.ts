@@ -51,6 +51,13 @@ const toProgramme = ({ frequentFlyerPrograms }: UserProfilePassengerUIModel): Fo
   return held?.id ? { frequentFlyerProgram: held.name, frequentFlyerNumber: held.id } : {};
 };
 
+/**
+ * What a guest has noted in the settings. They name a programme before anybody has its number; check-in asks for
+ * both or none.
+ */
+export const toOwnValues = ({ frequentFlyerProgram, ...details }: FormValues): FormValues =>
+  details.frequentFlyerNumber ? { ...details, frequentFlyerProgram } : details;
+
 /** All that the profile knows of a person, as the form holds it. */
 export const toKnownValues = (person: UserProfilePassengerUIModel): FormValues => {
   const { emergencyContact: contact } = person;

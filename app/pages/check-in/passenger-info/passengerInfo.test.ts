@@ -10,7 +10,7 @@ import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMidd
 
 import { findNextScreen } from '../shared/whereNext';
 import { getSectionProgress, type PassengerFacts } from './completeness';
-import { findKnownPerson } from './knownPerson';
+import { findKnownPerson, toOwnValues } from './knownPerson';
 import { passengerInfoValidation } from './passengerFields';
 import { getStartingValues } from './startingValues';
 import { writePassenger } from './writePassenger';
@@ -116,6 +116,10 @@ test('what the first traveller and the profile have told is not asked again', ()
     passportNumber: 'G12345678',
     passportResidence: 'MX',
   });
+});
+
+test('details of the settings complete a page that they cannot block', () => {
+  expect(findMissing(toOwnValues({ ...person, frequentFlyerProgram: 'QV' }))).toEqual([]);
 });
 
 test('what an infant needs goes to the adult who carries it', () => {
