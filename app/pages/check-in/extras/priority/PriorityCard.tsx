@@ -1,10 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import {
-  logAddToCartPRI,
-  logPriorityProductTap,
-  logProductImpression,
-  logRemoveFromCartPRI,
-} from '#/analytics/priorityBoarding';
+
+import { logPriorityProductTap } from '#/analytics/priorityBoarding';
 import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
 import {
@@ -22,6 +18,7 @@ import { ExtraFrame } from '../ExtraFrame';
 import { PaidDetails } from '../PaidDetails';
 import { Benefits } from './Benefits';
 import { listPrioritySegments } from './prioritySegments';
+import { reportChoice, reportOffer } from './reports';
 
 export interface PriorityCardProps {
   cart: CartPNR;
@@ -30,20 +27,6 @@ export interface PriorityCardProps {
   /** Answers nothing when the airline has refused the cart. */
   onSave: (cart: CartPNR) => Promise<CartPNR | undefined>;
 }
-
-const describe = (
-  { type = '' }: AncillaryUIModel,
-  pnr: PNRUIModel,
-  segment: PriorityBoardingSegment,
-) => ({
-  name: 'Priority Boarding',
-  id: type,
-  currencyCode: segment.currencyCode,
-  price: segment.total,
-  tax: segment.totalTax,
-  pnr,
-  segment,
-});
 
 /** Lets the whole party board first on the flights that it chooses. */
 export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) => {
@@ -57,11 +40,8 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   const hasAll = onSale.every(({ isCheck }) => isCheck);
   const names = cart.getTravelerArray().map((traveler) => traveler.getTravelerName());
 
-  const reportShown = useEffectEvent(() => {
-    const [segment] = segments;
-    if (segment)
-      logProductImpression({ ...describe(product, pnr, segment), name: 'Beneficios Priority' });
-  });
+  const shown = { pnr, product, segments };
+  const reportShown = useEffectEvent(() => reportOffer(shown));
   useEffect(() => reportShown(), []);
 
   if (onSale.length === 0 && paid.length === 0) return null;
@@ -72,13 +52,8 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   };
   const save = async (chosen: readonly PriorityBoardingSegment[]) => {
     const saved = await onSave(setPriorityBoarding(cart, product, chosen));
-    if (!saved) return false;
-    for (const [index, segment] of chosen.entries()) {
-      if (segment.isCheck === segments[index]?.isCheck) continue;
-      const report = segment.isCheck ? logAddToCartPRI : logRemoveFromCartPRI;
-      report(describe(product, pnr, segment));
-    }
-    return true;
+    if (saved) reportChoice(shown, chosen);
+    return saved !== undefined;
   };
 
   const title = () => {
