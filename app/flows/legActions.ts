@@ -3,6 +3,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { showDialog } from '#/platform/dialog';
+import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -57,7 +58,11 @@ export const openBoardingPasses =
       return;
     }
     const isHeld = getPNRHasBoardingPasses(state.boardingPasses, pnrCode, legCode);
-    if (!isHeld) await dispatch(readPasses({ pnrCode, legCode }));
+    if (!isHeld) {
+      const screenId = Navigation.getTopScreenId();
+      await dispatch(readPasses({ pnrCode, legCode }));
+      if (Navigation.getTopScreenId() !== screenId) return;
+    }
     await NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
       passProps: { pnrCode, legCode },

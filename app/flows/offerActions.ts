@@ -2,6 +2,7 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import { MANAGE_STATUS } from '#/models/trips/manageStatus';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
+import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
@@ -30,7 +31,7 @@ const startManaging =
     if (!cart || isFailure(await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode)))
       return;
     const { default: flow } = await load();
-    flow.next(screen, { pnrCode, legCode });
+    if (Navigation.isSeen(screen.props.componentId)) flow.next(screen, { pnrCode, legCode });
   };
 
 const isManageable = (manageStatus?: string) => manageStatus === MANAGE_STATUS.OPEN;

@@ -7,6 +7,7 @@ import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUI
 import type { HeldFares } from '#/models/trips/heldFares';
 import { isPaidPNR } from '#/models/trips/onHold';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+import { Navigation } from '#/platform/navigation';
 import { actionableCodes } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrieveManagePNR } from '#/store/api/lookupActions';
@@ -115,6 +116,7 @@ const payInApp =
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, reservation.cart, pnrCode);
     if (isFailure(saved)) return;
     const { default: flow } = await import('./mybPaymentOnHoldFlow');
+    if (!Navigation.isSeen(screen.props.componentId)) return;
     flow.next(screen, {
       pnrCode,
       legCode,
