@@ -46,11 +46,15 @@ const isPassportComplete: Complete = (form) => {
   if (!values.requiredTravelDocument) {
     return !values.requiredCountryOfResidence || isRight(form, 'passportResidence');
   }
-  const isGood = (error: unknown) => !error || isPassportWarning(error, values);
   return (
-    areRight(form, 'passportIssuer', 'passportNationality', 'passportResidence') &&
-    isGood(errors.passportNumber) &&
-    isGood(errors.passportExpiry)
+    areRight(
+      form,
+      'passportNumber',
+      'passportIssuer',
+      'passportNationality',
+      'passportResidence',
+    ) &&
+    (!errors.passportExpiry || isPassportWarning(errors.passportExpiry, values))
   );
 };
 

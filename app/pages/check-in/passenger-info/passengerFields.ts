@@ -47,7 +47,8 @@ export const passengerInfoValidation = createValidator({
   email: [rules.genericEmail],
   phone: [(phone) => rules.phoneNumber(phone, { isPrimaryTraveler: true })],
   frequentFlyerNumber: [rules.frequentFlyerNumber],
-  passportNumber: [rules.passportNumber],
+  // When the passport ends, its date tells.
+  passportNumber: [(number) => rules.passportNumber(number)],
   passportIssuer: [required],
   passportExpiry: [endsBeforeFlight('dateToTravel'), rules.passportExpiry],
   passportNationality: [required],

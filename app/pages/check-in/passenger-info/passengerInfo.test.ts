@@ -65,6 +65,16 @@ test('each traveller is asked only for what the trip wants', () => {
   expect(findMissing(person, { asksResidence: true })).toEqual(['ResidenceSection']);
 });
 
+test.each([
+  ['ends soon after the trip', '2030-03-01', []],
+  ['ends before the flight', '2030-01-09', ['PassportInfoSection']],
+])('a passport that %s', (_name, passportExpiry, missing) => {
+  const passport = { passportNumber: 'G12345678', passportIssuer: 'MX', passportExpiry };
+  const owner = { passportNationality: 'MX', passportResidence: 'MX' };
+  const trip = { requiredTravelDocument: true, dateToTravel: '2030-01-10' };
+  expect(findMissing({ ...person, ...passport, ...owner, ...trip })).toEqual(missing);
+});
+
 test('a relative of the same first name never lends a passport', () => {
   const passports = [{ number: 'G12345678', nationality: 'MX' }];
   const profile = new UserProfileUIModel({
