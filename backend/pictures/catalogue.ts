@@ -14,13 +14,13 @@ const text = (x: number, y: number, size: number, words: string, weight = 400, c
   `<text x="${x}" y="${y}" font-family="Inter" font-size="${size}" font-weight="${weight}" fill="${colour}">${words}</text>`;
 
 /** A member's card: the tier's colours, the word mark and the name of the tier. */
-const memberCard = (from: string, to: string, name: string): Picture => ({
+const memberCard = (from: string, to: string): Picture => ({
   width: 860,
   height: 540,
   content: `<defs><linearGradient id="card" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
     <rect width="860" height="540" rx="40" fill="url(#card)"/>
     <path fill="#fff" fill-opacity=".1" d="M0 400C240 260 560 520 860 300V500a40 40 0 0 1-40 40H40a40 40 0 0 1-40-40z"/>
-    ${text(56, 104, 52, 'norvane', 600)}${text(56, 470, 40, name, 500)}`,
+    ${text(56, 104, 52, 'norvane', 600)}${text(56, 470, 40, 'Rewards', 500)}`,
 });
 
 const cabin = (name: Parameters<typeof cabinScene>[0]): Picture => ({
@@ -69,10 +69,10 @@ const OWN: Record<string, () => Picture> = {
   'icon-seat.png': () => iconPicture('seat', '#0B6BBF'),
   'car.png': () => car,
   'club.png': () => scenePicture('mountains', true),
-  'qv-rewards-card-clasico.png': () => memberCard('#17408B', '#3F7FC4', 'Clásico'),
-  'qv-rewards-card-oro.png': () => memberCard('#8A6A1F', '#C9A54A', 'Oro'),
-  'qv-rewards-card-platino.png': () => memberCard('#4B5563', '#9AA5B4', 'Platino'),
-  'qv-rewards-card-titanio.png': () => memberCard('#0C1F3F', '#39465C', 'Titanio'),
+  'qv-rewards-card-clasico.png': () => memberCard('#17408B', '#3F7FC4'),
+  'qv-rewards-card-oro.png': () => memberCard('#8A6A1F', '#C9A54A'),
+  'qv-rewards-card-platino.png': () => memberCard('#4B5563', '#9AA5B4'),
+  'qv-rewards-card-titanio.png': () => memberCard('#0C1F3F', '#39465C'),
   'mixplus.png': () => cover('shield'),
   'sep.png': () => cover('bag'),
   'sxp.png': () => cover('refund'),

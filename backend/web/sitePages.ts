@@ -87,8 +87,10 @@ export const siteEndpoints: Endpoint[] = [
     method: 'GET',
     path,
     access: 'open',
-    answer: (call, world) =>
-      signUp({ call, world, language: 'es', store: 'mx', slug: 'registrate' }),
+    answer: (call, world) => {
+      const language = toLanguage(call.headers['accept-language'] ?? 'es');
+      return signUp({ call, world, language, store: 'mx', slug: 'registrate' });
+    },
   })),
   ...(['GET', 'POST'] as const).map((method): Endpoint => ({
     method,

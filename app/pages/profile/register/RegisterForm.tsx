@@ -113,15 +113,19 @@ export const RegisterForm = (props: RegisterFormProps) => {
       ground="white"
       footer={
         <PageFooter>
-          <ButtonGeneral
-            disabled={!form.isValid}
-            isLoading={creatingAccount}
-            onPress={() => !creatingAccount && props.onRegister(form.values)}
-            requireInternet
-            size="big"
-          >
-            {t('NATIVE_REGISTER_CREATE_ACCOUNT')}
-          </ButtonGeneral>
+          {isUnderage ? (
+            <UnderageNotice onShowSite={props.onShowSite} />
+          ) : (
+            <ButtonGeneral
+              disabled={!form.isValid}
+              isLoading={creatingAccount}
+              onPress={() => !creatingAccount && props.onRegister(form.values)}
+              requireInternet
+              size="big"
+            >
+              {t('NATIVE_REGISTER_CREATE_ACCOUNT')}
+            </ButtonGeneral>
+          )}
         </PageFooter>
       }
     >
@@ -138,7 +142,6 @@ export const RegisterForm = (props: RegisterFormProps) => {
           {...inputs.getDateInputProps('dateOfBirth', { editable: !creatingAccount })}
           onSubmitEditing={inputs.handleSubmitEditing('password')}
         />
-        {isUnderage && <UnderageNotice onShowSite={props.onShowSite} />}
         <FormikUIInputPhone
           {...inputs.getInputPhoneProps(
             { key: 'isoCode', props: { enabledOnPress: !creatingAccount } },
