@@ -15,6 +15,10 @@ const momentOf = (event?: GestureResponderEvent): number | undefined => {
   return press?.timestamp ?? press?.timeStamp;
 };
 
+/** Not when the clock went back between them: what was pressed before would be dead until it caught up. */
+const isSoonAfter = (before: number, moment: number, pause: number): boolean =>
+  moment >= before && moment - before < pause;
+
 /** Two taps of one finger land no further apart than this. */
 const DOUBLE_TAP_REACH = 24;
 
@@ -36,7 +40,7 @@ const isEcho = ({ moment, x, y, owner }: Press): boolean =>
   lastPress !== undefined &&
   (x !== 0 || y !== 0) &&
   lastPress.owner !== owner &&
-  moment - lastPress.moment < DOUBLE_TAP &&
+  isSoonAfter(lastPress.moment, moment, DOUBLE_TAP) &&
   Math.hypot(x - lastPress.x, y - lastPress.y) < DOUBLE_TAP_REACH;
 
 /**
@@ -56,10 +60,10 @@ export const useSinglePress = (onPress: (() => unknown) | null | undefined, paus
       lastPress = isSecondTap && lastPress ? { ...lastPress, moment } : press;
       if (isSecondTap) return;
     }
-    const sinceLast = moment === undefined ? Infinity : moment - lastMoment.current;
+    const isRepeated = moment !== undefined && isSoonAfter(lastMoment.current, moment, pause);
     // A tap that does not count starts the pause anew: three quick ones are still one.
     lastMoment.current = moment ?? -Infinity;
-    if (isWorking.current || sinceLast < pause) return;
+    if (isWorking.current || isRepeated) return;
 
     const work = onPress?.();
     if (!(work instanceof Promise)) return;
