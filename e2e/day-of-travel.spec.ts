@@ -197,7 +197,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
       await press(page, 'NATIVE_BOOKING_SELECT_SEAT');
       let sum = await takeSeat(page, '9A');
-      sum += await takeSeat(page, '25A');
+      sum += await takeSeat(page, '16A');
       await expectNoSeriousFindings(page);
       await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');
       const bag = page.getByRole('checkbox').first();
@@ -213,6 +213,17 @@ for (const language of ['es', 'en'] as const) {
           exact: true,
         }),
       ).toBeVisible();
+      await expectSum();
+
+      // Who goes back for another seat keeps the bag.
+      await page.goBack();
+      await expect(bag).toBeChecked();
+      await pause(page);
+      await page.goBack();
+      await takeSeat(page, '25A');
+      await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');
+      await expect(bag).toBeChecked();
+      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
       await expectSum();
       await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
 

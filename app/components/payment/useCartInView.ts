@@ -2,7 +2,10 @@ import { useSelector } from 'react-redux';
 
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 import type { RootState } from '#/store/asyncActions';
+
+const isBooked = (one: SeatedTraveler): one is BookedTraveler => one instanceof BookedTraveler;
 
 /** The cart as the person sees it: while seats are being chosen, with those of the seat map. */
 export const useCartInView = <Cart extends CartPNR | undefined>(
@@ -12,12 +15,5 @@ export const useCartInView = <Cart extends CartPNR | undefined>(
   const seated = useSelector(({ seatmap }: RootState) =>
     isSelectingSeats ? seatmap.cart.nonInfantTravelerModelList : undefined,
   );
-  if (!cart || !seated) return cart;
-  const travelers = cart.travelerInfo.map((traveler) => {
-    const choosing = seated.find(({ id }) => id === traveler.id);
-    return choosing instanceof BookedTraveler
-      ? traveler.set('segmentChoices', choosing.segmentChoices)
-      : traveler;
-  });
-  return cart.set('travelerInfo', travelers) as Cart;
+  return cart && seated ? (cart.takeSeatsOf(seated.toArray().filter(isBooked)) as Cart) : cart;
 };

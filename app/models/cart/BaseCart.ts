@@ -78,6 +78,15 @@ export abstract class BaseCart extends CartSummary {
     return this.set('travelerInfo', kept.concat(edited));
   }
 
+  /** Gives everybody the seats that they have among `seated`. What else the cart holds for them stays. */
+  takeSeatsOf(seated: Iterable<BaseTraveler>): this {
+    const byId = new Map([...seated].map((traveler) => [traveler.id, traveler]));
+    return this.changeTravelers((traveler) => {
+      const { segmentChoices } = byId.get(traveler.id) ?? traveler;
+      return traveler.set('segmentChoices', segmentChoices);
+    });
+  }
+
   setMainTravelerTokenAndProfileData(userToken: string, account: AccountProfileRecord): this {
     const profile = new ManageAccountProfileUIModel({ login: Boolean(userToken), ...account });
     return this.changeTraveler(0, (traveler) =>

@@ -39,9 +39,10 @@ export const useFareUpgrade = (options: Options) => {
     const flights = leg.getSegmentCodesForSeatmap();
     const changed = cart.setUpgradeSeatAndFare({
       legNumber: leg.legNumber ?? 1,
-      nonInfantTravelerModelList: party.travelers.map((one) =>
-        one.removeSegmentChoicesForLeg(flights),
-      ),
+      nonInfantTravelerModelList: cart
+        .takeSeatsOf(party.travelers)
+        .getNonInfantTravelers()
+        .map((one) => one.removeSegmentChoicesForLeg(flights)),
       seatModel,
       seatSelectionFee: choice.seatmap?.seatSelectionFee,
       segmentCode: choice.segmentCode,

@@ -34,7 +34,7 @@ export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }:
   /** Everybody with their seats as they are at this moment. */
   const getSeated = () =>
     store.getState().seatmap.cart.nonInfantTravelerModelList.toArray() as BookedTraveler[];
-  const getChosen = (): CartPNR => cart.updateNonInfantTravelers(getSeated());
+  const getChosen = (): CartPNR => cart.takeSeatsOf(getSeated());
 
   /** On another flight it is the turn of whoever has no seat there yet. */
   const turnTo = (flight: ReturnType<typeof stepForward | typeof stepBack>) => {
