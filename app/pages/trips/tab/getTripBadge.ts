@@ -4,7 +4,10 @@ import type { ColorKey } from '#/config/theme';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getAllUsersAreCheckedInByLegCode } from '#/models/trips/travelerCheckin';
+import {
+  getAllUsersAreCheckedInByLegCode,
+  getAreUsersNotCheckedIn,
+} from '#/models/trips/travelerCheckin';
 
 export interface TripBadge {
   text: TranslationKey;
@@ -24,6 +27,9 @@ export const getTripBadge = (
   const open = times.filter(({ checkInStatusHome }) => checkInStatusHome === 'OPEN');
   if (open.length === 0) return undefined;
   const isComplete = open.every(({ legCode }) => getAllUsersAreCheckedInByLegCode(pnr, legCode));
+  // A member's list doesn't tell who is checked in: that comes when the trip itself is read.
+  if (!isComplete && !open.some(({ legCode }) => getAreUsersNotCheckedIn(pnr, legCode)))
+    return undefined;
   return {
     text: isComplete ? 'NATIVE_HOME_CHECKIN_COMPLETE' : 'NATIVE_CHECK_IN_AVAILABLE',
     tone: 'good',
