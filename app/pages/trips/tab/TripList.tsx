@@ -85,7 +85,12 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
         initialNumToRender={4}
         keyExtractor={({ pnrCode }) => pnrCode}
         ListFooterComponent={
-          <TripsFooter numPreviousTrips={numPreviousTrips} onAdd={add} onRefresh={refresh} />
+          <TripsFooter
+            isRefreshing={isRefreshing}
+            numPreviousTrips={numPreviousTrips}
+            onAdd={add}
+            onRefresh={refresh}
+          />
         }
         onScrollToIndexFailed={({ index, averageItemLength }) => {
           list.current?.scrollToOffset({ offset: index * averageItemLength });

@@ -11,11 +11,12 @@ import { PreviousTripsButton } from './PreviousTripsButton';
 interface Props {
   numPreviousTrips: number;
   onAdd: () => unknown;
+  isRefreshing: boolean;
   onRefresh: () => unknown;
 }
 
 /** Follows the last trip of the list: the trips before, and the way to a further one. */
-export const TripsFooter = ({ numPreviousTrips, onAdd, onRefresh }: Props) => {
+export const TripsFooter = ({ numPreviousTrips, onAdd, isRefreshing, onRefresh }: Props) => {
   const t = useTexts();
   return (
     <View style={styles.footer}>
@@ -23,7 +24,7 @@ export const TripsFooter = ({ numPreviousTrips, onAdd, onRefresh }: Props) => {
       {/* A browser's list cannot be pulled down. */}
       {Platform.OS === 'web' && (
         <Link onPress={onRefresh} containerStyles={styles.refresh}>
-          {t('NATIVE_FLIGHT_STATUS_REFRESH')}
+          {t(isRefreshing ? 'NATIVE_MY_TRIPS_LOADING_TEXT' : 'NATIVE_FLIGHT_STATUS_REFRESH')}
         </Link>
       )}
       <Card style={styles.card}>
