@@ -12,7 +12,7 @@ import { BenefitNotice } from './BenefitNotice';
 import { type BagBenefit, listBenefits, listOpenBenefits } from './benefits';
 import { CarryOnPiece } from './CarryOnPiece';
 import { type BagTrip, getCarryOn, listBags } from './chosenBags';
-import { weighFreeBag } from './weights';
+import { weighNextBag } from './weights';
 
 interface Props extends Omit<PieceProps, 'legCode'> {
   trip: BagTrip;
@@ -42,7 +42,7 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
         <BenefitNotice
           key={benefit.code}
           benefit={benefit}
-          weight={weighFreeBag(allowance, storefront)}
+          weight={weighNextBag(bags, { allowance, offer, storefront })}
           onUse={openBenefits.includes(benefit.code) ? () => onRedeem(who, benefit) : undefined}
         />
       ))}

@@ -17,7 +17,7 @@ import { BenefitNotice } from './BenefitNotice';
 import { type BagTrip, listBags } from './chosenBags';
 import { type BagBenefit, listOpenBenefits, redeemBenefit } from './benefits';
 import { reportBenefit } from './reports';
-import { weighFreeBag } from './weights';
+import { weighNextBag } from './weights';
 
 interface Options {
   step: StepControl;
@@ -49,17 +49,16 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
       await step.save(changed, (sent) => dispatch(saveBagOfBenefit({ ...step.props, cart: sent })));
   };
 
-  const open = cart.getTravelerArray().flatMap((traveler, who) =>
-    listOpenBenefits(cart, who, legCode, listBags(cart, who, trip, offer)).map((benefit) => ({
+  const open = cart.getTravelerArray().flatMap((traveler, who) => {
+    const bags = listBags(cart, who, trip, offer);
+    const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode);
+    return listOpenBenefits(cart, who, legCode, bags).map((benefit) => ({
       who,
       benefit,
       owner: traveler.getTravelerName(),
-      weight: weighFreeBag(
-        cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode),
-        storefront,
-      ),
-    })),
-  );
+      weight: weighNextBag(bags, { allowance, offer, storefront }),
+    }));
+  });
   const isOwn = ({ who }: { who: number }) => who === waiting?.who;
   const ownFirst = [...open.filter(isOwn), ...open.filter((one) => !isOwn(one))];
   const close = () => setWaiting(undefined);

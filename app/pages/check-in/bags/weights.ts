@@ -44,3 +44,9 @@ export const weighBag = (bag: Bag, { allowance, offer, storefront }: Scales) => 
     describe(sold?.baggageMaxWeight, sold?.baggageWeightUnit) ?? weighFreeBag(allowance, storefront)
   );
 };
+
+/** How heavy the bag may be that comes next: it is what a benefit gives. */
+export const weighNextBag = (bags: readonly Bag[], scales: Scales) => {
+  const next = bags.find(({ status, isChosen }) => status === 'offered' && !isChosen);
+  return next ? weighBag(next, scales) : weighFreeBag(scales.allowance, scales.storefront);
+};
