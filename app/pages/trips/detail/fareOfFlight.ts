@@ -57,6 +57,8 @@ const looks: Record<FareName, FareLook> = {
   },
 };
 
+const ECONOMY: readonly FareLook[] = [looks.BASIC, looks.CLASSIC, looks.DAZAVI];
+
 /** The booking classes that each family is sold in, for bookings that do not name their fare. */
 const BOOKING_CLASSES = { BASIC: 'V', CLASSIC: 'BEHKLMNQPSGXRTUY', DAZAVI: 'W', ALTIVA: 'CDFIJOZ' };
 
@@ -76,8 +78,12 @@ const findByName = (fare: string, { isAltivaOne, isAltivaLight }: SegmentUIModel
 /** The fare family of a flight. One that is only guessed from the booking class goes without its name. */
 export const getFareLook = (flight: SegmentUIModel): FareLook => {
   const { fareAndCabinName } = flight;
-  if (fareAndCabinName) return looks[findByName(fareAndCabinName, flight)];
-  return { ...looks[findByClass(flight)], name: undefined };
+  const family = findByClass(flight);
+  if (!fareAndCabinName) return { ...looks[family], name: undefined };
+  const look = looks[findByName(fareAndCabinName, flight)];
+  // An upgrade leaves the fare as it was, and books the class in front.
+  const isUpgraded = family === 'ALTIVA' && !flight.isAltivaLight && ECONOMY.includes(look);
+  return isUpgraded ? { ...look, isPremium: true } : look;
 };
 
 /** Whether the ticket can be changed and refunded. */

@@ -29,12 +29,15 @@ it('lists what the own cabin offers, each thing once', () => {
     amenitiesMainCabin: { complimentaryFeatures: ['WF', 'XYZ'] },
     amenitiesPremiumCabin: { complimentaryFeatures: ['FB', 'WF', 'WF', 'RC'] },
   };
-  const list = (fareAndCabinName: string, isAltivaLight = false) =>
-    getAmenities(flightOf({ ...cabins, fareAndCabinName, isAltivaLight })).map(
+  const list = (fareAndCabinName: string, isAltivaLight = false, bookingClass = '') =>
+    getAmenities(flightOf({ ...cabins, fareAndCabinName, isAltivaLight, bookingClass })).map(
       ({ copyID }) => copyID,
     );
+  const inFront = ['AMENITY_FLAT_BED', 'AMENITY_WIFI', 'AMENITY_PREMIUM_SNACK'];
   expect(list('CLASSIC')).toEqual(['AMENITY_WIFI']);
-  expect(list('ALTIVA')).toEqual(['AMENITY_FLAT_BED', 'AMENITY_WIFI', 'AMENITY_PREMIUM_SNACK']);
+  expect(list('ALTIVA')).toEqual(inFront);
+  // Upgraded, the fare keeps its name.
+  expect(list('CLASSIC', false, 'F')).toEqual(inFront);
   expect(list('ALTIVA', true)).toEqual(['AMENITY_WIFI']);
 });
 
