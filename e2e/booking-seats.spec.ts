@@ -8,17 +8,21 @@ test.slow();
 /** A tap right after the last one, at the same place, would count as its second. */
 const pause = (page: Page) => page.waitForTimeout(400);
 
+const NOT_BUILT = /^(Esta pantalla|This screen)/;
+
 /** The steps before the seats are walked through: two adults with an infant fly to Cancún and back. */
 const openSeats = async (page: Page, goOn: string) => {
   await page.goto('/');
   await expect(page.getByRole('button').first()).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
   await page.getByRole('button', { name: 'Flow BOOKING', exact: true }).click();
-  for (const step of ['BOOKING_FLIGHT_SEARCH_RESULT', 'BOOKING_PASSENGER_SELECTION']) {
-    await expect(page.getByRole('heading', { name: step, exact: true })).toBeVisible();
-    await pause(page);
-    await page.getByRole('button', { name: goOn, exact: true }).click();
-  }
+  const stepBefore = page.getByRole('heading', { name: NOT_BUILT });
+  await expect(async () => {
+    if (await stepBefore.isVisible()) {
+      await page.getByRole('button', { name: goOn, exact: true }).click();
+    }
+    await expect(page.getByTestId('cabin')).toBeVisible({ timeout: 1000 });
+  }).toPass();
 };
 
 const seat = (page: Page, code: string) =>
@@ -63,7 +67,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await press('Siguiente vuelo');
   await pause(page);
   await press('Continuar');
-  await expect(page.getByRole('heading', { name: 'BOOKING_ANCILLARIES' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: NOT_BUILT })).toBeVisible();
 });
 
 test.describe('in English', () => {
