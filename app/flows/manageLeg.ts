@@ -12,6 +12,7 @@ const flows = {
   everything: () => import('./manageBookingFlow'),
   bags: () => import('./manageBookingBaggageFlow'),
   seats: () => import('./manageBookingSeatFlow'),
+  extras: () => import('./manageExtrasFromBookingFlow'),
 };
 
 interface ManagedLeg {

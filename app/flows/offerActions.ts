@@ -2,37 +2,14 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import { MANAGE_STATUS } from '#/models/trips/manageStatus';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
-import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
-import { getStorefront } from '#/store/sessionSelectors';
+import type { AppThunk } from '#/store/asyncActions';
 
-import type { Flow } from './engine/Flow';
-import type { CallingScreen } from './engine/Page';
 import { type LegOfScreen, startCheckIn } from './legActions';
-import { retrieveManageCartDispatchingAction } from './retrieveManageCart';
-import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
+import { manageLeg } from './manageLeg';
 
 // What the offers beside a leg lead to: where the extra is bought depends on how far check-in is.
-
-type Load = () => Promise<{ default: Flow }>;
-
-/** Opens a flow of manage booking for everybody who travels. A failure has been told when it settles. */
-const startManaging =
-  (load: Load, screen: CallingScreen, pnrCode: string, legCode: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const state = getState();
-    const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';
-    const lookup = { storefront: getStorefront(state), pnrCode, lastName, dispatch };
-    const cart =
-      getPnrManageCartByPNR(state, pnrCode) ?? (await retrieveManageCartDispatchingAction(lookup));
-    if (!cart || isFailure(await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode)))
-      return;
-    const { default: flow } = await load();
-    if (Navigation.isSeen(screen.props.componentId)) flow.next(screen, { pnrCode, legCode });
-  };
 
 const isManageable = (manageStatus?: string) => manageStatus === MANAGE_STATUS.OPEN;
 
@@ -41,12 +18,9 @@ export const buySeats =
   (trip: LegOfScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!isConnected()) return showNoInternetMessage();
-    const { screen, pnrCode, legCode } = trip;
-    const leg = getPNRUIModelByPNRCode(getState(), pnrCode)?.getLegByCode(legCode);
+    const leg = getPNRUIModelByPNRCode(getState(), trip.pnrCode)?.getLegByCode(trip.legCode);
     return dispatch(
-      isManageable(leg?.manageStatus)
-        ? startManaging(() => import('./manageBookingSeatFlow'), screen, pnrCode, legCode)
-        : startCheckIn(trip),
+      isManageable(leg?.manageStatus) ? manageLeg({ ...trip, part: 'seats' }) : startCheckIn(trip),
     );
   };
 
@@ -58,8 +32,7 @@ export const buyBridgePass =
     const { screen, pnrCode, legCode } = trip;
     const pnr = getPNRUIModelByPNRCode(getState(), pnrCode);
     if (isManageable(pnr?.getLegByCode(legCode)?.manageStatus)) {
-      const load = () => import('./manageExtrasFromBookingFlow');
-      return dispatch(startManaging(load, screen, pnrCode, legCode));
+      return dispatch(manageLeg({ ...trip, part: 'extras' }));
     }
     if (!pnr || !getIsAnyUserCheckedIn(pnr, legCode)) return dispatch(startCheckIn(trip));
     const { default: flow } = await import('./purchaseExtraFlow');
