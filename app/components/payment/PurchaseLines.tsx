@@ -44,7 +44,7 @@ const useHeadlines = () => {
   return (type: string): string => descriptions[type]?.headline?.replace(/\*/g, '') ?? '';
 };
 
-/** An amount in money, in points, or both. */
+/** An amount in money, in points, or both: on one line, or one below the other. */
 export const formatPurchaseTotal = (total: number, points: number, currencyCode = ''): string => {
   const amounts = [
     (total > 0 || points === 0) &&
@@ -54,7 +54,9 @@ export const formatPurchaseTotal = (total: number, points: number, currencyCode 
         points: MessageFormat.formatCurrency(points, false, false),
       }),
   ];
-  return amounts.filter(Boolean).join(' + ');
+  return amounts
+    .flatMap((amount) => (amount ? amount.replaceAll(' ', '\u00a0') : []))
+    .join(' +\u00a0');
 };
 
 const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {

@@ -11,17 +11,20 @@ interface Props {
   tone?: TextTone;
 }
 
+/** Keeps an amount and its unit on one line. */
+const SPACE = '\u00a0';
+
 /** A price in money, in points, or both. */
 export const Price = ({ money, currencyCode, points = 0, isSum, tone }: Props) => {
   const t = useTexts();
   const hasMoney = money > 0 || points === 0;
   return (
-    <Text variant="figure" style={{ flexShrink: 1 }}>
-      {hasMoney && `${MessageFormat.formatCurrency(money, isSum)} `}
+    <Text variant="figure" style={{ flexShrink: 1, textAlign: 'right' }}>
+      {hasMoney && `${MessageFormat.formatCurrency(money, isSum)}${SPACE}`}
       {hasMoney && <Text variant="caption">{currencyCode}</Text>}
       {points > 0 && (
         <Text variant="figure" tone={tone}>
-          {`${hasMoney ? ' + ' : ''}${MessageFormat.formatCurrency(points, false, false)} `}
+          {`${hasMoney ? ` +${SPACE}` : ''}${MessageFormat.formatCurrency(points, false, false)}${SPACE}`}
           <Text variant="caption" tone={tone}>
             {t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}
           </Text>
