@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 
+import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 import type { RootState } from '#/reducers/rootReducer';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
@@ -19,6 +20,10 @@ export const getCurrentSeatmap = (state: RootState): SeatmapUIModel | undefined 
     ? undefined
     : state.seatmap.api.seatmapCollection.getSeatmapsByLeg([code])[0];
 };
+
+/** The seat map serves new bookings too, whose travellers are others. */
+export const isBooked = (one: SeatedTraveler): one is BookedTraveler =>
+  one instanceof BookedTraveler;
 
 /** What a traveller has chosen on a flight, in a booking as in a reservation. */
 export const choiceOn = (traveler: SeatedTraveler, segmentCode: string) =>

@@ -11,7 +11,7 @@ import { BagPiece, type PieceProps } from './BagPiece';
 import { BenefitNotice } from './BenefitNotice';
 import { type BagBenefit, listBenefits, listOpenBenefits } from './benefits';
 import { CarryOnPiece } from './CarryOnPiece';
-import { type BagTrip, getCarryOn, listBags } from './chosenBags';
+import { type BagTrip, findNextBag, getCarryOn, listBags } from './chosenBags';
 import { weighNextBag } from './weights';
 
 interface Props extends Omit<PieceProps, 'legCode'> {
@@ -28,7 +28,7 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
   const storefront = useSelector(getStorefront);
   const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode);
   const bags = listBags(cart, who, trip, offer);
-  const next = bags.find(({ status, isChosen }) => status === 'offered' && !isChosen);
+  const next = findNextBag(bags);
   const shown = bags.filter((bag) => bag.status !== 'offered' || bag.isChosen || bag === next);
   const openBenefits = listOpenBenefits(cart, who, legCode, bags).map(({ code }) => code);
   const piece = { ...choice, legCode };

@@ -33,6 +33,10 @@ export interface Bag {
   offer?: AncillaryUIModel;
 }
 
+/** The next bag that the traveller can take. */
+export const findNextBag = (bags: readonly Bag[]): Bag | undefined =>
+  bags.find(({ status, isChosen }) => status === 'offered' && !isChosen);
+
 const placeOf = (code = ''): number => everyExtraBaggageMapALL[code] ?? 0;
 const isCarryOn = (code: string): boolean => carryOnBaggageTypeArray.includes(code);
 

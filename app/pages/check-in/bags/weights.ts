@@ -3,7 +3,7 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { LegBaggageAllowance } from '#/models/cart/benefits';
 import { specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
 
-import type { Bag } from './chosenBags';
+import { type Bag, findNextBag } from './chosenBags';
 
 /** The United States count in pounds, all other markets in kilograms. */
 const isInPounds = (storefront: string): boolean => storefront === 'us';
@@ -19,7 +19,7 @@ export const weighOffer = (offer: AncillaryUIModel | undefined, storefront: stri
 };
 
 /** How heavy a bag may be that the fare or a benefit includes. */
-export const weighFreeBag = (allowance: LegBaggageAllowance | undefined, storefront: string) => {
+const weighFreeBag = (allowance: LegBaggageAllowance | undefined, storefront: string) => {
   const unit = isInPounds(storefront) ? 'LB' : 'KG';
   const weight = allowance?.checkedWeightCollection?.find(
     ({ checkedWeightUnit }) => checkedWeightUnit?.toUpperCase() === unit,
@@ -47,6 +47,6 @@ export const weighBag = (bag: Bag, { allowance, offer, storefront }: Scales) => 
 
 /** How heavy the bag may be that comes next: it is what a benefit gives. */
 export const weighNextBag = (bags: readonly Bag[], scales: Scales) => {
-  const next = bags.find(({ status, isChosen }) => status === 'offered' && !isChosen);
+  const next = findNextBag(bags);
   return next ? weighBag(next, scales) : weighFreeBag(scales.allowance, scales.storefront);
 };

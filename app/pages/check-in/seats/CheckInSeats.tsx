@@ -10,11 +10,11 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { RootState } from '#/store/asyncActions';
 import { retrieveSeatmap } from '#/store/api/cartActions';
 import { initSeatmap, updateSegmentIndex } from '#/store/seatmapActions';
+import { isBooked } from '#/store/seatmapSelectors';
 import { useConfig } from '#/store/storeHooks';
 
 import { findGap } from './findGap';
 import { SeatsOfFlight } from './SeatsOfFlight';
-import { isOfLeg } from './useParty';
 import { withChosenSeats } from './withChosenSeats';
 
 declare module '#/config/ScreenProps' {
@@ -46,7 +46,9 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
   const hasStarted = useRef(false);
   const startOrGoOn = useEffectEvent(() => {
     const { nonInfantTravelerModelList: chosen } = store.getState().seatmap.cart;
-    start(hasStarted.current ? withChosenSeats(cart, chosen.toArray().filter(isOfLeg)) : undefined);
+    start(
+      hasStarted.current ? withChosenSeats(cart, chosen.toArray().filter(isBooked)) : undefined,
+    );
     hasStarted.current = true;
   });
   useEffect(() => startOrGoOn(), [cart.id]);

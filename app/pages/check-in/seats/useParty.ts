@@ -9,15 +9,10 @@ import {
   type useSeatChoice,
 } from '#/components/seat-map';
 import { sumAmounts } from '#/models/base/money';
-import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { SEAT_CHOICE_CLASSES, SEAT_TYPES } from '#/models/cart/seatClasses';
 import { SeatUIModel } from '#/models/cart/seatmaps';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { SeatedTraveler } from '#/reducers/seatmap/cart';
-
-/** The seat map serves new bookings too, whose travellers are others. */
-export const isOfLeg = (one: SeatedTraveler): one is BookedTraveler =>
-  one instanceof BookedTraveler;
+import { isBooked } from '#/store/seatmapSelectors';
 
 const fareOf = ({ choice }: SeatUIModel) =>
   choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
@@ -39,7 +34,7 @@ type Choice = Pick<
 export const useParty = (choice: Choice, cart: CartPNR) => {
   const { seatmap, segmentCode, holders, active } = choice;
   const { paxType, carriesInfant } = choice.sitter;
-  const travelers = useMemo(() => choice.travelers.toArray().filter(isOfLeg), [choice.travelers]);
+  const travelers = useMemo(() => choice.travelers.toArray().filter(isBooked), [choice.travelers]);
   const traveler = travelers[active];
   const isUpFront = traveler?.travelsUpFront(segmentCode) ?? false;
   /** Those whom a better fare moves to the front. */

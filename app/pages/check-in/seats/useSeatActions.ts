@@ -10,7 +10,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { initSeatModel, stepBack, stepForward, updateTravelerIndex } from '#/store/seatmapActions';
-import { getSelectedSeats } from '#/store/seatmapSelectors';
+import { getSelectedSeats, isBooked } from '#/store/seatmapSelectors';
 
 export const isSame = (one: CartPNR, other: CartPNR): boolean =>
   JSON.stringify(one.travelerInfo) === JSON.stringify(other.travelerInfo);
@@ -33,7 +33,7 @@ export const useSeatActions = ({ step, cart, choice, onSeatsChanged, onChosen }:
 
   /** Everybody with their seats as they are at this moment. */
   const getSeated = () =>
-    store.getState().seatmap.cart.nonInfantTravelerModelList.toArray() as BookedTraveler[];
+    store.getState().seatmap.cart.nonInfantTravelerModelList.toArray().filter(isBooked);
   const getChosen = (): CartPNR => cart.takeSeatsOf(getSeated());
 
   /** On another flight it is the turn of whoever has no seat there yet. */
