@@ -4,7 +4,6 @@ import {
   type BookingCart,
   bookingPrice,
   currencyOfBooking,
-  ONE_ADULT,
   travellersOf,
 } from '../booking/bookingCart';
 import { airports, cityOf } from '../network/airports';
@@ -12,6 +11,7 @@ import { addDays, isDate } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { moneyText, totalOf } from '../sales/money';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
+import type { PaxType } from '../sales/paxType';
 import type { Answer } from '../server/answers';
 import { cardFields, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
@@ -22,7 +22,13 @@ import { alert, input, linkWith, say, show, type Visit, valueOf } from './visit'
 
 const FARE = 'COACH_CL';
 const MOST_LEGS = 3;
-const MOST_ADULTS = 6;
+
+/** Who can travel, and how many of them in one booking. */
+const GROUPS = [
+  { name: 'adults', es: 'Adultos', en: 'Adults', least: 1, most: 6 },
+  { name: 'children', es: 'Niños (2 a 11)', en: 'Children (2 to 11)', least: 0, most: 4 },
+  { name: 'infants', es: 'Bebés (0 a 1)', en: 'Infants (0 to 1)', least: 0, most: 2 },
+];
 
 /** MEX_CUN_2027-05-01.CUN_MEX_2027-05-08, or the fields of the search form. */
 function readLegs({ call: { query } }: Visit): DayOfRoute[] {
@@ -59,22 +65,31 @@ function searchForm(visit: Visit): Answer {
       <div><label>${say(visit, 'A', 'To')}<select name="to">${options(to)}</select></label></div></div>
       <label>${say(visit, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${addDays(today, 14 + index * 4)}"></label></section>`;
   });
-  const adults = Array.from({ length: MOST_ADULTS }, (_, index) => index + 1).map(
-    (count) => `<option value="A${count}_C0_I0_PH0_PC0">${count}</option>`,
-  );
-  const people = `<section><label>${say(visit, 'Adultos', 'Adults')}<select name="travelers">${adults.join('')}</select></label></section>`;
+  const [adults, ...young] = GROUPS.map(({ name, least, most, ...label }) => {
+    const counts = Array.from({ length: most - least + 1 }, (_, index) => least + index);
+    const choice = counts.map((count) => `<option>${count}</option>`).join('');
+    return `<div><label>${say(visit, label.es, label.en)}<select name="${name}">${choice}</select></label></div>`;
+  });
   const title = say(visit, '¿A dónde vamos?', 'Where to?');
   const button = say(visit, 'Buscar vuelos', 'Search flights');
   return show(
     visit,
     { title },
-    `<form method="get">${legs.join('')}${people}<button>${button}</button></form>`,
+    `<form method="get">${legs.join('')}<section>${adults}<div class="pair">${young.join('')}</div></section><button>${button}</button></form>`,
   );
+}
+
+/** A2_C1_I0_PH0_PC0, or the fields of the search form. Each infant needs the lap of an adult. */
+function readTravellers({ call: { query } }: Visit): string {
+  const [adults = 0, children, infants = 0] = GROUPS.map(({ name, least, most }) =>
+    Math.min(Math.max(Number(query.get(name)) || 0, least), most),
+  );
+  return query.get('travelers') ?? `A${adults}_C${children}_I${Math.min(infants, adults)}_PH0_PC0`;
 }
 
 function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
   const cart = visit.world.bookings.open(visit.store);
-  cart.travellersCode = visit.call.query.get('travelers') ?? ONE_ADULT;
+  cart.travellersCode = readTravellers(visit);
   cart.travellers = travellersOf(cart.travellersCode);
   cart.legs = journeys.map((flights) => ({ flights, fareType: FARE }));
   return cart;
@@ -100,6 +115,11 @@ function flightChoice(visit: Visit, leg: DayOfRoute, chosen: string[]): Answer {
   );
 }
 
+const kindOf = (visit: Visit, paxType: PaxType): string =>
+  paxType === 'ADULT'
+    ? ''
+    : ` · ${paxType === 'CHILD' ? say(visit, 'niño', 'child') : say(visit, 'bebé', 'infant')}`;
+
 async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
   const cart = cartWith(visit, journeys);
   const price = bookingPrice(cart);
@@ -111,7 +131,10 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
   const flights = journeys.map((journey) => legCard(visit, journey)).join('');
   const ask = (problem?: string) => {
     const people = cart.travellers.map(
-      ({ id }) => `<section><h2>${say(visit, 'Pasajero', 'Passenger')} ${id}</h2><div class="pair">
+      ({
+        id,
+        paxType,
+      }) => `<section><h2>${say(visit, 'Pasajero', 'Passenger')} ${id}${kindOf(visit, paxType)}</h2><div class="pair">
         ${input(visit, [`firstName${id}`, first, 'text'])}${input(visit, [`lastName${id}`, last, 'text'])}</div>
         ${input(visit, [`dateOfBirth${id}`, birth, 'date'])}</section>`,
     );

@@ -1,9 +1,14 @@
 import { dayText } from '../content/language';
 import { cityOf } from '../network/airports';
+import { DAY } from '../network/clock';
 import { isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { escapeHtml } from './html';
 import { say, type Visit } from './visit';
+
+/** The days by which a local time is later than another one, as calendars count. */
+const daysBetween = (from: string, to: string): number =>
+  Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / DAY);
 
 /** Times, airports and flight numbers of a journey. */
 export function journeyLines(visit: Visit, flights: Flight[], end = ''): string {
@@ -17,7 +22,9 @@ export function journeyLines(visit: Visit, flights: Flight[], end = ''): string 
     .filter((flight) => !isCrossing(flight))
     .map(({ number }) => `QV ${number}`)
     .join(', ');
-  return `<div class="row"><span class="large">${first.departure.slice(11, 16)} – ${last.arrival.slice(11, 16)}</span><span class="end">${end}</span></div>
+  const days = daysBetween(first.departure, last.arrival);
+  const later = days > 0 ? ` <small>+${days} ${say(visit, 'día', 'day')}</small>` : '';
+  return `<div class="row"><span class="large">${first.departure.slice(11, 16)} – ${last.arrival.slice(11, 16)}${later}</span><span class="end">${end}</span></div>
     <p class="quiet">${kind} · ${numbers}</p>`;
 }
 

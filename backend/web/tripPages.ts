@@ -39,21 +39,32 @@ export function tripAddress(visit: Visit, pnr: string, lastName: string, news: N
 }
 
 /** What a visitor has just done, if anything. */
-function newsOf(visit: Visit): { title: string; intro: string } | undefined {
+function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | undefined {
   const inApp = say(
     visit,
     'Ya lo ves en la app, en Mis viajes.',
     'You see it in the app, under My trips.',
   );
+  const held = {
+    title: say(visit, 'Falta pagar tu viaje', 'Your trip is not paid yet'),
+    intro: say(
+      visit,
+      'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: agrega el viaje a la app con este código y tu apellido, y págalo ahí.',
+      'Your bank declined the card and nothing was charged. We hold your places: add the trip to the app with this code and your last name, and pay there.',
+    ),
+  };
   const news: Record<string, { title: string; intro: string }> = {
-    booked: {
-      title: say(visit, '¡Buen viaje!', 'Have a good trip!'),
-      intro: say(
-        visit,
-        'Agrégalo a la app en Mis viajes, con este código y tu apellido.',
-        'Add it to the app under My trips, with this code and your last name.',
-      ),
-    },
+    booked:
+      trip.status !== 'PAID'
+        ? held
+        : {
+            title: say(visit, '¡Buen viaje!', 'Have a good trip!'),
+            intro: say(
+              visit,
+              'Agrégalo a la app en Mis viajes, con este código y tu apellido.',
+              'Add it to the app under My trips, with this code and your last name.',
+            ),
+          },
     changed: {
       title: say(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed'),
       intro: inApp,
@@ -71,12 +82,12 @@ export function tripPage(visit: Visit): Answer {
     'En la app puedes hacer check-in, elegir asientos y agregar maletas.',
     'In the app you can check in, choose seats and add bags.',
   );
-  const news = newsOf(visit);
+  const news = newsOf(visit, trip);
   const code = `<section><p class="quiet">${say(visit, 'Reservación', 'Reservation')}</p><p class="large"><code>${trip.code}</code></p></section>`;
   return show(
     visit,
     news ?? { title: titleOf(visit, trip) },
-    `${news ? code : ''}${cards}<p class="quiet">${help}</p>`,
+    `${news ? code : ''}${cards}${trip.status === 'PAID' ? `<p class="quiet">${help}</p>` : ''}`,
   );
 }
 
