@@ -1,6 +1,8 @@
-/** Brings a field into view that takes no typing, and the keyboard's focus to it. */
+/** Brings a field into view that takes no typing, with the error below it, and the keyboard's focus to it. */
 export const showField = (field: unknown, _scroller: unknown): void => {
   if (field instanceof HTMLElement) {
-    field.querySelector<HTMLElement>('input, select, [tabindex="0"]')?.focus();
+    const target = field.querySelector<HTMLElement>('input, select, [tabindex="0"]');
+    target?.focus();
+    target?.scrollIntoView({ block: 'center' });
   }
 };

@@ -20,6 +20,7 @@ import { asksPassport } from '../completeness';
 import { toPassportValues } from '../knownPerson';
 import { usePassenger } from '../PassengerContext';
 import { type FormContent, sections } from '../passengerFields';
+import { useSections } from '../SectionsContext';
 import { useFormContent, useFormValue } from '../useFormContent';
 import { FormSection } from './FormSection';
 import { SavedPassports } from './SavedPassports';
@@ -118,11 +119,15 @@ const Passport = () => {
   const number = useFormValue('passportNumber');
   const [showsFields, setShowsFields] = useState(false);
   const passports = person?.passports.items ?? [];
-  const isKnown = passports.some((passport) => passport.number === number);
+  const { missing } = useSections();
+  // A saved one that has ended shows what is wrong with it.
+  const isSettled =
+    passports.some((passport) => passport.number === number) &&
+    !missing.includes(sections.PASSPORT_INFO);
   return (
     <>
       {passports.length > 0 && <SavedPassports passports={passports} />}
-      {isKnown && (
+      {isSettled && (
         <Link underline onPress={() => setShowsFields(!showsFields)}>
           {t(
             showsFields
@@ -131,7 +136,7 @@ const Passport = () => {
           )}
         </Link>
       )}
-      {(!isKnown || showsFields) && <PassportFields />}
+      {(!isSettled || showsFields) && <PassportFields />}
       {person && <KeepInProfile passports={passports} />}
     </>
   );
