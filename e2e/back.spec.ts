@@ -1,4 +1,6 @@
+import { pause, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { words } from './words';
 
 test('Back closes what lies on top and keeps the place, and Forward does no harm', async ({
   page,
@@ -18,4 +20,29 @@ test('Back closes what lies on top and keeps the place, and Forward does no harm
   await expect(onboarding).toBeVisible();
   await onboarding.click();
   await expect(page.getByText('Siempre sabes qué sigue')).toBeInViewport();
+});
+
+test('Back closes the next screen at once, also after somebody has gone on in a page of the web', async ({
+  page,
+}) => {
+  const { es: say } = words;
+  await startAsGuest(page, 'es');
+  const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
+  const openSite = page.getByRole('button', { name: say.NATIVE_STAND_IN_BOOKING_BUTTON });
+  await pause(page);
+  await booking.click();
+  await openSite.click();
+  const site = page.frameLocator('iframe');
+  await site.locator('[name=to]').selectOption('CUN');
+  await site.getByRole('button').click();
+  await expect(site.locator('a.card').first()).toBeVisible();
+  await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+
+  await pause(page);
+  await openSite.click();
+  await expect(site.locator('[name=to]')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(openSite).toBeVisible();
 });

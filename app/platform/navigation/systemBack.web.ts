@@ -7,6 +7,22 @@ import { Navigation } from './Navigation';
 const readStep = (state: unknown): number | undefined =>
   typeof state === 'object' && state !== null && 'step' in state ? Number(state.step) : undefined;
 
+/**
+ * Moves by so many of the app's own entries. Somebody who has gone on in a web page inside the app has left entries of
+ * that page among them: once it is closed they lead nowhere, and counting them would end on one without a word.
+ */
+const moveBy = (steps: number): void => {
+  const { navigation } = window;
+  const entry = navigation?.entries()[(navigation.currentEntry?.index ?? NaN) + steps];
+  if (!entry) {
+    history.go(steps);
+    return;
+  }
+  const { committed, finished } = navigation.traverseTo(entry.key);
+  // Another movement may take its place.
+  for (const end of [committed, finished]) end?.catch(() => undefined);
+};
+
 /** Lets the browser's Back button, and Escape where something lies over the screen, go one step back. Answers what ends that. */
 export const followSystemBack = (): (() => void) => {
   let step = readStep(history.state) ?? 0;
@@ -19,13 +35,13 @@ export const followSystemBack = (): (() => void) => {
     if (isMoving || depth === step) return;
     if (depth <= highest) {
       isMoving = true;
-      history.go(depth - step);
+      moveBy(depth - step);
       return;
     }
     if (step < highest) {
       // Entries of screens that have closed lie ahead: use them up first.
       isMoving = true;
-      history.go(highest - step);
+      moveBy(highest - step);
       return;
     }
     while (step < depth) history.pushState({ step: ++step }, '');
