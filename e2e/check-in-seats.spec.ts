@@ -145,7 +145,7 @@ for (const language of ['es', 'en'] as const) {
       const onFirst = { Ana: '9A', Luis: '11A · $', Rosa: '16A · $0' };
       await expectSeats(page, onFirst);
       await expectNoSeriousFindings(page);
-      const total = page.getByText(/^\$[\d,.]+ \w{3} \+ [\d,]+ /).first();
+      const total = page.getByText(/^\$[\d,.]+\s\w{3}\s\+\s[\d,]+\s/).first();
       const due = (await total.textContent()) ?? '';
       const [money, points] = due.split('+').map((part) => Number(part.replace(/[^\d.]/g, '')));
       expect(money).toBeGreaterThan(0);
@@ -194,7 +194,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).last().fill('123');
       await acceptTerms(page, language);
       // The checkout writes cents, whether there are some or not.
-      await expect(page.getByText(due.replace(/^(\$[\d,]+) /, '$1.00 '))).toBeVisible();
+      await expect(page.getByText(due.replace(/^\$[\d,]+/, '$&.00'))).toBeVisible();
       const charged = page.waitForResponse(/purchase-order/);
       await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const { cartConfirmation } = await (await charged).json();

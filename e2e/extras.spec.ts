@@ -41,7 +41,7 @@ for (const language of ['es', 'en'] as const) {
   };
   /** The checkout tells the cents too. */
   const expectTotal = (page: Page, total: string) =>
-    expect(page.getByText(new RegExp(`^\\$${total}(\\.00)? ${currency}`)).last()).toBeVisible();
+    expect(page.getByText(new RegExp(`^\\$${total}(\\.00)?\\s${currency}`)).last()).toBeVisible();
   const add = (page: Page, name: string) =>
     pressAgain(page, `${say.NATIVE_ANCILLARIES_ADD}: ${name}`);
   const goOn = (page: Page) => pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
@@ -123,7 +123,7 @@ for (const language of ['es', 'en'] as const) {
       await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');
       await takeNextBag();
       await page.getByRole('radio').last().click();
-      await expect(page.getByText(/^3,600 /).last()).toBeVisible();
+      await expect(page.getByText(/^3,600\s/).last()).toBeVisible();
       await expectNoSeriousFindings(page);
       await goToCheckout();
       await page.getByRole('checkbox').click();
