@@ -78,7 +78,7 @@ export const PassengerRow = (props: Props) => {
   const isCheckedIn = Boolean(traveler.checkinStatus);
   const hasPass = (isCheckedIn && !props.owesTravelData) || onStandByList;
   const isLocked = hasPass || !isEligibleToCheckin || props.areChosenTogether || isAlwaysSelected;
-  const isSelected = (isSelectedToCheckin || isAlwaysSelected) && !onStandByList;
+  const isSelected = (isSelectedToCheckin || isCheckedIn || isAlwaysSelected) && !onStandByList;
 
   return (
     <View style={[styles.row, isSelected && styles.selected]}>

@@ -16,6 +16,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { openManagedCart } from '../shared/openManagedCart';
 import { readLeg } from '../shared/readLeg';
+import { chooseWhoIsLeft } from './chooseWhoIsLeft';
 import { findDestinationDocuments } from './destinationDocuments';
 
 /** What the choice of travellers needs beside the cart. */
@@ -57,19 +58,6 @@ const findRestricted = (cart: CartPNR, services: readonly RestrictedService[]) =
   );
 };
 
-const withoutRestricted = (cart: CartPNR, restricted: Selection['restricted']): CartPNR =>
-  restricted.size === 0
-    ? cart
-    : cart.updateCartTravelers(
-        cart
-          .getAllTravelers()
-          .toArray()
-          .map(({ id = '', isEligibleToCheckin }) => ({
-            id,
-            status: isEligibleToCheckin && !restricted.has(id),
-          })),
-      );
-
 const reportIneligible =
   (cart: CartPNR, leg: BookedLegUIModel): AppThunk<void> =>
   (dispatch) => {
@@ -98,7 +86,7 @@ const openCheckIn =
       cart.showAttestation ? dispatch(retrieveAttestationInfo(getLanguage(getState()))) : undefined,
     ]);
     const attestationInfo = isFailure(attestations) ? undefined : attestations?.[0];
-    dispatch(keepStepCart({ ...step, cart: withoutRestricted(cart, restricted) }));
+    dispatch(keepStepCart({ ...step, cart: chooseWhoIsLeft(cart, pnr, restricted) }));
     dispatch(reportIneligible(cart, leg));
     return { restricted, documents, attestationInfo, order: getOrder(cart) };
   };

@@ -1,10 +1,13 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** How far the check-in of the chosen travellers is. */
+/** How far the check-in is of the chosen travellers, and of those who have done it before. */
 export const getProgress = (cart: CartPNR) => {
   const selected = cart
     .getAllTravelers()
-    .filter(({ isSelectedToCheckin, onStandByList }) => isSelectedToCheckin && !onStandByList);
+    .filter(
+      ({ isSelectedToCheckin, checkinStatus, onStandByList }) =>
+        (isSelectedToCheckin || checkinStatus) && !onStandByList,
+    );
   const canCheckIn = selected.some(({ isEligibleToCheckin }) => isEligibleToCheckin);
   return {
     hasSelected: !selected.isEmpty(),
