@@ -80,7 +80,12 @@ export const BookingExpirationHandling = ({
         <Text tone="quiet" center>
           {t(`NATIVE_BOOKING_MODAL_${name}_BODY`)}
         </Text>
-        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={isExpired ? searchAnew : goOn}>
+        <ButtonGeneral
+          size="big"
+          type="outline"
+          color="QV_LIGHT_BLUE"
+          onPress={isExpired ? searchAnew : goOn}
+        >
           {t(`NATIVE_BOOKING_MODAL_${name}_CTA`)}
         </ButtonGeneral>
       </View>

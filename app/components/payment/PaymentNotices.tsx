@@ -69,6 +69,7 @@ const PerhapsCharged = () => {
           <Strong tone="link">{number}</Strong>
         </Text>
         <ButtonGeneral
+          size="big"
           icon="PHONE_FULL"
           iconColor="WHITE"
           iconSize={17}

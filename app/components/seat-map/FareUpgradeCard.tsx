@@ -60,7 +60,11 @@ export const FareUpgradeCard = (props: Props) => {
             <Text variant="figure">{amount}</Text>
           </View>
         ))}
-        <ButtonGeneral isLoading={isBusy} onPress={() => (isBusy ? undefined : onAccept())}>
+        <ButtonGeneral
+          size="big"
+          isLoading={isBusy}
+          onPress={() => (isBusy ? undefined : onAccept())}
+        >
           {accept}
         </ButtonGeneral>
         <Link underline onPress={close} containerStyles={styles.link}>

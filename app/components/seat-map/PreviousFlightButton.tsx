@@ -5,7 +5,7 @@ import { useTexts } from '#/components/text';
 export const PreviousFlightButton = ({ onPress }: { onPress?: () => void }) => {
   const t = useTexts();
   return onPress ? (
-    <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={onPress}>
+    <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onPress}>
       {t('TRANSACT_PREVIOUS_FLIGHT')}
     </ButtonGeneral>
   ) : null;

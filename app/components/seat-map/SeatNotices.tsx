@@ -37,7 +37,7 @@ export const SeatmapUnavailable = (props: UnavailableProps) => {
         segment: `${origin}-${destination}`,
       })}
     >
-      <ButtonGeneral onPress={isFinalSegment ? onContinuePress : onNextFlightPress}>
+      <ButtonGeneral size="big" onPress={isFinalSegment ? onContinuePress : onNextFlightPress}>
         {t(
           isFinalSegment
             ? 'NATIVE_BOOKING_SEAT_SELECTION_CONTINUE'
@@ -92,9 +92,16 @@ export const ContinueWithoutSeatSelectionModal = (props: WithoutSeatProps) => {
     >
       <Body>
         <Text>{t('NATIVE_BOOKING_OBTAIN_SEAT_INCENTIVE', { travelers })}</Text>
-        <ButtonGeneral onPress={onSelectSeatPress}>{t('NATIVE_BOOKING_SELECT_SEAT')}</ButtonGeneral>
+        <ButtonGeneral size="big" onPress={onSelectSeatPress}>
+          {t('NATIVE_BOOKING_SELECT_SEAT')}
+        </ButtonGeneral>
         {!isFinalSegment && (
-          <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={props.onNextFlightPress}>
+          <ButtonGeneral
+            size="big"
+            type="outline"
+            color="QV_LIGHT_BLUE"
+            onPress={props.onNextFlightPress}
+          >
             {t('NATIVE_SEAT_SELECTION_NEXT_FLIGHT')}
           </ButtonGeneral>
         )}
@@ -122,10 +129,10 @@ export const SeatWarningModal = ({ visible, saveSeat, pickNewSeat }: WarningProp
       <Body>
         <Text variant="title">{t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_SUBTITLE')}</Text>
         <Markdown>{t('TRANSACT_EXIT_ROW_CONDITIONS')}</Markdown>
-        <ButtonGeneral onPress={saveSeat}>
+        <ButtonGeneral size="big" onPress={saveSeat}>
           {t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_CONTINUE')}
         </ButtonGeneral>
-        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={pickNewSeat}>
+        <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={pickNewSeat}>
           {t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_CANCEL')}
         </ButtonGeneral>
       </Body>

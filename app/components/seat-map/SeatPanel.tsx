@@ -106,6 +106,7 @@ export const SeatPanel = (props: Props) => {
             )}
             {button && (
               <ButtonGeneral
+                size="big"
                 style={styles.button}
                 disabled={button.isDisabled}
                 onPress={button.onPress}

@@ -38,7 +38,9 @@ export const TryAgainOverlay = ({ failure, onClose }: Props) => {
           {told?.text}
         </Text>
         <View style={styles.button}>
-          <ButtonGeneral onPress={onClose}>{t('NATIVE_LOGIN_TRY_AGAIN')}</ButtonGeneral>
+          <ButtonGeneral size="big" onPress={onClose}>
+            {t('NATIVE_LOGIN_TRY_AGAIN')}
+          </ButtonGeneral>
         </View>
       </View>
     </OverlayModalWrapper>

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
-import { colors, colorsKeyMap, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 
 import { ButtonGeneral } from '../button-general';
 
@@ -28,8 +28,7 @@ const ButtonFooter = ({
     ]}
   >
     <ButtonGeneral
-      type="solid"
-      color={colorsKeyMap[colors.QV_RED]}
+      size="big"
       onPress={onButtonPress}
       disabled={buttonDisabled}
       isLoading={isLoading}
@@ -44,14 +43,9 @@ const { isIphoneWithNotch, padding, scaleCoefficient } = metrics;
 const styles = StyleSheet.create({
   bar: {
     backgroundColor: colors.WHITE,
-    paddingTop: 15 * scaleCoefficient,
-    paddingHorizontal: 18 * scaleCoefficient,
+    padding,
     paddingBottom: isIphoneWithNotch ? 2 * padding : padding,
-    elevation: 10,
-    shadowColor: colors.QV_BRAND_BLUE,
-    shadowOffset: { width: 0, height: -2 },
-    shadowOpacity: 0.08,
-    shadowRadius: 8,
+    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.08)',
   },
   extraPadding: { paddingBottom: 35 * scaleCoefficient },
 });

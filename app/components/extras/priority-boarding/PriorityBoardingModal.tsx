@@ -145,7 +145,13 @@ const Choice = ({
           {`${MessageFormat.formatCurrency(getPriorityTotal(chosen, passengers), true)} ${currency}`}
         </Text>
       </View>
-      <ButtonGeneral requireInternet isLoading={isSaving} disabled={isSaving} onPress={save}>
+      <ButtonGeneral
+        size="big"
+        requireInternet
+        isLoading={isSaving}
+        disabled={isSaving}
+        onPress={save}
+      >
         {t('NATIVE_BUTTON_CONTINUE')}
       </ButtonGeneral>
     </View>

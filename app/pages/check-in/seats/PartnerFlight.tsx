@@ -20,7 +20,9 @@ export const PartnerFlight = ({ route, onGoOn, onPreviousFlightPress }: Props) =
       title={t('NATIVE_SEAT_SELECTION_THIRD_PARTY_TITLE')}
       text={t('NATIVE_SEAT_SELECTION_THIRD_PARTY_DESCRIPTION', { segment: route })}
     >
-      <ButtonGeneral onPress={onGoOn}>{t('NATIVE_SEAT_SELECTION_CONTINUE')}</ButtonGeneral>
+      <ButtonGeneral size="big" onPress={onGoOn}>
+        {t('NATIVE_SEAT_SELECTION_CONTINUE')}
+      </ButtonGeneral>
       <PreviousFlightButton onPress={onPreviousFlightPress} />
     </PageMessage>
   );

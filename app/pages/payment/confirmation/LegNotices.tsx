@@ -46,7 +46,9 @@ const TouristCard = () => {
       <View style={styles.notice}>
         <Text variant="strong">{t('NATIVE_TIMATIC_HAVANA_TOURIST_CARD_TO_ABORT')}</Text>
         <Text>{t('NATIVE_TIMATIC_HAVANA_ACQUIRE_DOCUMENT')}</Text>
-        <ButtonGeneral onPress={() => setRead(true)}>{t('NATIVE_BUTTON_ACCEPT')}</ButtonGeneral>
+        <ButtonGeneral size="big" onPress={() => setRead(true)}>
+          {t('NATIVE_BUTTON_ACCEPT')}
+        </ButtonGeneral>
       </View>
     </OverlayModalWrapper>
   );
