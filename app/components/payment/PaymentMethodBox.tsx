@@ -20,11 +20,17 @@ import { PaymentPicture } from './PaymentPicture';
 import { type SavedCard, SavedCards } from './SavedCards';
 import type { Payment } from './usePayment';
 
+const CARDS: readonly ImageKey[] = [
+  'PAYMENT_METHOD_MASTER',
+  'PAYMENT_METHOD_VISA',
+  'PAYMENT_METHOD_AMEX',
+];
+
 const PICTURES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
-  CARD: ['PAYMENT_METHOD_MASTER', 'PAYMENT_METHOD_VISA', 'PAYMENT_METHOD_AMEX'],
+  CARD: CARDS,
   UATP: ['UATP_LOGO_LARGE'],
   POINTS: [],
-  MIXED_CARD_POINTS: ['PAYMENT_METHOD_CARDS'],
+  MIXED_CARD_POINTS: CARDS,
   MIXED_UATP_POINTS: ['UATP_LOGO_LARGE'],
 };
 
