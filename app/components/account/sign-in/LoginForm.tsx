@@ -88,7 +88,6 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
         )}
       </View>
       <ButtonGeneral
-        color="QV_LIGHT_BLUE"
         disabled={!form.isValid}
         isLoading={loadingProfile}
         onPress={() => !loadingProfile && signIn()}

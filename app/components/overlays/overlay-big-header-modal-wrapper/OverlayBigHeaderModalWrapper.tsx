@@ -39,14 +39,7 @@ const OverlayBigHeaderModalWrapper = ({
 }: OverlayBigHeaderModalWrapperProps) => {
   const t = useTexts();
   return (
-    <OverlayFrame
-      {...frame}
-      title={title}
-      groundColor={colors.BLACK_90_ALPHA}
-      crossColor="WHITE"
-      onPress={onPress}
-      onBack={onPress}
-    >
+    <OverlayFrame {...frame} title={title} crossColor="WHITE" onPress={onPress} onBack={onPress}>
       <HeaderBand {...{ title, warningModal, customBackground, isHavana }} />
       <View>{children}</View>
       {showCancel && (

@@ -53,7 +53,6 @@ const OverlayModalWrapper = ({
     <OverlayFrame
       {...frame}
       title={title}
-      groundColor="rgba(52, 52, 52, 0.5)"
       crossColor="QV_BRAND_BLUE"
       // Android's button leaves it open; a browser's Back must not leave the page under it instead.
       onBack={Platform.OS === 'web' && showClose ? onPress : ignore}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type DimensionValue, Pressable, ScrollView, StyleSheet } from 'react-native';
 
-import { type ColorKey, metrics } from '#/config/theme';
+import { type ColorKey, colors, metrics } from '#/config/theme';
 import { ModalWindow } from '#/platform/navigation';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
@@ -24,7 +24,6 @@ export interface OverlayProps {
 
 interface OverlayFrameProps extends OverlayProps {
   title?: ReactNode;
-  groundColor: string;
   crossColor: ColorKey;
   /** Android's back button, the browser's, or Escape. */
   onBack: () => void;
@@ -41,7 +40,6 @@ export const OverlayFrame = ({
   cardWidth = metrics.width - 20,
   title,
   accessibilityLabel = typeof title === 'string' ? title : undefined,
-  groundColor,
   crossColor,
   onBack,
   isAtBottom = false,
@@ -56,7 +54,7 @@ export const OverlayFrame = ({
         aria-hidden
         testID="overlay-ground"
         onPress={pressGround}
-        style={[StyleSheet.absoluteFill, { backgroundColor: groundColor }]}
+        style={styles.ground}
       />
       <Moving
         from={{ opacity: 0, translateY: 40 }}
@@ -88,6 +86,7 @@ export const OverlayFrame = ({
 const EDGE = 5 * metrics.scaleCoefficient;
 
 const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: colors.QV_BRAND_BLUE_ALPHA_50 },
   layer: {
     flex: 1,
     alignItems: 'center',

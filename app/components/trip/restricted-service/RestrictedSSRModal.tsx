@@ -25,7 +25,6 @@ export const RestrictedSSRModal = ({ isVisible, data, onRequestClose, language =
     <OverlayFrame
       accessibilityLabel={t(data.title)}
       crossColor="QV_BRAND_BLUE"
-      groundColor={colors.BLACK_70_ALPHA}
       isAtBottom
       onBack={onRequestClose}
       onPress={onRequestClose}
@@ -43,7 +42,6 @@ export const RestrictedSSRModal = ({ isVisible, data, onRequestClose, language =
           <Text center>{t(data.description)}</Text>
         </View>
         <ButtonGeneral
-          color="QV_LIGHT_BLUE"
           onPress={() => (page ? openAddress(page) : onRequestClose())}
           size="big"
           style={styles.button}

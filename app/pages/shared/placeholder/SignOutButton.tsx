@@ -18,7 +18,13 @@ export const SignOutButton = ({ componentId }: { componentId: string }) => {
     if (!isSignedIn) void NavigationService.resetTo(componentId, { screen: ScreenNames.PROFILE });
   }, [isSignedIn, componentId]);
   return (
-    <ButtonGeneral color="QV_LIGHT_BLUE" requireInternet onPress={() => void dispatch(signOut())}>
+    <ButtonGeneral
+      size="big"
+      type="outline"
+      color="QV_LIGHT_BLUE"
+      requireInternet
+      onPress={() => void dispatch(signOut())}
+    >
       {t('NATIVE_MY_PROFILE_SIGN_OUT')}
     </ButtonGeneral>
   );

@@ -33,7 +33,6 @@ const NameMismatch = ({ pnr, onClose }: HelpProps) => {
     <OverlayFrame
       accessibilityLabel={t('NATIVE_MY_TRIPS_FFN_ERROR_TITLE')}
       crossColor="QV_BRAND_BLUE"
-      groundColor={colors.BLACK_50_ALPHA}
       onBack={onClose}
       onPress={onClose}
       visible
@@ -59,11 +58,7 @@ const NameMismatch = ({ pnr, onClose }: HelpProps) => {
           travelers.map(({ id, firstName, lastName }) => (
             <Text key={id} center>{`${firstName} ${lastName}`}</Text>
           ))}
-        <ButtonGeneral
-          color="QV_LIGHT_BLUE"
-          onPress={() => dispatch(callContactCenter())}
-          size="big"
-        >
+        <ButtonGeneral onPress={() => dispatch(callContactCenter())} size="big">
           {t('NATIVE_MY_TRIPS_FFN_ERROR_CALL').trim()}
         </ButtonGeneral>
       </View>
