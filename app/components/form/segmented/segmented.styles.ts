@@ -4,7 +4,7 @@ import { colors, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
 
-export const TAB_HEIGHT = scaled(30);
+export const TAB_HEIGHT = 44;
 export const TAB_GAP = scaled(10);
 export const BORDER = 1;
 
@@ -13,6 +13,7 @@ export const styles = StyleSheet.create({
   tab: {
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'center',
     flexGrow: 1,
     flexShrink: 1,
     minHeight: TAB_HEIGHT,
@@ -28,8 +29,8 @@ export const styles = StyleSheet.create({
   dot: { width: 6, height: 6, borderRadius: 3 },
   text: {
     ...variants.strong,
-    flex: 1,
-    marginHorizontal: scaled(8),
+    flexShrink: 1,
+    marginLeft: scaled(10),
     color: colors.BLUE_SECONDARY,
     textAlign: 'center',
   },
@@ -41,7 +42,7 @@ export const styles = StyleSheet.create({
 
 /** For white pages. */
 export const dark = StyleSheet.create({
-  tab: { borderWidth: StyleSheet.hairlineWidth, borderColor: colors.GREY },
+  tab: { borderColor: colors.GREY_LIGHT },
   activeTab: { borderColor: colors.QV_BRAND_BLUE, backgroundColor: colors.QV_BRAND_BLUE },
   text: { color: colors.GREY },
   activeText: { color: colors.WHITE },
