@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Text } from '#/components/text';
+import { metrics } from '#/config/theme';
 
 import { VisualChecked } from './VisualChecked';
 
@@ -29,8 +30,7 @@ export const Agreement = ({ text, isAccepted, isDisabled = false, onPress }: Agr
         rules={{
           paragraph: ({ children }) => (
             <Text
-              variant="caption"
-              tone="quiet"
+              variant={metrics.isLow ? 'caption' : 'body'}
               suppressHighlighting
               onPress={isDisabled ? undefined : onPress}
             >
