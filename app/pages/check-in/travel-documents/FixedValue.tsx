@@ -5,7 +5,7 @@ import { Spoken, Text } from '#/components/text';
 /** Something that is settled, among fields that a traveller fills in. */
 export const FixedValue = ({ label, value }: { label: string; value: string }) => (
   <Spoken words={`${label}: ${value}`}>
-    <View style={{ gap: 2, marginBottom: 12 }}>
+    <View style={{ gap: 2, marginBottom: 24 }}>
       <Text variant="caption" tone="quiet">
         {label}
       </Text>

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { View } from 'react-native';
 
 import { getPartLabel, getPartOrder } from '#/components/form/dates/dateParts';
 import { useFormController } from '#/components/form/engine/withForm';
@@ -85,9 +86,15 @@ const Fields = ({ asksContact }: { asksContact: boolean }) => {
 
   return (
     <>
-      <Summary
-        lines={(content) => summarize(false)(content).filter((line) => line && !isFree(line.field))}
-      />
+      {lockedFields.length > 0 && (
+        <View style={{ marginBottom: 16 }}>
+          <Summary
+            lines={(content) =>
+              summarize(false)(content).filter((line) => line && !isFree(line.field))
+            }
+          />
+        </View>
+      )}
       {asksContact && isKnown && (
         <Notice title={t('NATIVE_PASSENGER_DETAILS_CONFIRMATION_BANNER_TITLE')}>
           {t('NATIVE_PASSENGER_DETAILS_CONFIRMATION_BANNER_DESCRIPTION')}
@@ -114,9 +121,7 @@ const Fields = ({ asksContact }: { asksContact: boolean }) => {
           ),
         )}
       {isFree('dateOfBirth') &&
-        renderFormUIDateInput(
-          fields.text('dateOfBirth', `${t(`${FIELD}BIRTHDAY`)} ${dateFormat}`, dateFormat),
-        )}
+        renderFormUIDateInput(fields.text('dateOfBirth', t(`${FIELD}BIRTHDAY`), dateFormat))}
       {isFree('frequentFlyerProgram') &&
         renderFormUIFFProgram(
           fields.picker(
