@@ -21,6 +21,5 @@ export const global = StyleSheet.create({
   },
   buttonOkText: {
     fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-    textTransform: 'uppercase',
   },
 });

@@ -7,10 +7,14 @@ const GREETINGS = [
   { lastHour: 18, key: 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON' },
 ] as const;
 
-/** The greeting for the time of day on the device. */
-export const getGreeting = (): string => {
+const findGreeting = () => {
   const hour = now().getHours();
-  return TranslateManager.get(
-    GREETINGS.find(({ lastHour }) => hour <= lastHour)?.key ?? 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT',
-  );
+  return GREETINGS.find(({ lastHour }) => hour <= lastHour);
 };
+
+/** The greeting for the time of day on the device. */
+export const getGreeting = (): string =>
+  TranslateManager.get(findGreeting()?.key ?? 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT');
+
+/** What stands in the sky beside it. */
+export const getGreetingGlyph = () => (findGreeting() ? 'SUN' : 'MOON');

@@ -97,7 +97,6 @@ const styles = StyleSheet.create({
     paddingTop: 20,
     paddingBottom: 8,
     paddingHorizontal: 16,
-    textTransform: 'uppercase',
   },
   row: {
     flexDirection: 'row',

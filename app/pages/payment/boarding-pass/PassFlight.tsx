@@ -74,7 +74,7 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate } }: P
           norvane
         </Text>
         <Text variant="caption" tone="light" style={styles.day}>
-          {day?.toUpperCase()}
+          {day}
         </Text>
         <Text variant="strong" tone="light">
           {segment?.getOperatingFlightNumber()}
