@@ -72,7 +72,7 @@ const CoverageInformation = (props: Props) => {
       }
     >
       <Link onPress={() => setExplained(!isExplained)}>
-        {`${t(isExplained ? 'NATIVE_ANCILLARY_HIDE_INFO' : 'NATIVE_ANCILLARY_SHOW_INFO')}: ${t('NATIVE_PI_INFO_COVERAGE_TITLE').toLocaleLowerCase()}`}
+        {`${t(isExplained ? 'NATIVE_ANCILLARY_HIDE_INFO' : 'NATIVE_ANCILLARY_SHOW_INFO')} ${t('NATIVE_PI_INFO_COVERAGE_TITLE').toLocaleLowerCase()}`}
       </Link>
       {isExplained && <CoverageTable isDomestic={isDomestic} />}
       <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.people}>
