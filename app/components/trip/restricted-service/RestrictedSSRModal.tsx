@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
-import { colors } from '#/config/theme';
 import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
 import { openAddress } from '#/platform/open-address';
 

@@ -9,7 +9,6 @@ import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RecentFFN } from '#/reducers/recentFFN';
 import { removeRecentFFN } from '#/store/api/recentFFNActions';
