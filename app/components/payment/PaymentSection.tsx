@@ -55,7 +55,7 @@ const useFormsOfPayment = ({ cart }: Payment, hasBilling: boolean) => {
       isCurrent = false;
     };
     // The countries are only looked for where they are missing at the start.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [id, isManage, isDue, storefront, attempt]);
 
   return { forms, tryAgain: () => setAttempt(attempt + 1) };

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Text, useTexts } from '#/components/text';
+import { keepWhole, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
@@ -54,9 +54,7 @@ export const formatPurchaseTotal = (total: number, points: number, currencyCode 
         points: MessageFormat.formatCurrency(points, false, false),
       }),
   ];
-  return amounts
-    .flatMap((amount) => (amount ? amount.replaceAll(' ', '\u00a0') : []))
-    .join(' +\u00a0');
+  return amounts.flatMap((amount) => (amount ? keepWhole(amount) : [])).join(' +\u00a0');
 };
 
 const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {

@@ -1,3 +1,4 @@
+export { keepWhole } from './keepWhole';
 export { Strong, TextLink } from './pieces';
 export { Spoken } from './Spoken';
 export { Text, type TextProps, type TextTone, type TextVariant, tones, variants } from './Text';

@@ -44,7 +44,8 @@ export const useWhileSeen = (
       unsubscribe();
       follow(false);
     };
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the caller knows the reasons
+    // The caller knows the reasons.
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [screenId, ...reasons]);
 };
 

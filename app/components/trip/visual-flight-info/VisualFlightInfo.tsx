@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Text, useTexts } from '#/components/text';
+import { keepWhole, Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownTime } from '#/models/trips/flightTimes';
@@ -9,9 +9,6 @@ import type { RootState } from '#/store/asyncActions';
 
 import { Connections } from './Connections';
 import { FlightArc } from './FlightArc';
-
-/** "8:05 pm" on one line. */
-const keepWhole = (time: string): string => time.replace(' ', '\u00a0');
 
 const City = ({ code, isArrival = false }: { code: string; isArrival?: boolean }) => {
   const city = useSelector(

@@ -1,4 +1,4 @@
-import { Text, type TextTone, useTexts } from '#/components/text';
+import { keepWhole, Text, type TextTone, useTexts } from '#/components/text';
 import type { TripSummary } from '#/models/trips/tripSummary';
 
 interface Props {
@@ -12,6 +12,6 @@ export const TripPeople = ({ summary, tone = 'quiet' }: Props) => {
   const { travelers, departureCity, arrivalCity } = summary;
   const route = `${departureCity} ${t('NATIVE_HOME_TO')} ${arrivalCity}`;
   // The number stays on one line with what it counts.
-  const people = t.count('NATIVE_MY_TRIPS_TRAVELERS', travelers).replaceAll(' ', '\u00a0');
+  const people = keepWhole(t.count('NATIVE_MY_TRIPS_TRAVELERS', travelers));
   return <Text tone={tone}>{travelers > 0 ? `${route} · ${people}` : route}</Text>;
 };
