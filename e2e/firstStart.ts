@@ -31,9 +31,15 @@ export const walkFirstStart = async (page: Page, language: Language): Promise<vo
   }).toPass();
 };
 
-/** Reads or writes what the app keeps on a phone. It runs in the page, on an address without the app. */
+/**
+ * Reads or writes what the app keeps on a phone. It runs in the page, on an address without the app. What is kept
+ * links to the airline of its journey, and each journey has its own.
+ */
 const keptEntries = (written?: Record<string, string>): Promise<Record<string, string>> =>
   new Promise((resolve, reject) => {
+    const { airlineAddress } = (globalThis as unknown as { norvane: { airlineAddress: string } })
+      .norvane;
+    const anyAirline = 'http://airline.invalid';
     const opening = indexedDB.open('norvane', 1);
     opening.onerror = () => reject(opening.error);
     opening.onupgradeneeded = () =>
@@ -41,13 +47,18 @@ const keptEntries = (written?: Record<string, string>): Promise<Record<string, s
     opening.onsuccess = () => {
       const change = opening.result.transaction('entries', 'readwrite');
       const table = change.objectStore('entries');
-      for (const [key, text] of Object.entries(written ?? {})) table.put(text, key);
+      for (const [key, text] of Object.entries(written ?? {}))
+        table.put(text.replaceAll(anyAirline, airlineAddress), key);
       const keys = table.getAllKeys();
       const texts = table.getAll();
       change.onerror = () => reject(change.error);
       change.oncomplete = () => {
         opening.result.close();
-        resolve(Object.fromEntries(keys.result.map((key, n) => [key, texts.result[n]])));
+        const entries = keys.result.map((key, n) => [
+          key,
+          String(texts.result[n]).replaceAll(airlineAddress, anyAirline),
+        ]);
+        resolve(Object.fromEntries(entries));
       };
     };
   });

@@ -1,3 +1,5 @@
+import { getSite } from '#/platform/open-address';
+
 import type { WebPageProps } from '.';
 
 /** Whether a page can forbid that it is shown inside the app. The browser does not tell that it did. */
@@ -21,7 +23,7 @@ export const WebPage = ({ uri, canBeAsked = false, onLoad, onFail }: WebPageProp
   };
   return (
     <iframe
-      title={uri}
+      title={getSite(uri)}
       src={uri}
       sandbox={ALLOWED}
       onLoad={onLoaded}
