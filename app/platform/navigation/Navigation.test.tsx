@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { memo, useState } from 'react';
 import { Text } from 'react-native';
 
 import { addPendingEdit } from '#/platform/pending-edits';
 
-import { Navigation, NavigationRoot, type PassProps, useBackPress } from '.';
+import { Navigation, NavigationRoot, type PassProps, useBackPress, useWhileSeen } from '.';
 
 const drawn = jest.fn();
 const drawnIds = () => drawn.mock.calls.map(([componentId]) => componentId);
@@ -133,6 +134,34 @@ test('lets a screen hear Back only while nothing lies over it', async () => {
   expect([onBack.mock.calls.length, Navigation.getTopScreenId()]).toEqual([0, 'asking']);
   expect(Navigation.goBack()).toBe(true);
   expect([onBack.mock.calls.length, Navigation.getTopScreenId()]).toEqual([1, 'asking']);
+});
+
+test('what goes on while a screen is seen follows its reasons, and rests under another one', async () => {
+  const log = jest.fn();
+  // React does not renew effect events inside of a memo.
+  const Part = memo(({ reason }: { reason: number }) => {
+    useWhileSeen(() => {
+      log(`begin ${reason}`);
+      return () => log(`end ${reason}`);
+    }, [reason]);
+    return null;
+  });
+  const Watching = () => {
+    const [reason, setReason] = useState(1);
+    return (
+      <>
+        <Text onPress={() => setReason(2)}>next</Text>
+        <Part reason={reason} />
+      </>
+    );
+  };
+  Navigation.registerScreen('watching', { component: Watching });
+  const component = { name: 'watching', id: 'watching' };
+  await act(() => Navigation.push('first', { component }));
+  fireEvent.press(screen.getByText('next'));
+  await act(() => Navigation.push('watching', sample('over')));
+  await act(() => Navigation.pop('over'));
+  expect(log.mock.calls.flat()).toEqual(['begin 1', 'end 1', 'begin 2', 'end 2', 'begin 2']);
 });
 
 test('chooses no tab by the second tap on what was under the finger before', () => {

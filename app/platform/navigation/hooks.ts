@@ -21,21 +21,21 @@ const isOnTop = (screenId: string): boolean =>
 
 /**
  * Runs `start` each time that somebody comes to see the screen, or that a reason changes meanwhile, and what it
- * answers once that is over. Unlike an effect upon `useIsSeen` it draws nothing anew.
+ * answers once that is over. Unlike an effect upon `useIsSeen` it draws nothing anew. As with an effect, the reasons
+ * are all that `start` goes by.
  */
 export const useWhileSeen = (
   start: () => (() => void) | void,
   reasons: readonly unknown[] = [],
 ): void => {
   const screenId = useScreenId();
-  const onSeen = useEffectEvent(start);
   useEffect(() => {
     let isSeen = false;
     let end: (() => void) | void;
     const follow = (isThere = Navigation.isSeen(screenId)) => {
       if (isThere === isSeen) return;
       isSeen = isThere;
-      if (isSeen) end = onSeen();
+      if (isSeen) end = start();
       else end?.();
     };
     follow();
