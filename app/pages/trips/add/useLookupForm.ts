@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { useFormik } from '#/components/form/useFormik';
@@ -28,6 +28,7 @@ export const useLookupForm = (
     validationSchema: formConfig.validationSchema,
   });
   const { values, isValid } = form;
-  useEffect(() => onChange({ values, isValid }), [onChange, values, isValid]);
+  // Before the next key: Enter may follow the last letter at once.
+  useLayoutEffect(() => onChange({ values, isValid }), [onChange, values, isValid]);
   return { form, inputs: useFormik(form, formConfig) };
 };
