@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { FormikUIInputState } from '#/components/form/FormikUIInputPicker';
@@ -36,30 +37,38 @@ export const ResidenceSection = () => {
 
   return (
     <FormSection section={sections.RESIDENCE}>
-      <SelectableOption
-        title={t('TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE')}
-        isSelected={residence?.isLivingInUSA === true}
-        onSelectHandler={() => answer(true)}
-      />
-      {residence?.isLivingInUSA && (
-        <FormikUIInputState
-          innerProps={{
-            label: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_RESIDENCE_COUNTRY'),
-            placeholder: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_RESIDENCE_PLACEHOLDER'),
-            editable: false,
-            enabledOnPress: true,
-            icon: 'ARROW_DOWN',
-            input: { value: state ? state.value : '', onChange: choose },
-          }}
-          stateOptions={getUsaStateOptions()}
-          originPageName="passenger-info"
+      <View
+        role="radiogroup"
+        aria-label={t('NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA')}
+        style={styles.group}
+      >
+        <SelectableOption
+          title={t('TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE')}
+          isSelected={residence?.isLivingInUSA === true}
+          onSelectHandler={() => answer(true)}
         />
-      )}
-      <SelectableOption
-        title={t('NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA')}
-        isSelected={residence?.isLivingInUSA === false}
-        onSelectHandler={() => answer(false)}
-      />
+        {residence?.isLivingInUSA && (
+          <FormikUIInputState
+            innerProps={{
+              label: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_RESIDENCE_COUNTRY'),
+              placeholder: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_RESIDENCE_PLACEHOLDER'),
+              editable: false,
+              enabledOnPress: true,
+              icon: 'ARROW_DOWN',
+              input: { value: state ? state.value : '', onChange: choose },
+            }}
+            stateOptions={getUsaStateOptions()}
+            originPageName="passenger-info"
+          />
+        )}
+        <SelectableOption
+          title={t('NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA')}
+          isSelected={residence?.isLivingInUSA === false}
+          onSelectHandler={() => answer(false)}
+        />
+      </View>
     </FormSection>
   );
 };
+
+const styles = StyleSheet.create({ group: { gap: 8 } });
