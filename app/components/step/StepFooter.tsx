@@ -4,9 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Text } from '#/components/text';
 
-import { Price } from './Price';
+import { PriceRow } from './PriceRow';
 import { useFrame } from './StepContext';
 import { useDue } from './useDue';
 
@@ -34,15 +33,12 @@ interface Props {
   beside?: ReactNode;
 }
 
-const PriceRow = ({ priceTitle, price, isSum }: Pick<Props, 'priceTitle' | 'price' | 'isSum'>) => {
+type DueProps = Pick<Props, 'price' | 'isSum'> & { title: string };
+
+const Due = ({ title, price, isSum }: DueProps) => {
   const due = useDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
-  return (
-    <View style={styles.priceRow}>
-      <Text tone="quiet">{priceTitle}</Text>
-      <Price {...shown} isSum={isSum} />
-    </View>
-  );
+  return <PriceRow {...shown} title={title} isSum={isSum} />;
 };
 
 /** The bar at the lower edge of a step: what it costs, and the way on. */
@@ -60,7 +56,7 @@ export const StepFooter = ({
   return (
     <PageFooter>
       {children}
-      {priceTitle && <PriceRow {...{ priceTitle, price, isSum }} />}
+      {priceTitle && <Due title={priceTitle} {...{ price, isSum }} />}
       <View style={styles.buttons}>
         {beside}
         {otherButton && (
@@ -94,13 +90,6 @@ export const StepFooter = ({
 };
 
 const styles = StyleSheet.create({
-  priceRow: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'baseline',
-    justifyContent: 'space-between',
-    columnGap: 12,
-  },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
   link: { alignSelf: 'center' },

@@ -1,5 +1,6 @@
 export { CheckInBase } from './CheckInBase';
 export { Price } from './Price';
+export { PriceRow } from './PriceRow';
 export { Step } from './Step';
 export { StepFooter } from './StepFooter';
 export { StepTotals } from './StepTotals';

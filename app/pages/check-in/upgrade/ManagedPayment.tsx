@@ -7,7 +7,7 @@ import { PageFooter } from '#/components/page/PageFooter';
 import { PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
-import { TotalRow } from '#/components/payment/TotalRow';
+import { PriceRow } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -57,8 +57,10 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
       footer={
         <PageFooter>
           {terms.box}
-          <TotalRow
-            total={cart.getCartTotal()}
+          <PriceRow
+            isSum
+            title={t('NATIVE_CHECKOUT_TOTAL_COST')}
+            money={cart.getCartTotal()}
             points={cart.getTotalShoppingCartPoints()}
             currencyCode={cart.getCartCurrencyCode()}
           />

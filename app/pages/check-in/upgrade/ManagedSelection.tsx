@@ -5,7 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { TotalRow } from '#/components/payment/TotalRow';
+import { PriceRow } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -97,8 +97,10 @@ const Flights = ({
     <Page
       footer={
         <PageFooter>
-          <TotalRow
-            total={chosen.getAmountDue()}
+          <PriceRow
+            isSum
+            title={t('NATIVE_CHECKOUT_TOTAL_COST')}
+            money={chosen.getAmountDue()}
             points={chosen.getTotalShoppingCartPoints()}
             currencyCode={cart.getCartCurrencyCode()}
           />
