@@ -102,7 +102,7 @@ export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
       )}
       {purchases.map(({ route, lines }) => (
         <View key={route}>
-          <Text level={3} variant="title" style={styles.route}>
+          <Text level={2} variant="title" style={styles.route}>
             {route || t('NATIVE_SHOPPING_CART_WHOLE_TRIP')}
           </Text>
           {lines.map((line) => (
