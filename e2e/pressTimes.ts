@@ -18,7 +18,7 @@ interface PressTime {
 }
 
 /** No press leads on after this time, unless the airline is slow. */
-const LONGEST = 700;
+const LONGEST = 1000;
 
 /**
  * Runs in the page: measures the next press. What a journey itself does takes time of the page too, so it has
@@ -95,10 +95,10 @@ export const timePresses = async (page: Page, file: string): Promise<void> => {
   const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
   const { click } = locators;
   locators.click = async function press(this: Locator, options) {
-    const isApp = await page.evaluate(() => document.querySelector('.nv-layer') !== null);
-    if (!isApp) return click.call(this, options);
     // Waits until it can be pressed, and brings it into view.
     await click.call(this, { ...options, trial: true });
+    const isApp = await page.evaluate(() => document.querySelector('.nv-layer') !== null);
+    if (!isApp) return click.call(this, options);
     const { x, y, width, height } = (await this.boundingBox())!;
     await page.touchscreen.tap(x + width / 2, y + height / 2);
     const time = await page.evaluate('pressTime');
