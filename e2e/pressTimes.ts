@@ -89,6 +89,8 @@ const watchPresses = (longest: number): void => {
 /** Writes what follows each press in the app as a line of `file`, on a slow processor. */
 export const timePresses = async (page: Page, file: string): Promise<void> => {
   await page.addInitScript(watchPresses, LONGEST);
+  // How long a screen moves is meant.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
 

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 
 import { tones, variants } from '#/components/text';
 import { fonts } from '#/config/theme';
+import { whenIdle } from '#/platform/idle';
 import { openAddress } from '#/platform/open-address';
 
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
@@ -33,6 +34,11 @@ export interface MarkdownProps {
 }
 
 type Look = Omit<MarkdownProps, 'children'>;
+
+// The first text takes twenty times as long to read as the next: no press should wait for that.
+void whenIdle().then(() =>
+  lexer('A **text** with [a link](https://norvane.example)\n\n- and\n- a list'),
+);
 
 interface ContentLinkProps {
   onPress: () => unknown;
