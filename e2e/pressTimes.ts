@@ -20,6 +20,8 @@ interface PressTime {
 /** No press leads on after this time, unless the airline is slow. */
 const LONGEST = 1000;
 
+const LOOK = 500;
+
 /**
  * Runs in the page: measures the next press. What a journey itself does takes time of the page too, so it has
  * to wait for `pressTime`. The clocks are taken before a journey sets the time of day.
@@ -101,6 +103,8 @@ export const timePresses = async (page: Page, file: string): Promise<void> => {
     await click.call(this, { ...options, trial: true });
     const isApp = await page.evaluate(() => document.querySelector('.nv-layer') !== null);
     if (!isApp) return click.call(this, options);
+    // A person looks at a screen before they press.
+    await page.waitForTimeout(LOOK);
     const { x, y, width, height } = (await this.boundingBox())!;
     await page.touchscreen.tap(x + width / 2, y + height / 2);
     const time = await page.evaluate('pressTime');
