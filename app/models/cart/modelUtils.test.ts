@@ -19,7 +19,6 @@ it.each([
 it.each([
   ['MARIA  JOSE', 'Maria  Jose'],
   ['ÁNGEL ÓSCAR', 'Ángel Óscar'],
-  ['MARÍA DE LA LUZ', 'María de la Luz'],
   ["O'NEIL (anna)", "O'neil (Anna)"],
   ['', ''],
 ])('writes %s as %s', (text, title) => expect(toTitleCase(text)).toBe(title));

@@ -14,17 +14,12 @@ export const getPaxType = (dateOfBirth?: string | Date | null): 'INFANT' | 'CHIL
   return age < 12 ? 'CHILD' : 'ADULT';
 };
 
-/** Words that are small within a name: "María del Carmen". */
-const SMALL_WORDS = / (?:de|del|la|las|los)(?= )/gi;
-
-/** "MARÍA DEL PILAR" becomes "María del Pilar"; blanks stay as they are. */
+/** "MARÍA JOSÉ" becomes "María José"; blanks stay as they are. */
 export const toTitleCase = (text?: string | null): string =>
-  (text ?? '')
-    .replace(
-      REGEX_PATTERNS.ALL_CHARS,
-      (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase(),
-    )
-    .replace(SMALL_WORDS, (word) => word.toLowerCase());
+  (text ?? '').replace(
+    REGEX_PATTERNS.ALL_CHARS,
+    (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase(),
+  );
 
 /** Makes a typed list of addresses ready to be split at its commas. */
 export const transformCommaSeparatedEmailList = (text: string): string => text.replace(/\s/g, '');
