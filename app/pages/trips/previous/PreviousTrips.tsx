@@ -3,6 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
+import { PageMessage } from '#/components/page/PageMessage';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { NavigationService } from '#/config/NavigationService';
@@ -46,6 +47,7 @@ const Content = ({ componentId, dispatch }: Props) => {
         contentContainerStyle={styles.list}
         data={trips}
         keyExtractor={({ pnrCode }) => pnrCode}
+        ListEmptyComponent={<PageMessage icon="PLANE" title={t('NATIVE_NO_PREVIOUS_TRIPS')} />}
         renderItem={({ item }) => <PreviousTrip pnr={item} onRemove={remove} />}
       />
     </Page>
@@ -64,4 +66,4 @@ export default class PreviousTrips extends PageComponent<Props> {
   Content = Content;
 }
 
-const styles = StyleSheet.create({ list: { gap: 12, padding: 16 } });
+const styles = StyleSheet.create({ list: { flexGrow: 1, gap: 12, padding: 16 } });
