@@ -107,6 +107,7 @@ const Statement = (props: Props & InjectedFormProps) => {
               {t('NATIVE_BUTTON_CANCEL')}
             </Link>
             <ButtonGeneral
+              size="big"
               disabled={button.isDisabled}
               style={styles.button}
               onPress={button.onPress}
