@@ -20,7 +20,7 @@ interface PressTime {
 /** No press leads on after this time, unless the airline is slow. */
 const LONGEST = 600;
 
-const LOOK = 200;
+const LOOK = 500;
 
 /**
  * Runs in the page: measures the next press. What a journey itself does takes time of the page too, so it has

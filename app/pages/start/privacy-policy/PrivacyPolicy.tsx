@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -49,6 +49,9 @@ const offerUpdate = (): AppThunk => (_dispatch, getState) => {
   });
 };
 
+/** As much of the notice as fills the highest phone. */
+const firstOf = (notice: string): string => notice.split('\n\n').slice(0, 8).join('\n\n');
+
 const Heading = ({ depth = 1, children }: MarkdownPiece) => (
   <Text
     variant={depth === 1 ? 'heading' : 'title'}
@@ -67,6 +70,13 @@ const PrivacyPolicy = (props: Props) => {
   const [hasPrivacy, setHasPrivacy] = useState(false);
   const [hasTerms, setHasTerms] = useState(false);
   const accept = useAcceptance(props);
+  const notice = t(
+    storefront === 'us'
+      ? 'NATIVE_PRIVACY_POLICY_DESCRIPTION_USA'
+      : 'NATIVE_PRIVACY_POLICY_DESCRIPTION_MEX_EUR',
+  );
+  // What is read first stands there first.
+  const shown = useDeferredValue(notice, firstOf(notice));
   useVisitReport({ screenName: 'privacyPolicy', componentId, dispatch });
 
   useEffect(() => {
@@ -91,11 +101,7 @@ const PrivacyPolicy = (props: Props) => {
           styles={{ paragraph: styles.text, listItem: styles.text }}
           rules={{ heading: Heading }}
         >
-          {t(
-            storefront === 'us'
-              ? 'NATIVE_PRIVACY_POLICY_DESCRIPTION_USA'
-              : 'NATIVE_PRIVACY_POLICY_DESCRIPTION_MEX_EUR',
-          )}
+          {shown}
         </Markdown>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
