@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -13,18 +14,22 @@ export const StepProgress = ({ progress }: { progress: number }) => {
   const dispatch = useDispatch<AppDispatch>();
   const { props, trip } = useFrame();
   const { componentId, flowObject, pnrCode = '', legCode = '' } = props;
-  return (
-    <>
-      <View style={styles.place} />
-      <VisualItineraryStatus
-        {...{ componentId, flowObject, pnrCode, legCode }}
-        step={progress}
-        isLegStandByReservation={trip?.leg.standByReservation}
-        handleBreadcrumb={() =>
-          dispatch(TrackingActions.trackEventTouchBreadcrumb(`step_${progress}`))
-        }
-      />
-    </>
+  const isLegStandByReservation = trip?.leg.standByReservation;
+  // It stays the same while things are chosen in the step.
+  return useMemo(
+    () => (
+      <>
+        <View style={styles.place} />
+        <VisualItineraryStatus
+          {...{ componentId, flowObject, pnrCode, legCode, isLegStandByReservation }}
+          step={progress}
+          handleBreadcrumb={() =>
+            dispatch(TrackingActions.trackEventTouchBreadcrumb(`step_${progress}`))
+          }
+        />
+      </>
+    ),
+    [componentId, flowObject, pnrCode, legCode, isLegStandByReservation, progress, dispatch],
   );
 };
 
