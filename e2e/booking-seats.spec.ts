@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
+import { pause } from './firstStart';
 import { expect, test } from './journey';
 
 test.slow();
-
-/** A tap right after the last one, at the same place, would count as its second. */
-const pause = (page: Page) => page.waitForTimeout(400);
 
 const NOT_BUILT = /^(Esta pantalla|This screen)/;
 

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { reachWelcome } from './firstStart';
+import { pause, reachWelcome } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -51,6 +51,7 @@ test('what opens takes the focus, holds it and gives it back; Back closes it and
   const opener = page.getByRole('button', { name: 'Ventana con título' });
   const gallery = page.getByRole('heading', { name: 'Formularios' });
   for (const close of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
+    await pause(page);
     await opener.press('Enter');
     const dialog = page.getByRole('dialog', { name: 'Equipaje documentado' });
     await expect(dialog).toBeVisible();
