@@ -126,7 +126,8 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    zIndex: 1,
+    // What it opens also covers the strip of travellers, which lies over the seats.
+    zIndex: 2,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.QV_BRAND_BLUE_WHITE,
   },
