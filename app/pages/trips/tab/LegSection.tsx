@@ -1,4 +1,4 @@
-import { memo, useDeferredValue } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -51,8 +51,6 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
   const status = getLegFlightStatus(leg, times?.activeSegment);
   const isCancelled = status === 'CANCELLED';
   const openDetail = () => onDetail(leg);
-  // The press that opens a trip is answered by when and where; what can be done comes right after it.
-  const isWhole = useDeferredValue(true, false);
 
   return (
     <View style={styles.leg}>
@@ -77,7 +75,7 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
       {times && <LegFacts pnr={pnr} leg={leg} times={times} {...market} />}
       {/* A trip of one leg has told it above. */}
       {pnr.getAllLegs().length > 1 && !isCancelled && <ScheduleChanged leg={leg} />}
-      {isWhole && times && !times.hasLeft && !isCancelled && (
+      {times && !times.hasLeft && !isCancelled && (
         <>
           <LegActions screen={screen} pnr={pnr} leg={leg} onMore={openDetail} />
           <DocumentNotices pnr={pnr} leg={leg} showsVerified />
