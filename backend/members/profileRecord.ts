@@ -46,7 +46,8 @@ function marketName(trip: Trip): string {
   return market === 'DOMESTIC' || market === 'TRANSBORDER' ? market : 'INTERNATIONAL';
 }
 
-const tripRecord = (trip: Trip, now: number) => ({
+/** A trip as the list in a profile has it. */
+export const profileTripRecord = (trip: Trip, now: number) => ({
   _meta: { class: 'UserProfileReservation' },
   reservationCode: trip.code,
   pnrStatus: trip.status,
@@ -96,7 +97,7 @@ export function profileRecord(member: Member, { now, trips }: World) {
     corporateProgram: { corporateNumber: member.corporateNumber ?? '' },
     myTrips: collection(
       'UserProfileReservation',
-      trips.ofMember(member.ffNumber).map((trip) => tripRecord(trip, moment.getTime())),
+      trips.ofMember(member.ffNumber).map((trip) => profileTripRecord(trip, moment.getTime())),
     ),
   };
 }

@@ -56,13 +56,31 @@ test('what people did is still there tomorrow; untouched demo trips are fresh', 
   await next.close();
 });
 
-test.each(['', '{"trips":[', '[]', '{"trips":[{"code":"ABIERT"}, 7],"members":[{}],"profiles":1}'])(
-  'a file that holds %j costs nothing but its content',
-  async (text) => {
-    jest.spyOn(console, 'error').mockReturnValue();
-    writeFileSync(file, text);
-    const client = await startClient(today, file);
-    expect((await cartOf(client, 'ABIERT')).legCode).toContain('MEX_CUN');
-    await client.close();
-  },
-);
+test.each([
+  '',
+  '{"trips":[',
+  '[]',
+  '{"trips":[{"code":"ABIERT"},7],"members":[{}],"profiles":1}',
+  '{"profiles":{"$map":[[7,7]]},"subscriptions":{"$map":[["x",[7]]]},"declarations":{"$map":[["x",7]]}}',
+])('a file that holds %j costs nothing but its content', async (text) => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  writeFileSync(file, text);
+  const client = await startClient(today, file);
+  expect((await cartOf(client, 'ABIERT')).legCode).toContain('MEX_CUN');
+  const headers = { deviceToken: 'x' };
+  expect((await client.call('GET', 'listFlights', { headers }, 'v1')).status).toBe(200);
+  await client.close();
+});
+
+test('a kept trip that lacks what this version needs keeps nobody from signing in', async () => {
+  const client = await startClient(today, file);
+  const { _meta } = await cartOf(client, 'ABIERT');
+  await client.call('POST', 'checkinPurchaseOrder', { body: { cartId: _meta.cartId } });
+  await client.close();
+  writeFileSync(file, readFileSync(file, 'utf8').replace('"members":{"$set"', '"former":{"$set"'));
+
+  const next = await startClient(tomorrow, file);
+  const body = { email: '100200302', password: 'Norvane2026' };
+  expect((await next.call('POST', 'userProfileSignInV2', { body })).status).toBe(200);
+  await next.close();
+});

@@ -1,7 +1,9 @@
 import type { DemoTrips } from '../demo/demoTrips';
-import { isRecord, recordOf } from '../jsonRecords';
-import { profileRecord } from '../members/profileRecord';
+import { recordOf } from '../jsonRecords';
+import { isPassword } from '../members/memberBook';
+import { profileRecord, profileTripRecord } from '../members/profileRecord';
 import type { Member } from '../members/types';
+import { followedFlights } from '../outside/notifications';
 import type { Subscription } from '../outside/subscription';
 import { checkinTripRecord } from '../trips/cartRecords';
 import type { Trip } from '../trips/types';
@@ -34,24 +36,37 @@ export function takeSnapshot(world: World, demoTrips: DemoTrips): Snapshot {
   };
 }
 
-/** One that cannot be shown would fail at every look-up. */
-function canShow(show: () => unknown): boolean {
-  try {
-    show();
-    return true;
-  } catch {
-    return false;
+/** Takes over each part by itself: one that is damaged, or of another version, costs nothing but that part. */
+function takeOver<Part>(parts: unknown, take: (part: Part) => void) {
+  const list = Array.isArray(parts) || parts instanceof Map ? [...parts] : [];
+  for (const part of list as Part[]) {
+    try {
+      take(part);
+    } catch (error) {
+      console.error(
+        `The local airline leaves out what it cannot read: ${(error as Error).message}`,
+      );
+    }
   }
 }
 
-function restoreTrip(trip: Trip, world: World) {
+function restoreMember(member: Member, world: World) {
+  // One that cannot be shown would fail at every sign-in.
+  profileRecord(member, world);
+  isPassword('', member.passwordHash);
+  world.members.add(member);
+}
+
+function restoreTrip(kept: Trip, world: World) {
   const now = world.now().getTime();
   const { timetable, trips } = world;
-  const open = () =>
-    trip.legs.map((leg) =>
-      trips.openCart({ trip, kind: 'checkin', legs: [leg], store: trip.store, language: 'es' }),
-    );
-  if (!canShow(() => checkinTripRecord(trip, open(), now))) return;
+  const trip = { ...kept, members: new Set(kept.members) };
+  const carts = trip.legs.map((leg) =>
+    trips.openCart({ trip, kind: 'checkin', legs: [leg], store: trip.store, language: 'es' }),
+  );
+  // One that cannot be shown would fail at every look-up.
+  checkinTripRecord(trip, carts, now);
+  profileTripRecord(trip, now);
   for (const flight of trip.legs.flatMap(({ flights }) => flights)) {
     if (!timetable.byCode(flight.code)) timetable.addFlight(flight);
   }
@@ -61,30 +76,24 @@ function restoreTrip(trip: Trip, world: World) {
 
 /** Brings back whatever of a snapshot is sound. */
 export function restore(saved: unknown, world: World) {
-  if (!isRecord(saved)) return;
-  const { trips, members, sessions, subscriptions, declarations, bagAlerts } =
-    saved as Partial<Snapshot>;
-  if (Array.isArray(members)) {
-    members
-      .filter((member) => canShow(() => profileRecord(member, world)))
-      .forEach((member) => world.members.add(member));
-  }
-  if (Array.isArray(trips)) trips.forEach((trip) => restoreTrip(trip, world));
+  const { trips, members, sessions, subscriptions, declarations, bagAlerts } = recordOf(saved);
+  takeOver<Member>(members, (member) => restoreMember(member, world));
+  takeOver<Trip>(trips, (trip) => restoreTrip(trip, world));
   if (sessions instanceof Map) world.members.restoreSessions(sessions);
-  if (subscriptions instanceof Map) world.subscriptions = subscriptions;
-  if (declarations instanceof Map) {
-    // Former versions kept each name once.
-    world.declarations = new Map([...declarations].map(([code, names]) => [code, [...names]]));
-  }
+  takeOver<[string, Subscription[]]>(subscriptions, ([device, list]) => {
+    followedFlights(list, world.trips);
+    world.subscriptions.set(device, list);
+  });
+  takeOver<[string, string[]]>(declarations, ([code, names]) =>
+    world.declarations.set(code, [...names]),
+  );
   if (bagAlerts instanceof Set) world.bagAlerts = bagAlerts;
 }
 
 /** Profiles in which demo trips stand, once these have been created. */
 export function restoreProfiles(saved: unknown, { trips }: World) {
-  const { profiles } = recordOf(saved);
-  if (!(profiles instanceof Map)) return;
-  for (const [code, members] of profiles as Snapshot['profiles']) {
+  takeOver<[string, Set<string>]>(recordOf(saved).profiles, ([code, members]) => {
     const trip = trips.byCode(code);
-    if (trip && members instanceof Set) trip.members = members;
-  }
+    if (trip) trip.members = new Set(members);
+  });
 }

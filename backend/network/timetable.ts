@@ -34,9 +34,10 @@ export class Timetable {
 
   /** Adds a flight that exists on one date only, and answers it. */
   addFlight(line: Line & { date: string }): Flight {
+    const flight = flightOf(line, line.date);
     this.add(line);
     this.days.delete(routeOf(line) + line.date);
-    return flightOf(line, line.date);
+    return flight;
   }
 
   /** Takes back a flight that was added for one date. */

@@ -55,7 +55,7 @@ function without(list: Subscription[], flightData: JsonRecord, trips: TripBook):
 }
 
 /** Each flight once, though several trips may take it. */
-const followedFlights = (list: Subscription[], trips: TripBook): Subscription[] =>
+export const followedFlights = (list: Subscription[], trips: TripBook): Subscription[] =>
   list
     .flatMap(toFlights(trips))
     .filter(
