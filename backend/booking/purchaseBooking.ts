@@ -111,10 +111,11 @@ function checkComplete(cart: BookingCart, { trips }: World) {
   if (cart.legs.length === 0 || !isComplete) {
     throw new Refusal(400, '11330205', 'The booking lacks flights or travellers.', 'FIX');
   }
-  for (const { seats } of cart.travellers) {
-    for (const flight of cart.legs.flatMap(({ flights }) => flights)) {
-      trips.checkSeat(flight, seats.get(flight.code));
-    }
+  for (const flight of cart.legs.flatMap(({ flights }) => flights)) {
+    trips.checkSeats(
+      flight,
+      cart.travellers.flatMap(({ seats }) => seats.get(flight.code) ?? []),
+    );
   }
 }
 

@@ -60,6 +60,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'Ya pagaste esta compra. Abre tu viaje otra vez para agregar algo más.',
     en: 'You have paid for this already. Open your trip again to add something else.',
   },
+  SEAT_TAKEN: {
+    es: 'Alguien tomó ese asiento hace un momento y no se hizo ningún cargo. Elige otro.',
+    en: 'Someone took that seat a moment ago and nothing was charged. Choose another one.',
+  },
   PRICE_CHANGED: {
     es: 'El precio cambió y no se hizo ningún cargo. Revisa el nuevo antes de pagar.',
     en: 'The price has changed and nothing was charged. Check the new one before you pay.',

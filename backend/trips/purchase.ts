@@ -135,12 +135,18 @@ export function purchase(body: unknown, world: World, member?: Member): Promise<
   return order;
 }
 
+/** Where the traveller sits once the cart is paid. Who changes cabin leaves the seat further back. */
+function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string | undefined {
+  const { isSelected, seats, upgradedSegments } = choicesOf(cart, traveller);
+  const chosen = isSelected ? seats.get(flight.code) : undefined;
+  const held = upgradedSegments.has(flight.code) ? undefined : traveller.seats.get(flight.code);
+  return (chosen ?? held)?.code;
+}
+
 async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
-  for (const traveller of cart.trip.travellers) {
-    const { seats } = choicesOf(cart, traveller);
-    for (const flight of flightsOf(cart)) {
-      world.trips.checkSeat(flight, seats.get(flight.code)?.code, cart.trip.code);
-    }
+  for (const flight of flightsOf(cart)) {
+    const seats = cart.trip.travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []);
+    world.trips.checkSeats(flight, seats, cart.trip.code);
   }
   const giveBack = takePoints(cart);
   try {

@@ -176,10 +176,13 @@ export class TripBook {
     return isContested(seat) || this.isSeatTaken(flight, seat, exceptTrip);
   }
 
-  /** Two carts may hold one seat: who pays first gets it. */
-  checkSeat(flight: Flight, seat: string | undefined, exceptTrip?: string) {
-    if (!seat || !this.isSeatTaken(flight, seat, exceptTrip)) return;
-    throw new Refusal(409, 'SEAT_TAKEN', `Seat ${seat} was sold a moment ago.`, 'FIX');
+  /** Takes the seats of everybody who travels together. Two carts may hold one: who pays first gets it. */
+  checkSeats(flight: Flight, seats: string[], exceptTrip?: string) {
+    const taken = seats.find(
+      (seat, place) => seats.indexOf(seat) !== place || this.isSeatTaken(flight, seat, exceptTrip),
+    );
+    if (!taken) return;
+    throw new Refusal(409, 'SEAT_TAKEN', `Seat ${taken} was sold a moment ago.`, 'FIX');
   }
 }
 

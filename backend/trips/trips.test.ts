@@ -108,6 +108,24 @@ test('every save re-prices the cart; extras of quantity 0 and lost seats fall ou
   ).toEqual([0, 1]);
 });
 
+test('two phones cannot give one seat to two companions', async () => {
+  const [first, second] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
+  const take = (cart: Cart, wanted: string) =>
+    save(cart, ({ id }) => ({
+      isSelectedToCheckin: id === wanted,
+      ...(id === wanted && seat(cart, '16A')),
+    }));
+  await take(first, '1');
+  await take(second, '2');
+  expect((await order(first, 'checkinPurchaseOrder')).status).toBe(200);
+  expect((await order(second, 'checkinPurchaseOrder')).body).toMatchObject({ code: 'SEAT_TAKEN' });
+
+  // Changing places is another matter.
+  const cart = await checkinCart('ABIERT');
+  await save(cart, ({ id }) => seat(cart, id === '1' ? '23A' : '16A'));
+  expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
+});
+
 test('an upgrade is taken with quantity 1 and given back with 10', async () => {
   const cart = await checkinCart('ABIERT');
   const upgrade = (quantity: number) => ({
