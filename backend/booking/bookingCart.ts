@@ -62,14 +62,18 @@ const PAX_LETTERS: [letter: string, paxType: PaxType][] = [
 
 export const ONE_ADULT = 'A1_C0_I0_PH0_PC0';
 
-/** A2_C1_I0_PH0_PC0 stands for two adults and a child. */
+/** A2_C1_I0_PH0_PC0 stands for two adults and a child. Each infant needs the lap of an adult. */
 export function travellersOf(code: string): BookingTraveller[] {
   const counts = new Map(
-    code.split('_').map((part) => [part.replace(/\d+$/, ''), Number(/\d+$/.exec(part)?.[0] ?? 0)]),
+    code
+      .split('_')
+      .map((part) => [part.replace(/\d+$/, ''), Math.min(Number(/\d+$/.exec(part)?.[0] ?? 0), 9)]),
   );
+  counts.set('I', Math.min(counts.get('I') ?? 0, counts.get('A') ?? 0));
   const kinds = PAX_LETTERS.flatMap(([letter, paxType]) =>
-    Array.from({ length: Math.min(counts.get(letter) ?? 0, 9) }, () => paxType),
+    Array.from({ length: counts.get(letter) ?? 0 }, () => paxType),
   );
+  if (kinds.length === 0) return travellersOf(ONE_ADULT);
   return kinds.map((paxType, index) => ({
     id: String(index + 1),
     paxType,

@@ -8,6 +8,7 @@ import {
   without,
 } from '../jsonRecords';
 import { isFareType } from '../sales/fares';
+import { isOnSale } from '../sales/onSale';
 import { BRIDGE_PASS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
@@ -22,13 +23,14 @@ import {
 } from './bookingCart';
 
 /** Flights and fare of a leg. Prices that come back are not read: the airline has its own. */
-function readLeg(choice: JsonRecord, { timetable }: World): ChosenLeg {
+function readLeg(choice: JsonRecord, { timetable, now }: World): ChosenLeg {
   const flights = itemsOf(choice.segments).map(({ segmentCode }) =>
     timetable.byCode(textOf(segmentCode)),
   );
   const { fareType } = recordOf(choice.legFare);
   const known = flights.filter((flight) => flight !== undefined);
-  if (known.length === 0 || known.length !== flights.length || !isFareType(fareType)) {
+  const isKnown = known.length > 0 && known.length === flights.length;
+  if (!isKnown || !isFareType(fareType) || !isOnSale(known, now().getTime())) {
     throw new Refusal(400, '11330201', 'The flight or its fare is not on sale.', 'FIX');
   }
   return { flights: known, fareType };

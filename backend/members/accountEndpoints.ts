@@ -54,7 +54,8 @@ export const FAILING_ACCOUNTS: Record<string, { code: string; msg: Texts }> = {
 function signIn(call: Call, { members, ...world }: World) {
   const body = bodyOf(call);
   const account = textOf(body.riviDidazoNumber) || textOf(body.email);
-  const failure = FAILING_ACCOUNTS[account.toLowerCase().replace(/^0+/, '')];
+  const name = account.toLowerCase().replace(/^0+/, '');
+  const failure = Object.hasOwn(FAILING_ACCOUNTS, name) && FAILING_ACCOUNTS[name];
   if (failure) throw new Refusal(403, failure.code, failure.msg[languageOf(call)], 'FIX');
   const member = members.find(account);
   if (!member) throw new Refusal(404, '25530702', 'No member has this number or e-mail.', 'FIX');

@@ -112,7 +112,7 @@ test('the sign-up page makes a member, and repeats what it is told safely', asyn
     password: 'Secreto1',
     confirmPassword: 'Secreto1',
   });
-  const reply = await fetch(`${client.address}/es-mx/registrate`, { method: 'POST', body: form });
+  const reply = await fetch(`${client.address}/registro`, { method: 'POST', body: form });
   expect(await reply.text()).toMatch(/<code>\d{9}<\/code>/);
   const page = await fetch(`${client.address}/en-us/book?itinerary=<script>_CUN_2027-01-01`);
   expect(await page.text()).not.toContain('<script>');

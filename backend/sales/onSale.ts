@@ -12,17 +12,18 @@ export interface DayOfRoute {
   date: string;
 }
 
-/** The ways to travel that can still be bought. */
-export function journeysOnSale(
+/** Whether a way to travel can still be bought. */
+export function isOnSale(journey: Flight[], now: number): boolean {
+  const { departsAt } = journey[0]!;
+  const isFlown = journey.every((flight) => planOf(flight) !== 'cancelled');
+  return (
+    isFlown && departsAt > now + SALE_ENDS_BEFORE_DEPARTURE && departsAt < now + DAYS_ON_SALE * DAY
+  );
+}
+
+export const journeysOnSale = (
   timetable: Timetable,
   { origin, destination, date }: DayOfRoute,
   now: number,
-): Flight[][] {
-  const departsAfter = now + SALE_ENDS_BEFORE_DEPARTURE;
-  const departsBefore = now + DAYS_ON_SALE * DAY;
-  return timetable.journeys(origin, destination, date).filter((journey) => {
-    const { departsAt } = journey[0]!;
-    const isFlown = journey.every((flight) => planOf(flight) !== 'cancelled');
-    return isFlown && departsAt > departsAfter && departsAt < departsBefore;
-  });
-}
+): Flight[][] =>
+  timetable.journeys(origin, destination, date).filter((journey) => isOnSale(journey, now));

@@ -11,10 +11,23 @@ export const CART_LIFETIME = 20 * MINUTE;
 
 const ROOM_TO_SPARE = 'NFST';
 
+/** Letters that are not made of another one and an accent. */
+const BASE_LETTERS: Record<string, string> = {
+  ø: 'o',
+  ł: 'l',
+  đ: 'd',
+  ð: 'd',
+  ħ: 'h',
+  ŧ: 't',
+  ŋ: 'n',
+  ı: 'i',
+  æ: 'a',
+};
+
 const fold = (name: string): string =>
   name
     .normalize('NFD')
-    .replace(/[^a-zA-Z]/g, '')
+    .replace(/[^a-zA-Z]/g, (letter) => BASE_LETTERS[letter.toLowerCase()] ?? '')
     .toUpperCase();
 
 /** Last names are compared without accents, blanks and case. */

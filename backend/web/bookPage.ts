@@ -6,13 +6,14 @@ import {
   currencyOfBooking,
   travellersOf,
 } from '../booking/bookingCart';
-import { airports, cityOf } from '../network/airports';
-import { addDays, isDate } from '../network/clock';
+import { airportOf, airports, cityOf } from '../network/airports';
+import { addDays, dateOf, isDate, toLocal } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { moneyText, totalOf } from '../sales/money';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import type { PaxType } from '../sales/paxType';
 import type { Answer } from '../server/answers';
+import { legCodeOf } from '../trips/types';
 import { cardFields, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
 import { escapeHtml } from './html';
@@ -48,7 +49,7 @@ function readLegs({ call: { query } }: Visit): DayOfRoute[] {
 
 function searchForm(visit: Visit): Answer {
   const { query } = visit.call;
-  const today = visit.world.now().toISOString().slice(0, 10);
+  const today = dateOf(toLocal(visit.world.now().getTime(), airportOf('MEX').zone));
   const options = (chosen: string) =>
     `<option value=""></option>${[...airports.keys()]
       .map((code) => [cityOf(code, visit.language), code] as const)
@@ -59,32 +60,41 @@ function searchForm(visit: Visit): Answer {
       )
       .join('')}`;
   const legs = Array.from({ length: query.has('multicity') ? MOST_LEGS : 1 }, (_, index) => {
-    const [from, to] = index === 0 ? ['MEX', query.get('to') ?? ''] : ['', ''];
+    const typed = (name: string, initial: string) => query.getAll(name)[index] ?? initial;
+    const date = escapeHtml(typed('date', addDays(today, 14 + index * 4)));
     return `<section><h2>${say(visit, 'Vuelo', 'Flight')} ${index + 1}</h2><div class="pair">
-      <div><label>${say(visit, 'De', 'From')}<select name="from">${options(from)}</select></label></div>
-      <div><label>${say(visit, 'A', 'To')}<select name="to">${options(to)}</select></label></div></div>
-      <label>${say(visit, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${addDays(today, 14 + index * 4)}"></label></section>`;
+      <div><label>${say(visit, 'De', 'From')}<select name="from">${options(typed('from', index === 0 ? 'MEX' : ''))}</select></label></div>
+      <div><label>${say(visit, 'A', 'To')}<select name="to">${options(typed('to', ''))}</select></label></div></div>
+      <label>${say(visit, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${date}"></label></section>`;
   });
   const [adults, ...young] = GROUPS.map(({ name, least, most, ...label }) => {
     const counts = Array.from({ length: most - least + 1 }, (_, index) => least + index);
-    const choice = counts.map((count) => `<option>${count}</option>`).join('');
+    const choice = counts
+      .map(
+        (count) =>
+          `<option${query.get(name) === String(count) ? ' selected' : ''}>${count}</option>`,
+      )
+      .join('');
     return `<div><label>${say(visit, label.es, label.en)}<select name="${name}">${choice}</select></label></div>`;
   });
   const title = say(visit, '¿A dónde vamos?', 'Where to?');
   const button = say(visit, 'Buscar vuelos', 'Search flights');
+  const problem = query.has('from')
+    ? say(visit, 'Elige dos ciudades y una fecha.', 'Choose two cities and a date.')
+    : undefined;
   return show(
     visit,
     { title },
-    `<form method="get">${legs.join('')}<section>${adults}<div class="pair">${young.join('')}</div></section><button>${button}</button></form>`,
+    `${alert(problem)}<form method="get">${legs.join('')}<section>${adults}<div class="pair">${young.join('')}</div></section><button>${button}</button></form>`,
   );
 }
 
-/** A2_C1_I0_PH0_PC0, or the fields of the search form. Each infant needs the lap of an adult. */
+/** A2_C1_I0_PH0_PC0, or the fields of the search form. */
 function readTravellers({ call: { query } }: Visit): string {
-  const [adults = 0, children, infants = 0] = GROUPS.map(({ name, least, most }) =>
+  const [adults, children, infants] = GROUPS.map(({ name, least, most }) =>
     Math.min(Math.max(Number(query.get(name)) || 0, least), most),
   );
-  return query.get('travelers') ?? `A${adults}_C${children}_I${Math.min(infants, adults)}_PH0_PC0`;
+  return query.get('travelers') ?? `A${adults}_C${children}_I${infants}_PH0_PC0`;
 }
 
 function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
@@ -98,11 +108,12 @@ function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
 const priceText = (cart: BookingCart): string =>
   moneyText(totalOf(bookingPrice(cart)), currencyOfBooking(cart));
 
+const journeysOf = ({ world }: Visit, leg: DayOfRoute): Flight[][] =>
+  journeysOnSale(world.timetable, leg, world.now().getTime());
+
 function flightChoice(visit: Visit, leg: DayOfRoute, chosen: string[]): Answer {
-  const now = visit.world.now().getTime();
-  const journeys = journeysOnSale(visit.world.timetable, leg, now);
-  const cards = journeys.map((flights) => {
-    const choice = [...chosen, flights.map(({ code }) => code).join('.')].join('~');
+  const cards = journeysOf(visit, leg).map((flights) => {
+    const choice = [...chosen, legCodeOf(flights)].join('~');
     return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceText(cartWith(visit, [flights])))}</a></section>`;
   });
   const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otra fecha.', 'There are no flights on this day. Try another date.')}</p></section>`;
@@ -177,12 +188,12 @@ export function bookPage(visit: Visit): Answer | Promise<Answer> {
   const legs = readLegs(visit);
   if (legs.length === 0) return searchForm(visit);
   const chosen = (visit.call.query.get('choice') ?? '').split('~').filter(Boolean);
-  const journeys = chosen.map((codes) =>
-    codes.split('.').flatMap((code) => visit.world.timetable.byCode(code) ?? []),
-  );
-  const next = legs[journeys.length];
-  if (next || journeys.some(({ length }) => length === 0)) {
-    return flightChoice(visit, next ?? legs[0]!, next ? chosen : []);
+  const journeys: Flight[][] = [];
+  for (const [index, leg] of legs.entries()) {
+    const flights = journeysOf(visit, leg).find((one) => legCodeOf(one) === chosen[index]);
+    // Still to be chosen, or no longer on sale.
+    if (!flights) return flightChoice(visit, leg, chosen.slice(0, index));
+    journeys.push(flights);
   }
   return checkout(visit, journeys);
 }

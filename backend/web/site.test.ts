@@ -101,6 +101,21 @@ test('who changes a flight that the airline has cancelled pays nothing', async (
   expect(text).not.toContain('+ $');
 });
 
+test.each([
+  ['/es-mx/trips?pnr=XXXXXX&last-name=Sol', 404, 'No encontramos tu reservación'],
+  ['/en-us/book?from=MEX&to=MEX&date=2027-03-01&adults=2', 200, 'Choose two cities'],
+  // What has left is no longer sold.
+  [
+    '/en-us/book?from=MEX&to=CUN&date=2026-12-20&choice=MEX_CUN_QV_2026-12-20_0700',
+    200,
+    'no flights on this day',
+  ],
+])('%s says what is wrong', async (path, status, words) => {
+  const answer = await open(path);
+  expect(answer.status).toBe(status);
+  expect(answer.text).toContain(words);
+});
+
 test('a trip with several cities is booked on the web site, once', async () => {
   let address = `${client.address}/mx/es/reserva?itinerary=MEX_CUN_2027-03-01.CUN_GDL_2027-03-05`;
   for (const _leg of [1, 2]) {
@@ -109,7 +124,7 @@ test('a trip with several cities is booked on the web site, once', async () => {
   }
   const person = {
     firstName1: 'Eva',
-    lastName1: 'Sol',
+    lastName1: 'Sørensen',
     dateOfBirth1: '1990-01-01',
     email: 'e@x.mx',
   };
@@ -121,6 +136,6 @@ test('a trip with several cities is booked on the web site, once', async () => {
   const sent = await Promise.all([open(address, form), open(address, form)]);
   const [code, again] = sent.map(({ text }) => /<code>([A-Z]{6})<\/code>/.exec(text)![1]!);
   expect(again).toBe(code);
-  const found = await client.call('GET', 'pnr', { headers: travellerHeader('Sol', code!) });
+  const found = await client.call('GET', 'pnr', { headers: travellerHeader('Sorensen', code!) });
   expect(found.body).toMatchObject({ _collection: [{ flightItineraryType: 'MULTICITY' }] });
 });

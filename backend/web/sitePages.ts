@@ -80,27 +80,22 @@ function visitSite(call: Call, world: World): Promise<Answer> {
   throw new Refusal(404, 'ROUTE_NOT_FOUND', 'Nothing answers here.', 'ABORT');
 }
 
-const MEMBER_SITE = ['/registro', '/j_spring_security_check'];
-
-export const siteEndpoints: Endpoint[] = [
-  ...MEMBER_SITE.map((path): Endpoint => ({
-    method: 'GET',
+/** A page outside the countries' sites, in the language of the browser. */
+const pageAt = (path: string, page: Page): Endpoint[] =>
+  (['GET', 'POST'] as const).map((method) => ({
+    method,
     path,
     access: 'open',
     answer: (call, world) => {
-      const language = toLanguage(call.headers['accept-language'] ?? 'es');
-      return signUp({ call, world, language, store: 'mx', slug: 'registrate' });
+      const language = toLanguage(call.headers['accept-language']);
+      return page({ call, world, language, store: 'mx', slug: '' });
     },
-  })),
-  ...(['GET', 'POST'] as const).map((method): Endpoint => ({
-    method,
-    path: '/sabre/login',
-    access: 'open',
-    answer: (call, world) => {
-      const language = toLanguage(call.headers['accept-language'] ?? 'es');
-      return documentsPage({ call, world, language, store: 'mx', slug: '' });
-    },
-  })),
+  }));
+
+export const siteEndpoints: Endpoint[] = [
+  ...pageAt('/registro', signUp),
+  ...pageAt('/j_spring_security_check', signUp),
+  ...pageAt('/sabre/login', documentsPage),
   { method: 'GET', path: '/:site/*', access: 'open', answer: visitSite },
   { method: 'POST', path: '/:site/*', access: 'open', answer: visitSite },
 ];

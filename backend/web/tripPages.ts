@@ -1,6 +1,7 @@
 import { dayText } from '../content/language';
 import type { Answer } from '../server/answers';
 import { addDays, isDate } from '../network/clock';
+import type { Flight } from '../network/flight';
 import { fareTypesOf } from '../sales/fares';
 import { refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, totalOf } from '../sales/money';
@@ -9,7 +10,7 @@ import { pay } from '../sales/payment';
 import { canChange, changeLeg, changePrice } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
 import { purchase } from '../trips/purchase';
-import { destinationOf, type Leg, originOf, type Trip } from '../trips/types';
+import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
@@ -18,12 +19,23 @@ import { alert, linkWith, say, show, type Visit, valueOf } from './visit';
 
 const LARGEST_CHOICE = 12;
 
-/** Pages about a reservation are for those who know its code and last name. */
-const tripOf = (visit: Visit): Trip =>
-  visit.world.trips.find(valueOf(visit, 'pnr'), lastNameOf(visit));
-
 const lastNameOf = (visit: Visit): string =>
   ['last-name', 'lastName', 'name'].map((name) => valueOf(visit, name)).find(Boolean) ?? '';
+
+/** A page about a reservation, for those who know its code and last name. */
+const aboutTrip =
+  (page: (visit: Visit, trip: Trip) => Answer | Promise<Answer>) =>
+  (visit: Visit): Answer | Promise<Answer> => {
+    const trip = visit.world.trips.findOrNone(valueOf(visit, 'pnr'), lastNameOf(visit));
+    if (trip) return page(visit, trip);
+    const title = say(visit, 'No encontramos tu reservación', 'We can’t find your reservation');
+    const text = say(
+      visit,
+      'Revisa el código y el apellido, o vuelve a la app.',
+      'Check the code and the last name, or go back to the app.',
+    );
+    return show(visit, { title, status: 404 }, `<section><p>${text}</p></section>`);
+  };
 
 const titleOf = (visit: Visit, { code }: Trip) =>
   `${say(visit, 'Reservación', 'Reservation')} ${code}`;
@@ -74,8 +86,7 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
   return news[valueOf(visit, 'news')];
 }
 
-export function tripPage(visit: Visit): Answer {
-  const trip = tripOf(visit);
+export const tripPage = aboutTrip((visit, trip) => {
   const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
   const help = say(
     visit,
@@ -89,7 +100,7 @@ export function tripPage(visit: Visit): Answer {
     news ?? { title: titleOf(visit, trip) },
     `${news ? code : ''}${cards}${trip.status === 'PAID' ? `<p class="quiet">${help}</p>` : ''}`,
   );
-}
+});
 
 function legChoice(visit: Visit, trip: Trip): Answer {
   const now = nowOf(visit);
@@ -115,16 +126,27 @@ function legChoice(visit: Visit, trip: Trip): Answer {
 const priceText = (visit: Visit, trip: Trip, amount: number) =>
   amount === 0 ? say(visit, 'Sin costo', 'Free') : `+ ${moneyText(amount, currencyOf(trip.store))}`;
 
-function flightChoice(visit: Visit, trip: Trip, leg: Leg, date: string): Answer {
-  const now = nowOf(visit);
-  const route = { origin: originOf(leg), destination: destinationOf(leg), date };
-  const journeys = journeysOnSale(visit.world.timetable, route, now)
+/** The flights of a day to which a leg can be changed. */
+const choicesFor = (visit: Visit, leg: Leg, date: string): Flight[][] =>
+  journeysOnSale(
+    visit.world.timetable,
+    { origin: originOf(leg), destination: destinationOf(leg), date },
+    nowOf(visit),
+  )
     .filter((flights) => fareTypesOf(flights).includes(leg.fareType))
     .slice(0, LARGEST_CHOICE);
+
+function flightChoice(
+  visit: Visit,
+  trip: Trip,
+  leg: Leg,
+  date: string,
+  journeys: Flight[][],
+): Answer {
+  const now = nowOf(visit);
   const cards = journeys.map((flights) => {
-    const codes = flights.map(({ code }) => code).join('.');
     const price = priceText(visit, trip, totalOf(changePrice(trip, leg, flights, now)));
-    return `<section><a class="card" href="${linkWith(visit, { flight: codes })}">${journeyLines(visit, flights, price)}</a></section>`;
+    return `<section><a class="card" href="${linkWith(visit, { flight: legCodeOf(flights) })}">${journeyLines(visit, flights, price)}</a></section>`;
   });
   const days = [-1, 1].map((step) => {
     const day = addDays(date, step);
@@ -150,10 +172,12 @@ function flightChoice(visit: Visit, trip: Trip, leg: Leg, date: string): Answer 
   );
 }
 
-async function confirmChange(visit: Visit, trip: Trip, leg: Leg, codes: string): Promise<Answer> {
-  const found = codes.split('.').map((code) => visit.world.timetable.byCode(code));
-  const flights = found.filter((flight) => flight !== undefined);
-  if (flights.length !== found.length) return flightChoice(visit, trip, leg, leg.flights[0]!.date);
+async function confirmChange(
+  visit: Visit,
+  trip: Trip,
+  leg: Leg,
+  flights: Flight[],
+): Promise<Answer> {
   const price = changePrice(trip, leg, flights, nowOf(visit));
   const currency = currencyOf(trip.store);
   const total = totalOf(price);
@@ -183,20 +207,21 @@ async function confirmChange(visit: Visit, trip: Trip, leg: Leg, codes: string):
 }
 
 /** Step by step: the flight to change, a new date and flight, and what it costs. */
-export function changePage(visit: Visit): Answer | Promise<Answer> {
-  const trip = tripOf(visit);
+export const changePage = aboutTrip((visit, trip) => {
   const leg = trip.legs[Number(valueOf(visit, 'leg') || Number.NaN)];
   if (!leg || !canChange(trip, leg, nowOf(visit))) return legChoice(visit, trip);
-  const codes = valueOf(visit, 'flight');
-  if (codes) return confirmChange(visit, trip, leg, codes);
-  const date = valueOf(visit, 'date');
-  return flightChoice(visit, trip, leg, isDate(date) ? date : leg.flights[0]!.date);
-}
+  const typed = valueOf(visit, 'date');
+  const date = isDate(typed) ? typed : leg.flights[0]!.date;
+  const journeys = choicesFor(visit, leg, date);
+  const flights = journeys.find((journey) => legCodeOf(journey) === valueOf(visit, 'flight'));
+  return flights
+    ? confirmChange(visit, trip, leg, flights)
+    : flightChoice(visit, trip, leg, date, journeys);
+});
 
 /** Pays a reservation that is held. */
-export async function paymentPage(visit: Visit): Promise<Answer> {
+export const paymentPage = aboutTrip(async (visit, trip) => {
   const { trips } = visit.world;
-  const trip = tripOf(visit);
   const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
   const paid = tripAddress(visit, trip.code, lastNameOf(visit), 'paid');
   if (trip.status === 'PAID') return { status: 303, headers: { location: paid }, text: '' };
@@ -221,4 +246,4 @@ export async function paymentPage(visit: Visit): Promise<Answer> {
   } catch (error) {
     return ask(paymentProblem(visit, error));
   }
-}
+});
