@@ -12,7 +12,9 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const) {
 airline
   .listen(port, host)
   .then((address) => console.log(`Norvane's local airline answers at ${address}`))
-  .catch((error: Error) => {
-    console.error(`The local airline cannot start: ${error.message}`);
+  .catch(({ code, message }: NodeJS.ErrnoException) => {
+    const isTaken = code === 'EADDRINUSE';
+    const reason = isTaken ? `port ${port} is taken, perhaps by another npm start` : message;
+    console.error(`The local airline cannot start: ${reason}`);
     process.exitCode = 1;
   });

@@ -1,8 +1,10 @@
 // npm start               the app in the browser, with the local airline behind it
 // npm start -- --live     the same with live changes to the code, and a list of all screens
 // npm start -- --phone    the same for a phone or a simulator
+import { once } from 'node:events';
 import { networkInterfaces } from 'node:os';
 
+import { serve } from './serve.mjs';
 import { buildPage, installPackages, start } from './setup.mjs';
 
 const AIRLINE_PORT = '4010';
@@ -44,21 +46,20 @@ if (isForPhones) {
   );
   keep(start('expo', ['start', '--web', '--localhost'], { env: { EXPO_OFFLINE: '1' } }));
 } else {
-  const page = buildPage();
-  keep(
-    start('tsx', ['backend/index.ts'], {
-      env: AIRLINE,
-      stdio: ['ignore', 'ignore', 'inherit'],
-    }),
-  );
-  const { serve } = await import('./serve.mjs');
   const port = Number(process.env.PORT ?? 8080);
   try {
-    await serve(page, port);
+    await serve(buildPage(), port);
   } catch (error) {
     console.error(`Port ${port} is taken (${error.code}). Choose another one: PORT=8090 npm start`);
     stop(1);
   }
+  const airline = start('tsx', ['backend/index.ts'], {
+    env: AIRLINE,
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  keep(airline);
+  // Its first word is that it answers.
+  await once(airline.stdout, 'data');
   console.log(`
   Norvane is at http://localhost:${port}
   Demo travellers and codes: http://localhost:${AIRLINE_PORT}
