@@ -12,18 +12,24 @@ const ascii = (text: string): string =>
 const dayOfYear = (date: string): number =>
   (Date.parse(`${date}T00:00:00Z`) - Date.parse(`${date.slice(0, 4)}-01-01T00:00:00Z`)) / DAY + 1;
 
+/** What all airlines write in place of an infant's seat. */
+export const ON_LAP = 'INF';
+
 export interface Pass {
   trip: Trip;
   leg: Leg;
   flight: Flight;
   traveller: Traveller;
+  /** Whose name it bears: the traveller, or the infant on the traveller's lap. */
+  passenger: Pick<Traveller, 'firstName' | 'lastName' | 'ticketNumber' | 'details'>;
   seat: string;
   sequence: number;
 }
 
 /** The text that gates and scanners of all airlines read: one leg, without optional parts. */
-export function boardingPassText({ trip, leg, flight, traveller, seat, sequence }: Pass): string {
-  const name = `${ascii(traveller.lastName)}/${ascii(traveller.firstName)}`;
+export function boardingPassText(pass: Pass): string {
+  const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
+  const name = `${ascii(passenger.lastName)}/${ascii(passenger.firstName)}`;
   const isUpgraded = traveller.upgradedSegments.has(flight.code);
   return [
     'M1',
@@ -36,7 +42,7 @@ export function boardingPassText({ trip, leg, flight, traveller, seat, sequence 
     String(flight.number).padStart(4, '0').padEnd(5),
     String(dayOfYear(flight.date)).padStart(3, '0'),
     isUpgraded || isPremium(leg.fareType) ? 'F' : FARES[leg.fareType].bookingClass,
-    seat.padStart(4, '0'),
+    seat === ON_LAP ? seat.padEnd(4) : seat.padStart(4, '0'),
     String(sequence).padStart(4, '0').padEnd(5),
     '1',
     '00',

@@ -8,9 +8,9 @@ import { isPremium } from '../sales/fares';
 import { characteristicsOf, findSeat } from '../seats/cabins';
 import { collection, segmentStatusRecord } from '../trips/records';
 import { tripUnknown } from '../trips/tripBook';
-import type { Leg, Trip } from '../trips/types';
+import type { Leg, Traveller, Trip } from '../trips/types';
 import type { World } from '../world';
-import { boardingPassText, drawBarcode, drawQrCode, type Pass } from './barcode';
+import { boardingPassText, drawBarcode, drawQrCode, ON_LAP, type Pass } from './barcode';
 import { passPage } from './passPage';
 
 function legOfRequest({ query }: Call, { trips }: World): { trip: Trip; leg: Leg } {
@@ -31,37 +31,45 @@ function refuseWhenOver({ flights }: Leg, now: number) {
   }
 }
 
+const withInfant = (traveller: Traveller): Pass['passenger'][] =>
+  traveller.infant ? [traveller, traveller.infant] : [traveller];
+
+/** One for each person and flight: an infant has its own. */
 export function passesOf(trip: Trip, leg: Leg): Pass[] {
+  const flights = leg.flights.filter((flight) => !isCrossing(flight));
   return trip.travellers
     .filter(({ checkedInLegs }) => checkedInLegs.has(leg.code))
     .flatMap((traveller) =>
-      leg.flights
-        .filter((flight) => !isCrossing(flight))
-        .map((flight) => ({
+      withInfant(traveller).flatMap((passenger) =>
+        flights.map((flight) => ({
           trip,
           leg,
           flight,
           traveller,
-          seat: traveller.seats.get(flight.code)?.code ?? '',
-          sequence: Number(traveller.ticketNumber.slice(-3)) % 180,
+          passenger,
+          seat: passenger === traveller ? (traveller.seats.get(flight.code)?.code ?? '') : ON_LAP,
+          sequence: Number(passenger.ticketNumber.slice(-3)) % 180,
         })),
+      ),
     );
 }
 
 async function passRecord(pass: Pass, language: Language, now: number) {
-  const { trip, leg, flight, traveller, seat, sequence } = pass;
+  const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
   const text = boardingPassText(pass);
   const section = findSeat(flight.aircraft, seat);
   const isFirst = isPremium(leg.fareType) || traveller.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
   const hasPriority =
     trip.company || traveller.tier || traveller.extras.some(({ type }) => type === 'PRI');
-  const zone = isFirst ? '1' : hasPriority ? '2' : String(3 + (sequence % 3));
+  // Who travels together boards together.
+  const ownZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
+  const zone = isFirst ? '1' : hasPriority ? '2' : String(ownZone);
   return {
     _meta: { class: 'BoardingPass' },
-    firstName: traveller.firstName.toUpperCase(),
-    lastName: traveller.lastName.toUpperCase(),
-    ticketNumber: traveller.ticketNumber,
+    firstName: passenger.firstName.toUpperCase(),
+    lastName: passenger.lastName.toUpperCase(),
+    ticketNumber: passenger.ticketNumber,
     seat: {
       seatCode: seat,
       seatCharacteristics: section ? characteristicsOf(flight.aircraft, section, seat) : [],
@@ -71,14 +79,14 @@ async function passRecord(pass: Pass, language: Language, now: number) {
     classOfService: isFirst ? 'F' : 'Y',
     controlCode: String(sequence).padStart(3, '0'),
     isSkyPriority: Boolean(traveller.tier) || isFirst,
-    isTSAPre: Boolean(traveller.details.ktn),
+    isTSAPre: Boolean(passenger.details.ktn),
     selectee: false,
-    frequentFlyerNumber: traveller.details.frequentFlyerNumber,
-    frequentFlyerAirline: traveller.details.frequentFlyerNumber ? 'QV' : undefined,
+    frequentFlyerNumber: passenger.details.frequentFlyerNumber,
+    frequentFlyerAirline: passenger.details.frequentFlyerNumber ? 'QV' : undefined,
     qrCodeImage,
     barcodeImage,
     googleWalletPass: encodeURIComponent(text),
-    appleWalletPass: `/api/v1/app/checkin/wallet-pass/${trip.code}/${traveller.ticketNumber}/${flight.code}`,
+    appleWalletPass: `/api/v1/app/checkin/wallet-pass/${trip.code}/${passenger.ticketNumber}/${flight.code}`,
     mobileBoardingPass: Buffer.from(passPage(pass, { qrCodeImage, zone, language }, now)).toString(
       'base64',
     ),
@@ -109,8 +117,8 @@ function walletPass({ params }: Call, { trips, now }: World) {
   const pass = trip?.legs
     .flatMap((leg) => passesOf(trip, leg))
     .find(
-      ({ traveller, flight }) =>
-        traveller.ticketNumber === params.ticket && flight.code === params.segment,
+      ({ passenger, flight }) =>
+        passenger.ticketNumber === params.ticket && flight.code === params.segment,
     );
   if (!trip || !pass) throw tripUnknown();
   const { flight } = pass;
@@ -118,7 +126,7 @@ function walletPass({ params }: Call, { trips, now }: World) {
   const content = {
     formatVersion: 1,
     relevantDate: new Date(departsAt).toISOString(),
-    serialNumber: `${trip.code}${pass.traveller.ticketNumber}`,
+    serialNumber: `${trip.code}${pass.passenger.ticketNumber}`,
     organizationName: 'Norvane',
     description: `${flight.origin} - ${flight.destination}`,
     barcodes: [

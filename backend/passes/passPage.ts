@@ -12,14 +12,14 @@ interface PassFacts {
 
 /** The pass as a page that the app prints and shares. */
 export function passPage(
-  { trip, flight, traveller, seat }: Pass,
+  { trip, flight, passenger, seat }: Pass,
   { qrCodeImage, zone, language }: PassFacts,
   now: number,
 ): string {
   const live = liveFlight(flight, now);
   const departure = localDeparture(flight, live.departsAt);
   const rows: [Texts, string][] = [
-    [{ es: 'Pasajero', en: 'Passenger' }, `${traveller.firstName} ${traveller.lastName}`],
+    [{ es: 'Pasajero', en: 'Passenger' }, `${passenger.firstName} ${passenger.lastName}`],
     [{ es: 'Vuelo', en: 'Flight' }, `QV ${flight.number}`],
     [
       { es: 'Salida', en: 'Departs' },
@@ -33,7 +33,7 @@ export function passPage(
     [{ es: 'Asiento', en: 'Seat' }, seat || '-'],
     [{ es: 'Grupo', en: 'Group' }, zone],
     [{ es: 'Reservación', en: 'Reservation' }, trip.code],
-    [{ es: 'Boleto', en: 'Ticket' }, traveller.ticketNumber],
+    [{ es: 'Boleto', en: 'Ticket' }, passenger.ticketNumber],
   ];
   const [from, to] = [cityOf(flight.origin, language), cityOf(flight.destination, language)];
   const code = { es: 'Código de abordaje', en: 'Boarding code' }[language];

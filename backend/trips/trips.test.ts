@@ -199,21 +199,30 @@ test('whoever buys the premium cabin moves to the front, and finds no seat furth
   expect(await openSections(upgraded)).toEqual(['FIRST_CLASS']);
 });
 
+const readPasses = async (pnr: string, { legCode }: Cart) => {
+  const { body } = await client.call<List<{ googleWalletPass: string }>>('GET', 'boardingPass', {
+    query: { ...query, pnr, legCode },
+  });
+  return body._collection.map((pass) => decodeURIComponent(pass.googleWalletPass));
+};
+
 test('check-in gives passes in the form that gates read, and takes the seats', async () => {
   const cart = await checkinCart('ABIERT');
   await save(cart, ({ id }) => seat(cart, id === '1' ? '15A' : '15B'));
   const confirmed = await order(cart, 'checkinPurchaseOrder');
   expect(confirmed.body).toMatchObject({ checkedInCart: { _meta: { cartId: cart._meta.cartId } } });
-  const passes = await client.call<{ _collection: { googleWalletPass: string }[] }>(
-    'GET',
-    'boardingPass',
-    {
-      query: { ...query, pnr: 'ABIERT', legCode: cart.legCode },
-    },
-  );
-  const texts = passes.body._collection.map((pass) => decodeURIComponent(pass.googleWalletPass));
+  const texts = await readPasses('ABIERT', cart);
   expect(texts.map((text) => text.length)).toEqual([60, 60]);
   expect(texts[0]).toMatch(/^M1RIVERA\/ANA {10}EABIERT MEXCUNQV 7001 357U015A0\d{3} 100$/);
+});
+
+test('an infant has a pass of its own, without a seat', async () => {
+  const texts = await readPasses('ESCALA', await checkinCart('ESCALA'));
+  expect(texts.map((text) => text.length)).toEqual(Array(8).fill(60));
+  expect(texts.filter((text) => text.includes('RIVERA/BRUNO'))).toEqual([
+    expect.stringMatching(/MTYMEX.*INF /),
+    expect.stringMatching(/MEXCUN.*INF /),
+  ]);
 });
 
 test('who only changes a seat is not checked in', async () => {
