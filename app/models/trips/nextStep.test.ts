@@ -22,6 +22,11 @@ const stepOf = (
 
 test.each<[string, NextStep['kind'], NextStep]>([
   ['check-in is open', 'checkIn', stepOf()],
+  [
+    'who stands by has to wait longer',
+    'tooEarly',
+    stepOf(makeLegIn(36, { standByReservation: true, closedForEarlyChk: true })),
+  ],
   ['all are checked in', 'passes', stepOf(makeLegIn(20), { travelers: [checkedIn] })],
   [
     'the airport has closed check-in',

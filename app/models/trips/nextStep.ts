@@ -17,6 +17,8 @@ export type NextStep =
   /** `countdown` is empty once check-in should be open. */
   | { kind: 'wait'; countdown: string }
   | { kind: 'checkIn' }
+  /** Who stands by for a seat checks in later than the others. */
+  | { kind: 'tooEarly' }
   /** Some may still have to check in, and others stand by for a seat. */
   | { kind: 'passes'; isComplete: boolean; isStandBy: boolean }
   /** The travellers are on the stand-by list. */
@@ -65,7 +67,8 @@ export function getNextStep(
     return { kind: 'passes', isComplete, isStandBy };
   }
   if (getIsLegCheckinAvailableWithoutTravelers(pnr, leg)) {
-    return { kind: isStandBy && leg.isOnStandByList() ? 'standByList' : 'checkIn' };
+    if (isStandBy && leg.isOnStandByList()) return { kind: 'standByList' };
+    return { kind: leg.isClosedForEarlyChk() ? 'tooEarly' : 'checkIn' };
   }
   return willLegCheckinBeAvailable(pnr, leg)
     ? { kind: 'wait', countdown: getLegCheckinCountDown(leg) }

@@ -30,6 +30,7 @@ export interface ButtonGeneralProps extends ButtonLook {
   sizeText?: ButtonSize;
   /** A spinner takes the place of the label. Presses still arrive: set `disabled` to stop them. */
   isLoading?: boolean;
+  /** That of the label, where none is named. */
   activityIndicatorColor?: ColorKey;
   icon?: GlyphName;
   iconRight?: GlyphName;
@@ -71,7 +72,7 @@ export const BareButtonGeneral = ({
   size = 'medium',
   sizeText = size,
   isLoading = false,
-  activityIndicatorColor = 'WHITE',
+  activityIndicatorColor,
   icon,
   iconRight,
   iconColor = 'GREY',
@@ -136,7 +137,7 @@ export const BareButtonGeneral = ({
           {isLoading ? (
             <ActivityIndicator
               aria-hidden
-              color={colors[activityIndicatorColor]}
+              color={colors[activityIndicatorColor ?? label]}
               style={{ height: lineHeight }}
             />
           ) : (

@@ -74,13 +74,15 @@ export const NextStep = ({ leg, ...others }: Props) => {
   switch (step.kind) {
     case 'checkIn':
       return <CheckInButton {...button} />;
+    case 'tooEarly':
+      return <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY')}</Notice>;
     case 'wait':
       return step.countdown ? <Waiting>{step.countdown}</Waiting> : null;
     case 'passes':
       return (
         <View style={styles.column}>
           {!step.isComplete && <CheckInButton {...button} />}
-          <Passes {...others} leg={leg} isStandBy={step.isStandBy} />
+          <Passes {...others} leg={leg} isStandBy={step.isStandBy} isSecond={!step.isComplete} />
           {step.isStandBy && standByLink}
         </View>
       );

@@ -21,13 +21,15 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   isStandBy: boolean;
+  /** Somebody has yet to check in, which comes before the passes of the others. */
+  isSecond: boolean;
   onPasses?: () => void;
 }
 
 const NEXT_SCREENS = [ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS] as const;
 
 /** Leads to the boarding passes: past the name and seat of who travels alone, or by one button for all. */
-export const Passes = ({ pnr, leg, isStandBy, onPasses }: Props) => {
+export const Passes = ({ pnr, leg, isStandBy, isSecond, onPasses }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
@@ -42,7 +44,12 @@ export const Passes = ({ pnr, leg, isStandBy, onPasses }: Props) => {
 
   if (name === '' || isStandBy) {
     return (
-      <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isLoading} onPress={open} size="big">
+      <ButtonGeneral
+        {...(isSecond && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
+        isLoading={isLoading}
+        onPress={open}
+        size="big"
+      >
         {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
       </ButtonGeneral>
     );

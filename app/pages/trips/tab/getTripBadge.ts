@@ -24,7 +24,10 @@ export const getTripBadge = (
   if (!isPaid) return { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'late', ground: 'QV_CREAM' };
   if (pnr.getAllLegs().some((leg) => getLegFlightStatus(leg) === 'CANCELLED'))
     return { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' };
-  const open = times.filter(({ checkInStatusHome }) => checkInStatusHome === 'OPEN');
+  const open = times.filter(
+    ({ checkInStatusHome, legCode }) =>
+      checkInStatusHome === 'OPEN' && !pnr.getLegByCode(legCode)?.isClosedForEarlyChk(),
+  );
   if (open.length === 0) return undefined;
   const isComplete = open.every(({ legCode }) => getAllUsersAreCheckedInByLegCode(pnr, legCode));
   // A member's list doesn't tell who is checked in: that comes when the trip itself is read.
