@@ -9,7 +9,7 @@ import { change } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-import { listKnownPeople, toKnownValues, toOwnValues } from './knownPerson';
+import { chooseValuesFor, listKnownPeople, toKnownValues, toOwnValues } from './knownPerson';
 import { usePassenger } from './PassengerContext';
 
 /** What stands or falls together: nobody gets the passport of the one and the contact of the other. */
@@ -22,7 +22,7 @@ const isGiven = (value: unknown): boolean => value !== false && !isEmpty(value);
 export const UseSavedData = () => {
   const t = useTexts();
   const dispatch = useDispatch();
-  const { form, lockedFields } = usePassenger();
+  const { form, lockedFields, traveler } = usePassenger();
   const member = useSelector(getMember);
   const ownDetails = useSelector(({ kx }: RootState) => kx.storedForm.passengerDetail);
   if (!member && isEmpty(ownDetails)) return null;
@@ -48,7 +48,7 @@ export const UseSavedData = () => {
       },
       (index) => {
         const person = people[Number(index)];
-        if (person) fill(toKnownValues(person));
+        if (person) fill(chooseValuesFor(traveler, person, toKnownValues(person)));
       },
     );
   };
@@ -56,7 +56,11 @@ export const UseSavedData = () => {
     <ButtonFlat
       icon="PLUS"
       isFullWidth={false}
-      onPress={member ? choosePerson : () => fill(toOwnValues(ownDetails))}
+      onPress={
+        member
+          ? choosePerson
+          : () => fill(chooseValuesFor(traveler, ownDetails, toOwnValues(ownDetails)))
+      }
     >
       {t('NATIVE_PASSENGER_INFO_USE_DATA')}
     </ButtonFlat>

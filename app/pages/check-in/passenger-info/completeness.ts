@@ -75,16 +75,16 @@ const isDestinationComplete: Complete = (form) =>
         'destinationZipCode',
       ));
 
-const isContactComplete: Complete = (form, { isInfant }) =>
+const isContactComplete: Complete = (form) =>
   !form.values.requiredEmergencyContact ||
   Boolean(form.values.emergencyContactOptOut) ||
-  (areRight(
+  areRight(
     form,
     'emergencyContactFirstName',
     'emergencyContactLastName',
     'emergencyContactRelationship',
-  ) &&
-    (isInfant || isRight(form, 'emergencyContactPhoneNumber')));
+    'emergencyContactPhoneNumber',
+  );
 
 const isResidenceComplete: Complete = (_form, _facts, residence) =>
   residence !== undefined && (!residence.isLivingInUSA || Boolean(residence.selectedUSAState));
@@ -99,17 +99,20 @@ const checks: Record<SectionKey, Complete> = {
   [sections.SPECIAL_SERVICES]: () => true,
 };
 
-/** What this traveller is asked for, in the order of the page. */
+/**
+ * What this traveller is asked for, in the order of the page. Of an infant the airline keeps neither the numbers of
+ * programmes nor a contact.
+ */
 const listSections = ({ values }: FormContent, facts: PassengerFacts): SectionKey[] => {
   const { asksAgain, asksResidence, isInfant, isManageBooking, hasWheelchair } = facts;
   const isShown: Partial<Record<SectionKey, unknown>> = {
     [sections.PASSENGER_INFO]:
       asksAgain.length === 0 || asksAgain.includes(sections.PASSENGER_INFO),
     [sections.PASSPORT_INFO]: asksPassport(values) || values.requiredCountryOfResidence,
-    [sections.ADDITIONAL_DETAILS]: true,
+    [sections.ADDITIONAL_DETAILS]: !isInfant,
     [sections.RESIDENCE]: asksResidence,
     [sections.DESTINATION_INFO]: needsDestination(values),
-    [sections.EMERGENCY_CONTACT]: true,
+    [sections.EMERGENCY_CONTACT]: !isInfant,
     [sections.SPECIAL_SERVICES]: hasWheelchair && !isInfant && !isManageBooking,
   };
   return Object.values(sections).filter((section) => isShown[section]);

@@ -6,17 +6,41 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 interface Named {
-  firstName?: string;
-  lastName?: string;
+  firstName?: unknown;
+  lastName?: unknown;
 }
 
 /** Tickets are written without accents and in capitals. */
-const fold = (name = ''): string =>
-  name.normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();
+const fold = (name: unknown = ''): string =>
+  String(name).normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();
 
 const isSamePerson = (one: Named, other: Named): boolean =>
   fold(one.firstName) === fold(other.firstName) &&
   (!one.lastName || !other.lastName || fold(one.lastName) === fold(other.lastName));
+
+const shareWord = (one: unknown, other: unknown): boolean => {
+  const words = fold(other).split(/\s+/);
+  return (
+    !one ||
+    !other ||
+    fold(one)
+      .split(/\s+/)
+      .some((word) => words.includes(word))
+  );
+};
+
+/** Whether both names can be of one person: tickets and profiles seldom hold all of somebody's names. */
+const canBeSamePerson = (one: Named, other: Named): boolean =>
+  shareWord(one.firstName, other.firstName) && shareWord(one.lastName, other.lastName);
+
+/** What one person can lend another: how to reach them, and whom to call. */
+const isLent = (field: string): boolean => /^(email|phone|emergencyContact)/.test(field);
+
+/** What the details of a known person tell of a traveller, who may be somebody else. */
+export const chooseValuesFor = (traveler: Named, owner: Named, values: FormValues): FormValues =>
+  canBeSamePerson(traveler, owner)
+    ? values
+    : Object.fromEntries(Object.entries(values).filter(([field]) => isLent(field)));
 
 /** The member, and those with whom the member travels. */
 export const listKnownPeople = (

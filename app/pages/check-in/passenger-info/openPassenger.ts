@@ -43,6 +43,7 @@ const REQUIREMENTS = [
   'requiredDestinationAddress',
   'requiredEmergencyContact',
   'dateToTravel',
+  'paxType',
 ] as const;
 
 const BOOKED_FIELDS = ['gender', 'dateOfBirth', 'frequentFlyerProgram', 'frequentFlyerNumber'];

@@ -43,7 +43,9 @@ export type SectionKey = (typeof sections)[keyof typeof sections];
 /** What is wrong with the form, by its fields. Whether a field is needed at all, its section knows. */
 export const passengerInfoValidation = createValidator({
   gender: [rules.gender],
-  dateOfBirth: [rules.dateOfBirth],
+  dateOfBirth: [
+    (date, values) => rules.dateOfBirth(date, { ...values, departureDate: values?.dateToTravel }),
+  ],
   email: [rules.genericEmail],
   phone: [(phone) => rules.phoneNumber(phone, { isPrimaryTraveler: true })],
   frequentFlyerNumber: [rules.frequentFlyerNumber],

@@ -3,6 +3,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import { makeCart } from '#/models/trips/fixtures';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { setClock } from '#/platform/clock';
 import { rootReducer } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
 import { arrangeResidents, getResidentsOfTrip, setResident } from '#/store/insuranceActions';
@@ -10,7 +11,7 @@ import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMidd
 
 import { findNextScreen } from '../shared/whereNext';
 import { getSectionProgress, type PassengerFacts } from './completeness';
-import { findKnownPerson, toOwnValues } from './knownPerson';
+import { chooseValuesFor, findKnownPerson, toOwnValues } from './knownPerson';
 import { passengerInfoValidation } from './passengerFields';
 import { getStartingValues } from './startingValues';
 import { writePassenger } from './writePassenger';
@@ -59,6 +60,7 @@ test('each traveller is asked only for what the trip wants', () => {
     'DestinationInfoSection',
     'EmergencyContactSection',
   ]);
+  expect(findMissing(abroad, { isInfant: true })).not.toContain('EmergencyContactSection');
   // Who lives in the United States has an address there, and a contact can be declined.
   const atHome = { ...abroad, passportResidence: 'US', emergencyContactOptOut: true };
   expect(findMissing(atHome)).toEqual(['PassportInfoSection']);
@@ -73,6 +75,26 @@ test.each([
   const owner = { passportNationality: 'MX', passportResidence: 'MX' };
   const trip = { requiredTravelDocument: true, dateToTravel: '2030-01-10' };
   expect(findMissing({ ...person, ...passport, ...owner, ...trip })).toEqual(missing);
+});
+
+test.each([
+  ['an infant', 'INFANT', '2029-01-10', '1990-05-04'],
+  ['a child', 'CHILD', '2020-05-04', '2029-01-10'],
+  ['an adult', 'ADULT', '1990-05-04', '2020-05-04'],
+])('the birth date of %s has to fit the ticket', (_who, paxType, right, wrong) => {
+  const findWrong = (dateOfBirth: string) =>
+    findMissing({ ...person, dateOfBirth, paxType, dateToTravel: '2030-01-10' });
+  setClock('2030-01-09T12:00:00Z');
+  expect([findWrong(right), findWrong(wrong)]).toEqual([[], ['PassengerPersonalInfoForm']]);
+  setClock();
+});
+
+test('saved details of somebody else lend no passport', () => {
+  const known = { email: 'ana@example.com', passportNumber: 'G12345678', gender: 'F' };
+  const choose = (owner: object) =>
+    chooseValuesFor({ firstName: 'Ana María', lastName: 'Rivera' }, owner, known);
+  expect(choose({ firstName: 'ANA', lastName: 'Rivera López' })).toEqual(known);
+  expect(choose({ firstName: 'Luis', lastName: 'Rivera' })).toEqual({ email: 'ana@example.com' });
 });
 
 test('a relative of the same first name never lends a passport', () => {

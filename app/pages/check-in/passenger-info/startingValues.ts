@@ -42,6 +42,8 @@ const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): Fo
     firstName: traveler.firstName,
     hasTravelDocument: Boolean(traveler.travelDocument?.documentNumber),
     dateToTravel: departure?.format(STORED_DATE),
+    // A birth date that the booking tells is settled; one that is typed has to fit the ticket.
+    paxType: traveler.dateOfBirth ? undefined : traveler.paxType,
   };
   if (isLapInfant(traveler)) {
     return { ...shared, passportExpiry: traveler.travelDocument?.expirationDate };

@@ -76,7 +76,7 @@ const useNumberOfProgramme = (program: unknown) => {
 
 const Fields = ({ asksContact }: { asksContact: boolean }) => {
   const t = useTexts();
-  const { lockedFields, traveler } = usePassenger();
+  const { lockedFields, traveler, facts } = usePassenger();
   const fields = useFields();
   const program = useFormValue('frequentFlyerProgram');
   useNumberOfProgramme(program);
@@ -122,7 +122,8 @@ const Fields = ({ asksContact }: { asksContact: boolean }) => {
         )}
       {isFree('dateOfBirth') &&
         renderFormUIDateInput(fields.text('dateOfBirth', t(`${FIELD}BIRTHDAY`), dateFormat))}
-      {isFree('frequentFlyerProgram') &&
+      {!facts.isInfant &&
+        isFree('frequentFlyerProgram') &&
         renderFormUIFFProgram(
           fields.picker(
             'frequentFlyerProgram',
