@@ -31,6 +31,10 @@ const create = jest.spyOn(storeCreation, 'createAppStore');
 
 let store: AppStore;
 
+// An app that has started goes on waiting for things that no test needs.
+const timers = jest.spyOn(global, 'setTimeout');
+afterAll(() => timers.mock.results.forEach(({ value }) => clearTimeout(value)));
+
 beforeAll(() => setDelays({ firstRoot: 0, contentRefresh: 0, contentCheck: 0 }));
 
 beforeEach(async () => {
