@@ -13,6 +13,7 @@ import { Backdrop, type HomePicture } from './Backdrop';
 import { BenefitsPage } from './benefits/BenefitsPage';
 import { HomeHeader } from './HomeHeader';
 import { HomeTabs } from './HomeTabs';
+import { useNoAlertsNotice } from './notices/NoAlertsNotice';
 import { PrivacyNotice } from './notices/PrivacyNotice';
 import { TermsNotice } from './notices/TermsNotice';
 import { findNextLeg, type HomePage } from './pages';
@@ -43,6 +44,7 @@ export const HomePages = ({ componentId }: Props) => {
   const destinations = useDestinationPictures(
     pages.flatMap((each) => (each.kind === 'trip' ? each.leg.arrivalAirportCode : [])),
   );
+  const notice = useNoAlertsNotice();
   useMenuButton(componentId);
   // At the start the page in view can be used before those beside it are drawn.
   const reach = useDeferredValue(REACH, 0);
@@ -62,7 +64,7 @@ export const HomePages = ({ componentId }: Props) => {
   const drawPage = (drawn: HomePage, isCurrent: boolean) => {
     const { key } = drawn;
     if (drawn.kind === 'trip') {
-      return <TripPage key={key} trip={drawn} {...{ isCurrent, screen }} onLeave={stay} />;
+      return <TripPage key={key} trip={drawn} {...{ isCurrent, screen, notice }} onLeave={stay} />;
     }
     if (drawn.kind === 'promotions') {
       return (
@@ -70,6 +72,7 @@ export const HomePages = ({ componentId }: Props) => {
           key={key}
           componentId={componentId}
           isCurrent={isCurrent}
+          notice={notice}
           onPicture={setPromotionPicture}
         />
       );

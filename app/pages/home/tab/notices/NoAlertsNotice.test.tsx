@@ -3,24 +3,37 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openPage } from '#/components/page/pageForTest';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 
-import { NoAlertsNotice } from './NoAlertsNotice';
+import { useNoAlertsNotice } from './NoAlertsNotice';
 
 jest.mock('#/services/pushRegistration');
 
-const open = (token: string) => {
-  jest.mocked(getEngagementPlatformsIds).mockResolvedValue({ marketingCloudDeviceToken: token });
-  return openPage(NoAlertsNotice);
+/** Two pages of Home side by side. */
+const Pages = () => {
+  const notice = useNoAlertsNotice();
+  return (
+    <>
+      {notice}
+      {notice}
+    </>
+  );
 };
 
-test('tells a device without a push token that no alerts reach it, until it is closed', async () => {
+const open = (token: string) => {
+  jest.mocked(getEngagementPlatformsIds).mockResolvedValue({ marketingCloudDeviceToken: token });
+  return openPage(Pages);
+};
+
+test('tells a device without a push token that no alerts reach it, until it is closed on one page', async () => {
   const { sent } = await open('');
   await waitFor(() =>
-    expect(sent).toContainEqual({
-      type: 'IMPRESSION_BANNER_REINSTALAR',
-      payload: expect.objectContaining({ eventCategory: 'BannerHome' }),
-    }),
+    expect(sent).toEqual([
+      {
+        type: 'IMPRESSION_BANNER_REINSTALAR',
+        payload: expect.objectContaining({ eventCategory: 'BannerHome' }),
+      },
+    ]),
   );
-  fireEvent.press(screen.getByRole('button'));
+  fireEvent.press(screen.getAllByRole('button')[0]!);
   expect(screen.toJSON()).toBeNull();
 });
 

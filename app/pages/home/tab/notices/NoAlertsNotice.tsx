@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
@@ -19,19 +19,36 @@ const tellShown = (): AppThunk<Promise<void>> => async (dispatch) => {
   );
 };
 
-/** Without a push token nobody hears of a new gate. */
-export const NoAlertsNotice = () => {
+interface Props {
+  onShow: () => void;
+  onClose: () => void;
+}
+
+const NoAlertsNotice = ({ onShow, onClose }: Props) => {
   const t = useTexts();
-  const dispatch = useDispatch<AppDispatch>();
-  const hasNoToken = useDeviceToken() === '';
-  const [isClosed, setIsClosed] = useState(false);
-  useEffect(() => {
-    if (hasNoToken) void dispatch(tellShown());
-  }, [hasNoToken, dispatch]);
-  if (!hasNoToken || isClosed) return null;
+  useEffect(onShow, [onShow]);
   return (
-    <Notice title={t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')} onClose={() => setIsClosed(true)}>
+    <Notice title={t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')} onClose={onClose}>
       {t('NATIVE_NOTIFICATIONS_REINSTALL_DESCRIPCION')}
     </Notice>
   );
+};
+
+/**
+ * Without a push token nobody hears of a new gate. The notice of it stands on several pages of Home: it counts
+ * as seen once, and is closed on all of them together.
+ */
+export const useNoAlertsNotice = (): ReactNode => {
+  const dispatch = useDispatch<AppDispatch>();
+  const hasNoToken = useDeviceToken() === '';
+  const [isClosed, setIsClosed] = useState(false);
+  const isTold = useRef(false);
+  return useMemo(() => {
+    if (!hasNoToken || isClosed) return null;
+    const tell = () => {
+      if (!isTold.current) void dispatch(tellShown());
+      isTold.current = true;
+    };
+    return <NoAlertsNotice onShow={tell} onClose={() => setIsClosed(true)} />;
+  }, [hasNoToken, isClosed, dispatch]);
 };

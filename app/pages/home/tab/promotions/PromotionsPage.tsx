@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -6,7 +6,6 @@ import { metrics } from '#/config/theme';
 import { createGetUserNameSelector } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import { NoAlertsNotice } from '../notices/NoAlertsNotice';
 import { SlideShow } from '../SlideShow';
 import { PersonalSlide } from './PersonalSlide';
 import { tellImpression } from './personalPromotions';
@@ -21,12 +20,13 @@ const getFirstName = createGetUserNameSelector();
 interface Props {
   componentId: string;
   isCurrent: boolean;
+  notice: ReactNode;
   /** Gets the picture of the slide in view. */
   onPicture: (uri: string) => void;
 }
 
 /** Where to next: the search for a destination, and ideas for it. */
-export const PromotionsPage = ({ componentId, isCurrent, onPicture }: Props) => {
+export const PromotionsPage = ({ componentId, isCurrent, notice, onPicture }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const firstName = useSelector(getFirstName);
   const homePromotions = useSelector(({ promotions }: RootState) => promotions.homePromotions);
@@ -63,7 +63,7 @@ export const PromotionsPage = ({ componentId, isCurrent, onPicture }: Props) => 
     <View style={styles.page}>
       <View style={styles.head}>
         <SearchBox />
-        {!metrics.isLow && <NoAlertsNotice />}
+        {!metrics.isLow && notice}
       </View>
       <SlideShow index={index} interval={SLIDE_TIME} isCurrent={isCurrent} onSlide={setShown}>
         {slides.map((slide, place) =>

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -12,7 +12,6 @@ import type { CallingScreen } from '#/flows/engine/Page';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
-import { NoAlertsNotice } from '../notices/NoAlertsNotice';
 import { refreshHome } from '../refreshHome';
 import { ReminderOffer } from './ReminderOffer';
 import { TripCard } from './TripCard';
@@ -22,11 +21,13 @@ interface Props {
   trip: TimedLeg;
   isCurrent: boolean;
   screen: CallingScreen;
+  /** What concerns every trip. */
+  notice: ReactNode;
   /** Called when something opens after which the traveller comes back to this card. */
   onLeave: () => void;
 }
 
-const TripContent = ({ trip, isCurrent, screen, onLeave }: Props) => {
+const TripContent = ({ trip, isCurrent, screen, notice, onLeave }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const refreshStatus = useFreshStatus(trip, isCurrent);
   const [isRefreshing, refresh] = useWork(() =>
@@ -44,7 +45,7 @@ const TripContent = ({ trip, isCurrent, screen, onLeave }: Props) => {
       <TripCard trip={trip} screen={screen} onLeave={onLeave} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
       <ReminderOffer {...trip} />
-      <NoAlertsNotice />
+      {notice}
       <LegOffers trip={trip} screen={screen} />
       <View style={styles.foot}>
         <LastUpdate pnr={trip.pnr} isRefreshing={isRefreshing} onRefresh={refresh} tone="light" />
