@@ -40,7 +40,7 @@ const Sky = ({ hasNotice, children }: { hasNotice: boolean; children: ReactNode 
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
-      <View aria-hidden style={[styles.sky, { minHeight: SKY_HEIGHT + top }]}>
+      <View aria-hidden style={[styles.sky, { minHeight: LEAST_SKY + top }]}>
         <View style={styles.view}>
           <Image source={isNight() ? pictures.night : pictures.day} style={styles.picture} />
         </View>
@@ -81,7 +81,8 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
 };
 
 const OVERLAP = metrics.getScaledRoundedValue(32);
-const SKY_HEIGHT = metrics.verticalScale(90) + metrics.navHeight;
+/** On a low phone the ways past the form count for more. */
+const LEAST_SKY = 16;
 
 /** The aeroplane stands a fifth down the picture and is to be seen above the cards. */
 const PICTURE_HEIGHT = (metrics.width * 844) / 390;
