@@ -64,6 +64,7 @@ const FormInputCheckboxView = ({
           aria-hidden={name !== undefined}
           onPress={disabled ? undefined : toggle}
           style={style.label}
+          selectable={false}
           suppressHighlighting
         >
           {label}
