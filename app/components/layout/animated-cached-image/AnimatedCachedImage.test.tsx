@@ -1,23 +1,32 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { openPage } from '#/components/page/pageForTest';
 import { images } from '#/config/theme/images';
+import { connectionChange } from '#/reducers/network';
 
 import AnimatedCachedImage from '.';
 
-test('a picture that cannot be had gives way to a plain one and is reported once', () => {
+const picture = () => screen.getByLabelText('Cancún');
+const source = { uri: 'https://norvane.example/cun.webp' };
+
+test('a picture that cannot be had gives way to a plain one, until there is a connection again', async () => {
   const onLoad = jest.fn();
-  const picture = (uri: string) => (
-    <AnimatedCachedImage source={{ uri }} onLoad={onLoad} accessibilityLabel="Cancún" />
-  );
-  const { rerender } = render(picture('https://norvane.example/cun.webp'));
-  fireEvent(screen.getByLabelText('Cancún'), 'error');
+  const { store } = await openPage(AnimatedCachedImage, {
+    source,
+    onLoad,
+    accessibilityLabel: 'Cancún',
+  });
+  const connect = (isConnected: boolean) =>
+    act(() => store.dispatch(connectionChange(isConnected)));
+  connect(false);
+  fireEvent(picture(), 'error');
   expect(onLoad).not.toHaveBeenCalled();
-  expect(screen.getByLabelText('Cancún')).toHaveProp('source', images.NO_IMAGE);
-  fireEvent(screen.getByLabelText('Cancún'), 'load');
+  expect(picture()).toHaveProp('source', images.NO_IMAGE);
+  fireEvent(picture(), 'load');
   expect(onLoad).toHaveBeenCalledTimes(1);
 
-  rerender(picture('https://norvane.example/mid.webp'));
-  expect(screen.getByLabelText('Cancún')).toHaveProp('source', {
-    uri: 'https://norvane.example/mid.webp',
-  });
+  connect(true);
+  expect(picture()).toHaveProp('source', source);
+  fireEvent(picture(), 'error');
+  expect(picture()).toHaveProp('source', images.NO_IMAGE);
 });

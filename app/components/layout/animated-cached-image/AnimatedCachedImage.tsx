@@ -2,6 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { Animated, type ImageProps, type ImageSourcePropType } from 'react-native';
 
 import { images } from '#/config/theme/images';
+import { useIsOnline } from '#/store/storeHooks';
 
 export interface AnimatedCachedImageProps {
   source?: ImageSourcePropType;
@@ -27,8 +28,11 @@ const AnimatedCachedImage = ({
   accessibilityLabel,
 }: AnimatedCachedImageProps) => {
   const address = addressOf(source);
-  const [failedAddress, setFailedAddress] = useState<unknown>();
-  const hasFailed = failedAddress !== undefined && failedAddress === address;
+  const isOnline = useIsOnline();
+  const [failure, setFailure] = useState<{ address: unknown; wasOnline: boolean }>();
+  // What could not be had offline is worth another try online.
+  const hasFailed =
+    failure !== undefined && failure.address === address && (failure.wasOnline || !isOnline);
 
   return (
     <Animated.Image
@@ -37,7 +41,7 @@ const AnimatedCachedImage = ({
       style={style}
       accessibilityLabel={accessibilityLabel}
       onLoad={() => onLoad?.()}
-      onError={() => (hasFailed ? onLoad?.() : setFailedAddress(address))}
+      onError={() => (hasFailed ? onLoad?.() : setFailure({ address, wasOnline: isOnline }))}
     />
   );
 };

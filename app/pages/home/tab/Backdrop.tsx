@@ -5,6 +5,7 @@ import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-nati
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { colors, getCDNFullScreenImage, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
+import { useIsOnline } from '#/store/storeHooks';
 
 /** The address of a picture, or a built-in one. */
 export type HomePicture = { uri: string } | { image: ImageKey };
@@ -22,6 +23,8 @@ const SHADE = [`rgba(8, 23, 48, ${metrics.isLow ? 0.4 : 0})`, 'rgba(8, 23, 48, 0
 const HEAD = [colors.QV_BRAND_DARK_BLUE, 'rgba(8, 23, 48, 0)'] as const;
 
 const Picture = ({ source, onSettled }: PictureProps) => {
+  const isOnline = useIsOnline();
+  const [hasFailedOffline, setFailedOffline] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   const appear = () =>
     Animated.timing(opacity, {
@@ -29,9 +32,15 @@ const Picture = ({ source, onSettled }: PictureProps) => {
       duration: motionTime(300),
       useNativeDriver: hasNativeDriver,
     }).start(({ finished }) => finished && onSettled());
+  const fail = () => {
+    setFailedOffline(!isOnline);
+    onSettled();
+  };
+  // Drawn anew, it is loaded anew.
+  if (hasFailedOffline && !isOnline) return null;
   return (
     <Animated.Image
-      onError={onSettled}
+      onError={fail}
       onLoad={appear}
       resizeMode="cover"
       source={source}
