@@ -54,6 +54,8 @@ const Icon = ({
           color: colors[color],
           transform: [{ rotateY: flip ? '180deg' : '0deg' }],
         },
+        // Phones cut off what reaches beyond its line: it reaches into the margins instead.
+        lineHeight < size && { lineHeight: size, marginVertical: (lineHeight - size) / 2 },
         style,
       ]}
     >
