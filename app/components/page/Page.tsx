@@ -13,6 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { colors } from '#/config/theme';
 
+import { useEndRoom } from './useEndRoom';
 import { WhileSeen } from './WhileSeen';
 
 interface PageProps {
@@ -47,7 +48,8 @@ const PageContent = ({
   children,
 }: PageProps) => {
   const { bottom } = useSafeAreaInsets();
-  const content = [padded && styles.padded, !footer && { paddingBottom: 24 + bottom }, style];
+  const endRoom = useEndRoom();
+  const content = [padded && styles.padded, !footer && endRoom, style];
   return (
     <View style={[styles.page, styles[ground]]}>
       {header}

@@ -1,5 +1,6 @@
 /** Lets controls of the app answer to the keys as a browser's own do. Answers what ends that. */
 export { followKeys } from './followKeys';
+export { KeyboardRoom } from './KeyboardRoom';
 
 /**
  * For a group of radios or tabs in which a choice closes the list or opens a page: arrow keys then only lead

@@ -4,7 +4,14 @@ import { Text } from 'react-native';
 
 import { addPendingEdit } from '#/platform/pending-edits';
 
-import { Navigation, NavigationRoot, type PassProps, useBackPress, useWhileSeen } from '.';
+import {
+  ModalWindow,
+  Navigation,
+  NavigationRoot,
+  type PassProps,
+  useBackPress,
+  useWhileSeen,
+} from '.';
 
 const drawn = jest.fn();
 const drawnIds = () => drawn.mock.calls.map(([componentId]) => componentId);
@@ -250,6 +257,28 @@ test('a modal can be closed while its code loads', async () => {
   await act(async () => fireEvent.press(screen.getByTestId('TOP_BAR_cross')));
   expect(Navigation.getTopScreenId()).toBe('first');
   expect(screen.queryByTestId('TOP_BAR_cross')).toBeNull();
+});
+
+test("a page's window waits while a screen or an overlay lies over the page", async () => {
+  const Page = () => (
+    <ModalWindow isOpen onBack={() => undefined}>
+      <Text>window</Text>
+    </ModalWindow>
+  );
+  Navigation.registerScreen('page', { component: Page });
+  await act(() => Navigation.push('first', { component: { name: 'page', id: 'page' } }));
+  const isShown = () => screen.queryByText('window') !== null;
+  expect(isShown()).toBe(true);
+
+  await act(() => Navigation.showModal({ stack: { children: [sample('modal')] } }));
+  expect(isShown()).toBe(false);
+  await act(() => Navigation.dismissModal('modal'));
+  expect(isShown()).toBe(true);
+
+  await act(() => Navigation.showOverlay(sample('overlay')));
+  expect(isShown()).toBe(false);
+  await act(() => Navigation.dismissOverlay('overlay'));
+  expect(isShown()).toBe(true);
 });
 
 test('has typed text handed on before a touch reaches anything, and takes no touch itself', () => {

@@ -2,6 +2,8 @@ import { Fragment } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
+import { KeyboardRoom } from '#/platform/keyboard';
+
 import { Covered } from './Covered';
 import type { OverlaysProps } from './Overlays';
 
@@ -15,7 +17,7 @@ export const OverlaysView = ({ children, overlays }: OverlaysProps) => (
       <Window>
         {overlays.map((overlay) => (
           <View key={overlay.key} style={StyleSheet.absoluteFill} accessibilityViewIsModal>
-            {overlay}
+            <KeyboardRoom>{overlay}</KeyboardRoom>
           </View>
         ))}
       </Window>

@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useMemo, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardRoom } from '#/platform/keyboard';
 import { isConnected, onConnectionChange } from '#/platform/network';
 
 import { rootStackOf } from './hostState';
@@ -40,11 +40,9 @@ export const StackFrame = ({ stackId, isAboveTabs, children }: Props) => {
   return (
     <FreeOfEdge isFree={isAboveTabs}>
       <FreeOfEdge isFree={hasStrip}>
-        <View style={styles.fill}>{children}</View>
+        <KeyboardRoom>{children}</KeyboardRoom>
       </FreeOfEdge>
       {hasStrip && <OfflineStrip />}
     </FreeOfEdge>
   );
 };
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

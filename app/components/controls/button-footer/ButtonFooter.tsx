@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colors, metrics } from '#/config/theme';
 
@@ -10,7 +11,6 @@ export interface ButtonFooterProps {
   onButtonPress: () => unknown;
   buttonDisabled?: boolean;
   isLoading?: boolean;
-  extraPaddingRequiredAndroid?: boolean;
 }
 
 /** The white bar at the bottom of a screen with its one main button. */
@@ -19,35 +19,28 @@ const ButtonFooter = ({
   onButtonPress,
   buttonDisabled = false,
   isLoading = false,
-  extraPaddingRequiredAndroid = false,
-}: ButtonFooterProps) => (
-  <View
-    style={[
-      styles.bar,
-      extraPaddingRequiredAndroid && Platform.OS === 'android' && styles.extraPadding,
-    ]}
-  >
-    <ButtonGeneral
-      size="big"
-      onPress={onButtonPress}
-      disabled={buttonDisabled}
-      isLoading={isLoading}
-    >
-      {text}
-    </ButtonGeneral>
-  </View>
-);
-
-const { isIphoneWithNotch, padding, scaleCoefficient } = metrics;
+}: ButtonFooterProps) => {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: metrics.padding + bottom }]}>
+      <ButtonGeneral
+        size="big"
+        onPress={onButtonPress}
+        disabled={buttonDisabled}
+        isLoading={isLoading}
+      >
+        {text}
+      </ButtonGeneral>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   bar: {
     backgroundColor: colors.WHITE,
-    padding,
-    paddingBottom: isIphoneWithNotch ? 2 * padding : padding,
+    padding: metrics.padding,
     boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.08)',
   },
-  extraPadding: { paddingBottom: 35 * scaleCoefficient },
 });
 
 export default memo(ButtonFooter);

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
-import { type DimensionValue, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { type DimensionValue, Pressable, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type ColorKey, colors, metrics } from '#/config/theme';
 import { ModalWindow } from '#/platform/navigation';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { Card } from '#/components/layout/card';
 import { Moving } from '#/components/page/motion/Moving';
 
@@ -30,6 +32,22 @@ interface OverlayFrameProps extends OverlayProps {
   /** The card stands at the bottom instead of in the middle. */
   isAtBottom?: boolean;
 }
+
+/** Lets the card rise to its place, free of the device's edges. */
+const Place = ({ isAtBottom, children }: Pick<OverlayFrameProps, 'isAtBottom' | 'children'>) => {
+  const { top, bottom } = useSafeAreaInsets();
+  const edges = { paddingTop: 24 + top, paddingBottom: (isAtBottom ? 16 : 24) + bottom };
+  return (
+    <Moving
+      from={{ opacity: 0, translateY: 40 }}
+      to={{ opacity: 1 }}
+      duration={200}
+      style={[styles.layer, edges, isAtBottom && styles.layerAtBottom]}
+    >
+      {children}
+    </Moving>
+  );
+};
 
 /** A dimmed window over everything, with a card that rises into it. */
 export const OverlayFrame = ({
@@ -56,16 +74,11 @@ export const OverlayFrame = ({
         onPress={pressGround}
         style={styles.ground}
       />
-      <Moving
-        from={{ opacity: 0, translateY: 40 }}
-        to={{ opacity: 1 }}
-        duration={200}
-        style={[styles.layer, isAtBottom && styles.layerAtBottom]}
-      >
+      <Place isAtBottom={isAtBottom}>
         <Card padding={0} style={[styles.card, { width: cardWidth }]}>
-          <ScrollView bounces={false} style={styles.content}>
+          <FormScrollView bounces={false} style={styles.content}>
             {children}
-          </ScrollView>
+          </FormScrollView>
           {showClose && (
             <ButtonIcon
               icon="CROSS"
@@ -78,7 +91,7 @@ export const OverlayFrame = ({
             />
           )}
         </Card>
-      </Moving>
+      </Place>
     </ModalWindow>
   );
 };
@@ -91,11 +104,10 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingVertical: 24,
     // A press beside the card reaches the ground.
     pointerEvents: 'box-none',
   },
-  layerAtBottom: { justifyContent: 'flex-end', paddingBottom: 16 },
+  layerAtBottom: { justifyContent: 'flex-end' },
   card: { maxHeight: '100%', overflow: 'hidden' },
   content: { flexGrow: 0 },
   close: { position: 'absolute', top: EDGE, right: EDGE, zIndex: 99 },

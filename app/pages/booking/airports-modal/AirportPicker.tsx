@@ -7,13 +7,15 @@ import {
   type SectionListHeaderProps,
 } from '#/components/layout/section-list-header';
 import { SectionListHeaderSticky } from '#/components/layout/section-list-header-sticky';
+import { useEndRoom } from '#/components/page/useEndRoom';
 import { useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { filterSameAirport, filterSameCountryAirports } from '#/models/booking/airportFilters';
 import type { AirportsMapUIModel, AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 
 import { AirportListItem } from './AirportListItem';
-import { airportsList, mainStyles, searchInput } from './AirportsModal.styles';
+import { mainStyles, searchInput } from './AirportsModal.styles';
 import { type SearchableAirport, toSearchable } from './findAirports';
 import { Band, NoAirport } from './listParts';
 import { searchAirports } from './searchAirports';
@@ -76,7 +78,7 @@ const AirportList = memo(({ sections, search, header, onChoose, onScroll }: List
   <SectionList
     ListEmptyComponent={NoAirport}
     ListHeaderComponent={header}
-    contentContainerStyle={airportsList.content}
+    contentContainerStyle={useEndRoom(metrics.padding)}
     initialNumToRender={20}
     keyExtractor={({ code }) => code}
     keyboardShouldPersistTaps="handled"

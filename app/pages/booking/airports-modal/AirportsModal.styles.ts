@@ -19,7 +19,6 @@ export const searchInput = StyleSheet.create({
 });
 
 export const airportsList = StyleSheet.create({
-  content: { paddingBottom: metrics.padding },
   band: {
     height: scaled(BAND_ABOVE + BAND),
     marginTop: -scaled(BAND_ABOVE),

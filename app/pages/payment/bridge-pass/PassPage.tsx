@@ -6,6 +6,7 @@ import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
+import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BridgePass } from '#/models/trips/bridgePasses';
@@ -37,9 +38,10 @@ export const PassPage = ({ pass, pnrCode = '' }: Props) => {
         : 'NATIVE_ZIV_BOARDING_PASS_QR_SOUTHBOUND',
     ),
   };
+  const endRoom = useEndRoom(16);
   const share = () => run(() => sharePage('ZIV Pass', createPassPage(words, pass.qrCode)));
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView contentContainerStyle={[styles.page, endRoom]}>
       <Card padding={16} style={styles.card}>
         <Text variant="title">norvane</Text>
         <View style={styles.rule} />

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { useEndRoom } from '#/components/page/useEndRoom';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
@@ -38,11 +39,12 @@ const Title = ({ children }: { children: string }) => (
 const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
   const { pnrUIModel, shoppingCartModel, pricePerPassengerTypeMap } = props;
   const t = useTexts();
+  const endRoom = useEndRoom(16);
   const travelers = shoppingCartModel.getAllTravelers();
   const purchases = getPurchasesInCart(travelers);
   const { total = 0, currencyCode } = shoppingCartModel.currencyTotal;
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView style={styles.page} contentContainerStyle={[styles.content, endRoom]}>
       <Card padding={16} style={softShadow}>
         <Flights pnr={pnrUIModel} cart={shoppingCartModel} fares={pricePerPassengerTypeMap} />
       </Card>

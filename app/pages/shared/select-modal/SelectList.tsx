@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { PickerOption } from '#/components/form/openPicker';
 import { SearchField, useSearchFieldScale } from '#/components/form/search-field';
+import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { choosesByPress } from '#/platform/keyboard';
@@ -56,6 +57,7 @@ export const SelectList = ({
   const [search, setSearch] = useState('');
   const found = useFoundEntries(list, search);
   const { scale, onScroll } = useSearchFieldScale();
+  const endRoom = useEndRoom(0);
 
   return (
     <View style={styles.page}>
@@ -77,6 +79,7 @@ export const SelectList = ({
           </Text>
         }
         ListHeaderComponent={<ListHead hasSearch={showSearch} title={title} />}
+        contentContainerStyle={endRoom}
         data={found}
         extraData={selected}
         initialNumToRender={20}

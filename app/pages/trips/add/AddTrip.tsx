@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
+import { FormFrame } from '#/components/form/FormFrame';
 import { TabPages } from '#/components/form/TabPages';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { PageComponent } from '#/components/page/PageComponent';
@@ -10,7 +10,7 @@ import { useTexts } from '#/components/text';
 import { RestrictedSSRModal } from '#/components/trip/restricted-service';
 import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
-import { colors, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -83,10 +83,21 @@ const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: P
 
   const codeForm = <CodeForm onChange={onChange} onSubmit={submit} />;
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={metrics.nativeHeaderHeight}
-      style={styles.page}
+    <FormFrame
+      footer={
+        <>
+          {refused && <LookupFailure failure={refused.failure} language={language} />}
+          <ButtonGeneral
+            disabled={!isReady}
+            isLoading={isLoading}
+            onPress={add}
+            requireInternet
+            size="big"
+          >
+            {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
+          </ButtonGeneral>
+        </>
+      }
     >
       {storefrontData?.addByFfnumber === 'true' ? (
         <TabPages
@@ -112,25 +123,13 @@ const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: P
       ) : (
         codeForm
       )}
-      <View style={styles.footer}>
-        {refused && <LookupFailure failure={refused.failure} language={language} />}
-        <ButtonGeneral
-          disabled={!isReady}
-          isLoading={isLoading}
-          onPress={add}
-          requireInternet
-          size="big"
-        >
-          {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
-        </ButtonGeneral>
-      </View>
       <RestrictedSSRModal
         data={getSsrRestrictedTravelers(restricted)[0]}
         isVisible={restricted !== undefined}
         language={language}
         onRequestClose={() => finish(restricted)}
       />
-    </KeyboardAvoidingView>
+    </FormFrame>
   );
 };
 
@@ -145,13 +144,3 @@ export default class AddTrip extends PageComponent<Props> {
   pageName = 'addPnr';
   Content = Content;
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
-  footer: {
-    gap: 12,
-    padding: 16,
-    backgroundColor: colors.WHITE,
-    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.08)',
-  },
-});

@@ -4,6 +4,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { PageMessage } from '#/components/page/PageMessage';
+import { useEndRoom } from '#/components/page/useEndRoom';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { NavigationService } from '#/config/NavigationService';
@@ -31,6 +32,7 @@ interface Props {
 const Content = ({ componentId, dispatch }: Props) => {
   const t = useTexts();
   const trips = usePreviousTrips();
+  const endRoom = useEndRoom(16);
   useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
   const title = `${t('NATIVE_PREVIOUS_TRIPS')} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
@@ -44,7 +46,7 @@ const Content = ({ componentId, dispatch }: Props) => {
     <Page padded={false} scrolls={false}>
       <FlatList
         CellRendererComponent={ListCell}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, endRoom]}
         data={trips}
         keyExtractor={({ pnrCode }) => pnrCode}
         ListEmptyComponent={<PageMessage icon="PLANE" title={t('NATIVE_NO_PREVIOUS_TRIPS')} />}

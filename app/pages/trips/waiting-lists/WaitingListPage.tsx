@@ -5,6 +5,7 @@ import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Loaded } from '#/components/page/Loaded';
+import { useEndRoom } from '#/components/page/useEndRoom';
 import type { Load } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
@@ -72,9 +73,10 @@ interface Props {
 /** Who waits for a seat in a cabin of a flight, and how many are left there. */
 export const WaitingListPage = ({ leg, load, cabin }: Props) => {
   const t = useTexts();
+  const endRoom = useEndRoom(32);
   const hasSeats = cabin === 'altiva';
   return (
-    <ScrollView contentContainerStyle={styles.page} style={styles.ground}>
+    <ScrollView contentContainerStyle={[styles.page, endRoom]} style={styles.ground}>
       {leg && (
         <Text variant="heading" level={2}>
           {`${leg.departureAirportCode} → ${leg.arrivalAirportCode}  ${leg.getFlightCodes()[0] ?? ''}`}
@@ -125,7 +127,7 @@ export const WaitingListPage = ({ leg, load, cabin }: Props) => {
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: colors.GREY_BACKGROUND },
-  page: { gap: 16, padding: 16, paddingBottom: 32 },
+  page: { gap: 16, padding: 16 },
   card: { ...softShadow, gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 28 },
   place: { width: 48 },

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { colors, metrics } from '#/config/theme';
 
 export const Styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
   // Goes on where the top bar ends.
   band: { paddingHorizontal: metrics.padding, backgroundColor: colors.QV_LIGHT_BLUE },
   bandLine: { height: StyleSheet.hairlineWidth, backgroundColor: colors.WHITE_50_ALPHA },

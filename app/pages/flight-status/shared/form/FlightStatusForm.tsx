@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { FormFrame } from '#/components/form/FormFrame';
 import { TabPages } from '#/components/form/TabPages';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
-import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -57,10 +57,17 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
 
   const subForm = { initialValues, setFormValues };
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={metrics.nativeHeaderHeight}
-      style={Styles.page}
+    <FormFrame
+      footer={
+        <>
+          <Text tone="quiet" center>
+            {t('NATIVE_FLIGHT_STATUS_BOTTOM_COPY')}
+          </Text>
+          <ButtonGeneral disabled={!canSearch} onPress={search} size="big">
+            {t('NATIVE_FLIGHTSTATUS_SEARCH')}
+          </ButtonGeneral>
+        </>
+      }
     >
       <View aria-hidden style={Styles.band}>
         <View style={Styles.bandLine} />
@@ -82,14 +89,6 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
           },
         ]}
       />
-      <PageFooter>
-        <Text tone="quiet" center>
-          {t('NATIVE_FLIGHT_STATUS_BOTTOM_COPY')}
-        </Text>
-        <ButtonGeneral disabled={!canSearch} onPress={search} size="big">
-          {t('NATIVE_FLIGHTSTATUS_SEARCH')}
-        </ButtonGeneral>
-      </PageFooter>
-    </KeyboardAvoidingView>
+    </FormFrame>
   );
 };

@@ -3,6 +3,7 @@ import { FlatList, type RefreshControlProps, StyleSheet, View } from 'react-nati
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { BottomMessage, BottomMessagePositions } from '#/components/overlays/bottom-message';
+import { useEndRoom } from '#/components/page/useEndRoom';
 import { useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { FlightStatusTypes } from '#/models/trips/FlightStatusTypes';
@@ -58,13 +59,14 @@ export const FlightStatusResults = ({
     );
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   const airportsMapModel = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  const endRoom = useEndRoom(metrics.padding);
   const ordered = useMemo(() => putLandedLast(flights), [flights]);
 
   return (
     <View style={styles.page}>
       <FlatList
         ListHeaderComponent={header}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, endRoom]}
         data={ordered}
         initialNumToRender={4}
         keyExtractor={keyOf}
