@@ -1,7 +1,7 @@
 /** Stands in for the device's files, which a test machine lacks: texts by path. */
 export const files = new Map<string, string>();
 
-export const Paths = { document: 'document' };
+export const Paths = { document: 'document', cache: 'cache' };
 
 export class Directory {
   readonly path: string;
@@ -16,14 +16,18 @@ export class File {
   private readonly path: string;
 
   constructor(
-    folder: Directory,
+    folder: Directory | string,
     readonly name: string,
   ) {
-    this.path = `${folder.path}/${name}`;
+    this.path = `${typeof folder === 'string' ? folder : folder.path}/${name}`;
   }
 
   get exists(): boolean {
     return files.has(this.path);
+  }
+
+  create(): void {
+    this.write('');
   }
 
   write(text: string): void {

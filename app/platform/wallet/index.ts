@@ -1,8 +1,8 @@
 /** The wallet of an iPhone, where passes lie beside the payment cards. Other devices have none. */
 export interface Wallet {
   canAddPasses(): Promise<boolean>;
-  /** Offers a pass file to the wallet. It rejects a file that is no pass. */
-  addPass(file: { name: string; base64: string }): Promise<void>;
+  /** Offers a pass file, as Base64 text, to the wallet. It rejects a file that is no pass. */
+  addPass(base64: string): Promise<void>;
 }
 
 export { wallet } from './wallet';

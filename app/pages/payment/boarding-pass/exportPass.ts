@@ -35,8 +35,7 @@ export const sharePass = async (
 };
 
 export const addToAppleWallet = async (pass: BoardingPassUIModel): Promise<void> => {
-  const base64 = await getAppleWalletPass(pass.appleWalletPass ?? '');
-  await wallet.addPass({ name: `${pass.ticketNumber}`, base64 });
+  await wallet.addPass(await getAppleWalletPass(pass.appleWalletPass ?? ''));
 };
 
 interface Saved {

@@ -25,7 +25,7 @@ export const useBridgeWallet = (pass: BridgePass, pnr?: PNRUIModel | null) => {
   return async () => {
     try {
       fetched.current ??= (await getDataZIV(request, getStatus(pnr))).data;
-      await wallet.addPass({ name: pass.qrCode, base64: fetched.current });
+      await wallet.addPass(fetched.current);
       dispatch(TrackingActions.trackEventAppleWallet(getDataToTrack(pnr)));
     } catch (error) {
       dispatch(TrackingActions.trackEventAppleWallet());
