@@ -1,7 +1,19 @@
 import type { Notifications } from '.';
 
 // Loaded when first used: the module is large and the first screen never needs it.
-const load = () => import('expo-notifications');
+const load = async () => {
+  const service = await import('expo-notifications');
+  // Without a word from the app, a device keeps to itself what falls due while the app is open.
+  service.setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound: false,
+      shouldSetBadge: false,
+    }),
+  });
+  return service;
+};
 
 const ignoringFailure = async (work: () => Promise<unknown>): Promise<void> => {
   try {
