@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Platform, StyleSheet, View } from 'react-native';
 
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
@@ -21,7 +21,10 @@ interface Props {
 const PICTURE = { width: 375, height: 510, body: 342, nose: 262 };
 /** A blunter nose brings the first row nearer. In a slim one the legend takes two lines, and needs the height. */
 const bluntnessOf = ({ width }: Cabin): number => (width < 300 ? 1 : 0.78);
-const SWEEP = '24deg';
+/** Android does not know how to slant anything: there the wings stand out straight. */
+const sweep = (angle: string) => ({
+  transform: Platform.OS === 'android' ? [] : [{ skewY: angle }],
+});
 
 /** The aircraft from above, with the cabin between its nose and its tail. */
 export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) => {
@@ -47,8 +50,8 @@ export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) =>
         <View style={styles.inNose}>{nose}</View>
       </View>
       <View style={styles.middle} onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout.y)}>
-        <View style={[styles.wing, wing, { left: 0, transform: [{ skewY: `-${SWEEP}` }] }]} />
-        <View style={[styles.wing, wing, { right: 0, transform: [{ skewY: SWEEP }] }]} />
+        <View style={[styles.wing, wing, { left: 0 }, sweep('-24deg')]} />
+        <View style={[styles.wing, wing, { right: 0 }, sweep('24deg')]} />
         <View testID="cabin" style={[styles.cabin, { width: cabin.width }]}>
           {children}
         </View>

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
 import { useBackToClose, useIsOnTop, useScreenId } from './hooks';
@@ -6,19 +6,30 @@ import type { ModalWindowProps } from './ModalWindowProps';
 import { Navigation } from './Navigation';
 import { SafeArea } from './SafeArea';
 
+let openWindows = 0;
+
+/** Whether a page has a window open. */
+export const hasWindow = (): boolean => openWindows > 0;
+
+const countWindow = () => {
+  openWindows += 1;
+  return () => void (openWindows -= 1);
+};
+
 /** A see-through window of the system over everything. */
 export const ModalWindow = ({ isOpen, onBack, children }: ModalWindowProps) => {
   useBackToClose(isOpen, onBack);
-  const isOnTop = useIsOnTop();
-  const isCovered = useSyncExternalStore(Navigation.subscribe, Navigation.hasOverlay);
+  const isInOverlay = Navigation.isOverlay(useScreenId());
+  // It would lie over a screen that opens now, and waits until that closes.
+  const isShown = useIsOnTop() && isOpen;
+  useEffect(() => (isShown && !isInOverlay ? countWindow() : undefined), [isShown, isInOverlay]);
   // An overlay has a window of its own, over which the system shows no other.
-  if (Navigation.isOverlay(useScreenId())) {
+  if (isInOverlay) {
     return isOpen && <View style={StyleSheet.absoluteFill}>{children}</View>;
   }
   return (
     <Modal
-      // It would lie over a screen or an overlay that opens now: it waits until that closes.
-      visible={isOpen && isOnTop && !isCovered}
+      visible={isShown}
       transparent
       statusBarTranslucent
       animationType="fade"

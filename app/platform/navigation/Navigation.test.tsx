@@ -259,7 +259,7 @@ test('a modal can be closed while its code loads', async () => {
   expect(screen.queryByTestId('TOP_BAR_cross')).toBeNull();
 });
 
-test("a page's window waits while a screen or an overlay lies over the page", async () => {
+test("a page's window waits while a screen lies over the page", async () => {
   const Page = () => (
     <ModalWindow isOpen onBack={() => undefined}>
       <Text>window</Text>
@@ -273,11 +273,6 @@ test("a page's window waits while a screen or an overlay lies over the page", as
   await act(() => Navigation.showModal({ stack: { children: [sample('modal')] } }));
   expect(isShown()).toBe(false);
   await act(() => Navigation.dismissModal('modal'));
-  expect(isShown()).toBe(true);
-
-  await act(() => Navigation.showOverlay(sample('overlay')));
-  expect(isShown()).toBe(false);
-  await act(() => Navigation.dismissOverlay('overlay'));
   expect(isShown()).toBe(true);
 });
 

@@ -292,8 +292,6 @@ export const Navigation = {
 
   getHold,
 
-  hasOverlay: (): boolean => getState().overlays.length > 0,
-
   isOverlay: (componentId: string): boolean =>
     getState().overlays.some((overlay) => overlay.componentId === componentId),
 
