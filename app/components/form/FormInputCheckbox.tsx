@@ -4,6 +4,7 @@ import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
+import { FieldError } from './FieldError';
 import { useStableCallback } from './useStableCallback';
 import { VisualChecked } from './VisualChecked';
 
@@ -71,9 +72,11 @@ const FormInputCheckboxView = ({
         </Text>
       </View>
       {error && (
-        <Text aria-live="polite" id={errorId} variant="caption" tone="urgent" style={style.error}>
-          {TranslateManager.getWithValidation(error)}
-        </Text>
+        <FieldError
+          id={errorId}
+          text={TranslateManager.getWithValidation(error)}
+          style={style.error}
+        />
       )}
     </View>
   );

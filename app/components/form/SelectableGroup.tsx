@@ -5,6 +5,7 @@ import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { colors, metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
+import { FieldError } from './FieldError';
 import { shareOfRow } from './shareOfRow';
 import { describeError } from './text/describeError';
 import { useStableCallback } from './useStableCallback';
@@ -88,9 +89,11 @@ const SelectableGroupView = ({
           />
         ))}
       </View>
-      <Text aria-live="polite" id={errorId} variant="caption" tone="urgent" style={styles.error}>
-        {error ? TranslateManager.getWithValidation(error) : ''}
-      </Text>
+      <FieldError
+        id={errorId}
+        text={error ? TranslateManager.getWithValidation(error) : ''}
+        style={styles.error}
+      />
     </View>
   );
 };

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { Text, type TextTone } from '#/components/text';
+import { Announced, Text, type TextTone } from '#/components/text';
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 
 interface Kind {
@@ -34,12 +34,8 @@ interface NoticeProps {
 /** Something to know, within a page. Screen readers say a warning or a failure as soon as it appears. */
 export const Notice = ({ kind = 'info', title, children, action, onClose }: NoticeProps) => {
   const { icon, color, ground, tone }: Kind = kinds[kind];
-  const isUrgent = kind === 'warning' || kind === 'failure';
-  return (
-    <View
-      {...(isUrgent && { role: 'alert' })}
-      style={[styles.notice, { backgroundColor: colors[ground] }]}
-    >
+  const content = (
+    <>
       <Icon name={icon} size={20} lineHeight={22} color={color} />
       <View style={styles.words}>
         {title && (
@@ -59,7 +55,16 @@ export const Notice = ({ kind = 'info', title, children, action, onClose }: Noti
           onPress={onClose}
         />
       )}
-    </View>
+    </>
+  );
+  const style = [styles.notice, { backgroundColor: colors[ground] }];
+  if (kind === 'info' || kind === 'good') return <View style={style}>{content}</View>;
+
+  const words = [title, typeof children === 'string' && children].filter(Boolean).join('. ');
+  return (
+    <Announced role="alert" words={words} style={style}>
+      {content}
+    </Announced>
   );
 };
 

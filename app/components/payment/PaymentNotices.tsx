@@ -6,7 +6,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
-import { Strong, Text, useTexts } from '#/components/text';
+import { Announced, Strong, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { openAddress } from '#/platform/open-address';
@@ -38,9 +38,11 @@ const Paying = () => {
         <LoadingIndicator />
       </View>
       {!isOnline && (
-        <Text role="alert" tone="quiet" center style={styles.text}>
-          {t('NATIVE_PAYMENT_CONNECTION_LOST')}
-        </Text>
+        <Announced role="alert" words={t('NATIVE_PAYMENT_CONNECTION_LOST')}>
+          <Text tone="quiet" center style={styles.text}>
+            {t('NATIVE_PAYMENT_CONNECTION_LOST')}
+          </Text>
+        </Announced>
       )}
     </OverlayModalWrapper>
   );

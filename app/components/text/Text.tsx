@@ -1,4 +1,5 @@
 import {
+  Platform,
   type StyleProp,
   StyleSheet,
   Text as NativeText,
@@ -61,7 +62,7 @@ export type TextTone = keyof typeof tones;
 type Looks = 'color' | 'fontFamily' | 'fontSize' | 'fontWeight' | 'lineHeight';
 type Placement = Omit<TextStyle, Looks> & { [Name in Looks]?: undefined };
 
-export interface TextProps extends Omit<NativeTextProps, 'style'> {
+export interface TextProps extends Omit<NativeTextProps, 'style' | 'aria-live'> {
   variant?: TextVariant;
   tone?: TextTone;
   /** A colour that comes with the data, such as that of a fare or a banner, in place of a tone. */
@@ -69,9 +70,13 @@ export interface TextProps extends Omit<NativeTextProps, 'style'> {
   /** Makes the text a heading of this level for those who jump from one to the next. */
   level?: 1 | 2 | 3;
   center?: boolean;
+  'aria-live'?: 'polite' | 'assertive';
   /** For its place among others; its looks come from the variant and the tone. */
   style?: StyleProp<Placement>;
 }
+
+/** Unlike views, the phones' texts pass on the older name only. */
+const liveRegion = Platform.OS === 'web' ? 'aria-live' : 'accessibilityLiveRegion';
 
 /** Every text of the app. */
 export const Text = ({
@@ -80,11 +85,13 @@ export const Text = ({
   color,
   level,
   center = false,
+  'aria-live': live,
   style,
   ...others
 }: TextProps) => (
   <NativeText
     {...(level && { role: 'heading', 'aria-level': level })}
+    {...(live && { [liveRegion]: live })}
     {...others}
     style={[variants[variant], tones[tone], color && { color }, center && styles.center, style]}
   />

@@ -1,3 +1,4 @@
+export { Announced } from './Announced';
 export { keepWhole } from './keepWhole';
 export { Strong, TextLink } from './pieces';
 export { Spoken } from './Spoken';

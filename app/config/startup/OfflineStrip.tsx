@@ -1,16 +1,18 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Announced } from '#/components/text';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 /** Stands below every screen while the device is offline. The host draws it. */
 export const OfflineStrip = () => {
   const { bottom } = useSafeAreaInsets();
+  const message = TranslateManager.get('NATIVE_COMP_CONNECTIVITY_STATUS');
   return (
-    <View role="alert" style={[styles.strip, { paddingBottom: 8 + bottom }]}>
-      <Text style={styles.message}>{TranslateManager.get('NATIVE_COMP_CONNECTIVITY_STATUS')}</Text>
-    </View>
+    <Announced role="alert" words={message} style={[styles.strip, { paddingBottom: 8 + bottom }]}>
+      <Text style={styles.message}>{message}</Text>
+    </Announced>
   );
 };
 

@@ -39,6 +39,8 @@ export interface TouchableProps extends Omit<
   /** … and its opacity. */
   onPressColorOpacity?: number;
   hitSlop?: Insets;
+  /** Whether it stands for what is in view, among others. */
+  'aria-current'?: boolean;
   /** Milliseconds after a press in which the next one counts as the same tap. */
   delayTime?: number;
   /** Class of the area for session recording. */
@@ -75,6 +77,7 @@ const TouchableArea = ({
   onPressColorOpacity = 0.3,
   hitSlop,
   delayTime,
+  'aria-current': isCurrent,
   fsClass: _fsClass,
   ...others
 }: TouchableProps) => {
@@ -88,6 +91,7 @@ const TouchableArea = ({
       accessibilityRole={isPressable ? 'button' : undefined}
       accessible={isPressable ? undefined : false}
       focusable={isPressable && !disabled}
+      {...{ [isWeb ? 'aria-current' : 'aria-selected']: isCurrent }}
       {...others}
       disabled={disabled || !isPressable}
       onPress={press}

@@ -2,6 +2,7 @@ import { memo, type ReactNode, useId } from 'react';
 import { View } from 'react-native';
 import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
+import { FieldError } from '../FieldError';
 import { useSwipe } from '../useSwipe';
 import { InputSegmented } from './InputSegmented';
 import { styles } from './segmented.styles';
@@ -68,9 +69,11 @@ const FormInputSegmentedView = ({
         values={options.map((option) => option.label)}
       />
       {error && (
-        <Text aria-live="polite" id={errorId} variant="caption" tone="urgent" style={styles.error}>
-          {TranslateManager.getWithValidation(error)}
-        </Text>
+        <FieldError
+          id={errorId}
+          text={TranslateManager.getWithValidation(error)}
+          style={styles.error}
+        />
       )}
     </View>
   );

@@ -1,15 +1,7 @@
-import { memo, type ReactNode, useEffect } from 'react';
-import {
-  AccessibilityInfo,
-  Platform,
-  Pressable,
-  type StyleProp,
-  Text as NativeText,
-  type TextStyle,
-  View,
-} from 'react-native';
-import { Text } from '#/components/text';
+import { memo, type ReactNode } from 'react';
+import { Pressable, type StyleProp, Text as NativeText, type TextStyle, View } from 'react-native';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
+import { FieldError } from '../FieldError';
 import { LabelFor } from './LabelFor';
 import { styles } from './textField.styles';
 
@@ -45,28 +37,14 @@ const FieldFootView = ({
   errorId?: string;
   isFocused?: boolean;
   hasErrorLine?: boolean;
-}) => {
-  useEffect(() => {
-    // The other systems read live regions by themselves.
-    if (error && Platform.OS === 'ios') {
-      AccessibilityInfo.announceForAccessibility(error);
-    }
-  }, [error]);
-  return (
-    <>
-      <View
-        style={[styles.line, hasErrorLine && styles.errorLine, isFocused && styles.focusedLine]}
-      />
-      <View aria-live="polite" style={styles.errorArea}>
-        {error !== '' && (
-          <Text id={errorId} variant="caption" tone="urgent">
-            {error}
-          </Text>
-        )}
-      </View>
-    </>
-  );
-};
+}) => (
+  <>
+    <View
+      style={[styles.line, hasErrorLine && styles.errorLine, isFocused && styles.focusedLine]}
+    />
+    <FieldError id={errorId} text={error} style={styles.errorArea} />
+  </>
+);
 
 export const FieldFoot = memo(FieldFootView);
 

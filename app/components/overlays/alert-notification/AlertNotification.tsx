@@ -7,7 +7,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { motionTime } from '#/components/page/motion';
 import { Moving } from '#/components/page/motion/Moving';
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { Text } from '#/components/text';
+import { Announced, Text } from '#/components/text';
 import { colors, type GlyphName } from '#/config/theme';
 
 export interface AlertNotificationProps {
@@ -63,7 +63,11 @@ const AlertNotification = ({
       duration={SLIDE_TIME}
       style={style}
     >
-      <View role="alert" style={[styles.banner, { backgroundColor: colors[color] }]}>
+      <Announced
+        role="alert"
+        words={subTitle ? `${title}. ${subTitle}` : title}
+        style={[styles.banner, { backgroundColor: colors[color] }]}
+      >
         <Touchable onPress={onAlertPress} style={styles.body}>
           {icon && <Icon name={icon} size={28} lineHeight={30} color="WHITE" />}
           <View style={styles.texts}>
@@ -78,7 +82,7 @@ const AlertNotification = ({
           </View>
         </Touchable>
         <ButtonIcon icon="CROSS" fontSize={14} lineHeight={24} onPress={() => setGoing(true)} />
-      </View>
+      </Announced>
     </Moving>
   );
 };

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 
-import { Text } from '#/components/text';
+import { Announced, Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 export const BottomMessagePositions = {
@@ -23,11 +23,11 @@ const BottomMessageView = ({
   message,
 }: Props) =>
   show ? (
-    <View role="alert" style={[styles.strip, styles[position]]}>
+    <Announced role="alert" words={message} style={[styles.strip, styles[position]]}>
       <Text tone="light" center>
         {message}
       </Text>
-    </View>
+    </Announced>
   ) : null;
 
 export const BottomMessage = memo(BottomMessageView);

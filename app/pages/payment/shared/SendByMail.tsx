@@ -8,7 +8,7 @@ import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { UIInputText } from '#/components/form/text/UIInputText';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
-import { Text, useTexts } from '#/components/text';
+import { Announced, Text, useTexts } from '#/components/text';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
@@ -50,9 +50,11 @@ export const SendByMail = ({ send, sentText }: Props) => {
         {t('NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL')}
       </ButtonGeneral>
       {sentTo !== '' && (
-        <Text role="status" tone="good" center>
-          {sentText}
-        </Text>
+        <Announced role="status" words={sentText}>
+          <Text tone="good" center>
+            {sentText}
+          </Text>
+        </Announced>
       )}
     </View>
   );

@@ -1,20 +1,20 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Moving } from '#/components/page/motion/Moving';
-import { Text } from '#/components/text';
+import { Announced, Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 /** Why the sign-in failed, above its form. */
 export const LoginOverlayWarning = ({ message }: { message: string }) => (
-  <View role="alert">
+  <Announced role="alert" words={message}>
     <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={250} style={styles.row}>
       <Icon name="WARNING" color="QV_BRAND_BLUE" size={26} lineHeight={26} style={styles.icon} />
       <Text variant="caption" style={styles.message}>
         {message}
       </Text>
     </Moving>
-  </View>
+  </Announced>
 );
 
 const scaled = metrics.getScaledRoundedValue;

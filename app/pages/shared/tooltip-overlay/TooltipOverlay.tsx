@@ -3,7 +3,7 @@ import { Animated, Easing, Image, Pressable, StyleSheet, View } from 'react-nati
 
 import Icon from '#/components/controls/icon';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
-import { Text, useTexts } from '#/components/text';
+import { Announced, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
@@ -72,7 +72,7 @@ const TooltipOverlay = ({
       <Animated.View
         style={[styles.place, place, { opacity: progress, transform: [{ translateY }] }]}
       >
-        <View style={styles.box} role="alert">
+        <Announced role="alert" words={text} style={styles.box}>
           <Image
             accessible={false}
             source={images.BOOKING_SEATS_MODAL_BG}
@@ -91,7 +91,7 @@ const TooltipOverlay = ({
           >
             <Icon name="CROSS" color="WHITE" size={CLOSE_ICON_SIZE} lineHeight={CLOSE_ICON_SIZE} />
           </Pressable>
-        </View>
+        </Announced>
         {showArrow && (
           <View testID="TOOLTIP_ARROW" style={[styles.triangle, { marginLeft: arrowXOffset }]} />
         )}

@@ -5,7 +5,7 @@ import { useWork } from '#/components/controls/touchable/useWork';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { NotificationSection } from '#/components/page/notification-section';
-import { Text, useTexts } from '#/components/text';
+import { Announced, Text, useTexts } from '#/components/text';
 import { BaggageTracker } from '#/components/trip/baggage-tracker';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -65,6 +65,12 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
   const isOnline = useIsOnline();
   const flights = useFlightNotifications({ pnr, leg });
   const bags = useBagNotifications({ pnr, leg });
+  const failure = t(
+    flights.failedWish
+      ? 'NATIVE_FLIGHT_STATUS_SUBSCRIPTION_FAILED'
+      : 'NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED',
+  );
+  const bagNews = t(bags.news ? 'NATIVE_CKI_BAG_NOTIFY_ON' : 'NATIVE_CKI_BAG_NOTIFY_OFF');
   const hasSeveralFlights = pnr.getAllLegs().flatMap(({ segments }) => segments).length > 1;
   return (
     <Card style={softShadow}>
@@ -77,13 +83,9 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
         value={flights.isOn}
       />
       {flights.failedWish === !flights.isOn && (
-        <Text role="alert" tone="urgent">
-          {t(
-            flights.failedWish
-              ? 'NATIVE_FLIGHT_STATUS_SUBSCRIPTION_FAILED'
-              : 'NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED',
-          )}
-        </Text>
+        <Announced role="alert" words={failure}>
+          <Text tone="urgent">{failure}</Text>
+        </Announced>
       )}
       {bags.hasSwitch && (
         <NotificationSection
@@ -95,9 +97,9 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
         />
       )}
       {bags.news !== undefined && (
-        <Text role="status" tone={bags.news ? 'good' : 'late'}>
-          {t(bags.news ? 'NATIVE_CKI_BAG_NOTIFY_ON' : 'NATIVE_CKI_BAG_NOTIFY_OFF')}
-        </Text>
+        <Announced role="status" words={bagNews}>
+          <Text tone={bags.news ? 'good' : 'late'}>{bagNews}</Text>
+        </Announced>
       )}
       {bags.isTracked && <BaggageTracker pnrCode={pnr.pnrCode} lastName={pnr.lastName} />}
     </Card>

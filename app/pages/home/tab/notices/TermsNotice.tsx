@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { TextCombineStrong } from '#/components/layout/text-combine-strong';
-import { Text, useTexts } from '#/components/text';
+import { Announced, Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { storage } from '#/platform/storage';
 
@@ -31,9 +31,9 @@ export const TermsNotice = () => {
     hasFailed
       ? 'NATIVE_PROFILE_UPDATE_TYC_FAILED_TITLE'
       : 'NATIVE_PROFILE_UPDATE_TYC_SUCCESS_TITLE',
-  );
+  ).replaceAll('*', '');
   return (
-    <View role="alert" style={[styles.bar, !hasFailed && styles.good]}>
+    <Announced role="alert" words={title} style={[styles.bar, !hasFailed && styles.good]}>
       <Icon
         name={hasFailed ? 'WARNING' : 'CHECK'}
         color={hasFailed ? 'QV_ORANGE' : 'QV_GREEN'}
@@ -41,7 +41,7 @@ export const TermsNotice = () => {
         lineHeight={24}
       />
       <View style={styles.words}>
-        <Text variant="strong">{title.replaceAll('*', '')}</Text>
+        <Text variant="strong">{title}</Text>
         {hasFailed ? (
           <Text>{t('NATIVE_PROFILE_UPDATE_TYC_FAILED_TEXT')}</Text>
         ) : (
@@ -55,7 +55,7 @@ export const TermsNotice = () => {
       >
         <Icon name="CROSS" color="QV_BRAND_BLUE" size={14} lineHeight={16} />
       </Touchable>
-    </View>
+    </Announced>
   );
 };
 
