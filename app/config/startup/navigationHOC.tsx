@@ -22,6 +22,8 @@ export interface ScreenDeclarations {
     navBarBackgroundColor?: string;
     navBarTranslucent?: boolean;
     statusBarColor?: string;
+    /** Dark signs, for a white page under a see-through status bar. */
+    statusBarStyle?: 'dark';
   };
   /** A getter as a rule, so that the title follows the language. */
   navigatorOptions?: { title?: string };
@@ -54,7 +56,10 @@ const buildOptions = (
     title: { text: navigatorOptions?.title ?? '' },
     ...((openersButtons as TopBarOptions | undefined) ?? navigatorButtons),
   },
-  statusBar: { backgroundColor: navigatorStyle.statusBarColor ?? colors.QV_LIGHT_BLUE },
+  statusBar: {
+    backgroundColor: navigatorStyle.statusBarColor ?? colors.QV_LIGHT_BLUE,
+    style: navigatorStyle.statusBarStyle,
+  },
 });
 
 /** What a screen asks of the host, from what it declares on itself. */

@@ -160,7 +160,11 @@ const TermsAndConditions = (props: Props) => {
   );
 };
 
-TermsAndConditions.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
+TermsAndConditions.navigatorStyle = {
+  navBarHidden: true,
+  statusBarColor: colors.TRANSPARENT,
+  statusBarStyle: 'dark',
+} as const;
 
 export default TermsAndConditions;
 

@@ -76,6 +76,10 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
   );
 };
 
-ForceUpdate.navigatorStyle = { navBarHidden: true, statusBarColor: 'transparent' };
+ForceUpdate.navigatorStyle = {
+  navBarHidden: true,
+  statusBarColor: 'transparent',
+  statusBarStyle: 'dark',
+} as const;
 
 export default ForceUpdate;
