@@ -1,2 +1,2 @@
-/** Hands a page, written as HTML, to the device's printing, where it can be kept as a PDF file. */
-export { printPage, sharePage } from './printing';
+/** Shares a page, written as HTML, as a PDF file; a browser offers its printing instead. */
+export { sharePage } from './printing';

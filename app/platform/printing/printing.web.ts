@@ -1,7 +1,7 @@
 /** The page comes from a server: none of its scripts run. */
 const SANDBOX = 'allow-same-origin allow-modals';
 
-export const printPage = (html: string, name = ''): Promise<boolean> =>
+const printPage = (html: string, name = ''): Promise<boolean> =>
   new Promise((resolve) => {
     const frame = document.createElement('iframe');
     frame.style.cssText = 'position:fixed;width:0;height:0;border:0';
