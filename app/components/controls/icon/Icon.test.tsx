@@ -8,7 +8,12 @@ import Icon from '.';
 test('draws a whole glyph by its name, mirrored when asked, in the room of its line', () => {
   render(<Icon name="PLANE" flip />);
   const glyph = screen.getByText(IconGlyphs.PLANE, { includeHiddenElements: true });
-  expect(glyph).toHaveStyle({ color: colors.GREY, fontSize: 15, lineHeight: 15, marginVertical: -2.5 });
+  expect(glyph).toHaveStyle({
+    color: colors.GREY,
+    fontSize: 15,
+    lineHeight: 15,
+    marginVertical: -2.5,
+  });
   expect(glyph).toHaveStyle({ transform: [{ rotateY: '180deg' }] });
 });
 
