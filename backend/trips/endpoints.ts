@@ -2,6 +2,7 @@ import { formsOfPayment } from '../sales/formsOfPayment';
 import { currencyOf, moneyRecord, storeOf } from '../sales/money';
 import { offerRecords } from '../sales/offers';
 import { productPrice } from '../sales/products';
+import { findSeat } from '../seats/cabins';
 import { seatMapRecord } from '../seats/seatMap';
 import { json, nothing } from '../server/answers';
 import type { Call } from '../server/call';
@@ -102,12 +103,22 @@ function seatMaps(call: Call, world: World) {
   );
 }
 
+/** The seats of everybody come with priority boarding: nobody is sold it. */
+const boardFirst = ({ trip }: LegCart, { code, aircraft }: Flight): boolean =>
+  trip.travellers.every(({ seats }) => {
+    const section = findSeat(aircraft, seats.get(code)?.code ?? '')?.code;
+    return section === 'FIRST_CLASS' || section === 'QV_PLUS';
+  });
+
 /** Extras, and in managed trips an upgrade for each segment that has one. */
 function offers(call: Call, world: World) {
   const cart = cartOf(call, world);
   const leg = cart.legs[0]!;
   const record = offerRecords({
     ...scopeOf(cart),
+    segmentCodes: flightsOf(cart)
+      .filter((flight) => !boardFirst(cart, flight))
+      .map(({ code }) => code),
     isDomestic: isDomestic(originOf(leg), destinationOf(leg)),
     isBooking: false,
     isOfCompany: cart.trip.company !== undefined,

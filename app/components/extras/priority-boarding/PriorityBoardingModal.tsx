@@ -15,16 +15,15 @@ import { getPriorityTotal, isOnSale, type PriorityBoardingSegment } from './segm
 
 const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
   if (segment.operatingCarrier !== 'QV') return 'NATIVE_MYB_ACILLARIES_PRI_DISABLED';
-  if (segment.isEnableCarrier && segment.isPaid)
-    return 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_PAID';
-  if (segment.isEnableCarrier)
+  if (isOnSale(segment))
     return segment.isCheck ? 'NATIVE_MYB_ANCILLARIES_PRI_SELECTED_SEGMENT' : undefined;
-  return segment.fareFamily === 'DAZAVI'
-    ? 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_QVP'
-    : 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_ALTIVA';
+  if (segment.fareFamily === 'DAZAVI') return 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_QVP';
+  return segment.fareFamily === 'ALTIVA'
+    ? 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_ALTIVA'
+    : 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_PAID';
 };
 
-/** The fare holds it already. */
+/** The fare or the seat holds it already. */
 const isIncluded = ({ isEnableCarrier, operatingCarrier }: PriorityBoardingSegment): boolean =>
   !isEnableCarrier && operatingCarrier === 'QV';
 

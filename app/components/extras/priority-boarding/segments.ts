@@ -10,7 +10,7 @@ export interface PriorityBoardingSegment {
   operatingCarrier: string;
   /** As the reservation names it: "BASIC", "CLASSIC", "DAZAVI" or "ALTIVA". */
   fareFamily: string;
-  /** It can be bought here; otherwise the fare holds it, or another airline flies. */
+  /** It can be bought here; otherwise the fare or every seat holds it, or another airline flies. */
   isEnableCarrier: boolean;
   isPaid: boolean;
   /** It is in the cart, or chosen to be. */

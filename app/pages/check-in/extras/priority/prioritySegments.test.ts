@@ -1,4 +1,10 @@
-import { cartRecord, product, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import {
+  cartRecord,
+  product,
+  readCart,
+  segmentCodeOf,
+  travelerRecord,
+} from '#/models/cart/cart.fixture';
 import { makeLeg, makeTrip } from '#/models/trips/fixtures';
 
 import { listPrioritySegments, PRI } from './prioritySegments';
@@ -19,4 +25,28 @@ test('priority boarding that was paid is not sold again for its flight, whatever
   );
   const segments = listPrioritySegments(cart, makeTrip({ legs }), product(PRI, 180));
   expect(segments.map(({ isPaid }) => isPaid)).toEqual([true, false]);
+});
+
+test('priority boarding is not sold where everybody has chosen a seat that comes with it', () => {
+  const codes = [segmentCodeOf(0), segmentCodeOf(1)];
+  const currency = { currencyCode: 'MXN', total: 180 };
+  const offer = Object.assign(product(PRI, 180), {
+    currencyPerSegmentArray: codes.map((segmentCode) => ({ segmentCode, currency })),
+  });
+  const pnr = makeTrip({
+    legs: codes.map((segmentCode) =>
+      makeLeg({ manageStatus: 'OPEN' }, [
+        { segmentCode, operatingCarrier: 'QV', fareFamily: 'CLASSIC' },
+      ]),
+    ),
+  });
+  // Both sit in QV Plus on the first flight, one of them also on the second.
+  const cart = readCart(
+    cartRecord([
+      travelerRecord(0, [0, 1], { ancillaries: {} }),
+      travelerRecord(1, [0], { ancillaries: {} }),
+    ]),
+  );
+  const isOnSale = listPrioritySegments(cart, pnr, offer).map((one) => one.isEnableCarrier);
+  expect(isOnSale).toEqual([false, true]);
 });

@@ -2,6 +2,7 @@ import type { PriorityBoardingSegment } from '#/components/extras/priority-board
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import type { BaseTraveler } from '#/models/cart/BaseTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { MANAGE_STATUS } from '#/models/trips/manageStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -23,14 +24,32 @@ const getPrice = (product: AncillaryUIModel, segmentCode: string): CurrencyValue
 const isSameFlight = (code: string, other?: string | null): boolean =>
   code.slice(0, -'_0000'.length) === other?.slice(0, -'_0000'.length);
 
+/** The seats that come with it: in front, and with more room for the legs. */
+const SEATS_WITH_IT: readonly string[] = ['FIRST_UPGRADE', 'DAZAVI_UPGRADE'];
+
+const hasSeatWithIt =
+  (segmentCode: string) =>
+  (traveler: BaseTraveler): boolean => {
+    const seat = traveler.getSegmentChoice(segmentCode)?.seat;
+    return (
+      traveler.travelsUpFront(segmentCode) ||
+      traveler
+        .getUnpaidCabinUpgradeAncillaries()
+        .some((upgrade) => upgrade.segmentCode === segmentCode) ||
+      Boolean(
+        seat && 'seatUpgradeType' in seat && SEATS_WITH_IT.includes(seat.seatUpgradeType ?? ''),
+      )
+    );
+  };
+
 /** The flights that can still be changed, and how priority boarding stands on each. */
 export const listPrioritySegments = (
   cart: CartPNR,
   pnr: PNRUIModel,
   product: AncillaryUIModel,
 ): PriorityBoardingSegment[] => {
-  const held = cart
-    .getTravelerArray()
+  const travelers = cart.getTravelerArray();
+  const held = travelers
     .flatMap((traveler) => traveler.ancillaries.extras())
     .filter((item) => item.getType() === PRI);
   return pnr
@@ -41,17 +60,21 @@ export const listPrioritySegments = (
       const { segmentCode = '', operatingCarrier = '', fareFamily = '' } = segment;
       const price = getPrice(product, segmentCode);
       const ofSegment = held.filter((item) => isSameFlight(segmentCode, item.segmentCode));
+      const isCheck = ofSegment.some(({ isPaid, quantity }) => !isPaid && quantity > 0);
       return {
         segmentCode,
         departure: segment.departureAirport ?? '',
         arrival: segment.arrivalAirport ?? '',
         operatingCarrier,
         fareFamily,
-        // A flight without a price is not for sale.
+        // A flight without a price is not for sale. Whoever has chosen it before a better seat can give it back.
         isEnableCarrier:
-          price !== undefined && operatingCarrier === 'QV' && !INCLUDES_IT.includes(fareFamily),
+          price !== undefined &&
+          operatingCarrier === 'QV' &&
+          !INCLUDES_IT.includes(fareFamily) &&
+          (isCheck || !travelers.every(hasSeatWithIt(segmentCode))),
         isPaid: ofSegment.some(({ isPaid }) => isPaid),
-        isCheck: ofSegment.some(({ isPaid, quantity }) => !isPaid && quantity > 0),
+        isCheck,
         total: price?.total ?? 0,
         totalTax: price?.totalTax ?? 0,
         currencyCode: price?.currencyCode ?? '',
