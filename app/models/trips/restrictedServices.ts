@@ -103,6 +103,13 @@ export const getSsrRestrictedTravelers = (
   });
 };
 
+/** Whether the counter checks in everybody, and the app nobody. */
+export const isForCounter = (pnr: PNRUIModel | null | undefined): boolean => {
+  const restricted = getSsrRestrictedTravelers(pnr);
+  const isGroup = restricted.some(({ id }) => id === undefined);
+  return isGroup || restricted.length === getFirstCart(pnr)?.getNumberOfTravelers();
+};
+
 /** Whether somebody has paid to board first, where the market tells it. */
 export const shouldShowSsrPTBBMessage = (
   pnr: PNRUIModel | null | undefined,
