@@ -14,3 +14,12 @@ export function getOpenOffers(cart: CartPNR, pnr: PNRUIModel): CabinUpgradeAncil
         cart.countBehind(segmentCode) > 0,
     );
 }
+
+/** What a price "from" tells of. */
+export const findCheapest = (
+  offers: readonly CabinUpgradeAncillaryUIModel[],
+): CabinUpgradeAncillaryUIModel | undefined => {
+  const priceOf = ({ currency }: CabinUpgradeAncillaryUIModel) => currency?.total ?? 0;
+  const lowest = Math.min(...offers.map(priceOf));
+  return offers.find((offer) => priceOf(offer) === lowest);
+};

@@ -21,7 +21,7 @@ import { UrlsManager } from '#/services/website/UrlsManager';
 import { Benefits } from './Benefits';
 import { type Cabin, cabinOfFlight } from './cabins';
 import { MixedCabins } from './MixedCabins';
-import { getOpenOffers } from '../shared/openOffers';
+import { findCheapest, getOpenOffers } from '../shared/openOffers';
 import { SoldOut } from './SoldOut';
 
 interface ManagedTrip {
@@ -70,7 +70,7 @@ interface FooterProps {
 /** What it costs at least, and the two answers. */
 const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
   const t = useTexts();
-  const lowest = Math.min(...offers.map(({ currency }) => currency?.total ?? 0));
+  const { currency } = findCheapest(offers) ?? {};
   return (
     <PageFooter>
       <View style={styles.price}>
@@ -81,8 +81,8 @@ const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
           </Text>
         </View>
         <Text variant="display">
-          {MessageFormat.formatCurrency(lowest)}
-          <Text variant="caption">{` ${offers[0]?.currency?.currencyCode ?? ''}`}</Text>
+          {MessageFormat.formatCurrency(currency?.total)}
+          <Text variant="caption">{` ${currency?.currencyCode ?? ''}`}</Text>
         </Text>
       </View>
       <View style={styles.buttons}>

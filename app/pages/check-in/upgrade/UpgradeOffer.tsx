@@ -22,9 +22,9 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Benefits } from './Benefits';
-import { type Cabin, cabinOf, getCabinPicture } from './cabins';
+import { type Cabin, cabinOf, cabinOfFlight, getCabinPicture } from './cabins';
 import { openBetterCabin } from '../shared/openBetterCabin';
-import { getOpenOffers } from '../shared/openOffers';
+import { findCheapest, getOpenOffers } from '../shared/openOffers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -99,9 +99,11 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   const cabin = cabinOf(leg);
   const cart = pnr.getCartForLeg(legCode);
   const offers = cart ? getOpenOffers(cart, pnr) : [];
-  const isOfOne = (segmentCode?: string | null) =>
-    pnr.getSegmentByLegCodeAndSegmentCode(legCode, segmentCode ?? '')?.segment.isAltivaOne;
-  const offer = offers.find(({ segmentCode }) => isOfOne(segmentCode)) ?? offers[0];
+  // Another flight of the leg may have another cabin, at another price.
+  const ofCabin = offers.filter(
+    ({ segmentCode }) => cabinOfFlight(pnr, segmentCode ?? '') === cabin,
+  );
+  const offer = findCheapest(ofCabin) ?? findCheapest(offers);
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
 
   const add = () => {
