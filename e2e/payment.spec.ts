@@ -92,6 +92,21 @@ for (const language of ['es', 'en'] as const) {
       expect(orders()).toBe(1);
     });
 
+    test('that comes too late for its cart is made again with the same card and purchases', async ({
+      page,
+      airline,
+    }) => {
+      await openCheckout(page);
+      await fillInCard(page, language);
+      airline.setTime(new Date(Date.now() + 30 * 60_000));
+      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await expect(page.getByText(say.NATIVE_PAYMENT_EXPIRED_TITLE)).toBeVisible();
+      await press(page, 'NATIVE_PAYMENT_UNDERSTOOD');
+      await expect(page.getByText(EXTRA[language])).toBeVisible();
+      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+    });
+
     test('that is declined keeps the form, and one that was perhaps charged ends the purchase', async ({
       page,
     }) => {

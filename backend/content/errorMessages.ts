@@ -52,7 +52,7 @@ const MESSAGES: Record<string, Texts> = {
     es: 'El check-in de este vuelo ya cerró.',
     en: 'Check-in for this flight has closed.',
   },
-  CART_EXPIRED: {
+  CART_EXPIRATION_ERROR: {
     es: 'Pasó mucho tiempo desde que empezaste. Abre tu viaje otra vez.',
     en: 'It has been a while since you began. Open your trip again.',
   },

@@ -33,7 +33,8 @@ export interface LegCart {
   legs: Leg[];
   store: string;
   language: string;
-  createdAt: number;
+  /** Whoever goes on with it has as long again. */
+  usedAt: number;
   choices: Map<string, Choices>;
   warnings: CartWarning[];
   /** The segments on which a chosen seat in front has brought everybody a better fare. */

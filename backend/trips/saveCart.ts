@@ -151,7 +151,7 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
   changeFares(cart);
   if (cart.isPaid && buysMore(cart)) {
     cart.trip.travellers.forEach((traveller) => dropChoices(cart, traveller));
-    throw new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'RETRY');
+    throw new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'ABORT');
   }
   cart.order = undefined;
 }

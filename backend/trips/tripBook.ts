@@ -138,25 +138,27 @@ export class TripBook {
   }
 
   openCart(request: CartRequest): LegCart {
-    const createdAt = this.now().getTime();
+    const usedAt = this.now().getTime();
     for (const [id, cart] of this.carts) {
-      if (createdAt - cart.createdAt > CART_LIFETIME) this.carts.delete(id);
+      if (usedAt - cart.usedAt > CART_LIFETIME) this.carts.delete(id);
     }
-    const cart = { ...request, id: randomUUID(), createdAt, choices: new Map(), warnings: [] };
+    const cart = { ...request, id: randomUUID(), usedAt, choices: new Map(), warnings: [] };
     this.carts.set(cart.id, cart);
     return cart;
   }
 
   cart(id: string | null): LegCart {
+    const usedAt = this.now().getTime();
     const cart = this.carts.get(id ?? '');
-    if (!cart || this.now().getTime() - cart.createdAt > CART_LIFETIME) {
+    if (!cart || usedAt - cart.usedAt > CART_LIFETIME) {
       throw new Refusal(
         404,
-        'CART_EXPIRED',
+        'CART_EXPIRATION_ERROR',
         'The cart has expired. Look the trip up again.',
-        'RETRY',
+        'ABORT',
       );
     }
+    cart.usedAt = usedAt;
     return cart;
   }
 

@@ -426,8 +426,12 @@ test('who looks a trip up again while the bank is still asked pays it once', asy
   expect([again.reservationStatus, totalOf(again.cart)]).toEqual(['PAID', 0]);
 });
 
-test('a cart ends after 20 minutes', async () => {
+test('a cart ends 20 minutes after somebody has last gone on with it', async () => {
   const cart = await checkinCart('ABIERT');
-  client.clock.now = new Date('2026-12-22T18:21:00Z');
-  expect(await save(cart, () => ({}))).toMatchObject({ code: 'CART_EXPIRED' });
+  client.clock.now = new Date('2026-12-22T18:19:00Z');
+  expect(await save(cart, () => ({}))).toMatchObject({ legCode: cart.legCode });
+  client.clock.now = new Date('2026-12-22T18:38:00Z');
+  expect(await save(cart, () => ({}))).toMatchObject({ legCode: cart.legCode });
+  client.clock.now = new Date('2026-12-22T18:59:00Z');
+  expect(await save(cart, () => ({}))).toMatchObject({ code: 'CART_EXPIRATION_ERROR' });
 });

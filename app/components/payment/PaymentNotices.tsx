@@ -26,6 +26,10 @@ const REFUSALS = {
     title: 'NATIVE_PAYMENT_BANK_CHECK_TITLE',
     text: 'NATIVE_PAYMENT_BANK_CHECK_TEXT',
   },
+  expired: {
+    title: 'NATIVE_PAYMENT_EXPIRED_TITLE',
+    text: 'NATIVE_PAYMENT_EXPIRED_TEXT',
+  },
 } as const;
 
 /** Nobody leaves the page, or pays again, before it is known what became of the payment. */

@@ -37,7 +37,8 @@ const useFormsOfPayment = ({ cart }: Payment, hasBilling: boolean) => {
     if (!isDue || !id) return undefined;
     let isCurrent = true;
     const load = async () => {
-      setForms('loading');
+      // A cart that was renewed is paid as before: what is typed in stays.
+      setForms((known) => (known === 'failed' ? 'loading' : known));
       const operation = isManage ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
       const [answer] = await Promise.all([
         shownByScreen(dispatch)(retrieveFormsOfPayment(storefront, id, operation)),

@@ -9,9 +9,14 @@ import {
 } from '#/models/profile/cardHelpers';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import type { AppThunk } from '#/store/asyncActions';
+import { IncidentCodes } from '#/services/incidents';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
-import { submitPaymentCheckIn, submitPaymentManage } from '#/store/api/cartActions';
+import {
+  saveShoppingCart,
+  submitPaymentCheckIn,
+  submitPaymentManage,
+} from '#/store/api/cartActions';
 import { addUserProfileCreditCardSilent } from '#/store/api/memberActions';
 import { updateLQPoints } from '#/store/api/profileActions';
 import { getLanguage, getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
@@ -106,14 +111,25 @@ const followUp =
     if (entry?.kind === 'new-card' && entry.isToBeKept && member) dispatch(keepCard(entry.card));
   };
 
+/** Whether a cart was too old to be ordered: nothing was charged. */
+export const hasExpired = (answer: unknown): boolean =>
+  isFailure(answer) && answer.incident.code === IncidentCodes.CART_EXPIRATION_ERROR;
+
 /**
  * Pays a cart of check-in or manage booking, or buys one in which nothing is due. A lost connection
- * is waited for, and the airline then tells what became of the order.
+ * is waited for, and the airline then tells what became of the order. In place of a cart that has
+ * expired stands a new one afterwards, which may cost something else.
  */
 export const payCart =
   (purchase: Purchase): AppThunk<Promise<unknown>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const answer = await dispatch(submitOrder(purchase));
     if (isPaid(answer)) dispatch(followUp(purchase));
-    return answer;
+    if (!hasExpired(answer)) return answer;
+    const { cart, pnrUIModel } = purchase;
+    const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
+    const renewed = await dispatch(
+      saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode),
+    );
+    return isFailure(renewed) ? renewed : answer;
   };

@@ -8,12 +8,12 @@ import { isPaid, type PaymentConfirmation } from '#/models/cart/confirmations';
 import { isConnected } from '#/platform/network';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 
-import { payCart, type Purchase } from './payCart';
+import { hasExpired, payCart, type Purchase } from './payCart';
 import type { PaymentEntry } from './paymentEntry';
 import { PaymentNotices } from './PaymentNotices';
 
 /** Why a payment bought nothing, where the error overlay does not tell it. */
-export type Refusal = 'declined' | 'bank-check';
+export type Refusal = 'declined' | 'bank-check' | 'expired';
 
 export interface Payment {
   cart: CartPNR;
@@ -54,6 +54,10 @@ export const usePayment = ({ cart, ...purchase }: Omit<Purchase, 'entry'>): Paym
       payCart({ ...purchase, cart: paid, entry: paid.getCartTotal() > 0 ? entry : undefined }),
     );
     if (isPaid(answer)) return answer;
+    if (hasExpired(answer)) {
+      setRefusal('expired');
+      return undefined;
+    }
     setFailures((count) => count + 1);
     if (!isFailure(answer)) {
       const isDeferred = typeof answer === 'object' && answer !== null && 'class' in answer;

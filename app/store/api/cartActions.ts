@@ -6,7 +6,7 @@ import { isPerhapsCharged } from '#/reducers/confirmation';
 import { ApiService } from '#/services/ApiService';
 import type { CarQuery } from '#/services/api/outside';
 import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
-import type { Incident } from '#/services/incidents';
+import { type Incident, IncidentCodes } from '#/services/incidents';
 import {
   ActionTypes,
   type FailureTeller,
@@ -18,6 +18,7 @@ import { readOrderedTrip, rememberOrder } from '#/store/trips/orderedTrip';
 
 import { retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
+import { sendCart } from './sendCart';
 
 type OnSuccess = (state: RootState, store: StoreAccess) => void;
 
@@ -53,12 +54,12 @@ export const saveShoppingCart = retryable(
     shoppingCartUIModel: cart,
     onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
     getPromise: (state) =>
-      ApiService.saveShoppingCart(
-        language,
-        storefront,
-        withPayerOfPoints(state, cart),
-        passengerSelect,
-      ),
+      sendCart({
+        state,
+        pnrCode,
+        cart: withPayerOfPoints(state, cart),
+        send: (sent) => ApiService.saveShoppingCart(language, storefront, sent, passengerSelect),
+      }),
   }),
 );
 
@@ -133,11 +134,12 @@ export const manageAddBagByBenefit = retryable(
     pnrCode,
     onSuccess,
     getPromise: (state) =>
-      ApiService.manageAddBagByBenefit(
-        storefront,
-        language,
-        withPayerOfPoints(state, shoppingCartUIModel),
-      ),
+      sendCart({
+        state,
+        pnrCode,
+        cart: withPayerOfPoints(state, shoppingCartUIModel),
+        send: (sent) => ApiService.manageAddBagByBenefit(storefront, language, sent),
+      }),
   }),
 );
 
@@ -221,11 +223,14 @@ const readPaidTrip = ({ confirmation }: RootState, { dispatch }: StoreAccess) =>
   if (isPaid(confirmation.confirmationModel)) void dispatch(readOrderedTrip());
 };
 
-/** Whether a card was charged is told beside it, everything else by the overlay. */
+/** Whether a card was charged is told beside it, and so is a cart that was renewed; the rest by the overlay. */
 const tellerOf =
   (purchaseOrder: PurchaseOrderUIModel) =>
   (incident: Incident): FailureTeller =>
-    isPerhapsCharged({ incident, purchaseOrder }) ? 'screen' : 'overlay';
+    incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
+    isPerhapsCharged({ incident, purchaseOrder })
+      ? 'screen'
+      : 'overlay';
 
 // Payments are not kept for a retry: what would repeat them holds the card.
 

@@ -1,0 +1,49 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { ApiService } from '#/services/ApiService';
+import { getAuthHeaderForTicket } from '#/services/headers';
+import { getIncidentFromAPI, IncidentCodes } from '#/services/incidents';
+import type { RootState } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+import { getPNRUIModelByPNRCode } from './reservationSelectors';
+
+const { CHECKIN, MANAGE } = OPERATION_TYPES;
+
+/** The id of a new cart for the same leg, or for the same managed booking. */
+const openCart = async (
+  state: RootState,
+  pnrCode: string,
+  { type, legCode = '' }: CartPNR,
+): Promise<string | null | undefined> => {
+  const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';
+  const trip = [getStorefront(state), lastName] as const;
+  const header = getAuthHeaderForTicket(pnrCode, lastName);
+  if (type === MANAGE) {
+    return (await ApiService.getPNR(...trip, MANAGE, header)).getPNRByIndex(0)?.cart.id;
+  }
+  const found = await ApiService.getPNR(...trip, CHECKIN, header);
+  return found.getPNRByIndex(0)?.getCartForLeg(legCode)?.id;
+};
+
+interface Sending {
+  state: RootState;
+  pnrCode: string;
+  cart: CartPNR;
+  send: (cart: CartPNR) => Promise<CartPNR>;
+}
+
+/**
+ * Whoever lays the phone aside for a while finds the cart expired. What was chosen then goes into a
+ * new one, which the answer brings.
+ */
+export const sendCart = async ({ state, pnrCode, cart, send }: Sending): Promise<CartPNR> => {
+  try {
+    return await send(cart);
+  } catch (failure) {
+    const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
+    const id = isExpired ? await openCart(state, pnrCode, cart) : undefined;
+    if (!id) throw failure;
+    return send(cart.set('id', id));
+  }
+};
