@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { AmountRow } from '#/components/layout/amount-row';
 import { keepWhole, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -95,10 +96,10 @@ export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
   return (
     <View style={styles.routes}>
       {priceOfFlights > 0 && (
-        <View style={styles.flights}>
+        <AmountRow>
           <Text variant="title">{t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}</Text>
           <Text variant="strong">{formatPurchaseTotal(priceOfFlights, 0)}</Text>
-        </View>
+        </AmountRow>
       )}
       {purchases.map(({ route, lines }) => (
         <View key={route}>
@@ -116,7 +117,6 @@ export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
 
 const styles = StyleSheet.create({
   routes: { gap: 20 },
-  flights: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   route: { marginBottom: 4 },
   line: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
   quantity: { minWidth: 14 },

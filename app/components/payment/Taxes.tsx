@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
+import { AmountRow } from '#/components/layout/amount-row';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -13,10 +14,10 @@ const NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
 };
 
 const Row = ({ name, amount }: { name: string; amount: number }) => (
-  <View style={styles.row}>
+  <AmountRow style={{ paddingVertical: 2 }}>
     <Text tone="quiet">{name}</Text>
     <Text tone="quiet">{MessageFormat.formatCurrency(amount, true)}</Text>
-  </View>
+  </AmountRow>
 );
 
 /** The taxes within a total, each of them where there are several. */
@@ -36,7 +37,3 @@ export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 2 },
-});

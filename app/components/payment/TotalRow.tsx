@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-
+import { AmountRow } from '#/components/layout/amount-row';
 import { Text, useTexts } from '#/components/text';
 
 import { formatPurchaseTotal } from './PurchaseLines';
@@ -14,20 +13,9 @@ export interface TotalRowProps {
 export const TotalRow = ({ total, points = 0, currencyCode }: TotalRowProps) => {
   const t = useTexts();
   return (
-    <View style={styles.row}>
+    <AmountRow style={{ paddingVertical: 12 }}>
       <Text variant="title">{t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>
       <Text variant="time">{formatPurchaseTotal(total, points, currencyCode)}</Text>
-    </View>
+    </AmountRow>
   );
 };
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'baseline',
-    justifyContent: 'space-between',
-    gap: 8,
-    paddingVertical: 12,
-  },
-});

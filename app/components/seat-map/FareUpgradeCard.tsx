@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
+import { AmountRow } from '#/components/layout/amount-row';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import type { GlyphName } from '#/config/theme';
@@ -55,10 +56,10 @@ export const FareUpgradeCard = (props: Props) => {
         <Benefit icon="UPGRADE_BENEFIT_CUTLERY" text={t('NATIVE_APP_BKN_MODAL_UPG_MENU_BEN')} />
         {children}
         {prices.map(({ name, amount }) => (
-          <View key={name} style={styles.price}>
+          <AmountRow key={name}>
             <Text>{name}</Text>
             <Text variant="figure">{amount}</Text>
-          </View>
+          </AmountRow>
         ))}
         <ButtonGeneral
           size="big"
@@ -79,12 +80,5 @@ const styles = StyleSheet.create({
   body: { gap: 14, padding: 20, paddingTop: 8 },
   benefit: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1 },
-  price: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'baseline',
-    justifyContent: 'space-between',
-    columnGap: 12,
-  },
   link: { alignSelf: 'center' },
 });

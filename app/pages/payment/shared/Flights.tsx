@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AmountRow } from '#/components/layout/amount-row';
 import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -59,10 +60,10 @@ export const Flights = ({ pnr, cart, fares }: Props) => {
         <Leg key={leg.legCode} leg={leg} />
       ))}
       {getFareTotals(fares).map(({ paxType, total }) => (
-        <View key={paxType} style={styles.fare}>
+        <AmountRow key={paxType} style={styles.fare}>
           <Text>{isKnownType(paxType) ? t.count(PEOPLE[paxType], count(paxType)) : paxType}</Text>
           <Text variant="strong">{MessageFormat.formatCurrency(total, true)}</Text>
-        </View>
+        </AmountRow>
       ))}
     </View>
   );
@@ -71,5 +72,5 @@ export const Flights = ({ pnr, cart, fares }: Props) => {
 const styles = StyleSheet.create({
   title: { marginBottom: 8 },
   leg: { paddingVertical: 6 },
-  fare: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingVertical: 6 },
+  fare: { paddingVertical: 6 },
 });

@@ -6,8 +6,8 @@ import { Link } from '#/components/controls/link';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
-import { Text, useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
+import { PriceRow } from '#/components/step';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
@@ -52,12 +52,12 @@ const CoverageInformation = (props: Props) => {
     <Page
       footer={
         <PageFooter>
-          <View style={styles.total}>
-            <Text tone="quiet">{plain(t('NATIVE_PI_SUBTOTAL'))}</Text>
-            <Text variant="figure" aria-live="polite">
-              {`${MessageFormat.formatCurrency(getCoverTotal(people))} `}
-              <Text variant="caption">{currencyCode}</Text>
-            </Text>
+          <View aria-live="polite">
+            <PriceRow
+              title={plain(t('NATIVE_PI_SUBTOTAL'))}
+              money={getCoverTotal(people)}
+              currencyCode={currencyCode}
+            />
           </View>
           <ButtonGeneral
             size="big"
@@ -95,6 +95,5 @@ CoverageInformation.navigatorButtons = { rightButtons: [closeNavigationButton] }
 export default CoverageInformation;
 
 const styles = StyleSheet.create({
-  total: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
   people: { gap: 16 },
 });

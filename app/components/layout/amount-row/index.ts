@@ -1,0 +1,1 @@
+export { AmountRow } from './AmountRow';
