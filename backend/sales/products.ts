@@ -44,6 +44,15 @@ export const extraBagCodes = (isDomestic: boolean): string[] => [
 export const isFirstBag = (type: string): boolean => type === '0IA' || type === '0CC';
 export const LIGHT_BAG_CODES = ['0LX', '0JH', '0LL', '02T', 'XB5', 'XB6', 'XB7'];
 
+/** Which bag of its traveller a product is, from 1; 0 when it is none. */
+export const numberOfBag = (type: string): number =>
+  1 +
+  Math.max(
+    ...[extraBagCodes(true), extraBagCodes(false), LIGHT_BAG_CODES].map((codes) =>
+      codes.indexOf(type),
+    ),
+  );
+
 const bagSeries = (codes: string[], firstPesos: number, step: number, kg: number) =>
   codes.map((code, index): [string, Product] => {
     const ordinal = ORDINALS[index]!;

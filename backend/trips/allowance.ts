@@ -26,16 +26,18 @@ export function bagAllowance(leg: Pick<Leg, 'fareType'>) {
   };
 }
 
-/** Who has bought the premium cabin on the way takes its bags along. */
-export const allowanceOf = ({ upgradedSegments }: Traveller, leg: Leg) =>
+type Cabins = Pick<Traveller, 'upgradedSegments'>;
+
+/** Who has the premium cabin on the way takes its bags along. */
+export const allowanceOf = ({ upgradedSegments }: Cabins, leg: Leg) =>
   bagAllowance(
     segmentCodesOf(leg).some((code) => upgradedSegments.has(code)) && !isPremium(leg.fareType)
       ? { fareType: 'FIRST_FL' }
       : leg,
   );
 
-export const allowancePerLeg = (traveller: Traveller, legs: Leg[]) =>
+export const allowancePerLeg = (cabins: Cabins, legs: Leg[]) =>
   legs.map((leg) => ({
     legCode: leg.code,
-    freeBaggageAllowance: allowanceOf(traveller, leg),
+    freeBaggageAllowance: allowanceOf(cabins, leg),
   }));

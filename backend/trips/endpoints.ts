@@ -20,7 +20,7 @@ import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
 import { canAddBridgePass, isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { isDomestic } from '../network/market';
-import { destinationOf, originOf, type Trip } from './types';
+import { destinationOf, originOf, type Traveller, type Trip } from './types';
 
 const storeOfCall = ({ query }: Call): string =>
   storeOf(query.get('storeCode') ?? query.get('store'));
@@ -103,12 +103,16 @@ function seatMaps(call: Call, world: World) {
   );
 }
 
+const hasUpgrade = (cart: LegCart, flight: Flight) => (traveller: Traveller) =>
+  seatContext(cart, traveller, flight).isUpgraded;
+
 /** The seats of everybody come with priority boarding: nobody is sold it. */
-const boardFirst = ({ trip }: LegCart, { code, aircraft }: Flight): boolean =>
-  trip.travellers.every(({ seats }) => {
-    const section = findSeat(aircraft, seats.get(code)?.code ?? '')?.code;
-    return section === 'FIRST_CLASS' || section === 'QV_PLUS';
-  });
+const boardFirst = (cart: LegCart, flight: Flight): boolean =>
+  cart.trip.travellers.every(
+    (traveller) =>
+      hasUpgrade(cart, flight)(traveller) ||
+      findSeat(flight.aircraft, traveller.seats.get(flight.code)?.code ?? '')?.code === 'QV_PLUS',
+  );
 
 /** Extras, and in managed trips an upgrade for each segment that has one. */
 function offers(call: Call, world: World) {
@@ -126,7 +130,10 @@ function offers(call: Call, world: World) {
     bridgeLegCodes: cart.legs
       .filter(({ flights }) => canAddBridgePass(flights) || flights.some(isCrossing))
       .map(({ code }) => code),
-    sellsCarryOn: leg.fareType === 'COACH_EC',
+    // The cabin in front takes more along.
+    sellsCarryOn:
+      leg.fareType === 'COACH_EC' &&
+      !leg.flights.some((flight) => cart.trip.travellers.every(hasUpgrade(cart, flight))),
     store: cart.store,
   });
   const upgrades = upgradeOffers(cart)

@@ -42,6 +42,9 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
   const isCheckedIn = traveller.checkedInLegs.has(leg.code);
   const { details } = traveller;
   const missing = missingFields(traveller, leg);
+  // Who is about to buy the cabin in front is not sold the bags that come with it.
+  const { upgradedSegments: chosen } = choicesOf(cart, traveller);
+  const upgradedSegments = new Set([...traveller.upgradedSegments, ...chosen]);
   return {
     _meta: { class: 'BookedTraveler' },
     ...details,
@@ -66,8 +69,8 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
           .bookingClass,
       })),
     ),
-    freeBaggageAllowance: allowanceOf(traveller, leg),
-    freeBaggageAllowancePerLegsArray: allowancePerLeg(traveller, cart.legs),
+    freeBaggageAllowance: allowanceOf({ upgradedSegments }, leg),
+    freeBaggageAllowancePerLegsArray: allowancePerLeg({ upgradedSegments }, cart.legs),
     checkinStatus: isCheckedIn,
     isEligibleToCheckin: isCheckinOpen(leg, now) && canJoinStandBy(leg, now),
     isSelectedToCheckin: choicesOf(cart, traveller).isSelected,

@@ -157,6 +157,29 @@ const openSections = async (cart: Cart) => {
   ).map(({ code }) => code);
 };
 
+test('the bags that come with the cabin in front are not paid beside it', async () => {
+  const cart = await checkinCart('ABIERT');
+  const upgrade = {
+    _meta: { class: 'CabinUpgradeAncillary' },
+    segmentCode: cart.legCode,
+    quantity: 1,
+  };
+  const [second, third] = ['0CD', '0CE'].map((type) => ({
+    ...bag(1, type),
+    legCode: cart.legCode,
+  }));
+  const choose = (items: object[]) =>
+    save(cart, ({ id }) => ({ ancillaries: { _collection: id === '1' ? items : [] } }));
+  const withBags = totalOf(await choose([second!, third!]));
+  const withThird = totalOf(await choose([third!]));
+  expect(withThird).toBeLessThan(withBags);
+  const upgraded = await choose([second!, third!, upgrade]);
+  expect(totalOf(upgraded)).toBe(withThird + 2400);
+  expect(upgraded.travelerInfo._collection[0]).toMatchObject({
+    freeBaggageAllowance: { checked: 2 },
+  });
+});
+
 test('who sits in front already does not pay for it again, and leaves the others their seats', async () => {
   const first = await checkinCart('ABIERT');
   const upgrade = {
