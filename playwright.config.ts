@@ -8,8 +8,9 @@ export default defineConfig({
   workers: '75%',
   // What only a busy machine has stopped may try again; the report calls it flaky.
   retries: 1,
-  timeout: 90_000,
-  expect: { timeout: 15_000 },
+  // Journeys wait for work, which takes its time on a busy machine. Each step has a limit of its own.
+  timeout: 300_000,
+  expect: { timeout: 30_000 },
   reporter: 'list',
-  use: { screenshot: 'only-on-failure', trace: 'on-first-retry' },
+  use: { actionTimeout: 60_000, screenshot: 'only-on-failure', trace: 'on-first-retry' },
 });

@@ -8,8 +8,6 @@ import { pause, pressAgain, startAsGuest } from './firstStart';
 import { expect, openNewPhone, test } from './journey';
 import { words } from './words';
 
-test.slow();
-
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 

@@ -47,6 +47,6 @@ export const scanBoardingCode = async (page: Page): Promise<BoardingCode> => {
     const codes = await readBarcodes(new Uint8Array(await page.screenshot()));
     texts = codes.map(({ text }) => text);
     expect(texts).toHaveLength(1);
-  }).toPass({ timeout: 20_000 });
+  }).toPass({ timeout: 30_000 });
   return parse(texts[0]!);
 };

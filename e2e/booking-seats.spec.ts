@@ -4,8 +4,6 @@ import { expectNoSeriousFindings } from './accessibility';
 import { pause } from './firstStart';
 import { expect, test } from './journey';
 
-test.slow();
-
 const NOT_BUILT = /^(Esta pantalla|This screen)/;
 
 /** The steps before the seats are walked through: two adults with an infant fly to Cancún and back. */

@@ -9,10 +9,6 @@ import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
 
-// The whole way from the first start to the payment, on a machine that may have more to do.
-test.slow();
-test.use({ actionTimeout: 12000 });
-
 const MEMBER = '100200302';
 
 /** What the airline answers when the points were spent elsewhere meanwhile. */

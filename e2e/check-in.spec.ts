@@ -6,9 +6,6 @@ import { pause, pressAgain, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
-// Each fills in several pages, and the machine may have more to do.
-test.slow();
-
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
 const heldVisa = 'store.getState().shoppingCart.cartModel.travelerInfo.first().visaInfo.number';

@@ -6,8 +6,6 @@ import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
 
-test.slow();
-
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 

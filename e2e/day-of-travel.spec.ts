@@ -7,9 +7,6 @@ import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
 
-// The whole way from a booking to the gate, on a machine that may have more to do.
-test.setTimeout(240_000);
-
 const HOUR = 3_600_000;
 const SITE = {
   es: { link: 'in Spanish', to: 'A', adults: 'Adultos', date: 'Fecha' },

@@ -5,9 +5,6 @@ import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
-// Several pages, each saved by the airline.
-test.slow();
-
 /** The English market is that of the United States, where one insurance covers everybody. */
 const markets = {
   es: {

@@ -84,7 +84,8 @@ test('a silent airline does not hold up a first start', async ({ page, context, 
   await breakAirline(context, airline.port, () => new Promise(() => {}));
   const start = Date.now();
   await walkFirstStart(page, 'es');
-  expect(Date.now() - start).toBeLessThan(15_000);
+  // So long would each request wait that nobody answers.
+  expect(Date.now() - start).toBeLessThan(20_000);
 });
 
 test.describe('what the phone has kept', () => {

@@ -3,9 +3,6 @@ import type { Page } from '@playwright/test';
 import { pause } from './firstStart';
 import { expect, test } from './journey';
 
-// Each step asks the airline, which may have more to do.
-test.slow();
-
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
   // The first screen replaces whatever is open.

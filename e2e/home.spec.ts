@@ -37,7 +37,6 @@ for (const language of ['es', 'en'] as const) {
       page,
       context,
     }) => {
-      test.slow();
       await startAsGuest(page, language);
       await expectNoSeriousFindings(page);
       await pressAgain(page, say.NATIVE_ONBOARDING_SLIDE2_TITLE);
@@ -76,7 +75,6 @@ for (const language of ['es', 'en'] as const) {
     });
 
     test('says what is wrong with a trip, and offers the way on', async ({ page }) => {
-      test.slow();
       await startAsGuest(page, language);
       await addToHome(page, 'CANCEL');
       await expect(page.getByText(say.NATIVE_HOME_CANCELED)).toBeVisible();

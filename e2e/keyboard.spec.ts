@@ -11,7 +11,7 @@ const openGallery = async (page: Page) => {
   await page.goto('/');
   await expect(page.getByText('Elige tu país e idioma')).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'STORYBOOK' })");
-  await expect(page.getByRole('heading', { name: 'Formularios' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('heading', { name: 'Formularios' })).toBeVisible();
 };
 
 /** After the last stop the browser's own bars take the focus, as with every page. */

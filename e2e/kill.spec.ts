@@ -5,8 +5,6 @@ import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
 
-test.slow();
-
 const say = words.es;
 
 /** How often the app is ended. KILLS=50 npm test -- e2e/kill.spec.ts looks closer. */

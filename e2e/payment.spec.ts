@@ -5,9 +5,6 @@ import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
 
-// Each begins at the first start, on a machine that may have more to do.
-test.slow();
-
 const EXTRA = { es: 'Compensa tu huella', en: 'Offset your carbon' };
 
 for (const language of ['es', 'en'] as const) {

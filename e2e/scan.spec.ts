@@ -31,8 +31,6 @@ const CARD = `
     <text x="250" y="580">SOFIA LUNA</text>
   </g>`;
 
-test.slow();
-
 test('a passport held before the camera is read, and the camera closes', async ({
   page,
   holdBeforeCamera,

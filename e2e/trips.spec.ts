@@ -7,9 +7,6 @@ import { words } from './words';
 
 const MEMBER = '100200302';
 
-// Each walks through several screens, and the machine may have more to do.
-test.slow();
-
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 
