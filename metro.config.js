@@ -6,6 +6,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 require('./scripts/copyTextReader');
 require('./scripts/pageFiles');
 
+// On Android the other fetch, Expo's own, hands over half an answer as a whole one when the connection breaks.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 const config = getDefaultConfig(__dirname);
 
 const filesOf = (floor) => {
