@@ -10,7 +10,7 @@ import type { RootState } from '#/store/asyncActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
 /** Asks for the permission to remind of a check-in that is yet to open, until the person has decided. */
-export const ReminderOffer = ({ leg }: TimedLeg) => {
+export const ReminderOffer = ({ leg }: Pick<TimedLeg, 'leg'>) => {
   const t = useTexts();
   const store = useStore<RootState>();
   const [isUndecided, setIsUndecided] = useState(false);

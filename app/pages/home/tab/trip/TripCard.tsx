@@ -71,7 +71,7 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
         <LegRoute leg={leg} {...market} />
       </Touchable>
       <View style={styles.rule} />
-      <LegFacts {...trip} {...market} />
+      <LegFacts {...{ pnr, leg, times }} {...market} />
       {!isPaid && <HeldTrip screen={screen} pnrCode={pnrCode} legCode={legCode} />}
       {isPaid && isReading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
       {isPaid && !isReading && (

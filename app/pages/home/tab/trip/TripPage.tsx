@@ -44,7 +44,7 @@ const TripContent = ({ trip, isCurrent, screen, notice, onLeave }: Props) => {
     >
       <TripCard trip={trip} screen={screen} onLeave={onLeave} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
-      <ReminderOffer {...trip} />
+      <ReminderOffer leg={trip.leg} />
       {notice}
       <LegOffers trip={trip} screen={screen} />
       <View style={styles.foot}>
