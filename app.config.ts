@@ -47,7 +47,8 @@ const config: ExpoConfig = {
       { userTrackingPermission: reasons.NSUserTrackingUsageDescription },
     ],
     'expo-font',
-    'expo-localization',
+    // Spanish and English run from left to right, also on a phone that speaks Arabic.
+    ['expo-localization', { supportsRTL: false }],
     'expo-secure-store',
     'expo-video',
   ],
