@@ -2,6 +2,7 @@ import { type RefObject, useImperativeHandle, useLayoutEffect, useReducer, useRe
 import { TextInput, type TextInputProps } from 'react-native';
 import { colors } from '#/config/theme';
 import { DeviceUtils } from '#/config/DeviceUtils';
+import TranslateManager from '#/config/TranslateManager';
 import type { AutoComplete } from './autoComplete';
 import { describeError } from './describeError';
 import { styles } from './textField.styles';
@@ -118,6 +119,8 @@ export const TextEntry = ({
       ref={field}
       aria-label={label || native.placeholder}
       autoComplete={autoComplete}
+      // An iPhone's keys for numbers have none to go on with: this stands above them.
+      inputAccessoryViewButtonLabel={TranslateManager.get('NATIVE_FLIGHTSTATUS_DONE')}
       onChangeText={(typed) => {
         noteEdit(typed);
         onText(typed);
