@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { GiftCardFields } from '#/components/form/cards/GiftCardForm';
 import * as config from '#/components/form/cards/giftCardConfig';
@@ -7,6 +8,8 @@ import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { useFormik } from '#/components/form/useFormik';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
+import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
 
 import type { PaymentEntry } from './paymentEntry';
 
@@ -16,8 +19,10 @@ interface Props {
 
 /** A gift card that is typed in to pay. */
 export const NewGiftCardForm = ({ onEntry }: Props) => {
+  const email = useSelector((state: RootState) => getMember(state)?.passengerData.email ?? '');
+  const [initialValues] = useState({ ...config.defaultValues, email });
   const form = useSchemaForm({
-    initialValues: config.defaultValues,
+    initialValues,
     initialErrors: { initial: 'Initialize invalid form' },
     validationSchema: config.validationSchema,
   });
