@@ -96,10 +96,10 @@ export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
   return (
     <View style={styles.routes}>
       {priceOfFlights > 0 && (
-        <AmountRow>
-          <Text variant="title">{t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}</Text>
-          <Text variant="strong">{formatPurchaseTotal(priceOfFlights, 0)}</Text>
-        </AmountRow>
+        <AmountRow
+          name={<Text variant="title">{t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}</Text>}
+          amount={<Text variant="strong">{formatPurchaseTotal(priceOfFlights, 0)}</Text>}
+        />
       )}
       {purchases.map(({ route, lines }) => (
         <View key={route}>

@@ -14,10 +14,11 @@ const NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
 };
 
 const Row = ({ name, amount }: { name: string; amount: number }) => (
-  <AmountRow style={{ paddingVertical: 2 }}>
-    <Text tone="quiet">{name}</Text>
-    <Text tone="quiet">{MessageFormat.formatCurrency(amount, true)}</Text>
-  </AmountRow>
+  <AmountRow
+    name={<Text tone="quiet">{name}</Text>}
+    amount={<Text tone="quiet">{MessageFormat.formatCurrency(amount, true)}</Text>}
+    style={{ paddingVertical: 2 }}
+  />
 );
 
 /** The taxes within a total, each of them where there are several. */

@@ -13,9 +13,10 @@ export interface TotalRowProps {
 export const TotalRow = ({ total, points = 0, currencyCode }: TotalRowProps) => {
   const t = useTexts();
   return (
-    <AmountRow style={{ paddingVertical: 12 }}>
-      <Text variant="title">{t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>
-      <Text variant="time">{formatPurchaseTotal(total, points, currencyCode)}</Text>
-    </AmountRow>
+    <AmountRow
+      name={<Text variant="title">{t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>}
+      amount={<Text variant="time">{formatPurchaseTotal(total, points, currencyCode)}</Text>}
+      style={{ paddingVertical: 12 }}
+    />
   );
 };

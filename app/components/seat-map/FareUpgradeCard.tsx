@@ -56,10 +56,11 @@ export const FareUpgradeCard = (props: Props) => {
         <Benefit icon="UPGRADE_BENEFIT_CUTLERY" text={t('NATIVE_APP_BKN_MODAL_UPG_MENU_BEN')} />
         {children}
         {prices.map(({ name, amount }) => (
-          <AmountRow key={name}>
-            <Text>{name}</Text>
-            <Text variant="figure">{amount}</Text>
-          </AmountRow>
+          <AmountRow
+            key={name}
+            name={<Text>{name}</Text>}
+            amount={<Text variant="figure">{amount}</Text>}
+          />
         ))}
         <ButtonGeneral
           size="big"

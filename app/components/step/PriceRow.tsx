@@ -6,8 +6,5 @@ import { Price } from './Price';
 
 /** What there is to pay, above the button that goes on. */
 export const PriceRow = ({ title, ...price }: { title: string } & ComponentProps<typeof Price>) => (
-  <AmountRow>
-    <Text tone="quiet">{title}</Text>
-    <Price {...price} />
-  </AmountRow>
+  <AmountRow name={<Text tone="quiet">{title}</Text>} amount={<Price {...price} />} />
 );

@@ -2,22 +2,21 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface Props {
+  /** Texts. */
+  name: ReactNode;
+  amount: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Two texts: a name, and its amount. */
-  children: ReactNode;
 }
 
-/** A name at the left and its amount at the right, or below it where both don't fit. */
-export const AmountRow = ({ style, children }: Props) => (
-  <View style={[styles.row, style]}>{children}</View>
+/** A name, and its amount at the other edge: beside it, or below it where both don't fit. */
+export const AmountRow = ({ name, amount, style }: Props) => (
+  <View style={[styles.row, style]}>
+    {name}
+    <View style={styles.amount}>{amount}</View>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'baseline',
-    justifyContent: 'space-between',
-    columnGap: 12,
-  },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
+  amount: { flexShrink: 1, marginLeft: 'auto' },
 });

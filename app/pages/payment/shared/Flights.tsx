@@ -60,10 +60,14 @@ export const Flights = ({ pnr, cart, fares }: Props) => {
         <Leg key={leg.legCode} leg={leg} />
       ))}
       {getFareTotals(fares).map(({ paxType, total }) => (
-        <AmountRow key={paxType} style={styles.fare}>
-          <Text>{isKnownType(paxType) ? t.count(PEOPLE[paxType], count(paxType)) : paxType}</Text>
-          <Text variant="strong">{MessageFormat.formatCurrency(total, true)}</Text>
-        </AmountRow>
+        <AmountRow
+          key={paxType}
+          name={
+            <Text>{isKnownType(paxType) ? t.count(PEOPLE[paxType], count(paxType)) : paxType}</Text>
+          }
+          amount={<Text variant="strong">{MessageFormat.formatCurrency(total, true)}</Text>}
+          style={styles.fare}
+        />
       ))}
     </View>
   );
