@@ -62,10 +62,11 @@ const STYLE = `
   .button.second { background: #fff; color: #0b6bbf; box-shadow: inset 0 0 0 1px #0b6bbf; }
   :focus-visible { outline: 3px solid #0b6bbf; outline-offset: 2px; }
   a { color: #0b6bbf; }
-  .row { display: flex; justify-content: space-between; gap: 16px; align-items: baseline; }
+  .row { display: flex; flex-wrap: wrap; justify-content: space-between; gap: 0 16px; align-items: baseline; }
   .row + .row { margin-top: 4px; }
-  .large { font-size: 22px; }
-  .end { text-align: right; white-space: nowrap; }
+  .large { font-size: min(22px, 6.2vw); }
+  .row > span { white-space: nowrap; }
+  .end { margin-left: auto; }
   a.card { display: block; color: inherit; text-decoration: none; }
   .quiet { color: #5b6779; font-size: 14px; }
   [role='alert'] { padding: 12px 16px; border-radius: 12px; background: #fdecef; color: #9c1730; }

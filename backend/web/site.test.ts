@@ -79,7 +79,12 @@ test('a flight is changed on the web site, once it is paid', async () => {
   const before = await legCode();
   const start = '/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=CAMBIA';
   const [leg] = links((await open(start)).text, 'leg=0');
-  const dated = `${start}${leg!.slice(leg!.indexOf('&leg'))}&date=2027-02-03`;
+  // The flight that the travellers have is no change.
+  const choice = `${start}${leg!.slice(leg!.indexOf('&leg'))}`;
+  const choices = links((await open(choice)).text, 'flight=');
+  expect(choices.length).toBeGreaterThan(0);
+  expect(choices.filter((href) => href.endsWith(before))).toEqual([]);
+  const dated = `${choice}&date=2027-02-03`;
   const [flight] = links((await open(dated)).text, 'flight=');
   const address = new URL(flight!, new URL(dated, client.address)).href;
   const form: Record<string, string> = { ...CARD, ...paymentOf((await open(address)).text) };

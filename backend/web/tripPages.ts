@@ -144,7 +144,8 @@ function flightChoice(
   journeys: Flight[][],
 ): Answer {
   const now = nowOf(visit);
-  const cards = journeys.map((flights) => {
+  const others = journeys.filter((flights) => legCodeOf(flights) !== leg.code);
+  const cards = others.map((flights) => {
     const price = priceText(visit, trip, totalOf(changePrice(trip, leg, flights, now)));
     return `<section><a class="card" href="${linkWith(visit, { flight: legCodeOf(flights) })}">${journeyLines(visit, flights, price)}</a></section>`;
   });

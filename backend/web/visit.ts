@@ -33,7 +33,7 @@ export const show = (
 
 /** A value of the address or, when a form was sent, of the form. */
 export const valueOf = ({ call }: Visit, name: string): string =>
-  textOf(recordOf(call.body)[name]) || (call.query.get(name) ?? '');
+  (textOf(recordOf(call.body)[name]) || (call.query.get(name) ?? '')).trim();
 
 export type Field = [name: string, label: string, type: string, attributes?: string];
 
