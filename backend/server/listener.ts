@@ -29,9 +29,11 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   }
 }
 
-function readPath({ pathname }: URL): string {
+/** The address, and its path in plain letters. */
+function readAddress({ url = '/', headers }: IncomingMessage) {
   try {
-    return decodeURIComponent(pathname);
+    const address = new URL(url, `http://${headers.host ?? 'localhost'}`);
+    return { address, path: decodeURIComponent(address.pathname) };
   } catch {
     throw new Refusal(400, 'UNREADABLE_PATH', 'The address cannot be read.', 'FIX');
   }
@@ -64,17 +66,18 @@ function write(response: ServerResponse, answer: Answer, headers: Record<string,
 export function createListener(endpoints: Endpoint[], world: World) {
   const find = createRouter(endpoints);
 
-  async function answer(request: IncomingMessage, url: URL): Promise<Answer> {
+  async function answer(request: IncomingMessage): Promise<Answer> {
     const method = request.method ?? 'GET';
-    const found = find(method === 'HEAD' ? 'GET' : method, readPath(url));
+    const { address, path } = readAddress(request);
+    const found = find(method === 'HEAD' ? 'GET' : method, path);
     if (!found)
       throw new Refusal(404, 'ROUTE_NOT_FOUND', `Nothing answers ${method} here.`, 'ABORT');
     const call: Call = {
       method,
-      path: url.pathname,
-      origin: url.origin,
+      path: address.pathname,
+      origin: address.origin,
       params: found.params,
-      query: url.searchParams,
+      query: address.searchParams,
       headers: Object.fromEntries(
         Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
       ),
@@ -91,11 +94,12 @@ export function createListener(endpoints: Endpoint[], world: World) {
       return;
     }
     try {
-      const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
-      const reply = await answer(request, url);
+      const reply = await answer(request);
       if (reply.isCut) response.destroy();
       else write(response, reply, headers);
     } catch (error) {
+      // Whoever has gone needs no answer.
+      if (request.socket.destroyed) return;
       if (!(error instanceof Refusal)) console.error(error);
       const refusal =
         error instanceof Refusal
