@@ -99,7 +99,9 @@ test('what is wrong in the travel details is led to, also where nothing is typed
   await expect(dateParts).toHaveCount(3);
   for (const part of await dateParts.all()) await part.selectOption({ index: 1 });
   const day = dateParts.first();
-  await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_LAST_NAME).click();
+  await page
+    .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_PHONE)
+    .click();
   await expect(day).not.toBeInViewport();
   await page.getByRole('button', { name: say.NATIVE_BUTTON_SAVE }).click();
   await expect(day).toBeInViewport();
