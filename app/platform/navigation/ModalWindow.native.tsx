@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
 
 import { useBackToClose, useIsOnTop, useScreenId } from './hooks';
 import type { ModalWindowProps } from './ModalWindowProps';
@@ -27,6 +28,9 @@ export const ModalWindow = ({ isOpen, onBack, children }: ModalWindowProps) => {
   if (isInOverlay) {
     return isOpen && <View style={StyleSheet.absoluteFill}>{children}</View>;
   }
+  const content = <SafeArea>{children}</SafeArea>;
+  // The other kind fails to open on iOS while one of its own, or a screen, is still on its way out.
+  if (Platform.OS === 'ios') return isShown && <FullWindowOverlay>{content}</FullWindowOverlay>;
   return (
     <Modal
       visible={isShown}
@@ -35,7 +39,7 @@ export const ModalWindow = ({ isOpen, onBack, children }: ModalWindowProps) => {
       animationType="fade"
       onRequestClose={onBack}
     >
-      <SafeArea>{children}</SafeArea>
+      {content}
     </Modal>
   );
 };

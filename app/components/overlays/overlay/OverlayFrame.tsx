@@ -66,14 +66,21 @@ export const OverlayFrame = ({
   const pressGround = useSinglePress(onPress);
   return (
     <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        aria-hidden
-        testID="overlay-ground"
-        onPress={pressGround}
-        style={styles.ground}
-      />
+      <Moving
+        from={{ opacity: 0 }}
+        to={{ opacity: 1 }}
+        duration={200}
+        style={StyleSheet.absoluteFill}
+      >
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          aria-hidden
+          testID="overlay-ground"
+          onPress={pressGround}
+          style={styles.ground}
+        />
+      </Moving>
       <Place isAtBottom={isAtBottom}>
         <Card padding={0} style={[styles.card, { width: cardWidth }]}>
           <FormScrollView bounces={false} style={styles.content}>
@@ -99,7 +106,7 @@ export const OverlayFrame = ({
 const EDGE = 5 * metrics.scaleCoefficient;
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: colors.QV_BRAND_BLUE_ALPHA_50 },
+  ground: { flex: 1, backgroundColor: colors.QV_BRAND_BLUE_ALPHA_50 },
   layer: {
     flex: 1,
     alignItems: 'center',

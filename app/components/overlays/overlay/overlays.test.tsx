@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Modal } from 'react-native';
+import { Modal, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 
@@ -10,6 +10,8 @@ import { OverlayModalWrapper } from '../overlay-modal-wrapper';
 import { OverlayWarning, type OverlayWarningProps } from '../overlay-warning';
 
 const store = legacy_createStore(() => ({ network: { isConnected: true } }));
+
+beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));
 
 /** Android's button reaches the window itself, the browser's the screen host. */
 const pressBack = () => {
