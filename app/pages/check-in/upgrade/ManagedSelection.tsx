@@ -64,7 +64,8 @@ const Flights = ({
   const isWorking = useRef(false);
 
   // Whoever closes this without paying must not find the upgrade in what the booking owes.
-  const leave = useEffectEvent(() => dispatch(giveUpUpgrade(step)));
+  const [before] = useState(cart);
+  const leave = useEffectEvent(() => dispatch(giveUpUpgrade({ ...step, before })));
   useEffect(() => () => leave(), []);
 
   const whyClosed = (offer: CabinUpgradeAncillaryUIModel) => {

@@ -1,9 +1,15 @@
 import { getStepCart, saveStepCart, type StepOfLeg } from '#/flows/stepCart';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppThunk } from '#/store/asyncActions';
+
+interface Upgrade extends StepOfLeg {
+  /** The cart without it: with the seats and bags that an upgrade takes the place of. */
+  before: CartPNR;
+}
 
 /** Takes upgrades out of the cart again that nobody has paid, so that the check-in does not charge them. */
 export const giveUpUpgrade =
-  (step: StepOfLeg): AppThunk =>
+  ({ before, ...step }: Upgrade): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     const cart = getStepCart(state, step);
@@ -18,6 +24,6 @@ export const giveUpUpgrade =
     const without = cart
       .getUpsellOffers()
       .filter(({ segmentCode }) => unpaid.has(segmentCode))
-      .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), cart);
+      .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), before);
     void dispatch(saveStepCart({ ...step, cart: without }));
   };
