@@ -1,0 +1,45 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { connectToAirline } from '#/services/connectForTest';
+import { isFailure } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+test('who gives up an upgrade keeps the bag that it would have brought', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { default: retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const { giveUpUpgrade } = await import('./giveUpUpgrade');
+  const { managedCartOf } = await import('./managedCart');
+  const store = await createAppStore(true);
+  const lookup = { storefront: 'mx', pnrCode: 'SEMANA', lastName: 'Rivera' };
+  const cart = (await retrieveManageCart(lookup, store.dispatch))!;
+  const offer = cart.getUpsellOffers()[0]!;
+  // A leg of one flight is called like the flight.
+  const legCode = offer.segmentCode!;
+  const step = managedCartOf('SEMANA', legCode);
+  const save = async (changed: typeof cart) => {
+    const saved = await store.dispatch(saveStepCart({ ...step, cart: changed }));
+    if (isFailure(saved)) throw new Error(String(saved.incident.code));
+    return saved;
+  };
+
+  const offers = await ApiService.getAncillaries('mx', cart.id!, 'MANAGE', 'es');
+  const secondBag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
+  const before = await save(cart.setTravelerAncillaryQuantity(0, secondBag, true, legCode, 1));
+  const upgraded = await save(before.addCabinUpgradeForAllPassengers(offer));
+  expect(upgraded.getCartTotal()).toBe(4800);
+
+  store.dispatch(giveUpUpgrade({ ...step, before }));
+  await waitFor(() =>
+    expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(before.getCartTotal()),
+  );
+  expect(before.getCartTotal()).toBe(900);
+});
