@@ -57,6 +57,7 @@ const Pager = ({ ref, children, index: current, onPage, onMove }: Props) => {
     <ScrollView
       ref={scroller}
       horizontal
+      keyboardShouldPersistTaps="handled"
       pagingEnabled
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
