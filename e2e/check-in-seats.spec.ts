@@ -147,7 +147,7 @@ for (const language of ['es', 'en'] as const) {
       expect(money).toBeGreaterThan(0);
       expect(points).toBeGreaterThan(0);
       await pressAgain(page, say.NATIVE_A11Y_CART);
-      const summary = page.getByRole('dialog').last();
+      const summary = page.getByRole('dialog', { name: say.NATIVE_SHOPPING_CART_TITLE });
       await expect(summary).toContainText(points!.toLocaleString('en'));
       await page.keyboard.press('Escape');
 

@@ -17,7 +17,4 @@ jest.mock('expo/src/environment/ExpoGo', () => ({
 jest.mock('expo-file-system', () => jest.requireActual('#/platform/storage/filesForTest'));
 
 // Nothing is drawn that anything would have to wait for.
-global.requestIdleCallback = (callback) => {
-  callback({ didTimeout: false, timeRemaining: () => 50 });
-  return 0;
-};
+jest.mock('#/platform/idle', () => ({ whenIdle: async () => {}, whenDrawn: async () => {} }));

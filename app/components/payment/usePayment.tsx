@@ -5,6 +5,7 @@ import { getSavedCardStatus } from '#/analytics/tripParameters';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isPaid, type PaymentConfirmation } from '#/models/cart/confirmations';
+import { whenDrawn } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 
@@ -74,6 +75,7 @@ export const usePayment = ({ cart, ...purchase }: Omit<Purchase, 'entry'>): Paym
     }
     isWorking.current = true;
     setPaying(true);
+    await whenDrawn();
     try {
       return await send(saved);
     } finally {

@@ -1,3 +1,4 @@
+export { AfterTheSeats } from './AfterTheSeats';
 export { BackToFlight } from './BackToFlight';
 export { FareUpgradeCard } from './FareUpgradeCard';
 export { PreviousFlightButton } from './PreviousFlightButton';

@@ -8,6 +8,7 @@ import { Loaded } from '#/components/page/Loaded';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Page } from '#/components/page/Page';
 import type { Load } from '#/components/page/useLoad';
+import { WhileSeen } from '#/components/page/WhileSeen';
 import { Text, useTexts } from '#/components/text';
 
 import { ProfileNotice } from './ProfileNotice';
@@ -48,47 +49,51 @@ export const Step = <Data,>(props: Props<Data>) => {
   );
 
   return (
-    <StepContext value={step}>
-      <Page
-        header={
-          <>
-            {progress !== undefined && <StepProgress progress={progress} />}
-            {isReady && props.header}
-            <ProfileNotice />
-          </>
-        }
-        footer={isReady && props.footer}
-        padded={isMovable}
-        scrolls={isMovable}
-      >
-        <View
-          aria-busy={step.isBusy}
-          // Nothing can be changed while the airline has the cart.
-          pointerEvents={step.isBusy ? 'none' : 'auto'}
-          style={[isMovable ? styles.scrolled : styles.whole, step.isBusy && styles.dimmed]}
-        >
-          {title && isReady && (
-            <Text variant="heading" level={2}>
-              {title}
-            </Text>
-          )}
-          {isLoading && (wait || <LoadingIndicator />)}
-          {!isLoading &&
-            (load ? (
-              <Loaded load={load} shape={wait || undefined}>
-                {draw}
-              </Loaded>
-            ) : (
-              draw(undefined as Data)
-            ))}
-        </View>
-      </Page>
-      <OverlayWarning
-        visible={step.hasLostSeat}
-        title={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE')}
-        buttonRed={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA')}
-        actionRedButton={step.forgetLostSeat}
-      />
+    <>
+      <WhileSeen>
+        <StepContext value={step}>
+          <Page
+            header={
+              <>
+                {progress !== undefined && <StepProgress progress={progress} />}
+                {isReady && props.header}
+                <ProfileNotice />
+              </>
+            }
+            footer={isReady && props.footer}
+            padded={isMovable}
+            scrolls={isMovable}
+          >
+            <View
+              aria-busy={step.isBusy}
+              // Nothing can be changed while the airline has the cart.
+              pointerEvents={step.isBusy ? 'none' : 'auto'}
+              style={[isMovable ? styles.scrolled : styles.whole, step.isBusy && styles.dimmed]}
+            >
+              {title && isReady && (
+                <Text variant="heading" level={2}>
+                  {title}
+                </Text>
+              )}
+              {isLoading && (wait || <LoadingIndicator />)}
+              {!isLoading &&
+                (load ? (
+                  <Loaded load={load} shape={wait || undefined}>
+                    {draw}
+                  </Loaded>
+                ) : (
+                  draw(undefined as Data)
+                ))}
+            </View>
+          </Page>
+          <OverlayWarning
+            visible={step.hasLostSeat}
+            title={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE')}
+            buttonRed={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA')}
+            actionRedButton={step.forgetLostSeat}
+          />
+        </StepContext>
+      </WhileSeen>
       {'place' in step && (
         <BookingExpirationHandling
           componentId={step.props.componentId}
@@ -96,7 +101,7 @@ export const Step = <Data,>(props: Props<Data>) => {
           abort={step.leave}
         />
       )}
-    </StepContext>
+    </>
   );
 };
 

@@ -6,6 +6,7 @@ import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
 import { SEAT_CONCURRENCY_WARNING } from '#/models/cart/CartSummary';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
 import { Navigation } from '#/platform/navigation';
+import { whenDrawn } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import { type Failure, isFailure } from '#/store/asyncActions';
 
@@ -60,6 +61,7 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
     }
     isWorking.current = true;
     setSaving(true);
+    await whenDrawn();
     const saved = await send(cart);
     isWorking.current = false;
     setSaving(false);

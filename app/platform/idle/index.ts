@@ -7,3 +7,14 @@ export const whenIdle = (): Promise<void> =>
     if (typeof requestIdleCallback === 'undefined') setTimeout(resolve, LONGEST_WAIT / 5);
     else requestIdleCallback(() => resolve(), { timeout: LONGEST_WAIT });
   });
+
+/**
+ * Settles once what has just been changed is to be seen, so that the answer to a touch does not wait for the
+ * work behind it.
+ */
+export const whenDrawn = (): Promise<void> =>
+  new Promise((resolve) => {
+    requestAnimationFrame(() => setTimeout(resolve));
+    // No pictures are drawn of what nobody sees.
+    setTimeout(resolve, 100);
+  });

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 
 import {
+  AfterTheSeats,
   BackToFlight,
   ContinueWithoutSeatSelectionModal,
   isDrawn,
@@ -55,7 +56,7 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
   };
 
   const isUpgrade = Boolean(pressed?.choice && 'upsell' in pressed.choice) && !choice.isRemoving;
-  const footer = () => {
+  const drawFooter = () => {
     if (!isDrawn(seatmap)) return undefined;
     if (pressed && !isUpgrade) {
       return <ChosenSeat key={pressed.code} {...{ choice, seatmap }} seat={pressed} />;
@@ -70,12 +71,14 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
     );
   };
 
+  const footer = drawFooter();
+
   return (
     <Step
       step={step}
       scrolls={false}
       header={<SeatsHeader {...{ cart, choice, travelers }} />}
-      footer={footer()}
+      footer={footer && <AfterTheSeats>{footer}</AfterTheSeats>}
     >
       {isDrawn(seatmap) ? (
         <SeatMap

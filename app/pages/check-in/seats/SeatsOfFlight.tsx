@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import {
+  AfterTheSeats,
   BackToFlight,
   isDrawn,
   SeatmapUnavailable,
@@ -46,7 +47,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
   const isMapped = !isPartner && isDrawn(seatmap);
   const onPreviousFlightPress = segmentIndex > 0 ? actions.goBack : undefined;
 
-  const footer = () => {
+  const drawFooter = () => {
     if (!isMapped) return undefined;
     if (choice.about) {
       return <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />;
@@ -64,6 +65,8 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
     );
   };
 
+  const footer = drawFooter();
+
   return (
     <Step
       step={step}
@@ -71,7 +74,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
       scrolls={false}
       isLoading={loading}
       header={<SeatsHeader {...{ choice, party, segment, isMapped }} />}
-      footer={footer()}
+      footer={footer && <AfterTheSeats>{footer}</AfterTheSeats>}
     >
       {isPartner && (
         <PartnerFlight
