@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Link } from '#/components/controls/link';
@@ -21,7 +22,7 @@ interface Props {
 }
 
 /** The leg that is checked in or paid for. */
-export const LegSummary = ({ componentId, pnr, leg, receipt }: Props) => {
+export const LegSummary = memo(({ componentId, pnr, leg, receipt }: Props) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
@@ -47,6 +48,6 @@ export const LegSummary = ({ componentId, pnr, leg, receipt }: Props) => {
       )}
     </Card>
   );
-};
+});
 
 const styles = StyleSheet.create({ card: { gap: 12 } });
