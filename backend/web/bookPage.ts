@@ -108,12 +108,15 @@ function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
 const priceText = (cart: BookingCart): string =>
   moneyText(totalOf(bookingPrice(cart)), currencyOfBooking(cart));
 
-const journeysOf = ({ world }: Visit, leg: DayOfRoute): Flight[][] =>
-  journeysOnSale(world.timetable, leg, world.now().getTime());
+/** The ways to travel once one has landed from the legs before. */
+const journeysAfter = ({ world }: Visit, before: Flight[][], leg: DayOfRoute): Flight[][] =>
+  journeysOnSale(world.timetable, leg, world.now().getTime()).filter(
+    ([first]) => first!.departsAt > (before.at(-1)?.at(-1)?.arrivesAt ?? 0),
+  );
 
-function flightChoice(visit: Visit, leg: DayOfRoute, chosen: string[]): Answer {
-  const cards = journeysOf(visit, leg).map((flights) => {
-    const choice = [...chosen, legCodeOf(flights)].join('~');
+function flightChoice(visit: Visit, before: Flight[][], leg: DayOfRoute): Answer {
+  const cards = journeysAfter(visit, before, leg).map((flights) => {
+    const choice = [...before, flights].map(legCodeOf).join('~');
     return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceText(cartWith(visit, [flights])))}</a></section>`;
   });
   const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otra fecha.', 'There are no flights on this day. Try another date.')}</p></section>`;
@@ -187,12 +190,13 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
 export function bookPage(visit: Visit): Answer | Promise<Answer> {
   const legs = readLegs(visit);
   if (legs.length === 0) return searchForm(visit);
-  const chosen = (visit.call.query.get('choice') ?? '').split('~').filter(Boolean);
+  const chosen = (visit.call.query.get('choice') ?? '').split('~');
   const journeys: Flight[][] = [];
   for (const [index, leg] of legs.entries()) {
-    const flights = journeysOf(visit, leg).find((one) => legCodeOf(one) === chosen[index]);
+    const onSale = journeysAfter(visit, journeys, leg);
+    const flights = onSale.find((one) => legCodeOf(one) === chosen[index]);
     // Still to be chosen, or no longer on sale.
-    if (!flights) return flightChoice(visit, leg, chosen.slice(0, index));
+    if (!flights) return flightChoice(visit, journeys, leg);
     journeys.push(flights);
   }
   return checkout(visit, journeys);

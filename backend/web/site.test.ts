@@ -84,7 +84,9 @@ test('a flight is changed on the web site, once it is paid', async () => {
   const choices = links((await open(choice)).text, 'flight=');
   expect(choices.length).toBeGreaterThan(0);
   expect(choices.filter((href) => href.endsWith(before))).toEqual([]);
-  const dated = `${choice}&date=2027-02-03`;
+  // Nor can they leave after their return.
+  expect(links((await open(`${choice}&date=2027-02-03`)).text, 'flight=')).toEqual([]);
+  const dated = `${choice}&date=2027-01-20`;
   const [flight] = links((await open(dated)).text, 'flight=');
   const address = new URL(flight!, new URL(dated, client.address)).href;
   const form: Record<string, string> = { ...CARD, ...paymentOf((await open(address)).text) };
@@ -95,7 +97,7 @@ test('a flight is changed on the web site, once it is paid', async () => {
     expect(paymentOf(text).price).toBe(form.price);
   }
   expect((await open(address, form)).status).toBe(200);
-  expect(await legCode()).toContain('MEX_MAD_QV_2027-02-03');
+  expect(await legCode()).toContain('MEX_MAD_QV_2027-01-20');
 });
 
 test('who changes a flight that the airline has cancelled pays nothing', async () => {

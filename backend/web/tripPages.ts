@@ -126,15 +126,18 @@ function legChoice(visit: Visit, trip: Trip): Answer {
 const priceText = (visit: Visit, trip: Trip, amount: number) =>
   amount === 0 ? say(visit, 'Sin costo', 'Free') : `+ ${moneyText(amount, currencyOf(trip.store))}`;
 
-/** The flights of a day to which a leg can be changed. */
-const choicesFor = (visit: Visit, leg: Leg, date: string): Flight[][] =>
-  journeysOnSale(
-    visit.world.timetable,
-    { origin: originOf(leg), destination: destinationOf(leg), date },
-    nowOf(visit),
-  )
+/** The flights of a day to which a leg can be changed, between the legs before and after it. */
+function choicesFor(visit: Visit, { legs }: Trip, leg: Leg, date: string): Flight[][] {
+  const now = nowOf(visit);
+  const route = { origin: originOf(leg), destination: destinationOf(leg), date };
+  const place = legs.indexOf(leg);
+  const landsAt = legs[place - 1]?.flights.at(-1)?.arrivesAt ?? 0;
+  const leavesAt = legs[place + 1]?.flights[0]?.departsAt ?? Infinity;
+  return journeysOnSale(visit.world.timetable, route, now)
     .filter((flights) => fareTypesOf(flights).includes(leg.fareType))
+    .filter((flights) => flights[0]!.departsAt > landsAt && flights.at(-1)!.arrivesAt < leavesAt)
     .slice(0, LARGEST_CHOICE);
+}
 
 function flightChoice(
   visit: Visit,
@@ -213,7 +216,7 @@ export const changePage = aboutTrip((visit, trip) => {
   if (!leg || !canChange(trip, leg, nowOf(visit))) return legChoice(visit, trip);
   const typed = valueOf(visit, 'date');
   const date = isDate(typed) ? typed : leg.flights[0]!.date;
-  const journeys = choicesFor(visit, leg, date);
+  const journeys = choicesFor(visit, trip, leg, date);
   const flights = journeys.find((journey) => legCodeOf(journey) === valueOf(visit, 'flight'));
   return flights
     ? confirmChange(visit, trip, leg, flights)
