@@ -8,6 +8,7 @@ import {
   renameSync,
   rmSync,
   statSync,
+  utimesSync,
   writeFileSync,
 } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -76,12 +77,12 @@ export const installPackages = () => {
 
 const PAGES = 'dist/pages';
 
-/** Drops builds of an hour ago and earlier: nobody can be using them. */
+/** Drops builds that nobody has opened for a day. */
 const dropOldPages = () => {
   for (const name of readdirSync(join(ROOT, PAGES))) {
     const folder = join(ROOT, PAGES, name);
     const { mtimeMs = 0 } = statSync(folder, { throwIfNoEntry: false }) ?? {};
-    if (Date.now() - mtimeMs > 3_600_000) rmSync(folder, { recursive: true, force: true });
+    if (Date.now() - mtimeMs > 86_400_000) rmSync(folder, { recursive: true, force: true });
   }
 };
 
@@ -99,7 +100,11 @@ export const buildPage = () => {
   ];
   const sources = ['app', 'index.ts', 'public', ...settings];
   const folder = join(ROOT, PAGES, hashOf(sources.flatMap(filesIn)).slice(0, 12));
-  if (existsSync(folder)) return folder;
+  if (existsSync(folder)) {
+    const now = new Date();
+    utimesSync(folder, now, now);
+    return folder;
+  }
   console.log('Building the page …');
   const unfinished = `${folder}.${process.pid}`;
   const code = run('expo', ['export', '-p', 'web', '--output-dir', unfinished], {
