@@ -1,5 +1,5 @@
 import { missingFields } from '../trips/requirements';
-import { alert, input, say, show, type Visit, valueOf } from './visit';
+import { alert, input, say, show, tell, type Visit, valueOf } from './visit';
 
 /** Checks passports and visas before a trip to the USA. Whoever lacks papers is told so. */
 export function documentsPage(visit: Visit) {
@@ -34,5 +34,5 @@ export function documentsPage(visit: Visit) {
   const result = areAllVerified
     ? say(visit, 'Documentos verificados', 'Documents verified')
     : say(visit, 'Faltan documentos', 'Documents are missing');
-  return show(visit, { title: result }, `<section><p>${text}</p></section>`);
+  return tell(visit, { title: result }, text);
 }

@@ -1,6 +1,5 @@
 import { type Language, toLanguage } from '../content/language';
-import type { Answer } from '../server/answers';
-import { Refusal } from '../server/answers';
+import { type Answer, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import type { World } from '../world';
@@ -13,14 +12,14 @@ import { markdownToHtml } from './markdown';
 import { promotionsPage } from './promotionsPage';
 import { signUp } from './signUp';
 import { changePage, paymentPage, tripPage } from './tripPages';
-import { say, show, type Visit } from './visit';
+import { say, show, tell, type Visit } from './visit';
 
 type Page = (visit: Visit) => Answer | Promise<Answer>;
 
 const bankPage: Page = (visit) => {
   const title = say(visit, 'Tu banco confirmó el pago', 'Your bank confirmed the payment');
   const text = say(visit, 'Ya puedes volver a la app.', 'You can go back to the app.');
-  return show(visit, { title }, `<section><p>${text}</p></section>`);
+  return tell(visit, { title }, text);
 };
 
 /** Pages that do something, by the last part of their address. */
@@ -64,7 +63,7 @@ async function answerVisit(visit: Visit): Promise<Answer> {
     'Revisa la dirección o vuelve a la app.',
     'Check the address or go back to the app.',
   );
-  return show(visit, { title, status: 404 }, `<section><p>${text}</p></section>`);
+  return tell(visit, { title, status: 404 }, text);
 }
 
 /** The site's addresses begin with "es-mx", or with a storefront and a language. */

@@ -15,7 +15,7 @@ import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { paymentMark, payOnce } from './payOnce';
-import { alert, linkWith, say, show, type Visit, valueOf } from './visit';
+import { alert, linkWith, say, show, tell, type Visit, valueOf } from './visit';
 
 const LARGEST_CHOICE = 12;
 
@@ -34,7 +34,7 @@ const aboutTrip =
       'Revisa el código y el apellido, o vuelve a la app.',
       'Check the code and the last name, or go back to the app.',
     );
-    return show(visit, { title, status: 404 }, `<section><p>${text}</p></section>`);
+    return tell(visit, { title, status: 404 }, text);
   };
 
 const titleOf = (visit: Visit, { code }: Trip) =>

@@ -31,6 +31,10 @@ export const show = (
   content: string,
 ): Answer => page(htmlPage({ title, intro, content, language: visit.language }), status);
 
+/** A page that says one thing. */
+export const tell = (visit: Visit, head: Shown, text: string): Answer =>
+  show(visit, head, `<section><p>${text}</p></section>`);
+
 /** A value of the address or, when a form was sent, of the form. */
 export const valueOf = ({ call }: Visit, name: string): string =>
   (textOf(recordOf(call.body)[name]) || (call.query.get(name) ?? '')).trim();
