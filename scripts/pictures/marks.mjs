@@ -63,8 +63,8 @@ const machineLines = (x, y) =>
     )
     .join('');
 
-/** The page of a passport or a visa, 280 by 190; `marked` frames the number one looks for. */
-const documentPage = (ground, head, title, marked) =>
+/** The page of a passport or a visa, 280 by 190; `marked` frames the number one looks for, a red one where it is printed in red. */
+const documentPage = (ground, head, title, marked, redNumber = '') =>
   picture(
     280,
     190,
@@ -91,6 +91,12 @@ const documentPage = (ground, head, title, marked) =>
           `stroke="${paint.action}" stroke-width="3"`,
         )
       : '',
+    redNumber &&
+      text(redNumber, marked[0] + marked[2] / 2, marked[1] + 13, 10, {
+        color: paint.action,
+        anchor: 'middle',
+        spacing: 1.2,
+      }),
   );
 
 /** The same page before the frame of the camera. */
@@ -116,7 +122,7 @@ const americanFlag = () =>
     .join('');
 
 const page = documentPage('#E3ECF7', paint.deep, 'PASSPORT · PASAPORTE');
-const visa = documentPage('#F6E9EC', '#A93A4E', 'VISA', [190, 150, 76, 14]);
+const visa = documentPage('#F6E9EC', '#A93A4E', 'VISA', [186, 147, 84, 18], 'K1234567');
 
 export const pictures = {
   ALERT_YELLOW: sign('warning', paint.amber),
