@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { LoadingIndicator } from '#/components/page/loading-indicator';
@@ -119,8 +119,8 @@ Promotions.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default Promotions;
 
-/** Low phones need more of their height for the words. */
-const SLIDE_HEIGHT = Math.max(metrics.height / 2.5, metrics.scale(310));
+/** Low phones need more of their height for the words, and so do large letters. */
+const SLIDE_HEIGHT = Math.max(metrics.height / 2.5, metrics.scale(310) * PixelRatio.getFontScale());
 
 const styles = StyleSheet.create({
   slider: { height: SLIDE_HEIGHT, backgroundColor: colors.BLACK },
