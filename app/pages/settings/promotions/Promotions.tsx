@@ -123,6 +123,6 @@ export default Promotions;
 const SLIDE_HEIGHT = Math.max(metrics.height / 2.5, metrics.scale(310) * PixelRatio.getFontScale());
 
 const styles = StyleSheet.create({
-  slider: { height: SLIDE_HEIGHT, backgroundColor: colors.BLACK },
+  slider: { height: SLIDE_HEIGHT, backgroundColor: colors.QV_MEDIUM_BLUE },
   dots: { marginBottom: metrics.scale(25) },
 });

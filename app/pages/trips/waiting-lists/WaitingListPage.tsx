@@ -6,6 +6,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Loaded } from '#/components/page/Loaded';
 import { useEndRoom } from '#/components/page/useEndRoom';
+import { Skeleton } from '#/components/page/skeleton';
 import type { Load } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
@@ -82,7 +83,7 @@ export const WaitingListPage = ({ leg, load, cabin }: Props) => {
           {`${leg.departureAirportCode} → ${leg.arrivalAirportCode}  ${leg.getFlightCodes()[0] ?? ''}`}
         </Text>
       )}
-      <Loaded load={load}>
+      <Loaded load={load} shape={<Skeleton borderRadius={16} height={120} />}>
         {({ passengers, seatsAvailability }) => {
           const seats = seatsAvailability.find((entry) => entry.cabin === cabin);
           return (
