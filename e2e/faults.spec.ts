@@ -2,6 +2,7 @@ import type { BrowserContext, Page, Route } from '@playwright/test';
 
 import { goOnAsGuest, pressAgain, reachWelcome, signIn, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
+import { readAllThatStays, waitUntilKept } from './keptOnPhone';
 import { words } from './words';
 
 const say = words.es;
@@ -110,7 +111,7 @@ test.describe('what the phone has kept', () => {
     airline,
   }) => {
     const title = await expectTrips(page);
-    await waitUntilKept(page);
+    await waitUntilKept(page, 'ABIERT');
     const mend = await breakAirline(context, airline.port, FAULTS['is down']);
     await page.reload();
     await expectTrips(page, title);
@@ -130,40 +131,11 @@ test.describe('what the phone has kept', () => {
     const token = await page.evaluate<string>('store.getState().profile.profileData.userToken');
     expect(token).toBeTruthy();
 
-    await waitUntilKept(page);
+    await waitUntilKept(page, 'ABIERT');
     const left = [await readAllThatStays(page), ...said].join('\n');
     for (const secret of [MEMBER.password, CARD_NUMBER, token]) expect(left).not.toContain(secret);
   });
 });
-
-/** Everything that the page leaves in the browser, as one text. */
-const readAllThatStays = (page: Page): Promise<string> =>
-  page.evaluate(async () => {
-    const settle = <Result>(request: IDBRequest<Result>) =>
-      new Promise<Result>((resolve, reject) => {
-        request.onsuccess = () => resolve(request.result);
-        request.onerror = () => reject(request.error);
-      });
-    const toText = (value: unknown): string => {
-      if (value instanceof ArrayBuffer) return String.fromCharCode(...new Uint8Array(value));
-      if (typeof value !== 'object' || value === null) return String(value);
-      return Object.values(value).map(toText).join();
-    };
-    const texts = [document.cookie, toText({ ...localStorage }), toText({ ...sessionStorage })];
-    texts.push(JSON.stringify(history.state), ...(await caches.keys()));
-    for (const { name } of await indexedDB.databases()) {
-      const database = await settle(indexedDB.open(name!));
-      for (const table of database.objectStoreNames) {
-        const entries = database.transaction(table).objectStore(table);
-        texts.push(toText(await settle(entries.getAll())));
-      }
-      database.close();
-    }
-    return texts.join('\n');
-  });
-
-/** The trips are written last, when all that belongs to the sign-in is there. */
-const waitUntilKept = (page: Page) => expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
 
 const REFUSALS = {
   'keeps nothing': () => {

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { waitUntilKept } from './keptOnPhone';
 import { words } from './words';
 
 const PASSWORD = 'Norvane2026';
@@ -41,6 +42,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
       await expect(page.getByText('Sofía Luna')).toBeVisible();
 
+      await waitUntilKept(page, 'TITANI');
       await page.reload();
       await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
       await expect(page.getByText('Sofía Luna')).toBeVisible();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
+import { waitUntilKept } from './keptOnPhone';
 import { words } from './words';
 
 const say = words.es;
@@ -18,8 +19,7 @@ test.beforeEach(async ({ page }) => {
   await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('tab')).toHaveCount(5);
-  // What was signed in is written a moment later.
-  await page.waitForTimeout(1500);
+  await waitUntilKept(page, 'ABIERT');
 });
 
 test('a member whose password was changed elsewhere is told so at the next start, and signs in there', async ({
