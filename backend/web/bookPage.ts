@@ -59,10 +59,12 @@ function searchForm(visit: Visit): Answer {
           `<option value="${code}"${code === chosen ? ' selected' : ''}>${escapeHtml(city)}</option>`,
       )
       .join('')}`;
-  const legs = Array.from({ length: query.has('multicity') ? MOST_LEGS : 1 }, (_, index) => {
+  const length = query.has('multicity') ? MOST_LEGS : 1;
+  const legs = Array.from({ length }, (_, index) => {
     const typed = (name: string, initial: string) => query.getAll(name)[index] ?? initial;
     const date = escapeHtml(typed('date', addDays(today, 14 + index * 4)));
-    return `<section><h2>${say(visit, 'Vuelo', 'Flight')} ${index + 1}</h2><div class="pair">
+    const heading = `<h2>${say(visit, 'Vuelo', 'Flight')} ${index + 1}</h2>`;
+    return `<section>${length > 1 ? heading : ''}<div class="pair">
       <div><label>${say(visit, 'De', 'From')}<select name="from">${options(typed('from', index === 0 ? 'MEX' : ''))}</select></label></div>
       <div><label>${say(visit, 'A', 'To')}<select name="to">${options(typed('to', ''))}</select></label></div></div>
       <label>${say(visit, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${date}"></label></section>`;

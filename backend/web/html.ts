@@ -30,7 +30,7 @@ const STYLE = `
   section { background: #fff; border-radius: 16px; padding: 20px 16px; margin-bottom: 12px; box-shadow: 0 2px 12px #0c1f3f14; overflow-wrap: anywhere; }
   section > :first-child { margin-top: 0; }
   section > :last-child { margin-bottom: 0; }
-  section > div:first-child > label { margin-top: 0; }
+  section > div:first-child label, section > form > div:first-of-type > label, section > form > label:first-of-type { margin-top: 0; }
   h2 { margin: 24px 0 8px; font-size: 18px; line-height: 1.3; font-weight: 500; }
   h3 { margin: 16px 0 4px; font-size: 16px; font-weight: 500; }
   p { margin: 8px 0; }
