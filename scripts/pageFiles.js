@@ -1,7 +1,7 @@
 // How the page's code is cut into files, and when they load. Both differ from what Expo's bundler does
 // by itself, and concern browsers only: a device has all code in one file.
 const naming = require('@expo/metro-config/build/serializer/computeChunkFilenames');
-const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks');
+const { Chunk, getSortedModules } = require('@expo/metro-config/build/serializer/serializeChunks');
 
 // The bundler writes one file for the start, one for each import(), and one for what several of those
 // share. It has the page load that one before anything runs, though it grows with every screen. Here it
@@ -16,13 +16,13 @@ const sharedFileOf = (chunk) => [...chunk.requiredChunks].find(isShared);
 const sizeOf = (modules) =>
   modules.reduce((size, { output }) => size + output[0].data.code.length, 0);
 
-/** All that a file's entries use, directly and through others; what only `left` uses is left out. */
-const findUsed = ({ entries, graph }, left) => {
+/** All that a file's entries use, directly and through others; what only those of `left` use is left out. */
+const findUsed = ({ entries, graph }, left = []) => {
   const seen = new Set(entries);
   for (const { dependencies } of seen) {
     for (const { absolutePath, data } of dependencies.values()) {
       const imported = graph.dependencies.get(absolutePath);
-      if (imported && imported !== left && !data.data.asyncType) seen.add(imported);
+      if (imported && !left.includes(imported) && !data.data.asyncType) seen.add(imported);
     }
   }
   return seen;
@@ -42,23 +42,40 @@ const loadSharedFileWhenUsed = (chunks) => {
   }
 };
 
-/** Starts the app, and is first used when its host has been drawn. */
-const MAIN = 'app/config/startup/Main.ts';
+/** Gives modules of the start's file a file of their own, which loads after those of `required`. */
+const moveOut = (chunks, chunk, { name, modules, required }) => {
+  const other = new Chunk(name, modules, chunk.graph, chunk.options, false, true);
+  other.requiredChunks = new Set(required);
+  for (const module of modules) chunk.deps.delete(module);
+  chunks.add(other);
+  return other;
+};
+
+/** What is first used when the host stands: the start of the app, and all that the host draws then. */
+const LATER = ['app/config/startup/Main.ts', 'app/platform/navigation/OpenScreens.tsx'];
 
 /**
- * Gives the code from `Main` on a file of its own. A browser compiles two files side by side, and runs the
- * first while the second is still coming in; app/config/startup/entry.tsx waits for that one.
+ * Gives the code from `LATER` on a file of its own. A browser runs what comes before while this is still
+ * coming in; app/config/startup/entry.tsx waits for it.
  */
 const splitStart = (chunks, entry) => {
-  const main = [...entry.deps].find(({ path }) => path.endsWith(MAIN));
-  if (!main) throw new Error(`The start is cut in two at ${MAIN}, which is not there`);
-  const first = findUsed(entry, main);
-  const rest = [...entry.deps].filter((module) => !first.has(module));
-  const chunk = new Chunk('/__main.js', rest, entry.graph, entry.options, false, true);
-  chunk.requiredChunks = new Set([...entry.requiredChunks, entry]);
-  for (const module of rest) entry.deps.delete(module);
-  chunks.add(chunk);
-  return chunk;
+  const later = LATER.map((file) => [...entry.deps].find(({ path }) => path.endsWith(file)));
+  if (later.includes(undefined))
+    throw new Error(`Not all of ${LATER} is there to cut the start at`);
+  const first = findUsed(entry, later);
+  const modules = [...entry.deps].filter((module) => !first.has(module));
+  const required = [...entry.requiredChunks, entry];
+  return moveOut(chunks, entry, { name: '/__main.js', modules, required });
+};
+
+/** Moves half of a file's code into one that loads before it: a browser compiles both at the same time. */
+const halve = (chunks, chunk, name) => {
+  const sorted = getSortedModules([...chunk.deps], chunk.options);
+  let left = sizeOf(sorted) / 2;
+  const modules = sorted.filter((module) => (left -= sizeOf([module])) < 0);
+  const half = moveOut(chunks, chunk, { name, modules, required: chunk.requiredChunks });
+  chunk.requiredChunks.add(half);
+  return half;
 };
 
 /**
@@ -66,8 +83,7 @@ const splitStart = (chunks, entry) => {
  * compiles them beside the page while the file is still coming in, and not one by one as they are called.
  */
 const compileEarly = ({ deps, options }) => {
-  const idOf = ({ path }) => options.createModuleId(path);
-  const first = [...deps].reduce((one, other) => (idOf(other) < idOf(one) ? other : one));
+  const [first] = getSortedModules([...deps], options);
   const { data } = first.output[0];
   data.code = `//# allFunctionsCalledOnLoad\n${data.code}`;
   data.lineCount += 1;
@@ -79,7 +95,12 @@ naming.precomputeChunkFilenames = (options) => {
   const entry = [...chunks].find(({ isEntry }) => isEntry);
   if (entry.getPlatform() === 'web') {
     loadSharedFileWhenUsed([...chunks]);
-    for (const chunk of [entry, splitStart(chunks, entry)]) compileEarly(chunk);
+    const main = splitStart(chunks, entry);
+    const halves = [
+      halve(chunks, entry, '/__index-half.js'),
+      halve(chunks, main, '/__main-half.js'),
+    ];
+    for (const chunk of [entry, main, ...halves]) compileEarly(chunk);
   }
   return precomputeChunkFilenames(options);
 };

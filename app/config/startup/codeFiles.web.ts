@@ -16,7 +16,7 @@ export const loadSharedFileFirst = (): void => {
   };
 };
 
-/** Settles when all code of the start is there: the page names two files, and runs the first by itself. */
+/** Settles when all code of the start is there: the page runs what comes first by itself. */
 export const wholeStart = new Promise<void>((resolve) => {
   document.addEventListener('DOMContentLoaded', () => resolve(), { once: true });
 });

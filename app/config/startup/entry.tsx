@@ -1,6 +1,8 @@
 import { registerRootComponent } from 'expo';
 
-import { Navigation, NavigationRoot } from '#/platform/navigation';
+// Not by the folder's index: the page draws its host before the rest of that has come.
+import { Navigation } from '#/platform/navigation/Navigation';
+import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 
 import { AppBoundary } from './AppBoundary';
 import { loadSharedFileFirst, wholeStart } from './codeFiles';

@@ -1,117 +1,16 @@
-import { StatusBar } from 'expo-status-bar';
-import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useLayoutEffect, useSyncExternalStore } from 'react';
 
-import { followKeys } from '#/platform/keyboard';
-import { flushPendingEdits } from '#/platform/pending-edits';
-
-import { Covered } from './Covered';
 import { emit } from './events';
-import { rootStackOf, topOf } from './hostState';
-import type { Layer } from './Layer';
-import { Layers } from './Layers';
-import { type HostState, isTabs, type SideMenuNode, type StackNode } from './layout';
-import { Navigation } from './Navigation';
-import { OverlaysView } from './OverlaysView';
-import { setPageTitle } from './pageTitle';
-import { SafeArea } from './SafeArea';
-import { BareScreen } from './ScreenFrame';
-import { SideMenuView } from './SideMenuView';
-import { StackView } from './StackView';
+import { OpenScreens } from './OpenScreens';
 import { getState, settleDrawing, subscribe } from './store';
-import { followSystemBack } from './systemBack';
-import { TabsView } from './TabsView';
-
-const closeMenu = () => void Navigation.goBack();
-
-const SideMenu = ({ menu: { screen, isOpen } }: { menu: SideMenuNode }) => {
-  const { width } = useWindowDimensions();
-  const [hasOpened, setHasOpened] = useState(isOpen);
-  if (isOpen && !hasOpened) setHasOpened(true);
-  if (!hasOpened) return null;
-  return (
-    <SideMenuView
-      isOpen={isOpen}
-      width={screen.options.sideMenu?.right?.width ?? width * 0.8}
-      onClose={closeMenu}
-    >
-      <BareScreen screen={screen} />
-    </SideMenuView>
-  );
-};
-
-const toModal = (stack: StackNode): Layer => {
-  const { options } = stack.screens[0]!;
-  return {
-    key: stack.id,
-    content: <StackView stack={stack} />,
-    modal: options.modalPresentationStyle ?? 'fullScreen',
-    animated: options.animated !== false,
-    title: topOf(stack).options.topBar?.title?.text ?? '',
-  };
-};
-
-const useLayers = ({ root, sideMenu, modals }: HostState): readonly Layer[] => {
-  const base = useMemo<Layer | null>(
-    () =>
-      root && {
-        key: root.id,
-        content: (
-          <View style={styles.fill}>
-            <Covered isCovered={sideMenu?.isOpen ?? false}>
-              {isTabs(root) ? <TabsView tabs={root} /> : <StackView stack={root} />}
-            </Covered>
-            {sideMenu && <SideMenu menu={sideMenu} />}
-          </View>
-        ),
-        animated: false,
-        title: '',
-      },
-    [root, sideMenu],
-  );
-  const above = useMemo(() => modals.map(toModal), [modals]);
-  return useMemo(() => (base ? [base, ...above] : above), [base, above]);
-};
-
-const dismiss = (modalId: string) => void Navigation.dismissModal(modalId);
-
-/** Whatever a touch is meant for reads what has been typed until then. */
-const handOnEdits = () => {
-  flushPendingEdits();
-  return false;
-};
 
 /** The one component that draws the whole app. */
 export const NavigationRoot = () => {
   const state = useSyncExternalStore(subscribe, getState, getState);
-  const layers = useLayers(state);
   useEffect(settleDrawing, [state]);
   // Before anything is painted: the start goes on meanwhile.
-  useLayoutEffect(() => {
-    const unfollow = [followSystemBack(), followKeys()];
-    emit('appLaunched', undefined);
-    return () => unfollow.forEach((end) => end());
-  }, []);
-  const shown = state.modals.at(-1) ?? rootStackOf(state);
-  const { statusBar, topBar } = shown ? topOf(shown).options : {};
-  const title = topBar?.title?.text;
-  useEffect(() => setPageTitle(title), [title]);
+  useLayoutEffect(() => emit('appLaunched', undefined), []);
 
-  if (layers.length === 0 && state.overlays.length === 0) return null;
-  return (
-    <SafeArea>
-      <StatusBar style={statusBar?.style ?? 'light'} />
-      <View style={styles.fill} onStartShouldSetResponderCapture={handOnEdits}>
-        <OverlaysView
-          overlays={state.overlays.map((screen) => (
-            <BareScreen key={screen.componentId} screen={screen} />
-          ))}
-        >
-          <Layers layers={layers} onDismissed={dismiss} />
-        </OverlaysView>
-      </View>
-    </SafeArea>
-  );
+  const isEmpty = !state.root && state.modals.length === 0 && state.overlays.length === 0;
+  return isEmpty ? null : <OpenScreens state={state} />;
 };
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,110 @@
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { followKeys } from '#/platform/keyboard';
+import { flushPendingEdits } from '#/platform/pending-edits';
+
+import { Covered } from './Covered';
+import { rootStackOf, topOf } from './hostState';
+import type { Layer } from './Layer';
+import { Layers } from './Layers';
+import { type HostState, isTabs, type SideMenuNode, type StackNode } from './layout';
+import { Navigation } from './Navigation';
+import { OverlaysView } from './OverlaysView';
+import { setPageTitle } from './pageTitle';
+import { SafeArea } from './SafeArea';
+import { BareScreen } from './ScreenFrame';
+import { SideMenuView } from './SideMenuView';
+import { StackView } from './StackView';
+import { followSystemBack } from './systemBack';
+import { TabsView } from './TabsView';
+
+const closeMenu = () => void Navigation.goBack();
+
+const SideMenu = ({ menu: { screen, isOpen } }: { menu: SideMenuNode }) => {
+  const { width } = useWindowDimensions();
+  const [hasOpened, setHasOpened] = useState(isOpen);
+  if (isOpen && !hasOpened) setHasOpened(true);
+  if (!hasOpened) return null;
+  return (
+    <SideMenuView
+      isOpen={isOpen}
+      width={screen.options.sideMenu?.right?.width ?? width * 0.8}
+      onClose={closeMenu}
+    >
+      <BareScreen screen={screen} />
+    </SideMenuView>
+  );
+};
+
+const toModal = (stack: StackNode): Layer => {
+  const { options } = stack.screens[0]!;
+  return {
+    key: stack.id,
+    content: <StackView stack={stack} />,
+    modal: options.modalPresentationStyle ?? 'fullScreen',
+    animated: options.animated !== false,
+    title: topOf(stack).options.topBar?.title?.text ?? '',
+  };
+};
+
+const useLayers = ({ root, sideMenu, modals }: HostState): readonly Layer[] => {
+  const base = useMemo<Layer | null>(
+    () =>
+      root && {
+        key: root.id,
+        content: (
+          <View style={styles.fill}>
+            <Covered isCovered={sideMenu?.isOpen ?? false}>
+              {isTabs(root) ? <TabsView tabs={root} /> : <StackView stack={root} />}
+            </Covered>
+            {sideMenu && <SideMenu menu={sideMenu} />}
+          </View>
+        ),
+        animated: false,
+        title: '',
+      },
+    [root, sideMenu],
+  );
+  const above = useMemo(() => modals.map(toModal), [modals]);
+  return useMemo(() => (base ? [base, ...above] : above), [base, above]);
+};
+
+const dismiss = (modalId: string) => void Navigation.dismissModal(modalId);
+
+/** Whatever a touch is meant for reads what has been typed until then. */
+const handOnEdits = () => {
+  flushPendingEdits();
+  return false;
+};
+
+/** Everything that is open, in its order. */
+export const OpenScreens = ({ state }: { state: HostState }) => {
+  const layers = useLayers(state);
+  useEffect(() => {
+    const unfollow = [followSystemBack(), followKeys()];
+    return () => unfollow.forEach((end) => end());
+  }, []);
+  const shown = state.modals.at(-1) ?? rootStackOf(state);
+  const { statusBar, topBar } = shown ? topOf(shown).options : {};
+  const title = topBar?.title?.text;
+  useEffect(() => setPageTitle(title), [title]);
+
+  return (
+    <SafeArea>
+      <StatusBar style={statusBar?.style ?? 'light'} />
+      <View style={styles.fill} onStartShouldSetResponderCapture={handOnEdits}>
+        <OverlaysView
+          overlays={state.overlays.map((screen) => (
+            <BareScreen key={screen.componentId} screen={screen} />
+          ))}
+        >
+          <Layers layers={layers} onDismissed={dismiss} />
+        </OverlaysView>
+      </View>
+    </SafeArea>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
