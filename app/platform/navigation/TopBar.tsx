@@ -1,37 +1,27 @@
-import { Image, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 import type { ScreenNode } from './layout';
 import { Navigation } from './Navigation';
-import type { Icon, TopBarButton } from './options';
+import type { GlyphIcon, TopBarButton } from './options';
 import { isReady } from './registry';
 
 export const TOP_BAR_HEIGHT = 50;
 const BUTTON_SIZE = 44;
 
 interface IconProps {
-  icon: Icon;
+  icon: GlyphIcon;
   size: number;
   color?: string;
 }
 
 export const HostIcon = ({ icon, size, color }: IconProps) => {
-  if (typeof icon === 'object' && 'glyph' in icon) {
-    const { glyph, fontFamily, size: fontSize = size } = icon;
-    return (
-      <Text aria-hidden style={{ fontFamily, fontSize, lineHeight: fontSize, color }}>
-        {glyph}
-      </Text>
-    );
-  }
+  const { glyph, fontFamily, size: fontSize = size } = icon;
   return (
-    <Image
-      aria-hidden
-      source={icon}
-      resizeMode="contain"
-      style={{ width: size, height: size, tintColor: color }}
-    />
+    <Text aria-hidden style={{ fontFamily, fontSize, lineHeight: fontSize, color }}>
+      {glyph}
+    </Text>
   );
 };
 

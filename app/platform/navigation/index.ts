@@ -23,7 +23,6 @@ export type { ComponentLayout, RootLayout, PassProps, StackLayout } from './layo
 export type {
   BottomTabOptions,
   GlyphIcon,
-  Icon,
   ModalPresentationStyle,
   ScreenOptions,
   StatusBarOptions,

@@ -1,5 +1,3 @@
-import type { ImageSourcePropType } from 'react-native';
-
 /** A character of an icon font. */
 export interface GlyphIcon {
   glyph: string;
@@ -8,12 +6,10 @@ export interface GlyphIcon {
   size?: number;
 }
 
-export type Icon = GlyphIcon | ImageSourcePropType;
-
 /** A button of a screen's top bar. A press is told to the screen and to every listener by its id. */
 export interface TopBarButton {
   id: string;
-  icon?: Icon;
+  icon?: GlyphIcon;
   text?: string;
   color?: string;
   /** What a screen reader says. Buttons without text need it, "back", "cross" and "sideMenu" apart. */
@@ -45,9 +41,9 @@ export interface TopBarOptions {
   leftButtonColor?: string;
   rightButtonColor?: string;
   /** The arrow that stands on every screen but a stack's first, unless there are left buttons. */
-  backButton?: { visible?: boolean; color?: string; icon?: Icon };
+  backButton?: { visible?: boolean; color?: string; icon?: GlyphIcon };
   /** The cross of a modal whose own buttons are not known yet, as its code is still loading. */
-  closeButton?: { icon?: Icon };
+  closeButton?: { icon?: GlyphIcon };
 }
 
 export interface StatusBarOptions {
@@ -62,8 +58,8 @@ export type ModalPresentationStyle = 'fullScreen' | 'overFullScreen' | 'pageShee
 
 export interface BottomTabOptions {
   text?: string;
-  icon?: Icon;
-  selectedIcon?: Icon;
+  icon?: GlyphIcon;
+  selectedIcon?: GlyphIcon;
   testID?: string;
   fontSize?: number;
   fontFamily?: string;
