@@ -27,8 +27,10 @@ export const useShownPage = (componentId: string, keys: readonly string[]) => {
   useLayoutEffect(() => follow(), [index]);
 
   const show = useStableCallback((next: number) => {
+    // The pages between two that lie apart are not drawn.
+    const isApart = Math.abs(next - index) > 1;
     onPage(next);
-    pager.current?.goTo(next);
+    pager.current?.goTo(next, isApart);
   });
   const goToFirst = () => {
     if (!isStaying.current && index > 0) show(0);
