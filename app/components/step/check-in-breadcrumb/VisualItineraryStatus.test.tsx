@@ -4,6 +4,7 @@ import { Animated } from 'react-native';
 
 import { NavigationService } from '#/config/NavigationService';
 import { Flow } from '#/flows/engine/Flow';
+import { Page } from '#/flows/engine/Page';
 import type { FlowName } from '#/flows/FlowNames';
 
 import { VisualItineraryStatus } from '.';
@@ -21,7 +22,7 @@ const trip = { pnrCode: 'ABIERT', legCode: 'MEX_CUN' };
 const handleBreadcrumb = jest.fn();
 
 const show = (name: FlowName, props: Partial<ComponentProps<typeof VisualItineraryStatus>>) => {
-  const flowObject = new Flow(name);
+  const flowObject = new Flow(name).add(new Page('MY_TRIPS_CHECK_IN_SEAT_SELECTION'));
   render(
     <VisualItineraryStatus
       {...trip}
@@ -41,12 +42,11 @@ const open = async () => {
 };
 const isOpen = () => screen.queryByText(/^1 {2}/) !== null;
 
-test('leads back to an earlier step and closes', async () => {
+test('leads back to an earlier step of its flow and closes', async () => {
   const flowObject = show('CHECKIN', {});
   expect(screen.getByText(/STEP4/)).toHaveTextContent('4 of 5 · STEP4');
   await open();
-  fireEvent.press(screen.getByText('5  STEP5'));
-  fireEvent.press(screen.getByText('2  STEP2'));
+  ['5  STEP5', '3  STEP3', '2  STEP2'].forEach((row) => fireEvent.press(screen.getByText(row)));
   await settle();
   expect(handleBreadcrumb.mock.calls).toEqual([['step_2']]);
   const screenName = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';

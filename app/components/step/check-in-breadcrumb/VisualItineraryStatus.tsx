@@ -40,8 +40,6 @@ const VisualItineraryStatus = (props: Props) => {
   const { componentId, step, pnrCode, legCode, flowObject, handleBreadcrumb, translateY } = props;
   const [isPartnerCheckin] = useState(flowObject.name === FlowNames.SKYTEAM_CHECKIN);
 
-  const open = (screen: EarlierStep) =>
-    NavigationService.push(componentId, { screen, passProps: { pnrCode, legCode, flowObject } });
   const entry = (number: number, titleKey: TranslationKey, goThere?: () => unknown): StepEntry => ({
     step: number,
     title: TranslateManager.get(titleKey),
@@ -49,6 +47,13 @@ const VisualItineraryStatus = (props: Props) => {
       handleBreadcrumb?.(`step_${number}`);
       goThere?.();
     },
+  });
+  // A flow that only adds bags has no seats to go back to, and could not go on from them.
+  const earlier = (number: 2 | 3 | 4, screen: EarlierStep): StepEntry => ({
+    ...entry(number, TRANSLATION_KEYS[`NATIVE_COMP_ITINERARYSTATUS_STEP${number}`], () =>
+      NavigationService.push(componentId, { screen, passProps: { pnrCode, legCode, flowObject } }),
+    ),
+    isOfOtherFlow: !flowObject.getCurrentPageFlowByPath(screen),
   });
 
   const first = entry(
@@ -62,15 +67,9 @@ const VisualItineraryStatus = (props: Props) => {
     ? [first, entry(2, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5)]
     : [
         first,
-        entry(2, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP2, () =>
-          open(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION),
-        ),
-        entry(3, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP3, () =>
-          open(ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE),
-        ),
-        entry(4, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP4, () =>
-          open(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS),
-        ),
+        earlier(2, ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION),
+        earlier(3, ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE),
+        earlier(4, ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS),
         entry(5, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5),
       ];
 

@@ -10,6 +10,8 @@ export interface StepEntry {
   step: number;
   title: string;
   onPress: () => unknown;
+  /** Nothing leads to it from here. */
+  isOfOtherFlow?: boolean;
 }
 
 interface Props {
@@ -37,8 +39,8 @@ const VisualItineraryStatusList = ({
   isLegStandByReservation,
 }: Props) => (
   <View>
-    {list.map(({ step, title, onPress }) => {
-      const isClosed = isLegStandByReservation && SEATS_AND_BAGS.includes(step);
+    {list.map(({ step, title, onPress, isOfOtherFlow }) => {
+      const isClosed = isOfOtherFlow || (isLegStandByReservation && SEATS_AND_BAGS.includes(step));
       return (
         <Touchable
           key={step}

@@ -35,7 +35,8 @@ const Content = withForm<Props>()((props: Props & InjectedFormProps) => {
   const { cart } = trip;
   const t = useTexts();
   const [isRefused, setRefused] = useState(false);
-  const entries = useSelector((state: RootState) => (state.form[form]?.values ?? {}) as Entries);
+  const values = useSelector((state: RootState) => state.form[form]?.values);
+  const entries = (values ?? {}) as Entries;
   const save = async () => {
     if (handleSubmit()) return;
     const saved = await step.save(applyEntries(cart, entries));
