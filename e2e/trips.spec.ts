@@ -65,7 +65,9 @@ for (const language of ['es', 'en'] as const) {
       await lookUp(page, 'CONEXI');
       await expectTrips(page, 1);
 
-      await page.getByTestId('TRIP_CONEXI').click();
+      // Two clicks open it once, and select no words on the way.
+      await page.getByTestId('TRIP_CONEXI').dblclick();
+      expect(await page.evaluate('getSelection().toString()')).toBe('');
       await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
       await expect(page.getByText(say.NATIVE_TERMINAL_CHANGE_DETAIL_TITLE)).toBeVisible();
       await expect(page.getByText('Ana R.')).toBeVisible();
