@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { CallingScreen } from '#/flows/engine/Page';
@@ -18,7 +19,7 @@ interface Props {
 }
 
 /** The legs of a trip, with all that can be done for them. */
-export const OpenTrip = ({ screen, pnr, onRemoving }: Props) => {
+export const OpenTrip = memo(({ screen, pnr, onRemoving }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const { componentId } = screen.props;
@@ -36,4 +37,4 @@ export const OpenTrip = ({ screen, pnr, onRemoving }: Props) => {
       <RemoveTripLink pnr={pnr} onWork={onRemoving} />
     </>
   );
-};
+});

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { Activity, memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
@@ -106,7 +106,12 @@ export const TripCard = memo(({ screen, pnr, onArrive, onPress, ...props }: Prop
           <RemoveTripLink pnr={pnr} onWork={setRemoving} />
         </>
       )}
-      {isOpen && <OpenTrip screen={screen} pnr={pnr} onRemoving={setRemoving} />}
+      {isPaid && (
+        // Its legs are drawn before anybody asks for them, in time that nobody else needs.
+        <Activity mode={isOpen ? 'visible' : 'hidden'}>
+          <OpenTrip screen={screen} pnr={pnr} onRemoving={setRemoving} />
+        </Activity>
+      )}
     </Card>
   );
 });
