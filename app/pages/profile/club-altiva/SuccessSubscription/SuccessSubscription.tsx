@@ -106,7 +106,7 @@ export default SuccessSubscription;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { alignItems: 'flex-end', padding: 14 },
-  content: { flexGrow: 1, alignItems: 'center', gap: 24 },
+  content: { flexGrow: 1, alignItems: 'center', gap: metrics.isLow ? 16 : 24 },
   title: { width: '90%' },
   card: { width: 219, height: 139, borderRadius: 12 },
   details: { gap: 8, marginBottom: 'auto' },
