@@ -37,6 +37,7 @@ const styles = StyleSheet.create({
     width: Math.round(width - 30 * scaleCoefficient),
     height: 1,
     marginTop: 12,
-    backgroundColor: colors.WHITE_50_ALPHA,
+    backgroundColor: colors.WHITE,
+    opacity: 0.5,
   },
 });

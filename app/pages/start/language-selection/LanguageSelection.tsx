@@ -104,7 +104,8 @@ const Veil = () => {
       leaveDuration={0}
       comesFrom={0}
       leavesTo={0}
-      style={styles.veil}
+      // Not in the styles below: a browser takes a while to learn to read a translucent colour.
+      style={[styles.veil, { backgroundColor: colors.BLACK_60_ALPHA }]}
     >
       <ActivityIndicator
         size="large"
@@ -215,6 +216,5 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: colors.BLACK_60_ALPHA,
   },
 });
