@@ -33,7 +33,7 @@ interface Props extends StepTrip {
 /** One flight, and who sits where. */
 export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) => {
   const choice = useSeatChoice();
-  const party = useParty(choice, cart);
+  const party = useParty(choice, cart, pnr.getCartForLeg(leg.legCode));
   const { seatmap, segmentCode, segmentIndex, pressed } = choice;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
   const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);

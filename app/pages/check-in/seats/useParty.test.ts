@@ -24,16 +24,31 @@ const paidSeat = {
   seat: { code: '8A' },
 };
 
-test.each([
+const chosenSeat = {
+  segmentClass: 'SegmentChoice',
+  segmentCode: FLIGHT,
+  seatChoiceClass: 'SeatChoiceUpsell',
+  seat: { code: '8B', currency: money(340) },
+};
+
+test.each<[who: string, record: object, prices: object, before?: object]>([
   ['who sits further back', {}, { '2A': 2400, '8A': 340, '8B': 340 }],
   ['who has paid for a seat', { segmentChoices: [paidSeat] }, { '2A': 2400, '8A': 0, '8B': 340 }],
+  [
+    'who has paid for a seat, and saved another one in the cart',
+    { segmentChoices: [chosenSeat] },
+    { '2A': 2400, '8A': 0, '8B': 340 },
+    { segmentChoices: [paidSeat] },
+  ],
   [
     'who has moved to the front',
     { bookingClasses: [{ segmentCode: FLIGHT, bookingClass: 'F' }] },
     { '2A': 0, '8A': 'taken', '8B': 'taken' },
   ],
-])('a seat costs %s what the airline charges', (_who, record, prices) => {
-  const cart = makeCart([{ firstName: 'Ana', isSelectedToCheckin: true, ...record }]);
+])('a seat costs %s what the airline charges', (_who, record, prices, before = record) => {
+  const [cart, booked] = [record, before].map((one) =>
+    makeCart([{ firstName: 'Ana', isSelectedToCheckin: true, ...one }]),
+  );
   const choice = {
     seatmap,
     segmentCode: FLIGHT,
@@ -42,7 +57,7 @@ test.each([
     sitter: { paxType: 'ADULT', carriesInfant: false },
     travelers: cart.travelerInfo,
   };
-  const { result } = renderHook(() => useParty(choice, cart));
+  const { result } = renderHook(() => useParty(choice, cart, booked));
   const shown = seatmap.sections.flatMap(({ code, rows }) =>
     rows.flatMap(({ seats }) =>
       seats.map((seat) => {

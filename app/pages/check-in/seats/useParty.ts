@@ -30,8 +30,18 @@ type Choice = Pick<
   'seatmap' | 'segmentCode' | 'holders' | 'active' | 'sitter' | 'travelers'
 >;
 
-/** The travellers who choose, what they have chosen, and what each seat is for the one whose turn it is. */
-export const useParty = (choice: Choice, cart: CartPNR) => {
+/** The traveller's seat on the flight, where it costs nothing more. */
+const findOwnSeat = (cart: CartPNR, id: string | undefined, segmentCode: string) => {
+  const seat = cart.travelerInfo.find((one) => one.id === id)?.getSegmentChoice(segmentCode);
+  const isDue = seat?.getUpgradeCurrencyTotal().total || seat?.getUpgradePointsTotal();
+  return isDue ? undefined : seat?.getSeatCode();
+};
+
+/**
+ * The travellers who choose, what they have chosen, and what each seat is for the one whose turn it is.
+ * The cart tells no more of a booked seat once another one was saved.
+ */
+export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
   const { seatmap, segmentCode, holders, active } = choice;
   const { paxType, carriesInfant } = choice.sitter;
   const travelers = useMemo(() => choice.travelers.toArray().filter(isBooked), [choice.travelers]);
@@ -41,13 +51,8 @@ export const useParty = (choice: Choice, cart: CartPNR) => {
   const movers = travelers.filter((one) => !one.travelsUpFront(segmentCode)).length;
 
   /** The seat that the traveller came with, who can go back to it. */
-  const booked = cart.travelerInfo
-    .find(({ id }) => id === traveler?.id)
-    ?.getSegmentChoice(segmentCode);
   const ownSeat =
-    booked && !booked.getUpgradeCurrencyTotal().total && !booked.getUpgradePointsTotal()
-      ? booked.getSeatCode()
-      : undefined;
+    findOwnSeat(booked, traveler?.id, segmentCode) ?? findOwnSeat(cart, traveler?.id, segmentCode);
 
   const stateOf = useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
