@@ -66,5 +66,8 @@ export function hasCurrentTravelerPayedSeat(
   const choice = traveler.segmentChoices.items.get(seatmap.segment.segmentCode ?? '');
   if (!choice || !('isPaid' in choice) || choice.seat?.code !== seatCode) return false;
   const offered = getSeatUIModelFromSeatmapUIModel(seatCode, seatmap)?.choice;
-  return offered !== undefined && 'currency' in offered && (offered.currency.total ?? 0) > 0;
+  if (!offered) return false;
+  const price = 'currency' in offered ? offered.currency : undefined;
+  const hasFee = 'subjectToSeatSelectionFee' in offered && offered.subjectToSeatSelectionFee;
+  return ((hasFee ? seatmap.seatSelectionFee : price)?.total ?? 0) > 0;
 }

@@ -1,6 +1,6 @@
 import { BaseModel } from '../base/BaseModel';
 import { money, segmentCodeOf } from './cart.fixture';
-import { checkSeatBenefit, isSeatNoWindow } from './seatHelpers';
+import { checkSeatBenefit, hasCurrentTravelerPayedSeat, isSeatNoWindow } from './seatHelpers';
 import { BenefitUIModel } from './benefits';
 import { SeatmapCollectionUIModel } from './seatmaps';
 import { SeatmapCollectionTransformer } from './SeatmapTransformers';
@@ -61,6 +61,20 @@ describe('a seat map', () => {
     expect(owed(free, false)).toEqual([150, 0]);
     expect(owed(sold, false)).toEqual([400, 0]);
     expect(owed(sold, true)).toEqual([0, 70]);
+  });
+
+  it('tells a seat that was paid for, by its own price or by the fee for choosing, from a free one', () => {
+    const [map] = read(seatmap(0, [plain, better, seat('1C', 'SeatChoice')])).getSeatmapsByLeg(
+      segmentCodeOf(0),
+    );
+    const hasPaid = (code: string) => {
+      const held = { segmentClass: 'PaidSegmentChoice', segmentCode: segmentCodeOf(0) };
+      const segmentChoices = BookedSegmentChoiceCollectionUIModel.create([
+        { ...held, seat: { code } },
+      ]);
+      return hasCurrentTravelerPayedSeat(code, map, { segmentChoices });
+    };
+    expect(['1A', '1B', '1C'].map(hasPaid)).toEqual([true, true, false]);
   });
 
   it('cannot be read with a seat of an unknown class', () => {
