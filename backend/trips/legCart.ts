@@ -45,7 +45,7 @@ export interface LegCart {
   order?: Promise<object>;
   /** Nothing may change while the bank is asked. */
   isBeingPaid?: boolean;
-  /** Something was bought with it: further purchases need a new cart. */
+  /** What is in it was bought, with this cart or another one: further purchases need a new cart. */
   isPaid?: boolean;
 }
 

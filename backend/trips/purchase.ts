@@ -20,6 +20,7 @@ import {
   seatContext,
 } from './legCart';
 import { canJoinStandBy, isCheckinOpen } from './legStatus';
+import { closeSameChoices, refuseSecondPayment } from './paidOnce';
 import { collection, legRecord } from './records';
 import { hasRefusedDocument, missingFields } from './requirements';
 import { confirmedCart, ticketChoices } from './ticketedRecords';
@@ -144,6 +145,7 @@ function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string 
 }
 
 async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
+  refuseSecondPayment(cart);
   for (const flight of flightsOf(cart)) {
     const seats = cart.trip.travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []);
     world.trips.checkSeats(flight, seats, cart.trip.code);
@@ -248,7 +250,10 @@ function confirmation(cart: LegCart, payment: Payment, world: World, checksIn: b
   }
   const meta = cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart');
   const tickets = new Map(selected.map((one) => [one.id, ticketChoices(cart, one)]));
-  for (const traveller of selected) commit(cart, traveller, world.trips);
+  for (const traveller of selected) {
+    if (isBought) closeSameChoices(cart, traveller, world.trips);
+    commit(cart, traveller, world.trips);
+  }
   cart.isPaid ||= isBought;
   const order = { tickets, now: now.getTime(), meta };
   const shared = {

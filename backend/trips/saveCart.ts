@@ -6,7 +6,8 @@ import { Refusal } from '../server/answers';
 import { payerOf } from './benefits';
 import { changeFares } from './betterFares';
 import { owedExtrasOf } from './extraRecords';
-import { choicesOf, dropChoices, flightsOf, type LegCart } from './legCart';
+import { choicesOf, flightsOf, type LegCart } from './legCart';
+import { refuseSecondPayment } from './paidOnce';
 import type { TripBook } from './tripBook';
 import { DETAILS, type Details, type Extra, type Traveller } from './types';
 
@@ -121,13 +122,6 @@ function saveTraveller(sent: JsonRecord, traveller: Traveller, context: SaveCont
   saveSeats(sent, traveller, context);
 }
 
-/** Whether a cart comes with something new to buy. */
-const buysMore = (cart: LegCart): boolean =>
-  cart.trip.travellers.some((traveller) => {
-    const { extras, seats, upgradedSegments } = choicesOf(cart, traveller);
-    return extras.length + seats.size + upgradedSegments.size > 0;
-  });
-
 /**
  * Takes over a "CartPNRUpdate": what travellers filled in, their seats, extras and upgrades. Points of
  * the member, if one is signed in, can pay for seats and extras.
@@ -149,9 +143,6 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
     saveTraveller(record, traveller, { cart, book });
   }
   changeFares(cart);
-  if (cart.isPaid && buysMore(cart)) {
-    cart.trip.travellers.forEach((traveller) => dropChoices(cart, traveller));
-    throw new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'ABORT');
-  }
+  refuseSecondPayment(cart);
   cart.order = undefined;
 }

@@ -69,6 +69,11 @@ export class TripBook {
     for (const [id, cart] of this.carts) if (cart.trip === trip) this.carts.delete(id);
   }
 
+  /** The carts with which the same trip is changed beside this one. */
+  otherCarts(cart: LegCart): LegCart[] {
+    return [...this.carts.values()].filter((one) => one !== cart && one.trip === cart.trip);
+  }
+
   /** Whether people of other trips take this flight. */
   isBooked({ code }: Flight, exceptTrip: string): boolean {
     return [...this.trips.values()].some(

@@ -126,6 +126,36 @@ test('two phones cannot give one seat to two companions', async () => {
   expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
 });
 
+test('two phones cannot pay twice for what one traveller has', async () => {
+  const choose = async (wanted: (cart: Cart) => object) => {
+    const cart = await checkinCart('ABIERT');
+    await save(cart, ({ id }) => (id === '2' ? wanted(cart) : {}));
+    return () => order(cart, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  };
+  const bagOf = ({ legCode }: Cart, type: string) => ({
+    ancillaries: { _collection: [{ ...bag(1, type), legCode }] },
+  });
+  const cabinOf = ({ legCode: segmentCode }: Cart) => ({
+    ancillaries: {
+      _collection: [{ _meta: { class: 'CabinUpgradeAncillary' }, segmentCode, quantity: 1 }],
+    },
+  });
+  for (const wanted of [
+    (cart: Cart) => seat(cart, '8A'),
+    (cart: Cart) => bagOf(cart, '0CD'),
+    cabinOf,
+  ]) {
+    const [first, second, other] = [
+      await choose(wanted),
+      await choose(wanted),
+      await choose((cart) => bagOf(cart, '0CE')),
+    ];
+    expect(await first()).toMatchObject({ status: 200, body: { paymentSummary: {} } });
+    expect((await second()).body).toMatchObject({ code: 'CART_PAID' });
+    expect((await other()).status).toBe(200);
+  }
+});
+
 test('an upgrade is taken with quantity 1 and given back with 10', async () => {
   const cart = await checkinCart('ABIERT');
   const upgrade = (quantity: number) => ({

@@ -20,6 +20,7 @@ import {
 import { addUserProfileCreditCardSilent } from '#/store/api/memberActions';
 import { updateLQPoints } from '#/store/api/profileActions';
 import { getLanguage, getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
+import { readOrderedTrip } from '#/store/trips/orderedTrip';
 
 import { type NewCard, type PaymentEntry, toPaymentInfo } from './paymentEntry';
 
@@ -125,6 +126,10 @@ export const payCart =
   async (dispatch, getState) => {
     const answer = await dispatch(submitOrder(purchase));
     if (isPaid(answer)) dispatch(followUp(purchase));
+    // Another phone was faster: the trip shows what it bought.
+    if (isFailure(answer) && answer.incident.code === IncidentCodes.CART_PAID) {
+      void dispatch(readOrderedTrip());
+    }
     if (!hasExpired(answer)) return answer;
     const { cart, pnrUIModel } = purchase;
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];

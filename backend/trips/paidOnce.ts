@@ -1,0 +1,27 @@
+import { Refusal } from '../server/answers';
+import { type Choices, choicesOf, dropChoices, type LegCart } from './legCart';
+import type { TripBook } from './tripBook';
+import type { Traveller } from './types';
+
+const thingsOf = ({ seats, upgradedSegments, extras }: Choices): string[] => [
+  ...[...seats.keys()].map((flight) => `seat ${flight}`),
+  ...[...upgradedSegments].map((flight) => `cabin ${flight}`),
+  ...extras.map(({ type, legCode, segmentCode }) => [type, legCode, segmentCode].join(' ')),
+];
+
+/** A second phone may have the same seat, cabin or extra for the traveller in a cart of its own. */
+export function closeSameChoices(cart: LegCart, traveller: Traveller, book: TripBook) {
+  const bought = thingsOf(choicesOf(cart, traveller));
+  for (const other of book.otherCarts(cart)) {
+    const chosen = thingsOf(choicesOf(other, traveller));
+    other.isPaid ||= chosen.some((thing) => bought.includes(thing));
+  }
+}
+
+export function refuseSecondPayment(cart: LegCart) {
+  const { travellers } = cart.trip;
+  const buysMore = travellers.some((one) => thingsOf(choicesOf(cart, one)).length > 0);
+  if (!cart.isPaid || !buysMore) return;
+  travellers.forEach((traveller) => dropChoices(cart, traveller));
+  throw new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'ABORT');
+}
