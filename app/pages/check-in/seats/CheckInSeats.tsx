@@ -9,7 +9,7 @@ import { getStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { RootState } from '#/store/asyncActions';
 import { retrieveSeatmap } from '#/store/api/cartActions';
-import { initSeatmap, updateSegmentIndex } from '#/store/seatmapActions';
+import { initSeatmap, updateSegmentIndex, updateTravelerIndex } from '#/store/seatmapActions';
 import { isBooked } from '#/store/seatmapSelectors';
 import { useConfig } from '#/store/storeHooks';
 
@@ -29,7 +29,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
   const operation = step.isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
   const segmentsToDisplay = leg.getSegmentCodesForSeatmap();
 
-  /** Begins with the seats that the airline holds for everybody, or with others. */
+  /** Begins with the seats that the airline holds for everybody, or with others, and with who has none. */
   const start = useEffectEvent((held = getStepCart(store.getState(), step.props) ?? cart) => {
     store.dispatch(
       initSeatmap({
@@ -40,6 +40,8 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
         travelerInfo: held.travelerInfo,
       }),
     );
+    const gap = findGap(held, segmentsToDisplay.slice(0, 1));
+    if (gap) store.dispatch(updateTravelerIndex(gap.travelerIndex));
     return held;
   });
   // A better cabin that was bought meanwhile brings another cart, without what was chosen and not saved.
