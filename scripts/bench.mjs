@@ -150,11 +150,14 @@ const runInPage = async (browser, address, file) => {
   const devtools = await page.context().newCDPSession(page);
   await page.addScriptTag({ content: await pack(file) });
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  const result = await page.evaluate(async () => ({
+  // What fails to draw would else be waited for without end.
+  const failure = new Promise((_resolve, reject) => page.once('pageerror', reject));
+  const measured = page.evaluate(async () => ({
     title: globalThis.bench.title,
     limit: globalThis.bench.limit,
     time: await globalThis.bench.run(),
   }));
+  const result = await Promise.race([measured, failure]);
   await page.close();
   return result;
 };

@@ -1,4 +1,5 @@
 import { AppRegistry } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { createAirportsMap } from '#/reducers/airportsMap';
 
@@ -22,13 +23,15 @@ const showPicker = async (): Promise<HTMLInputElement> => {
   const rootTag = document.body.appendChild(document.createElement('div'));
   rootTag.style.cssText = 'display: flex; height: 800px';
   const App = () => (
-    <AirportPicker
-      airportsMapModel={airportsMapModel}
-      nearbyAirports={[]}
-      onChoose={() => undefined}
-      origin=""
-      suggestions={<></>}
-    />
+    <SafeAreaProvider>
+      <AirportPicker
+        airportsMapModel={airportsMapModel}
+        nearbyAirports={[]}
+        onChoose={() => undefined}
+        origin=""
+        suggestions={<></>}
+      />
+    </SafeAreaProvider>
   );
   AppRegistry.registerComponent('airports-bench', () => App);
   AppRegistry.runApplication('airports-bench', { rootTag });
