@@ -67,6 +67,21 @@ for (const language of ['es', 'en'] as const) {
       await closeDialog(page);
     });
 
+    test('offers check-in as soon as it opens, to who has left the app open', async ({
+      page,
+      airline,
+    }) => {
+      await page.clock.install();
+      await startAsGuest(page, language);
+      await addToHome(page, 'PRONTO');
+      const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW });
+      await expect(page.getByText(/· PRONTO$/)).toBeVisible();
+      await expect(checkIn).toBeHidden();
+      airline.setTime(new Date(Date.now() + 32 * 60_000));
+      await page.clock.fastForward('32:00');
+      await expect(checkIn).toBeVisible();
+    });
+
     test('offers a member who has checked in elsewhere the pass', async ({ page }) => {
       await reachWelcome(page, language);
       await signIn(page, language, '100200302');

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { setClock } from '#/platform/clock';
 import { storage } from '#/platform/storage';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
@@ -53,6 +54,25 @@ it('finds and saves a trip, and keeps it with the time of its news when a refres
   expect(store.getState().errorHandling.isErrorBarOpen).toBe(false);
   expect(getCodes()).toEqual(['ABIERT']);
   expect(store.getState().tripsCollection[0].getPNRByIndex(0)).toBe(trip);
+});
+
+it('reads trips anew once their news is old, and soon after their check-in should have opened', async () => {
+  const { refreshStaleTrips } = await import('./refreshStaleTrips');
+  await Promise.all(['SEMANA', 'PRONTO'].map((code) => find(code)));
+  const found = Date.now();
+  const readAfter = async (minutes: number) => {
+    setClock(new Date(found + minutes * 60_000));
+    airline.requests.length = 0;
+    await Promise.all([1, 2].map(() => store.dispatch(refreshStaleTrips())));
+    return airline.sentTo('/pnr').length;
+  };
+  expect([
+    await readAfter(4),
+    await readAfter(28),
+    await readAfter(32),
+    await readAfter(34),
+  ]).toEqual([0, 2, 1, 2]);
+  setClock();
 });
 
 it('leaves a trip away that is removed while it is read anew', async () => {

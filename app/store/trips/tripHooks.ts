@@ -1,7 +1,7 @@
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-import { getLegsOnHome, getLegTimes, getLegTimesOfTrip, type TimedLeg } from './legTimes';
+import { getLegsOnHome, getLegTimes, type TimedLeg } from './legTimes';
 import {
   getAllActivePNRFromTripCollection,
   getAllPreviousPNRFromTripCollection,
@@ -13,10 +13,6 @@ import { useTimed } from './useTimed';
 /** How one leg stands now. */
 export const useLegTimes = (pnrCode: string, legCode: string): LegTimeStatus | undefined =>
   useTimed((state) => getLegTimes(state, pnrCode, legCode));
-
-/** How the legs of a reservation stand now, in the order of travel. */
-export const useLegTimesOfTrip = (pnr: PNRUIModel | null | undefined): LegTimeStatus[] =>
-  useTimed((state) => getLegTimesOfTrip(state, pnr));
 
 /** The legs that Home shows now, the earliest departure first. */
 export const useLegsOnHome = (): TimedLeg[] => useTimed(getLegsOnHome);

@@ -1,1 +1,2 @@
 export { useFreshStatus } from './useFreshStatus';
+export { useFreshTrips } from './useFreshTrips';

@@ -1,4 +1,3 @@
-import { AppState } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useWhileSeen } from '#/platform/navigation';
@@ -6,11 +5,13 @@ import type { AppDispatch } from '#/store/asyncActions';
 import type { TimedLeg, TripLeg } from '#/store/trips/legTimes';
 import { refreshLiveStatus } from '#/store/trips/refreshLiveStatus';
 
+import { keepReading } from './keepReading';
+
 type ShownLeg = TripLeg & Partial<TimedLeg>;
 
 /**
- * Reads how the flights of a leg stand whenever somebody comes to look at its card, and when the next flight of
- * the leg is at hand. Answers what reads it on request.
+ * Reads how the flights of a leg stand while somebody looks at its card, and when the next flight of the leg is
+ * at hand. Answers what reads it on request.
  */
 export const useFreshStatus = ({ pnr, leg, times }: ShownLeg, isCurrent = true) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -20,12 +21,7 @@ export const useFreshStatus = ({ pnr, leg, times }: ShownLeg, isCurrent = true) 
 
   useWhileSeen(() => {
     if (!isCurrent) return undefined;
-    const read = () => void dispatch(refreshLiveStatus({ pnrCode, legCode }));
-    read();
-    const subscription = AppState.addEventListener('change', (status) => {
-      if (status === 'active') read();
-    });
-    return () => subscription.remove();
+    return keepReading(() => void dispatch(refreshLiveStatus({ pnrCode, legCode })));
   }, [isCurrent, pnrCode, legCode, activeSegment]);
   return (): Promise<void> => dispatch(refreshLiveStatus({ pnrCode, legCode, isForced: true }));
 };

@@ -2,6 +2,7 @@ import { useDispatch } from 'react-redux';
 
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
+import { useFreshTrips } from '#/components/trip/fresh-status';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -23,6 +24,7 @@ const Home = ({ componentId }: PropsOf<'HOME'>) => {
   const [card] = useCardsOnHome();
   useVisitReport({ screenName: nameHome(card), componentId, dispatch });
   useHomeStart();
+  useFreshTrips();
   return (
     <WhileSeen>
       <HomePages componentId={componentId} />

@@ -13,7 +13,7 @@ import { CancelledFlight } from '#/components/trip/cancelled-flight';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
-import { useFreshStatus } from '#/components/trip/fresh-status';
+import { useFreshStatus, useFreshTrips } from '#/components/trip/fresh-status';
 import { LastUpdate } from '#/components/trip/last-update';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
@@ -57,6 +57,7 @@ export const LegDetail = ({ screen, pnr, leg, onRemove }: Props) => {
   const market = { language: useSelector(getLanguage), storefront: useSelector(getStorefront) };
   const times = useLegTimes(pnrCode, legCode);
   const failure = useOpenedTrip(pnrCode);
+  useFreshTrips();
   useDestinationPictures([arrivalAirportCode]);
   const status = getLegFlightStatus(leg, times?.activeSegment);
   const isCancelled = status === 'CANCELLED';

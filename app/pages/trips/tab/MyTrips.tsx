@@ -7,6 +7,7 @@ import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Skeleton } from '#/components/page/skeleton';
 import { useTexts } from '#/components/text';
+import { useFreshTrips } from '#/components/trip/fresh-status';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
@@ -54,6 +55,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   const isWaiting = useSelector(({ profile }: RootState) => profile.loadingMyTrips);
   const isUnread = useSelector(checkIsUnread);
   const hasTried = useMemberTrips();
+  useFreshTrips();
   useNextScreens(NEXT_SCREENS);
   const screen = useMemo<CallingScreen>(
     () => ({ props: { componentId, pageName: ScreenNames.MY_TRIPS } }),

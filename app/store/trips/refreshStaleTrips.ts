@@ -1,0 +1,38 @@
+import { isCheckinDue } from '#/models/trips/checkinTiming';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { now } from '#/platform/clock';
+import { isConnected } from '#/platform/network';
+import type { AppThunk } from '#/store/asyncActions';
+import { shownByScreen } from '#/store/shownByScreen';
+
+import { checkIsWhole } from './readOpenedTrip';
+import { refreshTrip } from './tripActions';
+import { getAllActivePNRFromTripCollection } from './tripSelectors';
+
+const MINUTE = 60_000;
+const FRESH_FOR = 5 * MINUTE;
+/** When the trips were asked for last. One that cannot be read is not asked for with every look. */
+const askedAt = new Map<string, number>();
+
+const isStale = (pnr: PNRUIModel): boolean => {
+  const last = Math.max(pnr.updatedTime?.valueOf() ?? 0, askedAt.get(pnr.pnrCode) ?? 0);
+  const isOpening = pnr.getAllLegs().some(isCheckinDue);
+  return now().getTime() - last >= (isOpening ? MINUTE : FRESH_FOR);
+};
+
+/**
+ * Reads the coming trips anew of which the airline may know more by now: check-in has opened, or somebody has
+ * changed them elsewhere. What only a summary is known of is read when it is opened.
+ */
+export const refreshStaleTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!isConnected()) return;
+  const stale = getAllActivePNRFromTripCollection(getState()).filter(
+    (pnr) => checkIsWhole(pnr) && isStale(pnr),
+  );
+  await Promise.all(
+    stale.map(({ pnrCode }) => {
+      askedAt.set(pnrCode, now().getTime());
+      return shownByScreen(dispatch)(refreshTrip({ pnrCode }));
+    }),
+  );
+};
