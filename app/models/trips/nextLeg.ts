@@ -5,11 +5,8 @@ import TranslateManager from '#/config/TranslateManager';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getNow } from './dates';
-import {
-  getDepartureMoment,
-  getExpectedDepartureMoment,
-  getTimeToDepartureAsObject,
-} from './legMoments';
+import { getDepartureMoment, getExpectedDepartureMoment } from './legMoments';
+import { getHasLegTakenOfOrFlown, hasLanded } from './legProgress';
 import type { Reservation } from './Reservation';
 
 dayjs.extend(relativeTime);
@@ -37,19 +34,19 @@ export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string =>
     : day.locale(language).from(today);
 };
 
-/** The moment at which the next leg departs, in milliseconds; -Infinity for who is on the last one. */
+/** The moment at which the leg departs that the traveller takes next or is on, in milliseconds. */
 export const getNextDeparture = (pnr: Reservation): number => {
-  const leg = pnr.getAllLegs().find((each) => getTimeToDepartureAsObject(each).hours > -1);
+  const leg = pnr.getAllLegs().find((each) => !hasLanded(each));
   return leg ? getDepartureValue(leg) : -Infinity;
 };
 
-/** The time until the next leg departs, if that is an hour or more. */
+/** The time until the next leg departs. */
 export const getTimeToNextAvailableLeg = (
   pnr: Reservation,
   locale: string,
   fallback = '',
 ): string => {
-  const leg = pnr.getAllLegs().find((each) => getTimeToDepartureAsObject(each).hours > 0);
+  const leg = pnr.getAllLegs().find((each) => !getHasLegTakenOfOrFlown(each));
   return leg ? getTimeToLeg(leg, locale) : fallback;
 };
 

@@ -11,7 +11,7 @@ import {
   hasLiveStatus,
 } from './flightTimes';
 import { chooseLookup } from './lookupChoice';
-import { getTimeToLeg } from './nextLeg';
+import { getNextDeparture, getTimeToLeg, getTimeToNextAvailableLeg } from './nextLeg';
 import { summarizeTrip } from './tripSummary';
 
 beforeEach(() => setClock('2026-12-22T12:00:00Z'));
@@ -97,4 +97,17 @@ test('a late flight is still to come when its planned time is over', () => {
     '15 minutes ago',
     'in an hour',
   ]);
+});
+
+test('a trip goes by the leg that is under way or late, and not by its way back', () => {
+  const late = makeLegIn(-0.5, {
+    segment: { flightStatus: 'DELAYED' },
+    estimatedDepartureTime: '2026-12-22T07:00:00',
+  });
+  const back = makeLegIn(90, { from: 'GDL', to: 'MEX' });
+  const isLate = makeTrip({ legs: [late, back] });
+  expect(getTimeToNextAvailableLeg(isLate, 'en')).toBe('in an hour');
+  const isInTheAir = makeTrip({ legs: [makeLegIn(-1.5), back] });
+  expect(getTimeToNextAvailableLeg(isInTheAir, 'en')).toBe('in 4 days');
+  expect(getNextDeparture(isInTheAir)).toBeLessThan(getNextDeparture(makeTrip({ legs: [20] })));
 });

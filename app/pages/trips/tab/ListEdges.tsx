@@ -8,8 +8,9 @@ import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { getTimeToNextAvailableLeg } from '#/models/trips/nextLeg';
-import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getLanguage } from '#/store/sessionSelectors';
+import { useTimed } from '#/store/trips/useTimed';
 
 interface Heights {
   list: number;
@@ -22,7 +23,7 @@ export interface ListEdgesHandle {
   /** The list has been scrolled so far. */
   follow: (offset: number) => void;
   /** The first trip in view. */
-  show: (pnr: PNRUIModel) => void;
+  show: (pnrCode: string) => void;
 }
 
 const MOVE_TIME = 200;
@@ -39,7 +40,11 @@ export const ListEdges = ({ ref, onAdd }: Props) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
   const [isScrolled, setScrolled] = useState(false);
-  const [pnr, setPnr] = useState<PNRUIModel>();
+  const [pnrCode, setPnrCode] = useState('');
+  const timeToLeg = useTimed((state) => {
+    const pnr = getPNRUIModelByPNRCode(state, pnrCode);
+    return pnr ? getTimeToNextAvailableLeg(pnr, language) : '';
+  });
   const heights = useRef<Heights>({ list: 0, content: 0 });
   const [isLong, setLong] = useState(false);
   useImperativeHandle(ref, () => ({
@@ -48,9 +53,9 @@ export const ListEdges = ({ ref, onAdd }: Props) => {
       setLong(list > 0 && content - list > TURNING_POINT);
     },
     follow: (offset) => setScrolled(offset > TURNING_POINT),
-    show: setPnr,
+    show: setPnrCode,
   }));
-  const isMarked = isScrolled && pnr !== undefined;
+  const isMarked = isScrolled && pnrCode !== '';
   const showsButton = onAdd !== undefined && isLong && !isScrolled;
   return (
     <>
@@ -59,10 +64,10 @@ export const ListEdges = ({ ref, onAdd }: Props) => {
         style={styles.top}
         to={isMarked ? { opacity: 1 } : { opacity: 0, translateY: -40 }}
       >
-        {pnr && (
+        {pnrCode !== '' && (
           <View aria-hidden style={styles.marker}>
-            <Text variant="strong" tone="light">{`#${pnr.pnrCode}`}</Text>
-            <Text tone="light">{getTimeToNextAvailableLeg(pnr, language)}</Text>
+            <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
+            <Text tone="light">{timeToLeg}</Text>
           </View>
         )}
       </Moving>

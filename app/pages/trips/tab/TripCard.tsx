@@ -14,9 +14,9 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { focusOn } from '#/platform/focus';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
-import { useLegTimesOfTrip } from '#/store/trips/tripHooks';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 import { getTripStatus } from '#/store/trips/tripStatus';
+import { useTimed } from '#/store/trips/useTimed';
 
 import { TripFace } from '../shared/face/TripFace';
 import { TripPeople } from '../shared/face/TripPeople';
@@ -38,7 +38,7 @@ interface Props {
 
 const Badge = ({ pnr, isPaid }: { pnr: PNRUIModel; isPaid: boolean }) => {
   const t = useTexts();
-  const badge = getTripBadge(pnr, useLegTimesOfTrip(pnr), isPaid);
+  const badge = useTimed(() => getTripBadge(pnr, isPaid));
   return (
     badge && (
       <View style={[styles.badge, { backgroundColor: colors[badge.ground] }]}>

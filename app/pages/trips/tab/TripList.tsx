@@ -67,7 +67,7 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
       : showNoInternetMessage(),
   );
   const markFirst = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    if (viewableItems[0]) edges.current?.show(viewableItems[0].item);
+    if (viewableItems[0]) edges.current?.show(viewableItems[0].item.pnrCode);
   });
   return (
     <>

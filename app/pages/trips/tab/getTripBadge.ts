@@ -1,12 +1,12 @@
 import type { TextTone } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
-import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
-import { getLegFlightStatus } from '#/models/trips/legProgress';
+import { getHasLegTakenOfOrFlown, getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
   getAllUsersAreCheckedInByLegCode,
   getAreUsersNotCheckedIn,
+  getIsLegCheckinAvailableWithoutTravelers,
 } from '#/models/trips/travelerCheckin';
 
 export interface TripBadge {
@@ -16,18 +16,18 @@ export interface TripBadge {
 }
 
 /** What is most urgent about a trip: its payment, a cancelled flight, or its check-in once that is open. */
-export const getTripBadge = (
-  pnr: PNRUIModel,
-  times: readonly LegTimeStatus[],
-  isPaid: boolean,
-): TripBadge | undefined => {
+export const getTripBadge = (pnr: PNRUIModel, isPaid: boolean): TripBadge | undefined => {
   if (!isPaid) return { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'late', ground: 'QV_CREAM' };
   if (pnr.getAllLegs().some((leg) => getLegFlightStatus(leg) === 'CANCELLED'))
     return { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' };
-  const open = times.filter(
-    ({ checkInStatusHome, legCode }) =>
-      checkInStatusHome === 'OPEN' && !pnr.getLegByCode(legCode)?.isClosedForEarlyChk(),
-  );
+  const open = pnr
+    .getAllLegs()
+    .filter(
+      (leg) =>
+        getIsLegCheckinAvailableWithoutTravelers(pnr, leg) &&
+        !leg.isClosedForEarlyChk() &&
+        !getHasLegTakenOfOrFlown(leg),
+    );
   if (open.length === 0) return undefined;
   const isComplete = open.every(({ legCode }) => getAllUsersAreCheckedInByLegCode(pnr, legCode));
   // A member's list doesn't tell who is checked in: that comes when the trip itself is read.
