@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 
 import { hasLanded } from '#/models/trips/legProgress';
-import { getIsAnyUserCheckedIn, getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
+import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { whenIdle } from '#/platform/idle';
 import type { AppStore, RootState } from '#/store/asyncActions';
 import { getLegsOnHome, toLegKey, type TripLeg } from '#/store/trips/legTimes';
@@ -15,17 +15,38 @@ const look = ({ tripsCollection, network, boardingPass }: RootState) => ({
   isReading: boardingPass.loading,
 });
 
+/** Who is checked in on which flight and seat. */
+const listSeats = ({ pnr, leg }: TripLeg): string[] =>
+  (pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [])
+    .filter(({ checkinStatus }) => checkinStatus)
+    .flatMap(({ ticketNumber, segmentChoices }) =>
+      leg
+        .getSegmentCodesForSeatmap()
+        .map((code) => [ticketNumber, code, segmentChoices.getSelectedSeatCode(code)].join()),
+    );
+
+/** Whether the device has no passes of the leg, or has those from before somebody took another seat or checked in. */
 const lacksPasses =
   ({ boardingPasses }: RootState) =>
-  ({ pnr, leg }: TripLeg): boolean =>
-    getIsAnyUserCheckedIn(pnr, leg.legCode) &&
-    !pnr.tsaRequired &&
-    !hasLanded(leg) &&
-    !getPNRHasBoardingPasses(boardingPasses, pnr.pnrCode, leg.legCode);
+  (trip: TripLeg): boolean => {
+    const { pnr, leg } = trip;
+    if (!getIsAnyUserCheckedIn(pnr, leg.legCode) || pnr.tsaRequired || hasLanded(leg)) return false;
+    const held = boardingPasses
+      .filter((passes) => passes.pnr === pnr.pnrCode && passes.legCode === leg.legCode)
+      .flatMap(({ items }) => items)
+      .map(({ ticketNumber, segmentStatus, seat }) =>
+        [ticketNumber, segmentStatus?.segment.segmentCode, seat.seatCode].join(),
+      );
+    return held.length === 0 || listSeats(trip).some((seat) => !held.includes(seat));
+  };
+
+const toKey = (trip: TripLeg): string =>
+  [toLegKey(trip.pnr.pnrCode, trip.leg.legCode), ...listSeats(trip)].join();
 
 /**
  * Sees to it from now on that the device holds the passes of everybody who is checked in, without being asked:
- * at the gate there may be no connection. They come one leg after the other, each once for every connection.
+ * at the gate there may be no connection. They come one leg after the other, each once for every connection, and
+ * again when its seats have changed.
  */
 export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void => {
   const asked = new Set<string>();
@@ -38,11 +59,11 @@ export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void 
     if (!isConnected || isReading) return;
     const next = getLegsOnHome(state)
       .filter(lacksPasses(state))
-      .find(({ pnr, leg }) => !asked.has(toLegKey(pnr.pnrCode, leg.legCode)));
+      .find((trip) => !asked.has(toKey(trip)));
     if (!next) return;
     const { pnrCode } = next.pnr;
     const { legCode } = next.leg;
-    asked.add(toLegKey(pnrCode, legCode));
+    asked.add(toKey(next));
     await dispatch(readPasses({ pnrCode, legCode }));
   };
 

@@ -57,7 +57,7 @@ interface Props {
 }
 
 /** What the traveller looks for: which flight, when, from which gate and on which seat. */
-export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate } }: Props) => {
+export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, terminal } }: Props) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const segment = pass.segmentStatus?.segment;
@@ -81,7 +81,7 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate } }: P
         </Text>
       </LinearGradient>
       <View style={styles.route}>
-        <End code={segment?.departureAirport} terminal={segment?.boardingTerminal} />
+        <End code={segment?.departureAirport} terminal={terminal} />
         <View style={styles.way}>
           <FlightArc />
         </View>

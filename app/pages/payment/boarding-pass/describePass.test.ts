@@ -45,16 +45,24 @@ test.each<[string, Case, object]>([
 });
 
 test('a pass tells when and where a late flight leaves now, not when the pass was made', () => {
-  const live = { estimatedDepartureTime: '2030-05-01T07:05:00', boardingGate: '60' };
+  const live = {
+    estimatedDepartureTime: '2030-05-01T07:05:00',
+    boardingGate: '60',
+    boardingTerminal: '1',
+  };
   const leg = makeLegIn(5, { segment: live });
   const { segmentCode } = leg.segments[0]!;
-  const segmentStatus = { boardingGate: '52', segment: { segmentCode } };
+  const segmentStatus = { boardingGate: '52', segment: { segmentCode, boardingTerminal: '2' } };
   const passes = new BoardingPassCollectionUIModel(
     { items: [{ ticketNumber, segmentStatus }] },
     leg.legCode,
   );
   const pnr = makeTrip({ legs: [leg] });
   const facts = describePass(passes.items[0]!, { passes, airports, pnr });
-  expect([facts.departure?.format('HH:mm'), facts.gate]).toEqual(['07:05', '60']);
+  expect([facts.departure?.format('HH:mm'), facts.gate, facts.terminal]).toEqual([
+    '07:05',
+    '60',
+    '1',
+  ]);
   expect(facts.hasChanged).toBe(true);
 });

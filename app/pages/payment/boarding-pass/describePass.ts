@@ -27,6 +27,7 @@ export interface PassFacts {
   /** When and where it leaves as it stands now: a pass tells what was known when it was made. */
   departure?: WallClock;
   gate: string;
+  terminal?: string | null;
   /** The time or the gate is another than the airline has printed on it. */
   hasChanged: boolean;
 }
@@ -52,8 +53,9 @@ const getDeparture = ({ pnr, passes }: Trip, { segmentStatus }: BoardingPassUIMo
   const printedGate = formatBoardingFlightGate(segmentStatus?.boardingGate);
   const departure = flight ? getExpectedDeparture(flight) : planned?.departureDateTime;
   const gate = flight?.boardingGate ? formatBoardingFlightGate(flight.boardingGate) : printedGate;
+  const terminal = flight?.boardingTerminal || planned?.boardingTerminal;
   const hasMoved = departure?.valueOf() !== planned?.departureDateTime?.valueOf();
-  return { departure, gate, hasChanged: hasMoved || gate !== printedGate };
+  return { departure, gate, terminal, hasChanged: hasMoved || gate !== printedGate };
 };
 
 export const takesMobilePasses = (airports: AirportsMapUIModel, code = ''): boolean =>

@@ -53,7 +53,7 @@ const decode = (text = ''): string => decodeURIComponent(text.replaceAll('+', ' 
 export const addToGoogleWallet = async (saved: Saved): Promise<void> => {
   const { pass, facts, pnrCode, legCode, language, imageTrip } = saved;
   const { firstName, lastName, zone, seat, segmentStatus } = pass;
-  const { segment, boardingTerminal } = segmentStatus ?? {};
+  const segment = segmentStatus?.segment;
   const flight = {
     operatingCarrier: segment?.operatingCarrier,
     marketingFlightCode: segment?.marketingFlightCode,
@@ -66,7 +66,7 @@ export const addToGoogleWallet = async (saved: Saved): Promise<void> => {
       departureAirport: segment?.departureAirport,
       arrivalAirport: segment?.arrivalAirport,
       boardingGate: facts.gate,
-      boardingTerminal,
+      boardingTerminal: facts.terminal,
     },
     {
       ...flight,

@@ -1,0 +1,49 @@
+import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { makeState } from '#/reducers/stateForTest';
+import type { AppStore } from '#/store/asyncActions';
+import { readPasses } from '#/store/trips/readPasses';
+
+import { followPasses } from './passUpkeep';
+
+jest.mock('#/store/trips/readPasses', () => ({ readPasses: jest.fn() }));
+jest.mock('#/store/trips/orderedTrip', () => ({ readOrderedTrip: jest.fn() }));
+
+const leg = makeLegIn(5);
+const { segmentCode = '' } = leg.segments[0]!;
+
+const makeTraveler = (ticketNumber: string, code: string) => ({
+  ticketNumber,
+  checkinStatus: true,
+  segmentChoices: [
+    { segmentClass: 'SegmentChoice', seatChoiceClass: 'SeatChoice', segmentCode, seat: { code } },
+  ],
+});
+
+/** How often the passes are read anew. */
+test.each<[string, ReturnType<typeof makeTraveler>[], number]>([
+  ['tell the seat of everybody', [makeTraveler('901', '9A')], 0],
+  ['tell another seat', [makeTraveler('901', '12C')], 1],
+  ['lack somebody', [makeTraveler('901', '9A'), makeTraveler('902', '9B')], 1],
+])('passes that %s', async (_case, travelers, reads) => {
+  jest.mocked(readPasses).mockClear();
+  const trip = makeTrip({ legs: [leg], travelers });
+  const pass = {
+    ticketNumber: '901',
+    seat: { seatCode: '9A' },
+    segmentStatus: { segment: { segmentCode } },
+  };
+  const held = { pnr: trip.pnrCode, items: [pass] };
+  const state = makeState({
+    trips: [trip],
+    boardingPasses: [new BoardingPassCollectionUIModel(held, leg.legCode)],
+  });
+  const store: Partial<AppStore> = {
+    getState: () => state,
+    dispatch: jest.fn(),
+    subscribe: jest.fn(),
+  };
+  followPasses(store as AppStore);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(readPasses).toHaveBeenCalledTimes(reads);
+});
