@@ -1,4 +1,6 @@
 import checkinFlow from '#/flows/checkinFlow';
+import checkinSeatFlow from '#/flows/checkinSeatFlow';
+import type { Flow } from '#/flows/engine/Flow';
 import mybPaymentOnHoldFlow from '#/flows/mybPaymentOnHoldFlow';
 import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 import { CheckInConfirmationUIModel, ManageConfirmationUIModel } from '#/models/cart/confirmations';
@@ -14,7 +16,11 @@ interface Person {
 const good: Person = { isCheckedIn: true, papers: 'OK TO BOARD' };
 const withoutVisa: Person = { isCheckedIn: false, papers: 'CONDITIONAL' };
 
-const describeCheckIn = ([ana, luis]: readonly [Person, Person], pointsTotal = 0) => {
+const describeCheckIn = (
+  [ana, luis]: readonly [Person, Person],
+  pointsTotal = 0,
+  flowObject: Flow = checkinFlow,
+) => {
   const toRecord = (firstName: string, { papers }: Person, index: number) =>
     travelerRecord(index, [0], {
       firstName,
@@ -22,7 +28,7 @@ const describeCheckIn = ([ana, luis]: readonly [Person, Person], pointsTotal = 0
       ...(papers && { timaticInfo: { _meta: { class: 'TimaticInfo' }, status: papers } }),
     });
   return describeOutcome({
-    flowObject: checkinFlow,
+    flowObject,
     cart: readCart(cartRecord([toRecord('Ana', ana, 0), toRecord('Luis', luis, 1)])),
     confirmation: new CheckInConfirmationUIModel({
       cart: {
@@ -70,6 +76,15 @@ test('calls nobody checked in who is not, also where something was paid', () => 
     title: 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE',
     refused: ['Ana Rivera', 'Luis Rivera'],
     hasPasses: false,
+  });
+});
+
+test('tells of a purchase, and not of a check-in, when somebody has checked in before', () => {
+  const people = [good, { isCheckedIn: false }] as const;
+  expect(describeCheckIn(people, 500, checkinSeatFlow)).toMatchObject({
+    title: 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE',
+    refused: [],
+    hasPasses: true,
   });
 });
 

@@ -76,8 +76,8 @@ const titleOf = (
   { checkedIn, refused, hasReceipt }: Pick<Outcome, 'checkedIn' | 'refused' | 'hasReceipt'>,
 ): TranslationKey => {
   if (!confirmation) return 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN';
-  // Seats and bags can be bought in a check-in that nobody has finished yet.
-  if (checkedIn.length === 0) {
+  // Seats and bags are bought before check-in and after it, also for who has yet to check in.
+  if (checkedIn.length === 0 || !checksIn(flowObject)) {
     if (hasReceipt) return 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE';
     // Somebody else has paid while the card was being typed.
     if (flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD)
