@@ -85,6 +85,9 @@ function seatMaps(call: Call, world: World) {
   const { travellers } = cart.trip;
   const selected = travellers.filter((one) => choicesOf(cart, one).isSelected);
   const party = selected.length > 0 ? selected : travellers;
+  // People who travel together change places, but not with somebody who takes no part now.
+  const isKept = (flight: Flight, seat: string) =>
+    travellers.some((one) => !party.includes(one) && one.seats.get(flight.code)?.code === seat);
   // Who sits in front already knows the way; the others are told what it costs.
   const contextOf = (flight: Flight) => {
     const contexts = party.map((one) => seatContext(cart, one, flight));
@@ -94,8 +97,9 @@ function seatMaps(call: Call, world: World) {
     collection(
       'Seatmap',
       flightsOf(cart).map((flight) =>
-        seatMapRecord({ ...contextOf(flight), tier: undefined }, (seat) =>
-          world.trips.isSeatTaken(flight, seat, cart.trip.code),
+        seatMapRecord(
+          { ...contextOf(flight), tier: undefined },
+          (seat) => isKept(flight, seat) || world.trips.isSeatTaken(flight, seat, cart.trip.code),
         ),
       ),
       { _warnings: warningsOf([]) },

@@ -33,7 +33,7 @@ interface List<Item> {
   _collection: Item[];
 }
 type SeatMaps = List<{
-  sections: List<{ code: string; rows: List<{ seats: List<{ status: string }> }> }>;
+  sections: List<{ code: string; rows: List<{ seats: List<{ code: string; status: string }> }> }>;
 }>;
 
 const query = { storeCode: 'mx', posCode: 'CHECKIN-MOBILE', language: 'es' };
@@ -175,17 +175,34 @@ test('an upgrade is taken with quantity 1 and given back with 10', async () => {
   expect(totalOf(back)).toBe(0);
 });
 
-/** The parts of the first cabin in which a seat is free. */
-const openSections = async (cart: Cart) => {
+const readCabin = async (cart: Cart) => {
   const { body } = await client.call<SeatMaps>('GET', 'checkinSeatmaps', {
     query: { ...query, cartId: cart._meta.cartId },
   });
-  return body._collection[0]!.sections._collection.filter(({ rows }) =>
-    rows._collection.some((row) =>
-      row.seats._collection.some(({ status }) => status === 'AVAILABLE'),
-    ),
-  ).map(({ code }) => code);
+  return body._collection[0]!.sections._collection.map(({ code, rows }) => ({
+    code,
+    free: rows._collection
+      .flatMap(({ seats }) => seats._collection)
+      .filter(({ status }) => status === 'AVAILABLE')
+      .map((one) => one.code),
+  }));
 };
+
+/** The parts of the first cabin in which a seat is free. */
+const openSections = async (cart: Cart) =>
+  (await readCabin(cart)).filter(({ free }) => free.length > 0).map(({ code }) => code);
+
+test('who checks in alone finds the seat of a companion taken', async () => {
+  const first = await checkinCart('ABIERT');
+  await save(first, ({ id }) => (id === '1' ? seat(first, '16A') : {}));
+  await order(first, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  const findSeat = async (isAlone: boolean) => {
+    const cart = await checkinCart('ABIERT');
+    await save(cart, ({ id }) => ({ isSelectedToCheckin: id === '2' || !isAlone }));
+    return (await readCabin(cart)).flatMap(({ free }) => free).includes('16A');
+  };
+  expect([await findSeat(true), await findSeat(false)]).toEqual([false, true]);
+});
 
 test('the bags that come with the cabin in front are not paid beside it', async () => {
   const cart = await checkinCart('ABIERT');
