@@ -60,7 +60,11 @@ export const ChosenSeat = (props: Props) => {
     if (!hasPaid) return askForExit();
     return askFirst({
       title: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_TITLE'),
-      message: price ? t('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_PRICE') : undefined,
+      message: t(
+        price
+          ? 'NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_PRICE'
+          : 'NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_FREE',
+      ),
       yes: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_YES'),
       onYes: askForExit,
     });
@@ -68,6 +72,10 @@ export const ChosenSeat = (props: Props) => {
   const remove = () =>
     askFirst({
       title: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_REMOVE_TITLE'),
+      message:
+        seat.code === party.bookedSeat
+          ? t('NATIVE_SEAT_SELECTION_WARNING_SEAT_REMOVE_KEPT')
+          : undefined,
       yes: t('NATIVE_OVERLAY_SEATINFO_COMP_REMOVE'),
       onYes: () => void onRemove(seat),
     });
