@@ -67,7 +67,7 @@ test('check-in opens exactly 24 hours before departure when summer time begins i
   expect(getLegCheckinCountDown(leg)).toBe('');
 });
 
-test('a basic fare and a partner have windows of their own in the countdown only', () => {
+test('a basic fare and a partner have windows of their own, of which the reminder knows too', () => {
   const inThreeDays = openingIn(2 * DAY, 24, 0);
   const basic = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [
     { ...inThreeDays, fareFamily: 'BASIC' },
@@ -75,7 +75,7 @@ test('a basic fare and a partner have windows of their own in the countdown only
   const partner = makeLeg({ checkinStatus: 'CLOSED_GROUND_HANDLING_BY_LH' }, [inThreeDays]);
   const abroad = partner.change({ marketFlight: 'INTERNATIONAL' });
   expect([basic, partner, abroad].map(getLegCheckinCountDown)).toEqual(['3 d', '2 d', '3 d']);
-  expect(getLegTimeToCheckinInMinutes(basic)).toBe(DAY);
+  expect(getLegTimeToCheckinInMinutes(basic)).toBe(2 * DAY);
 });
 
 test('tells when a reservation has to be loaded again', () => {

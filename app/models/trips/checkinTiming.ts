@@ -12,12 +12,17 @@ import type { Reservation } from './Reservation';
 
 const INTERNATIONAL_WINDOW_IN_HOURS = 24;
 const DOMESTIC_WINDOW_IN_HOURS = 48;
+const BASIC_WINDOW_IN_HOURS = 24;
+
+const isBasicFare = (leg: BookedLegUIModel): boolean =>
+  leg.segments[0]?.fareFamily === fareFamilyTypes.BASIC;
 
 /** How long before departure a closed window opens; 0 when the leg waits for none. */
-const getWindowInHours = (checkinStatus: BookedLegUIModel['checkinStatus']): number => {
-  if (checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW)
+const getWindowInHours = (leg: BookedLegUIModel): number => {
+  if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW)
     return INTERNATIONAL_WINDOW_IN_HOURS;
-  return checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW ? DOMESTIC_WINDOW_IN_HOURS : 0;
+  if (leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW) return 0;
+  return isBasicFare(leg) ? BASIC_WINDOW_IN_HOURS : DOMESTIC_WINDOW_IN_HOURS;
 };
 
 const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
@@ -35,11 +40,11 @@ export const isExternalLeg = (leg: BookedLegUIModel): boolean =>
 
 /** Whether check-in has yet to open. */
 export const isLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolean =>
-  getWindowInHours(leg.checkinStatus) > 0;
+  getWindowInHours(leg) > 0;
 
 /** The moment at which the airline opens check-in: the departure when the leg waits for no window. */
 const getOpening = (leg: BookedLegUIModel): Dayjs | undefined =>
-  getDepartureMoment(leg)?.subtract(getWindowInHours(leg.checkinStatus), 'hour');
+  getDepartureMoment(leg)?.subtract(getWindowInHours(leg), 'hour');
 
 /** Milliseconds until check-in opens, below 0 once it has. */
 export const getLegCheckinTimeInMilliseconds = (leg: BookedLegUIModel): number =>
@@ -59,21 +64,18 @@ export const getLegTimeToCheckinInMinutes = (leg: BookedLegUIModel): number =>
 
 /** The moment at which the airline or a partner opens check-in, if the leg still waits for it. */
 function getCountdownEnd(leg: BookedLegUIModel): Dayjs | undefined {
-  const isExternal = isExternalLeg(leg);
-  if (!isExternal && !isLegOutsideCheckinWindow(leg)) return undefined;
-  const isInternational =
-    leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW ||
-    (isExternal && leg.isInternationalFlight());
-  const isBasic = leg.segments[0]?.fareFamily === fareFamilyTypes.BASIC;
+  if (isLegOutsideCheckinWindow(leg)) return getOpening(leg);
+  if (!isExternalLeg(leg)) return undefined;
+  const isShort = leg.isInternationalFlight() || isBasicFare(leg);
   return getDepartureMoment(leg)?.subtract(
-    isInternational || isBasic ? INTERNATIONAL_WINDOW_IN_HOURS : DOMESTIC_WINDOW_IN_HOURS,
+    isShort ? INTERNATIONAL_WINDOW_IN_HOURS : DOMESTIC_WINDOW_IN_HOURS,
     'hour',
   );
 }
 
 /** Whether check-in should be open by now, although the airline has not told so yet. */
 export const isCheckinDue = (leg: BookedLegUIModel): boolean =>
-  isLegOutsideCheckinWindow(leg) && (getCountdownEnd(leg)?.isBefore(getNow()) ?? false);
+  isLegOutsideCheckinWindow(leg) && (getOpening(leg)?.isBefore(getNow()) ?? false);
 
 /** "1 hour", "2 days": the time until check-in opens, rounded up; the empty text once it has. */
 export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {

@@ -3,10 +3,9 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
 import { isConnected } from '#/platform/network';
 import type { AppThunk } from '#/store/asyncActions';
-import { shownByScreen } from '#/store/shownByScreen';
 
 import { checkIsWhole } from './readOpenedTrip';
-import { refreshTrip } from './tripActions';
+import { readTrips } from './readTrips';
 import { getAllActivePNRFromTripCollection } from './tripSelectors';
 
 const MINUTE = 60_000;
@@ -29,10 +28,6 @@ export const refreshStaleTrips = (): AppThunk<Promise<void>> => async (dispatch,
   const stale = getAllActivePNRFromTripCollection(getState()).filter(
     (pnr) => checkIsWhole(pnr) && isStale(pnr),
   );
-  await Promise.all(
-    stale.map(({ pnrCode }) => {
-      askedAt.set(pnrCode, now().getTime());
-      return shownByScreen(dispatch)(refreshTrip({ pnrCode }));
-    }),
-  );
+  stale.forEach(({ pnrCode }) => askedAt.set(pnrCode, now().getTime()));
+  await dispatch(readTrips(stale));
 };

@@ -3,6 +3,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { setClock } from '#/platform/clock';
 import { storage } from '#/platform/storage';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { Scheduler } from '#/services/Scheduler';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -66,12 +67,9 @@ it('reads trips anew once their news is old, and soon after their check-in shoul
     await Promise.all([1, 2].map(() => store.dispatch(refreshStaleTrips())));
     return airline.sentTo('/pnr').length;
   };
-  expect([
-    await readAfter(4),
-    await readAfter(28),
-    await readAfter(32),
-    await readAfter(34),
-  ]).toEqual([0, 2, 1, 2]);
+  const reads = [await readAfter(4), await readAfter(30), await readAfter(33), await readAfter(36)];
+  expect(reads).toEqual([0, 2, 1, 2]);
+  Scheduler.getInstance().removeAll();
   setClock();
 });
 

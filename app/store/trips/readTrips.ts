@@ -1,0 +1,41 @@
+import { getEarliestPNRShouldUpdateTimeInMilliseconds } from '#/models/trips/checkinTiming';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
+import { Scheduler } from '#/services/Scheduler';
+import type { AppThunk } from '#/store/asyncActions';
+
+import { getAllPNRFromTripCollection } from './legTimes';
+import { refreshTrip } from './tripActions';
+
+/** The airline opens check-in on time, and its records a little later. */
+const PATIENCE = 60_000;
+
+/** Reads a trip again when the check-in of its next leg opens. */
+const planRefresh =
+  (pnr: PNRUIModel): AppThunk =>
+  (dispatch) => {
+    const wait = getEarliestPNRShouldUpdateTimeInMilliseconds(pnr);
+    if (wait <= 0 || !pnr.lastName) return;
+    const { pnrCode } = pnr;
+    Scheduler.getInstance().add(
+      wait + PATIENCE,
+      () => void dispatch(refreshTrip({ pnrCode })),
+      `${pnrCode}_${pnr.lastName}`,
+    );
+  };
+
+/**
+ * Reads saved trips anew, and sets the reminders of their check-in by what they tell now. It settles when all is
+ * read, and what cannot be read stays as it is.
+ */
+export const readTrips =
+  (trips: readonly PNRUIModel[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (trips.length === 0) return;
+    await Promise.all(trips.map(({ pnrCode }) => dispatch(refreshTrip({ pnrCode }))));
+    const { tripsCollection } = getState();
+    void LocalNotificationsResolver.getInstance().updateScheduledNotificationsForPNR(
+      tripsCollection,
+    );
+    getAllPNRFromTripCollection(getState()).forEach((pnr) => dispatch(planRefresh(pnr)));
+  };
