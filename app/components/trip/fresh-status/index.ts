@@ -1,2 +1,3 @@
+export { keepReading } from './keepReading';
 export { useFreshStatus } from './useFreshStatus';
 export { useFreshTrips } from './useFreshTrips';

@@ -28,7 +28,7 @@ const Content = ({ componentId, language, storefront }: Props) => {
   const flights = useSelector(
     ({ flightStatus }: RootState) => flightStatus.savedFlightStatusCollection,
   );
-  useFreshStatuses(componentId);
+  useFreshStatuses();
   // Outlives the list: the last flight is off it before the airline has agreed.
   const following = useFollowing();
   // The tab was made before this code had loaded, and does not know the title yet.
