@@ -2,10 +2,12 @@ import { useDispatch } from 'react-redux';
 
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
-import { useFreshTrips } from '#/components/trip/fresh-status';
+import { keepReading, useFreshTrips } from '#/components/trip/fresh-status';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
+import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
+import { readMemberTrips } from '#/store/trips/readMemberTrips';
 
 import { nameHome } from './benefits/nameHome';
 import { HomePages } from './HomePages';
@@ -25,6 +27,8 @@ const Home = ({ componentId }: PropsOf<'HOME'>) => {
   useVisitReport({ screenName: nameHome(card), componentId, dispatch });
   useHomeStart();
   useFreshTrips();
+  // A trip that a member has booked elsewhere is only on the airline's list.
+  useWhileSeen(() => keepReading(() => void dispatch(readMemberTrips())));
   return (
     <WhileSeen>
       <HomePages componentId={componentId} />

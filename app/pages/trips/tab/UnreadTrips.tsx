@@ -4,9 +4,9 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Failed } from '#/components/page/Failed';
 import { useTexts } from '#/components/text';
 import type { AppDispatch } from '#/store/asyncActions';
+import { readMemberTrips } from '#/store/trips/readMemberTrips';
 
 import { openAddTrip } from '../shared/openAddTrip';
-import { readMemberTrips } from './useMemberTrips';
 
 /** Stands in place of the list while that of a member could not be read. */
 export const UnreadTrips = () => {

@@ -1,36 +1,9 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { now } from '#/platform/clock';
 import { useWhileSeen } from '#/platform/navigation';
-import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
-import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
-import { checkIsSignedIn } from '#/store/sessionSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
-import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { refreshMemberTrips } from '#/store/trips/tripActions';
-
-import { countSavedTrips } from './savedTripEvents';
-
-const FRESH_FOR = 20 * 60_000;
-
-/** Whether the member's list may have changed since it was read: after a payment, or a while ago. */
-const isStale = ({ profile }: RootState): boolean => {
-  const { lastSuccessfulMyTripsCall: last, isPaidSomeFlightOnHold, loadingMyTrips } = profile;
-  if (loadingMyTrips) return false;
-  return isPaidSomeFlightOnHold || !last || now().getTime() - last > FRESH_FOR;
-};
-
-/** Reads the member's list of trips anew, and tells analytics what is on it. */
-export const readMemberTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!checkIsSignedIn(getState()) || !isStale(getState())) return;
-  if (getState().profile.isPaidSomeFlightOnHold) dispatch(setIsPaidSomeFlightOnHold(false));
-  // Nobody has asked for it by a press, so nobody hears of a failure.
-  if (isFailure(await shownByScreen(dispatch)(refreshMemberTrips()))) return;
-  countSavedTrips(getState().profile.myTrips).forEach((event) =>
-    dispatch(TrackingActions.trackEventProfileTrips(event)),
-  );
-};
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { readMemberTrips } from '#/store/trips/readMemberTrips';
 
 /**
  * Keeps the trips of a member in step with the airline's list whenever somebody comes to look. Answers whether it
