@@ -1,5 +1,5 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getNow, toInstant, type WallClock } from './dates';
+import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import {
   getArrivalMoment,
@@ -9,6 +9,7 @@ import {
 } from './legMoments';
 import type { Reservation } from './Reservation';
 import { SEGMENT_FLIGHT_STATUS, type SegmentFlightStatus } from './segmentFlightStatus';
+import type { SegmentUIModel } from './SegmentUIModel';
 
 const BOARDING_BEFORE_DEPARTURE_IN_MINUTES = 30;
 
@@ -83,6 +84,25 @@ export const getShouldBeVisibleInHome = (leg: BookedLegUIModel): boolean => {
 const isFlightStatus = (status: string | undefined): status is SegmentFlightStatus =>
   status !== undefined && status in SEGMENT_FLIGHT_STATUS;
 
+/** So long after its departure a flight has left, although nobody could tell the device: on board there is no network. */
+const MINUTES_UNTIL_ASSUMED = 20;
+
+const followClock = (
+  flight: SegmentUIModel | undefined,
+  status: SegmentFlightStatus | undefined,
+): SegmentFlightStatus | undefined => {
+  if (!flight || !status || status === SEGMENT_FLIGHT_STATUS.ARRIVED) return status;
+  const departure = toWallClock(flight.estimatedDepartureTime) ?? flight.departureDateTime;
+  const arrival = toWallClock(flight.estimatedArrivalTime) ?? flight.arrivalDateTime;
+  const minutesSince = (time: WallClock | undefined, rawOffset?: number, dstOffset?: number) =>
+    time ? getNow().diff(toInstant(time, rawOffset, dstOffset), 'minute', true) : -1;
+  if (minutesSince(arrival, flight.arrivalRawOffset, flight.arrivalDstOffset) >= 0)
+    return SEGMENT_FLIGHT_STATUS.ARRIVED;
+  return minutesSince(departure, flight.rawOffset, flight.dstOffset) >= MINUTES_UNTIL_ASSUMED
+    ? SEGMENT_FLIGHT_STATUS.FLOWN
+    : status;
+};
+
 /** The live status of the leg, or of its flight at this place. One cancelled flight cancels the leg. */
 export const getLegFlightStatus = (
   leg: BookedLegUIModel,
@@ -90,10 +110,11 @@ export const getLegFlightStatus = (
 ): SegmentFlightStatus | undefined => {
   if (leg.segments.some(({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED))
     return SEGMENT_FLIGHT_STATUS.CANCELLED;
-  const ofSegment = leg.segments[segmentIndex ?? 0]?.flightStatus;
+  const flight = leg.segments[segmentIndex ?? 0];
+  const ofSegment = flight?.flightStatus;
   const statuses =
     segmentIndex === undefined ? [leg.flightStatus, ofSegment] : [ofSegment, leg.flightStatus];
-  return statuses.find(isFlightStatus);
+  return followClock(flight, statuses.find(isFlightStatus));
 };
 
 /** How many calendar days after its departure a flight arrives. */

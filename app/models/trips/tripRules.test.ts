@@ -10,6 +10,7 @@ import {
   getShownTime,
   hasLiveStatus,
 } from './flightTimes';
+import { getLegFlightStatus } from './legProgress';
 import { chooseLookup } from './lookupChoice';
 import { getNextDeparture, getTimeToLeg, getTimeToNextAvailableLeg } from './nextLeg';
 import { summarizeTrip } from './tripSummary';
@@ -110,4 +111,15 @@ test('a trip goes by the leg that is under way or late, and not by its way back'
   const isInTheAir = makeTrip({ legs: [makeLegIn(-1.5), back] });
   expect(getTimeToNextAvailableLeg(isInTheAir, 'en')).toBe('in 4 days');
   expect(getNextDeparture(isInTheAir)).toBeLessThan(getNextDeparture(makeTrip({ legs: [20] })));
+});
+
+test.each([
+  ['on time', 0.5, 'ON_TIME', 'ON_TIME'],
+  ['late in leaving, as the airline still says', -0.1, 'ON_TIME', 'ON_TIME'],
+  ['in the air, without a network', -1, 'ON_TIME', 'FLOWN'],
+  ['down, without a network', -3, 'FLOWN', 'ARRIVED'],
+  ['down early', -1, 'ARRIVED', 'ARRIVED'],
+  ['cancelled', -3, 'CANCELLED', 'CANCELLED'],
+])('a flight that is %s', (_case, hours, flightStatus, expected) => {
+  expect(getLegFlightStatus(makeLegIn(hours, { segment: { flightStatus } }))).toBe(expected);
 });
