@@ -1,6 +1,7 @@
 import { isCheckinDue } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
+import { whenIdle } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import type { AppThunk } from '#/store/asyncActions';
 
@@ -24,6 +25,7 @@ const isStale = (pnr: PNRUIModel): boolean => {
  * changed them elsewhere. What only a summary is known of is read when it is opened.
  */
 export const refreshStaleTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await whenIdle();
   if (!isConnected()) return;
   const stale = getAllActivePNRFromTripCollection(getState()).filter(
     (pnr) => checkIsWhole(pnr) && isStale(pnr),

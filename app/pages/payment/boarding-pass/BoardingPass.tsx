@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { getTrackEventBoardingPassHomeViewParams } from '#/analytics/stepParameters';
+import { keepReading } from '#/components/trip/fresh-status';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
@@ -16,6 +17,7 @@ import { useScreenEvents, useWhileSeen } from '#/platform/navigation';
 import { bringPassDocuments } from '#/store/persistence/restorePassDocuments';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { refreshLiveStatus } from '#/store/trips/refreshLiveStatus';
 
 import { NoPasses } from './NoPasses';
 import { Passes } from './Passes';
@@ -42,8 +44,8 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_BOARDING_PASS'>;
 const CLOSE = 'crossBoardingPass';
 
 /**
- * The screen MY_TRIPS_CHECK_IN_BOARDING_PASS: what opens the gate. It shows what the device holds and asks the
- * airline for nothing, so that it stands without a connection too.
+ * The screen MY_TRIPS_CHECK_IN_BOARDING_PASS: what opens the gate. It shows what the device holds and waits for
+ * nothing, so that it stands without a connection too. Another gate is told while somebody looks at it.
  */
 const BoardingPass = (props: Props) => {
   const { componentId, pnrCode, legCode, flowObject, hasPayment } = props;
@@ -51,6 +53,7 @@ const BoardingPass = (props: Props) => {
   const { passes, pnr, leg } = useLegPasses(props);
   // As bright as it can be while somebody holds it under a scanner.
   useWhileSeen(lightScreen);
+  useWhileSeen(() => keepReading(() => void dispatch(refreshLiveStatus({ pnrCode, legCode }))));
   useVisitReport({
     componentId,
     dispatch,

@@ -8,6 +8,7 @@ import { Text, useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
+import { useFreshStatus } from '#/components/trip/fresh-status';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
@@ -47,6 +48,7 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
   const storefront = useSelector(getStorefront);
   const market = { language, storefront };
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
+  useFreshStatus({ pnr, leg, times });
   const label = useLegLabel(pnr, leg);
   const status = getLegFlightStatus(leg, times?.activeSegment);
   const isCancelled = status === 'CANCELLED';
