@@ -88,9 +88,9 @@ export const PaidTravelerAncillaryTransformer = {
   fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => {
     const segmentCode = record.get<string>('segmentCode');
     return {
-      // The flight goes back to the airline as it came.
+      // The flight and the benefit go back to the airline as they came.
       _ravlinJSON: readUnknownFields(record, PAID_FIELDS),
-      ...readFields<TravelerAncillaryRecord>(record, PAID_FIELDS),
+      ...readFields<TravelerAncillaryRecord>(record, [...PAID_FIELDS, 'benefitCodeId']),
       ...(segmentCode && { segmentCode }),
       ancillaryClass: record.className(),
     };

@@ -59,7 +59,11 @@ test('a benefit pays for as many bags as it says, and no more', async () => {
   expect(numbersOf(next, trip, offer).chosen).toHaveLength(used);
   const [{ lines }] = getPurchasesInCart(next.getTravelerArray());
   expect(lines).toMatchObject([{ quantity: used, total: 0 }]);
-  expect((await checkIn.save(next)).getCartTotal()).toBe(0);
+  const saved = await checkIn.save(next);
+  expect(saved.getCartTotal()).toBe(0);
+
+  await checkIn.order(saved);
+  expect(find((await open('TITANI', 'Luna')).cart)).toBeUndefined();
 });
 
 test('more weight in the cabin is held once chosen, charged as shown, and can be given back', async () => {

@@ -1,5 +1,6 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import { connectToAirline } from '#/services/connectForTest';
 import { getAuthHeaderForTicket } from '#/services/headers';
 
@@ -25,5 +26,15 @@ export const checkInForTest = () => {
       return { pnr, leg: pnr.getAllLegs()[0]!, cart, offers };
     },
     save: (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart),
+    /** Buys what is in a saved cart, where nothing is due, and checks nobody in. */
+    order: (cart: CartPNR) =>
+      api.submitPaymentCheckIn(
+        'mx',
+        'es',
+        new PurchaseOrderUIModel({
+          shoppingCartModel: cart,
+          operation: OPERATION_TYPES.MANAGE,
+        }),
+      ),
   };
 };
