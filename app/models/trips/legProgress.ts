@@ -1,4 +1,7 @@
+import type { Dayjs } from 'dayjs';
+
 import type { BookedLegUIModel } from './BookedLegUIModel';
+import { getExpectedDeparture } from './boardingTexts';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import {
@@ -56,17 +59,19 @@ export const getIsLegFlying = (leg: BookedLegUIModel): boolean =>
   );
 
 /**
- * The place of the flight that the traveller boards next or is on; 0 before the journey. Who has landed halfway
- * looks for the next gate, however long it is until then.
+ * The place of the flight that the traveller boards next or is on. Who has landed halfway looks for the next gate,
+ * however long it is until then; the way over the border bridge has none.
  */
 export const getActiveSegment = ({ segments }: BookedLegUIModel): number => {
-  const lastBegun = segments.findLastIndex(({ departureDateTime, rawOffset, dstOffset }) => {
-    const departure = departureDateTime && toInstant(departureDateTime, rawOffset, dstOffset);
-    return departure?.subtract(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, 'minute').isBefore(getNow());
+  const begun = segments.findLastIndex((segment) => {
+    const { departureDateTime, rawOffset, dstOffset } = segment;
+    if (!departureDateTime || segment.isTJXSegment()) return false;
+    const departure = toInstant(departureDateTime, rawOffset, dstOffset);
+    return departure.subtract(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, 'minute').isBefore(getNow());
   });
-  const hasNext = lastBegun >= 0 && lastBegun < segments.length - 1;
-  const isOver = segments[lastBegun]?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED;
-  return Math.max(hasNext && isOver ? lastBegun + 1 : lastBegun, 0);
+  const next = segments.findIndex((segment, place) => place > begun && !segment.isTJXSegment());
+  const isOver = begun === -1 || segments[begun]?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED;
+  return Math.max(isOver && next !== -1 ? next : begun, 0);
 };
 
 /** From less than eight days before its departure until two hours after its arrival, however late. */
@@ -84,6 +89,19 @@ export const getShouldBeVisibleInHome = (leg: BookedLegUIModel): boolean => {
 const isFlightStatus = (status: string | undefined): status is SegmentFlightStatus =>
   status !== undefined && status in SEGMENT_FLIGHT_STATUS;
 
+const getDepartureOfFlight = (flight: SegmentUIModel): Dayjs | undefined => {
+  const departure = getExpectedDeparture(flight);
+  return departure && toInstant(departure, flight.rawOffset, flight.dstOffset);
+};
+
+/** Whether the last flight of the leg has left. Until then a pass is needed, on the way too. */
+export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
+  const flight = leg.segments.at(-1);
+  const departure = flight && getDepartureOfFlight(flight);
+  if (!departure || hasLanded(leg)) return true;
+  return flight.flightStatus === SEGMENT_FLIGHT_STATUS.FLOWN || departure.isBefore(getNow());
+};
+
 /** So long after its departure a flight has left, although nobody could tell the device: on board there is no network. */
 const MINUTES_UNTIL_ASSUMED = 20;
 
@@ -92,15 +110,11 @@ const followClock = (
   status: SegmentFlightStatus | undefined,
 ): SegmentFlightStatus | undefined => {
   if (!flight || !status || status === SEGMENT_FLIGHT_STATUS.ARRIVED) return status;
-  const departure = toWallClock(flight.estimatedDepartureTime) ?? flight.departureDateTime;
-  const arrival = toWallClock(flight.estimatedArrivalTime) ?? flight.arrivalDateTime;
-  const minutesSince = (time: WallClock | undefined, rawOffset?: number, dstOffset?: number) =>
-    time ? getNow().diff(toInstant(time, rawOffset, dstOffset), 'minute', true) : -1;
-  if (minutesSince(arrival, flight.arrivalRawOffset, flight.arrivalDstOffset) >= 0)
-    return SEGMENT_FLIGHT_STATUS.ARRIVED;
-  return minutesSince(departure, flight.rawOffset, flight.dstOffset) >= MINUTES_UNTIL_ASSUMED
-    ? SEGMENT_FLIGHT_STATUS.FLOWN
-    : status;
+  const time = toWallClock(flight.estimatedArrivalTime) ?? flight.arrivalDateTime;
+  const arrival = time && toInstant(time, flight.arrivalRawOffset, flight.arrivalDstOffset);
+  if (arrival && !arrival.isAfter(getNow())) return SEGMENT_FLIGHT_STATUS.ARRIVED;
+  const departure = getDepartureOfFlight(flight)?.add(MINUTES_UNTIL_ASSUMED, 'minute');
+  return departure && !departure.isAfter(getNow()) ? SEGMENT_FLIGHT_STATUS.FLOWN : status;
 };
 
 /** The live status of the leg, or of its flight at this place. One cancelled flight cancels the leg. */

@@ -90,3 +90,11 @@ test('sums up how a leg stands', () => {
     promoUpgradeInWindow: false,
   });
 });
+
+test('the way over the border bridge is no flight to board', () => {
+  const bridge = { departureAirport: 'TJX', arrivalAirport: 'TIJ' };
+  const crossing = { ...flight(-HOUR, -HOUR / 2), ...bridge };
+  expect(getActiveSegment(makeLeg({}, [crossing, flight(2 * HOUR)]))).toBe(1);
+  const landed = { ...flight(-3 * HOUR, -HOUR), flightStatus: 'ARRIVED' };
+  expect(getActiveSegment(makeLeg({}, [landed, crossing]))).toBe(0);
+});

@@ -1,8 +1,6 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getExpectedDeparture } from './boardingTexts';
 import { getLegCheckinCountDown, isExternalLeg } from './checkinTiming';
-import { getNow, toInstant } from './dates';
-import { getLegFlightStatus, hasLanded, isBoarding } from './legProgress';
+import { getLegFlightStatus, hasLastFlightLeft, isBoarding } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
@@ -31,15 +29,6 @@ export type NextStep =
   | { kind: 'partner'; countdown: string; canCheckIn: boolean }
   | { kind: 'cancelled' }
   | { kind: 'none' };
-
-/** Whether the last flight of the leg has left. Until then a pass is needed, on the way too. */
-const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
-  const flight = leg.segments.at(-1);
-  if (!flight?.departureDateTime || hasLanded(leg)) return true;
-  if (flight.flightStatus === SEGMENT_FLIGHT_STATUS.FLOWN) return true;
-  const departure = getExpectedDeparture(flight) ?? flight.departureDateTime;
-  return toInstant(departure, flight.rawOffset, flight.dstOffset).isBefore(getNow());
-};
 
 const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
   const countdown = getLegCheckinCountDown(leg);

@@ -6,7 +6,11 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { CarOffer } from '#/models/trips/CarOptionsUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
 import { getLegHasBasicFare, isFirstLegOfRoundTrip } from '#/models/trips/itinerary';
-import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
+import {
+  getHasLegTakenOfOrFlown,
+  getLegFlightStatus,
+  hasLastFlightLeft,
+} from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
@@ -71,9 +75,15 @@ const offersCar = ({ pnr, leg, times, car }: OfferFacts): boolean =>
   times.promoHertzInWindow &&
   times.timeToDepartureInHours > 0;
 
-/** Whoever stands by for a seat, or checks in with the alliance, is offered nothing. */
+/**
+ * Whoever stands by for a seat, or checks in with the alliance, is offered nothing; nor is anybody for a leg that
+ * was cancelled, or whose last flight has left.
+ */
 export const hasOffers = (leg: BookedLegUIModel): boolean =>
-  !leg.isStandByReservation() && !leg.isSkyTeamCheckin;
+  !leg.isStandByReservation() &&
+  !leg.isSkyTeamCheckin &&
+  getLegFlightStatus(leg) !== 'CANCELLED' &&
+  !hasLastFlightLeft(leg);
 
 /** What suits a leg now, the most useful first. */
 export const chooseOffers = (facts: OfferFacts): OfferKind[] => {

@@ -16,7 +16,7 @@ import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import { isRoundTrip } from '#/models/trips/itinerary';
-import { getLegFlightStatus } from '#/models/trips/legProgress';
+import { getLegFlightStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
 import { getTimeToLeg } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -52,6 +52,8 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
   const label = useLegLabel(pnr, leg);
   const status = getLegFlightStatus(leg, times?.activeSegment);
   const isCancelled = status === 'CANCELLED';
+  // Who changes aircraft needs the next pass, and who lands at the border the one for the bridge.
+  const isOver = times?.hasLeft && hasLastFlightLeft(leg);
   const openDetail = () => onDetail(leg);
 
   return (
@@ -77,7 +79,7 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
       {times && <LegFacts pnr={pnr} leg={leg} times={times} {...market} />}
       {/* A trip of one leg has told it above. */}
       {pnr.getAllLegs().length > 1 && !isCancelled && <ScheduleChanged leg={leg} />}
-      {times && !times.hasLeft && !isCancelled && (
+      {times && !isOver && !isCancelled && (
         <>
           <LegActions screen={screen} pnr={pnr} leg={leg} onMore={openDetail} />
           <DocumentNotices pnr={pnr} leg={leg} showsVerified />
