@@ -1,4 +1,5 @@
 import { isCheckinDue } from '#/models/trips/checkinTiming';
+import { getShouldBeVisibleInHome } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
 import { whenIdle } from '#/platform/idle';
@@ -10,14 +11,19 @@ import { readTrips } from './readTrips';
 import { getAllActivePNRFromTripCollection } from './tripSelectors';
 
 const MINUTE = 60_000;
-const FRESH_FOR = 5 * MINUTE;
 /** When the trips were asked for last. One that cannot be read is not asked for with every look. */
 const askedAt = new Map<string, number>();
 
+/** How long the news of a trip stays fresh: an hour, and less the sooner something has to be done. */
+const getFreshTime = (pnr: PNRUIModel): number => {
+  const legs = pnr.getAllLegs();
+  if (legs.some(isCheckinDue)) return MINUTE;
+  return (legs.some(getShouldBeVisibleInHome) ? 5 : 60) * MINUTE;
+};
+
 const isStale = (pnr: PNRUIModel): boolean => {
   const last = Math.max(pnr.updatedTime?.valueOf() ?? 0, askedAt.get(pnr.pnrCode) ?? 0);
-  const isOpening = pnr.getAllLegs().some(isCheckinDue);
-  return now().getTime() - last >= (isOpening ? MINUTE : FRESH_FOR);
+  return now().getTime() - last >= getFreshTime(pnr);
 };
 
 /**

@@ -59,7 +59,7 @@ it('finds and saves a trip, and keeps it with the time of its news when a refres
 
 it('reads trips anew once their news is old, and soon after their check-in should have opened', async () => {
   const { refreshStaleTrips } = await import('./refreshStaleTrips');
-  await Promise.all(['SEMANA', 'PRONTO'].map((code) => find(code)));
+  await Promise.all(['SEMANA', 'PRONTO', 'CAMBIA'].map((code) => find(code)));
   const found = Date.now();
   const readAfter = async (minutes: number) => {
     setClock(new Date(found + minutes * 60_000));
