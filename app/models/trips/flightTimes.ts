@@ -1,6 +1,7 @@
 import { handleFormat } from '#/config/dates';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
+import { getExpectedDeparture } from './boardingTexts';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import { getLegDaysDifference } from './legProgress';
 import type { LegTimeStatus } from './legTimeStatus';
@@ -61,6 +62,12 @@ export interface Market {
 export const describeDay = (time: WallClock | undefined, language: string): string =>
   time?.locale(language).format(language === 'en' ? 'ddd, MMM D' : 'ddd D MMM') ?? '';
 
+/** The day on which a leg leaves, as it stands now: a late one may do so on the day after. */
+export const describeLeavingDay = (leg: BookedLegUIModel | undefined, language: string): string => {
+  const flight = leg?.segments[0];
+  return describeDay(flight && getExpectedDeparture(flight), language);
+};
+
 /** The begin or the end of a flight. */
 interface End {
   status?: string;
@@ -68,19 +75,21 @@ interface End {
   expected?: WallClock | string | null;
 }
 
-/** When a flight departs or arrives, as it stands now. */
-const describeTime = ({ status, planned, expected }: End, market: Market): ShownTime => {
+/** When a flight departs or arrives, as it stands now: in words, and with its day. */
+const describeTime = ({ status, planned, expected }: End, market: Market) => {
   const write = (time?: WallClock) => (time ? handleFormat({ date: time, ...market }) : '');
+  const expectedAt = toWallClock(expected);
   const scheduled = write(planned);
-  const estimated = write(toWallClock(expected));
+  const estimated = write(expectedAt);
   const { time, newTime } = getShownTime(status, { estimated, scheduled }) ?? { time: scheduled };
-  return newTime && newTime !== time ? { time, newTime } : { time };
+  const shown: ShownTime = newTime && newTime !== time ? { time, newTime } : { time };
+  // A late flight may leave on the day after, and has done so once it is in the air.
+  return { shown, at: expectedAt && estimated === (newTime ?? time) ? expectedAt : planned };
 };
 
 interface ShownWay {
   departure: ShownTime;
   arrival: ShownTime;
-  /** A late flight may leave on the day after. */
   leavesAt?: WallClock;
   /** How many days after its departure it arrives. */
   plusDays: number;
@@ -90,8 +99,6 @@ interface ShownWay {
 export const describeWay = (start: End, end: End, market: Market): ShownWay => {
   const departure = describeTime(start, market);
   const arrival = describeTime(end, market);
-  const leavesAt = departure.newTime ? toWallClock(start.expected) : start.planned;
-  const arrivesAt = arrival.newTime ? toWallClock(end.expected) : end.planned;
-  const plusDays = leavesAt && arrivesAt ? getLegDaysDifference(leavesAt, arrivesAt) : 0;
-  return { departure, arrival, leavesAt, plusDays };
+  const plusDays = departure.at && arrival.at ? getLegDaysDifference(departure.at, arrival.at) : 0;
+  return { departure: departure.shown, arrival: arrival.shown, leavesAt: departure.at, plusDays };
 };

@@ -74,19 +74,21 @@ test('the flight of a card is the active one, and shows the times that its statu
   expect(getShownTime('UNKNOWN', times)).toBeUndefined();
 });
 
-test('a late flight that leaves after midnight is one of the next day', () => {
+test.each([
+  ['DELAYED', { time: '23:10', newTime: '00:25' }],
+  ['FLOWN', { time: '00:25' }],
+])('a flight that leaves late after midnight is one of the next day: %s', (status, departure) => {
   const end = (planned: string, expected: string) => ({
-    status: 'DELAYED',
+    status,
     planned: toWallClock(`2026-12-23T${planned}:00`),
     expected,
   });
-  const market = { storefront: 'mx', language: 'es' };
   const way = describeWay(
     end('23:10', '2026-12-24T00:25:00'),
     end('23:55', '2026-12-24T01:10:00'),
-    market,
+    { storefront: 'mx', language: 'es' },
   );
-  expect(way).toMatchObject({ departure: { time: '23:10', newTime: '00:25' }, plusDays: 0 });
+  expect(way).toMatchObject({ departure, plusDays: 0 });
   expect(describeDay(way.leavesAt, 'es')).toBe('jue. 24 dic');
 });
 

@@ -1,5 +1,5 @@
 import type { AirportsMapUIModel } from './AirportsMapUIModel';
-import { describeDay } from './flightTimes';
+import { describeLeavingDay } from './flightTimes';
 import { isMultiCityTrip, isRoundTrip } from './itinerary';
 import type { PNRUIModel } from './PNRUIModel';
 
@@ -34,8 +34,8 @@ export function summarizeTrip(
     arrivalAirport: first?.arrivalAirportCode ?? '',
     isRoundTrip: isReturning,
     isMultiCity: isMultiCityTrip(legs),
-    departureDate: describeDay(first?.departureDateTime, language),
-    returnDate: isReturning ? describeDay(legs.at(-1)?.departureDateTime, language) : '',
+    departureDate: describeLeavingDay(first, language),
+    returnDate: isReturning ? describeLeavingDay(legs.at(-1), language) : '',
     travelers: pnr.carts.getNumberOfTravelers() || pnr.getNumberOfPassengers() || 0,
   };
 }

@@ -5,7 +5,7 @@ import { ImageRound } from '#/components/form/ImageRound';
 import { Text } from '#/components/text';
 import { metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { describeDay } from '#/models/trips/flightTimes';
+import { describeLeavingDay } from '#/models/trips/flightTimes';
 import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -26,7 +26,7 @@ export const FlightSummary = ({ leg, image }: Props) => {
     getAirportImageUrl(destinations.destinationInfo, leg.arrivalAirportCode),
   );
   const picture = image || known;
-  const day = describeDay(leg.departureDateTime, language);
+  const day = describeLeavingDay(leg, language);
   const flight = leg.segments[0]?.getOperatingFlightNumber();
   return (
     <View style={styles.summary}>
