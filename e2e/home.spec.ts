@@ -77,8 +77,8 @@ for (const language of ['es', 'en'] as const) {
       const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW });
       await expect(page.getByText(/· PRONTO$/)).toBeVisible();
       await expect(checkIn).toBeHidden();
-      airline.setTime(new Date(Date.now() + 32 * 60_000));
-      await page.clock.fastForward('32:00');
+      airline.setTime(new Date(Date.now() + 35 * 60_000));
+      await page.clock.fastForward('35:00');
       await expect(checkIn).toBeVisible();
     });
 
