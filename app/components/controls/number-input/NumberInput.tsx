@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { useDelayedHandOver } from '#/components/form/text/useDelayedHandOver';
+import { Text, useTexts } from '#/components/text';
+import { colors, type GlyphName } from '#/config/theme';
+
+import { Icon } from '../icon';
+import { Touchable } from '../touchable';
+
+export interface NumberInputProps {
+  /** What is counted, for who only hears the buttons. */
+  label: string;
+  value: number;
+  /** Gets the new number when the presses come to rest, or when something else is touched. */
+  onChange: (value: number) => void;
+  minValue?: number;
+  maxValue?: number;
+  disabled?: boolean;
+  /** Joins the number shown, and is not counted: the bags that are free. */
+  freeBaggageChecked?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const REST = 150;
+
+interface RoundButtonProps {
+  icon: GlyphName;
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const RoundButton = ({ icon, label, disabled, onPress }: RoundButtonProps) => (
+  <Touchable
+    aria-label={label}
+    background={Touchable.Ripple(null, true)}
+    // Whoever counts presses quickly.
+    delayTime={20}
+    disabled={disabled}
+    onPress={onPress}
+    style={styles.button}
+  >
+    <View style={[styles.circle, disabled && styles.disabled]}>
+      <Icon
+        color={disabled ? 'GREY_MEDIUM' : 'QV_LIGHT_BLUE'}
+        lineHeight={18}
+        name={icon}
+        size={18}
+      />
+    </View>
+  </Touchable>
+);
+
+/** Counts up and down. The caller that refuses a number keeps its own: that one is shown then. */
+const NumberInput = ({
+  label,
+  value,
+  onChange,
+  minValue = -Infinity,
+  maxValue = Number.MAX_SAFE_INTEGER,
+  disabled = false,
+  freeBaggageChecked = 0,
+  style,
+}: NumberInputProps) => {
+  const t = useTexts();
+  const [counted, setCounted] = useState<number>();
+  const count = counted ?? (value || 0);
+  const clamp = (number: number) => Math.max(minValue, Math.min(maxValue, number));
+  const { schedule } = useDelayedHandOver((last: number) => {
+    setCounted(undefined);
+    onChange(clamp(last));
+  }, REST);
+  const add = (step: number) => {
+    setCounted(clamp(count + step));
+    schedule(clamp(count + step));
+  };
+
+  return (
+    <View aria-label={label} role="group" style={[styles.row, style]}>
+      <RoundButton
+        disabled={disabled || count <= minValue}
+        icon="MINUS"
+        label={`${t('NATIVE_A11Y_REMOVE')}: ${label}`}
+        onPress={() => add(-1)}
+      />
+      <Text aria-live="polite" center style={styles.number} variant="time">
+        {count + freeBaggageChecked}
+      </Text>
+      <RoundButton
+        disabled={disabled || count >= maxValue}
+        icon="PLUS"
+        label={`${t('NATIVE_A11Y_ADD')}: ${label}`}
+        onPress={() => add(1)}
+      />
+    </View>
+  );
+};
+
+export default NumberInput;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  button: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48 },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 34,
+    height: 34,
+    borderWidth: 1,
+    borderRadius: 17,
+    borderColor: colors.QV_LIGHT_BLUE,
+  },
+  disabled: { borderColor: colors.GREY_LIGHT },
+  number: { minWidth: 32 },
+});

@@ -1,0 +1,1 @@
+export { default, default as NumberInput, type NumberInputProps } from './NumberInput';
