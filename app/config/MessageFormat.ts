@@ -25,6 +25,7 @@ const read = () => {
   const storefront = state?.storefront.storefront ?? 'mx';
   const market = state?.storefront.storefrontConfig?.[storefront]?.[language];
   return {
+    storefront,
     locale: storefront === 'eu' ? `${language}-ES` : `${language}-${storefront.toUpperCase()}`,
     currency: market?.currency || CURRENCY_BY_STOREFRONT[storefront] || 'USD',
   };
@@ -46,13 +47,17 @@ const formatFor = (locale: string, digits: number): Intl.NumberFormat => {
   return format;
 };
 
-const hasCents = (amount: number) => Math.round(amount * 100) % 100 !== 0;
+/** These markets write the prices of a list without cents. */
+const WITHOUT_CENTS = ['mx', 'eu'];
 
 const formatNumber = (
   amount: number | null | undefined,
-  alwaysCents = false,
-  locale = read().locale,
-) => formatFor(locale, alwaysCents || hasCents(amount ?? 0) ? 2 : 0).format(amount ?? 0);
+  isSum = false,
+  { locale, storefront } = read(),
+) => {
+  const hasCents = isSum || !WITHOUT_CENTS.includes(storefront);
+  return formatFor(locale, hasCents ? 2 : 0).format(amount ?? 0);
+};
 
 export const MessageFormat = {
   setStore: (next: MarketStore): void => {
@@ -61,21 +66,24 @@ export const MessageFormat = {
 
   /**
    * An amount as this market writes it: money with its symbol, points without. Sums that must add
-   * up on the screen show their cents always, list prices only where there are some.
+   * up on the screen show their cents everywhere, prices of a list only where the market does.
    */
   formatCurrency: (
     amount: number | null | undefined,
-    alwaysCents = false,
+    isSum = false,
     isCurrency = true,
     locale?: string,
   ): string => {
     if (!isCurrency) return formatFor(locale ?? read().locale, 0).format(amount ?? 0);
-    const number = formatNumber(Math.abs(amount ?? 0), alwaysCents, locale);
+    const market = read();
+    const number = formatNumber(Math.abs(amount ?? 0), isSum, {
+      ...market,
+      locale: locale ?? market.locale,
+    });
     return `${(amount ?? 0) < 0 ? '-' : ''}${MessageFormat.getCurrencySymbol()}${number}`;
   },
 
-  formatNumber: (amount: number | null | undefined, alwaysCents?: boolean | null): string =>
-    formatNumber(amount, alwaysCents ?? false),
+  formatNumber: (amount: number | null | undefined): string => formatNumber(amount),
 
   getCurrencySymbol: (): string => (read().currency === 'EUR' ? '€' : '$'),
 

@@ -36,15 +36,14 @@ describe('texts by key', () => {
 
 describe('money', () => {
   it.each([
-    ['es', 'mx', 'MXN', '$12,345.50', '$2,149', '$2,149.00'],
-    ['en', 'us', 'USD', '$12,345.50', '$2,149', '$2,149.00'],
-    ['es', 'eu', undefined, '€12.345,50', '€2.149', '€2.149,00'],
-  ])('is written as people do in %s-%s', (language, storefront, currency, cents, price, sum) => {
+    ['es', 'mx', 'MXN', '$12,346', '$12,345.50', '-$5'],
+    ['en', 'us', 'USD', '$12,345.50', '$12,345.50', '-$5.00'],
+    ['es', 'eu', undefined, '€12.346', '€12.345,50', '-€5'],
+  ])('is written as people do in %s-%s', (language, storefront, currency, price, sum, less) => {
     MessageFormat.setStore({ getState: () => stateOf(language, storefront, currency) });
-    expect(MessageFormat.formatCurrency(12345.5)).toBe(cents);
-    expect(MessageFormat.formatCurrency(2149)).toBe(price);
-    expect(MessageFormat.formatCurrency(2149, true)).toBe(sum);
-    expect(MessageFormat.formatCurrency(-5)).toMatch(/^-.5$/);
+    expect(MessageFormat.formatCurrency(12345.5)).toBe(price);
+    expect(MessageFormat.formatCurrency(12345.5, true)).toBe(sum);
+    expect(MessageFormat.formatCurrency(-5)).toBe(less);
   });
 
   it('writes points without a symbol', () => {
