@@ -18,7 +18,7 @@ import { NewGiftCardForm } from './NewGiftCardForm';
 import { isGiftCardMethod, type PaymentMethod, PaymentTypesTitleKeyEnum } from './paymentMethods';
 import { PaymentPicture } from './PaymentPicture';
 import { type SavedCard, SavedCards } from './SavedCards';
-import type { Payment } from './usePayment';
+import type { PaymentInquiry } from './usePayment';
 
 const CARDS: readonly ImageKey[] = [
   'PAYMENT_METHOD_MASTER',
@@ -63,7 +63,7 @@ const useSavedCards = (method: PaymentMethod): readonly SavedCard[] =>
 
 interface ContentProps {
   method: PaymentMethod;
-  payment: Payment;
+  payment: PaymentInquiry;
   hasBilling: boolean;
 }
 

@@ -10,12 +10,12 @@ import { Announced, Strong, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { openAddress } from '#/platform/open-address';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-import type { Refusal } from './usePayment';
+import type { Refusal } from './payable';
 
 const REFUSALS = {
   declined: {
@@ -97,12 +97,9 @@ interface Props {
 /** What a payment says to who pays, beside the airline's own words in the error overlay. */
 export const PaymentNotices = ({ isPaying, refusal, onRead }: Props) => {
   const t = useTexts();
-  const isPerhapsCharged = useSelector(
-    ({ confirmation }: RootState) => confirmation.paymentRetry === 1,
-  );
   if (isPaying) return <Paying />;
-  if (isPerhapsCharged) return <PerhapsCharged />;
   if (!refusal) return null;
+  if (refusal === 'perhaps-charged') return <PerhapsCharged />;
   const { title, text } = REFUSALS[refusal];
   return (
     <OverlayWarning

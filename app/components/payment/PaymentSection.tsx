@@ -7,64 +7,54 @@ import { Notice } from '#/components/page/Notice';
 import { Skeleton } from '#/components/page/skeleton';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
-import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
-import { retrieveFormsOfPayment } from '#/store/api/cartActions';
 import { retrieveCountries } from '#/store/api/contentActions';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { getLanguage } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 
+import type { PaymentMeans } from './payable';
 import { getOfferedMethods, type PaymentMethod } from './paymentMethods';
 import { PaymentMethodBox } from './PaymentMethodBox';
-import type { Payment } from './usePayment';
+import type { PaymentInquiry } from './usePayment';
 
-type Loading = 'loading' | 'failed' | { acceptsCards: boolean };
+type Loading = 'loading' | 'failed' | PaymentMeans;
 
-/** Asks the airline how the cart can be paid. */
-const useFormsOfPayment = ({ cart }: Payment, hasBilling: boolean) => {
+/** Asks the airline how it lets somebody pay. */
+const useMeans = ({ payable }: PaymentInquiry, hasBilling: boolean) => {
   const dispatch = useDispatch<AppDispatch>();
-  const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
   const hasCountries = useSelector(({ country }: RootState) => country.countryContent.length > 0);
-  const [forms, setForms] = useState<Loading>('loading');
+  const [means, setMeans] = useState<Loading>('loading');
   const [attempt, setAttempt] = useState(0);
-  const { id } = cart;
-  const isManage = cart.type === OPERATION_TYPES.MANAGE;
-  const isDue = cart.getCartTotal() > 0;
+  const { id } = payable;
+  const isDue = payable.due.money > 0;
 
   useEffect(() => {
     if (!isDue || !id) return undefined;
     let isCurrent = true;
     const load = async () => {
       // A cart that was renewed is paid as before: what is typed in stays.
-      setForms((known) => (known === 'failed' ? 'loading' : known));
-      const operation = isManage ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
+      setMeans((known) => (known === 'failed' ? 'loading' : known));
       const [answer] = await Promise.all([
-        shownByScreen(dispatch)(retrieveFormsOfPayment(storefront, id, operation)),
+        shownByScreen(dispatch)(payable.getMeans()),
         hasBilling && !hasCountries && dispatch(retrieveCountries(language)),
       ]);
-      if (!isCurrent) return;
-      if (isFailure(answer)) setForms('failed');
-      else
-        setForms({
-          acceptsCards: answer.getAvailablePaymentOptions().includes(PAYMENT_TYPES.CREDIT),
-        });
+      if (isCurrent) setMeans(isFailure(answer) ? 'failed' : answer);
     };
     void load();
     return () => {
       isCurrent = false;
     };
-    // The countries are only looked for where they are missing at the start.
+    // A cart is asked for once, and the countries only where they are missing at the start.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, [id, isManage, isDue, storefront, attempt]);
+  }, [id, isDue, attempt]);
 
-  return { forms, tryAgain: () => setAttempt(attempt + 1) };
+  return { means, tryAgain: () => setAttempt(attempt + 1) };
 };
 
 export interface PaymentSectionProps {
   /** Of `usePayment`. */
-  payment: Payment;
+  payment: PaymentInquiry;
   /** Asks for the bill's address too, and offers a member to keep a new card. */
   hasBilling?: boolean;
 }
@@ -72,12 +62,12 @@ export interface PaymentSectionProps {
 /** How a person wants to pay: a box for each way, the first one open. */
 export const PaymentSection = ({ payment, hasBilling = false }: PaymentSectionProps) => {
   const t = useTexts();
-  const { cart, setEntry } = payment;
-  const { forms, tryAgain } = useFormsOfPayment(payment, hasBilling);
+  const { payable, setEntry } = payment;
+  const { means, tryAgain } = useMeans(payment, hasBilling);
   const [chosen, setChosen] = useLayoutAnimationState<PaymentMethod | undefined>(undefined);
-  const total = cart.getCartTotal();
+  const { money: total, points } = payable.due;
 
-  if (total > 0 && forms === 'loading') {
+  if (total > 0 && means === 'loading') {
     return (
       <View style={styles.section}>
         <Skeleton height={76} borderRadius={metrics.borderRadius} />
@@ -85,7 +75,7 @@ export const PaymentSection = ({ payment, hasBilling = false }: PaymentSectionPr
       </View>
     );
   }
-  if (forms === 'failed') {
+  if (means === 'failed') {
     return (
       <Notice kind="failure" action={{ label: t('NATIVE_A11Y_TRY_AGAIN'), onPress: tryAgain }}>
         {t('NATIVE_PAYMENT_METHODS_FAILED')}
@@ -93,8 +83,7 @@ export const PaymentSection = ({ payment, hasBilling = false }: PaymentSectionPr
     );
   }
 
-  const acceptsCards = forms !== 'loading' && forms.acceptsCards;
-  const points = cart.getTotalShoppingCartPoints();
+  const acceptsCards = means !== 'loading' && means.acceptsCards;
   const methods = getOfferedMethods({ total, points, acceptsCards });
   const open = chosen && methods.includes(chosen) ? chosen : methods[0];
   return (

@@ -33,7 +33,8 @@ afterAll(() => airline.close());
 const orders = () => airline.sentTo('purchase-order').map(({ body }) => body);
 
 const Checkout = ({ cart, pnrCode }: { cart: CartPNR; pnrCode: string }) => {
-  const checkout = payment.usePayment({ cart, pnrUIModel: { pnrCode, lastName: 'Rivera' } });
+  const pnrUIModel = { pnrCode, lastName: 'Rivera' };
+  const checkout = payment.usePayment(payment.payableCart({ cart, pnrUIModel }));
   return (
     <>
       <payment.PaymentSection payment={checkout} />

@@ -4,3 +4,10 @@ export const sumAmounts = (amounts: Iterable<number | null | undefined>): number
   for (const amount of amounts) cents += Math.round((amount || 0) * 100);
   return cents / 100;
 };
+
+/** What is to be paid: money, points of the rewards programme, or both. */
+export interface Due {
+  money: number;
+  points: number;
+  currencyCode?: string;
+}

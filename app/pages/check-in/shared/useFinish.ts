@@ -1,4 +1,4 @@
-import { usePayment } from '#/components/payment';
+import { payableCart, usePayment } from '#/components/payment';
 import type { StepControl, StepTrip } from '#/components/step';
 import { checksIn } from '#/config/flowTypes';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -35,7 +35,9 @@ const hasFreeChange = (cart: CartPNR, pnr: PNRUIModel): boolean => {
  */
 export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
   const { componentId, flowObject, pageName } = step.props;
-  const payment = usePayment({ cart, pnrUIModel: pnr, isChange: !checksIn(flowObject) });
+  const payableOf = (paid: CartPNR) =>
+    payableCart({ cart: paid, pnrUIModel: pnr, isChange: !checksIn(flowObject) });
+  const payment = usePayment(payableOf(cart));
   const isLast = flowObject.getNextPageFlowByPath(pageName)?.path === CHECKOUT;
 
   const finish = async (saved: CartPNR) => {
@@ -47,7 +49,8 @@ export const useFinish = (step: StepControl, { cart, pnr }: StepTrip) => {
       step.isManageBooking || flowObject.name === FlowNames.CHECKIN || hasFreeChange(saved, pnr);
     if (!isOrder) return step.leave();
     // The checkout has nothing to ask.
-    if (await payment.pay(saved)) flowObject.next({ props: { ...step.props, pageName: CHECKOUT } });
+    if (await payment.pay(payableOf(saved)))
+      flowObject.next({ props: { ...step.props, pageName: CHECKOUT } });
   };
 
   return { finish, notices: payment.notices };

@@ -4,7 +4,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { PaymentSection, usePayment, useTerms } from '#/components/payment';
+import { payableCart, PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { PriceRow } from '#/components/step';
@@ -39,7 +39,7 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT'>;
 const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
   const { componentId, cart, pnr, pnrCode, legCode, onUpgradeSuccess } = props;
   const t = useTexts();
-  const payment = usePayment({ cart, pnrUIModel: pnr });
+  const payment = usePayment(payableCart({ cart, pnrUIModel: pnr }));
   const terms = useTerms();
 
   const pay = async () => {

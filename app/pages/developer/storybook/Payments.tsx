@@ -7,7 +7,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
-import { PaymentSection, usePayment } from '#/components/payment';
+import { payableCart, PaymentSection, usePayment } from '#/components/payment';
 import { Text } from '#/components/text';
 import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -28,7 +28,7 @@ const taxes = { totalTax: 181.5, taxDetails: { TUA: 120, IVA: 61.5 } };
 const held = { pnrCode: 'APARTA', lastName: 'Rivera' };
 
 const Payment = ({ words, cart }: { words: Words; cart: CartPNR }) => {
-  const payment = usePayment({ cart, pnrUIModel: held });
+  const payment = usePayment(payableCart({ cart, pnrUIModel: held }));
   const [outcome, setOutcome] = useState('');
   const pay = async () => {
     const confirmation = await payment.pay();

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { PaymentSection, usePayment, useTerms } from '#/components/payment';
+import { payableCart, PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
@@ -30,12 +30,14 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
   const dispatch = useDispatch<AppDispatch>();
   const terms = useTerms();
   const { flowObject } = step.props;
-  const payment = usePayment({
-    cart,
-    pnrUIModel: pnr,
-    isUpgrade: flowObject.name === FlowNames.UPGRADE,
-    isChange: !checksIn(flowObject),
-  });
+  const payment = usePayment(
+    payableCart({
+      cart,
+      pnrUIModel: pnr,
+      isUpgrade: flowObject.name === FlowNames.UPGRADE,
+      isChange: !checksIn(flowObject),
+    }),
+  );
   const isHeldTrip = flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD;
   const isDue = cart.getCartTotal() > 0;
   const purchases = getPurchasesInCart(cart.getTravelerArray());

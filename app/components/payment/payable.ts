@@ -1,0 +1,25 @@
+import type { Due } from '#/models/base/money';
+import type { AppThunk, Failure } from '#/store/asyncActions';
+
+import type { PaymentEntry } from './paymentEntry';
+
+/** Why a payment bought nothing, where the error overlay does not tell it. */
+export type Refusal = 'declined' | 'bank-check' | 'expired' | 'perhaps-charged';
+
+/** How the airline lets somebody pay. */
+export interface PaymentMeans {
+  acceptsCards: boolean;
+}
+
+/** What became of an order. Without a refusal the error overlay has told why it bought nothing. */
+export type PaymentOutcome<Paid> = { paid: Paid } | { refusal?: Refusal };
+
+/** Whatever can be paid: a cart of check-in or manage booking, a trip that is held, a new booking. */
+export interface Payable<Paid> {
+  /** Of the cart. What belongs to one cart is never used for another. */
+  id: string;
+  due: Due;
+  getMeans: () => AppThunk<Promise<PaymentMeans | Failure>>;
+  /** Sends the order, without an entry where nothing is due. */
+  submit: (entry?: PaymentEntry) => AppThunk<Promise<PaymentOutcome<Paid>>>;
+}

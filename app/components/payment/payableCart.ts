@@ -1,0 +1,53 @@
+import { isPaid, type PaymentConfirmation } from '#/models/cart/confirmations';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
+import { retrieveFormsOfPayment } from '#/store/api/cartActions';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+import type { Payable, PaymentMeans, PaymentOutcome } from './payable';
+import { hasExpired, payCart, type Purchase } from './payCart';
+
+type CartPurchase = Omit<Purchase, 'entry'>;
+
+const getMeans =
+  ({ cart }: CartPurchase): ReturnType<Payable<never>['getMeans']> =>
+  async (dispatch, getState) => {
+    const { CHECKIN, MANAGE } = OPERATION_TYPES;
+    const operation = cart.type === MANAGE ? MANAGE : CHECKIN;
+    const answer = await dispatch(
+      retrieveFormsOfPayment(getStorefront(getState()), cart.id ?? '', operation),
+    );
+    if (isFailure(answer)) return answer;
+    const types = answer.getAvailablePaymentOptions();
+    return { acceptsCards: types.includes(PAYMENT_TYPES.CREDIT) } satisfies PaymentMeans;
+  };
+
+const submit =
+  (purchase: Purchase): AppThunk<Promise<PaymentOutcome<PaymentConfirmation>>> =>
+  async (dispatch, getState) => {
+    const answer = await dispatch(payCart(purchase));
+    if (isPaid(answer)) return { paid: answer };
+    if (hasExpired(answer)) return { refusal: 'expired' };
+    if (isFailure(answer)) {
+      const isPerhapsCharged = getState().confirmation.paymentRetry === 1;
+      return { refusal: isPerhapsCharged ? 'perhaps-charged' : undefined };
+    }
+    const isDeferred = typeof answer === 'object' && answer !== null && 'class' in answer;
+    return { refusal: isDeferred ? 'bank-check' : 'declined' };
+  };
+
+/** A cart of check-in or manage booking, or the one of a held trip, to be paid. */
+export const payableCart = (purchase: CartPurchase): Payable<PaymentConfirmation> => {
+  const { cart } = purchase;
+  return {
+    id: cart.id ?? '',
+    due: {
+      money: cart.getCartTotal(),
+      points: cart.getTotalShoppingCartPoints(),
+      currencyCode: cart.getCartCurrencyCode(),
+    },
+    getMeans: () => getMeans(purchase),
+    submit: (entry) => submit({ ...purchase, entry }),
+  };
+};
