@@ -1,6 +1,9 @@
 import { createSelector } from 'reselect';
 
+import type { BookingAncillaryOffer } from '#/models/booking/ancillaryOffers';
 import type { PaymentMethod } from '#/models/booking/BookingPurchaseOrder';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import { PAYMENT_SUMMARY_CLASSES } from '#/models/cart/paymentClasses';
 import type { RootState } from '#/store/asyncActions';
 
@@ -24,3 +27,44 @@ export const getPurchaseType = createSelector(
     return METHODS[payments?._collection?.[0]?._meta?.class ?? ''];
   },
 );
+
+type BookingOnly = Pick<RootState, 'booking'>;
+
+/** These have a box whatever the content service says of them, as long as it has words for them. */
+const ALWAYS_SHOWN: readonly string[] = [ancillaryTypes.PRI, zivAncillaryType];
+
+const hasBox = (offer: BookingAncillaryOffer): boolean => {
+  const { cms, isBaggageAncillary, isUpgradeAncillary } = offer;
+  if (!cms) return false;
+  return (
+    isBaggageAncillary ||
+    isUpgradeAncillary ||
+    cms.quickAdd === 'true' ||
+    ALWAYS_SHOWN.includes(cms.type)
+  );
+};
+
+/** What the booking's page of extras offers, in the order of the content service. */
+export const getBookingAncillariesToShow = createSelector(
+  ({ booking }: BookingOnly) => booking.bookingShoppingCart !== null,
+  ({ booking }: BookingOnly) => booking.ancillaries?.collection,
+  ({ booking }: BookingOnly) => Array.isArray(booking.cmsAncillaries?.ancillaries),
+  (hasCart, offers, hasTexts): readonly BookingAncillaryOffer[] =>
+    hasCart && offers && hasTexts ? offers.filter(hasBox) : [],
+);
+
+/** The codes of the new booking's legs, in the order of the trip; null before a flight is chosen. */
+export const getBookingLegCodes = createSelector(
+  ({ booking }: BookingOnly) => booking.bookingShoppingCart?.fareChoices?.collection,
+  (choices) => choices?.map(({ segments }) => segments?.legCode ?? '').toArray() ?? null,
+);
+
+/** How many legs were searched for. */
+export const getBookingNumberOfLegs = ({ booking }: BookingOnly): number | null =>
+  booking.detailedFares ? (booking.detailedFares.collection?.length ?? 0) : null;
+
+export const getTravelersNameToShow = <
+  Travelers extends readonly BookingTravelerUIModel[] | null | undefined,
+>(
+  travelers: Travelers,
+) => travelers?.map(({ firstName, lastName }) => `${firstName} ${lastName}`) ?? null;

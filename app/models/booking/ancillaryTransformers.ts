@@ -66,9 +66,16 @@ export const TravelerAncillaryTransformer = {
   }),
 };
 
+/** A bundle tells what can be chosen of it, also while nothing is. */
+const isInCart = ({ quantity, options }: TravelerAncillaryUIModel): boolean =>
+  quantity !== 0 || (options?.length ?? 0) > 0;
+
 export const TravelerAncillayCollectionTransformer = {
   fromAPIModel: reading((record) => ({
-    collection: getTransformedImmutableCollectionFromApiModel(record, TravelerAncillaryTransformer),
+    collection: getTransformedImmutableCollectionFromApiModel(
+      record,
+      TravelerAncillaryTransformer,
+    ).filter(isInCart),
   })),
   toAPIModel: ({ collection }: { collection: unknown }) => ({
     _meta: { class: 'TravelerAncillaryCollection' },

@@ -1,0 +1,85 @@
+import { AncillaryOfferUIModel } from '#/models/booking/ancillaryOffers';
+import { AncillaryUIModel } from '#/models/booking/AncillaryUIModel';
+import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+
+import {
+  getISAncillaryCode,
+  sendISBaggageCartEvents,
+  sendISCartEvent,
+  sendISTravelInsuranceCartEvents,
+  sendISUpgradeEvents,
+} from './cartEvents';
+
+jest.useFakeTimers();
+
+const product = (type: string) =>
+  AncillaryUIModel.create({ type, currency: { base: 100, total: 116 } as never });
+const ISFunction = jest.fn();
+afterEach(() => ISFunction.mockClear());
+
+/** What was sent so far: the label, what becomes of the line, and its quantity. */
+const sent = () =>
+  ISFunction.mock.calls.map(([{ action, extraBody }]) => [
+    action,
+    extraBody.itemAction,
+    extraBody.cart.singleLine.Product.quantity,
+  ]);
+
+test.each([
+  ['0CJ', 'BAG'],
+  ['07X', 'BAG'],
+  ['0HT', '0HT'],
+  ['SVI', 'PI'],
+  ['SEP', 'PI'],
+  ['09H', 'UPG'],
+  ['0B5', 'SEATS'],
+  ['029', '029'],
+])('the service knows %s as %s', (type, code) => expect(getISAncillaryCode(type)).toBe(code));
+
+test.each([
+  [0, 2, 0, ['Agregar al Carrito', 'Add To Cart', 2]],
+  [3, 0, 1, ['Actualizar el Carrito', 'Update Line Item', 2]],
+  [2, 0, 2, ['Remover del Carrito', 'Remove From Cart', 0]],
+  [2, 0, 0, ['Actualizar el Carrito', 'Update Line Item', 2]],
+  [0, 0, 0, undefined],
+])('of %i holders, %i more and %i fewer', (held, ADD, REMOVE, event) => {
+  const ancillaryItem = AncillaryOfferUIModel.create({ ancillary: product('DPM') });
+  const travelers = Array.from({ length: 3 }, (_, index) => {
+    const traveler = BookingTravelerUIModel.create({ indexId: index });
+    return index < held ? traveler.setTravelerAncillary(product('DPM'), 1) : traveler;
+  });
+  sendISCartEvent({ travelers, travelerActions: { ADD, REMOVE }, ancillaryItem, ISFunction });
+  expect(sent()).toEqual(event ? [event] : []);
+});
+
+test('a series goes out at the pace of the service, and a bag without news keeps its place', () => {
+  const held = (total: number) => ({ total, ancillary: product('0IA') });
+  sendISBaggageCartEvents({
+    currentAncillaries: { '0IA': held(0), '0CD': held(0), '0CE': held(1) },
+    ancillariesToAdd: { '0IA': { total: 1 }, '0CD': { total: 0 }, '0CE': { total: 0 } },
+    ISFunction,
+  });
+  expect(sent()).toEqual([]);
+  jest.advanceTimersByTime(2999);
+  expect(sent()).toEqual([['Agregar al Carrito', 'Add To Cart', 1]]);
+  jest.advanceTimersByTime(1);
+  expect(sent()[1]).toEqual(['Remover del Carrito', 'Remove From Cart', 0]);
+});
+
+test('covers tell their change, and better cabins how many get them', () => {
+  const cover = (total: number) => ({ total, ancillary: { ancillary: product('QVS') } });
+  sendISTravelInsuranceCartEvents({
+    currentPassengers: { damageLuggage: cover(0), basicInsurance: cover(2) },
+    passengersToAdd: { damageLuggage: { total: 0 }, basicInsurance: { total: 3 } },
+    ISFunction,
+  });
+  sendISUpgradeEvents({
+    segmentAncillaries: { MEX_CUN: { ancillary: product('UPG'), travelerNames: ['Ana', 'Luis'] } },
+    ISFunction,
+  });
+  jest.advanceTimersByTime(0);
+  expect(sent()).toEqual([
+    ['Actualizar el Carrito', 'Update Line Item', 1],
+    ['Agregar al Carrito', undefined, 2],
+  ]);
+});
