@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import TranslateManager from '#/config/TranslateManager';
 import type { FieldBinding } from './engine/Field';
 import { type FieldReference, useFieldReference } from './focusNextField';
@@ -22,7 +22,11 @@ export interface FormUIInputTextProps extends OwnOfBase {
   refName?: string;
   referenceContainer?: FieldReference[] | null;
   onSubmitEditing?(name: string, references: FieldReference[] | null | undefined): void;
-  onPress?(value: unknown): void;
+  /**
+   * For a field that opens a page, which is not `editable`. The page hands its choice to `choose`, and the field
+   * takes it as if it had been typed.
+   */
+  onPress?(value: unknown, choose: (value: unknown) => void): void;
   /** Shows the error also before the field was left. */
   showErrorMessageProfileDateNumber?: boolean;
 }
@@ -41,13 +45,12 @@ const FormUIInputTextView = ({
   autoCapitalize = 'sentences',
   ...props
 }: FormUIInputTextProps & FieldBinding) => {
-  // Who has opened a picker and left it without a choice may see what is wrong.
-  const [isPressed, setPressed] = useState(false);
   useFieldReference(referenceContainer, refName, input.ref);
 
   const press = () => {
-    onPress?.(input.value);
-    setPressed(true);
+    onPress?.(input.value, input.onChange);
+    // Who leaves the page without a choice may see what is wrong.
+    input.onBlur();
   };
   return (
     <UIInputText
@@ -61,7 +64,7 @@ const FormUIInputTextView = ({
       onChangeText={input.onChange}
       onPress={onPress && press}
       onSubmitEditing={() => onSubmitEditing?.(refName, referenceContainer)}
-      touched={isPressed || showErrorMessageProfileDateNumber || meta.touched}
+      touched={showErrorMessageProfileDateNumber || meta.touched}
       value={input.value}
     />
   );

@@ -1,12 +1,10 @@
 import type { ReactElement } from 'react';
-import type { Dispatch } from 'redux';
 import type { FieldName } from '#/models/forms/FormFields';
 import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { getRelationshipOptionList, showRelationship } from '#/models/forms/relationships';
 import { StatesByCountry } from '#/models/forms/states';
 import { now } from '#/platform/clock';
-import { change } from '#/reducers/form';
 import { FormUIInputDateProfile, type FormUIInputDateProps } from './dates/FormUIInputDateProfile';
 import { Field, type FieldOptions } from './engine/Field';
 import { FormInputCheckbox, type FormInputCheckboxProps } from './FormInputCheckbox';
@@ -68,8 +66,6 @@ export const renderFormUIInputText = ({
 };
 
 interface PickerFieldOptions extends TextOptions, ModalOptions {
-  formId: string;
-  dispatch: Dispatch;
   options?: readonly PickerOption[];
   enabled?: boolean;
   showSearch?: boolean;
@@ -82,10 +78,8 @@ interface Picking extends PickerFieldOptions {
   toStored?: (value: unknown) => unknown;
 }
 
-/** A field that is not typed into: a press opens the searchable picker, a choice goes into the form. */
+/** A field that nobody types into: a press opens the searchable picker, which hands the choice to `choose`. */
 const renderPicker = ({
-  formId,
-  dispatch,
   options: _options,
   enabled = true,
   showSearch = true,
@@ -96,17 +90,14 @@ const renderPicker = ({
   picker,
   toStored = (value) => value,
   onPress,
-  onChange,
   ...field
 }: Picking): ReactElement => {
-  const open = (selected: unknown) => {
-    const pick = (picked: unknown) => {
-      const value = toStored(picked);
-      dispatch(change(formId, field.name, value));
-      onChange?.(value);
-    };
+  const open = (selected: unknown, choose: (value: unknown) => void) => {
     const shared = { selected, title: field.label, isPassportItem, showSearch, showFlags };
-    openPicker({ ...shared, ...picker }, pick, { statusBarColor, modalPresentationStyle });
+    openPicker({ ...shared, ...picker }, (picked) => choose(toStored(picked)), {
+      statusBarColor,
+      modalPresentationStyle,
+    });
   };
   return renderFormUIInputText({
     editable: false,

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import {
@@ -13,7 +12,6 @@ import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { PASSENGERS_FREQUENT_FLYER_FORM_ID } from '#/models/booking/formIds';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
@@ -69,7 +67,6 @@ interface PassengerProps {
 
 const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerProps) => {
   const t = useTexts();
-  const dispatch = useDispatch();
   const { frequentFlyerProgram: program, frequentFlyerNumber: number } = traveler;
   const entry = toEntryName(traveler);
   const programLabel = t('NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM');
@@ -88,8 +85,6 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
       {program || isReadOnly
         ? programName !== '' && <Known label={programLabel} value={programName} />
         : renderFormUIFFProgram({
-            formId: PASSENGERS_FREQUENT_FLYER_FORM_ID,
-            dispatch,
             name: `${entry}.name`,
             label: programLabel,
             placeholder: t('NATIVE_FFPAGE_PROGRAM_PLACEHOLDER'),

@@ -1,13 +1,8 @@
+import { type FormContent, isRight } from '#/components/form/engine/useFormContent';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { TravelerResidence } from '#/reducers/ancillaryChubb';
 
-import {
-  type FormContent,
-  isPassportWarning,
-  isRight,
-  type SectionKey,
-  sections,
-} from './passengerFields';
+import { isPassportWarning, type SectionKey, sections } from './passengerFields';
 
 /** What is known of a traveller beside what the form holds. */
 export interface PassengerFacts {

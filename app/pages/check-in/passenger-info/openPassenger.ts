@@ -1,3 +1,4 @@
+import { openForm } from '#/components/form/openForm';
 import { isManageBooking } from '#/config/flowTypes';
 import { getStepCart, type StepOfLeg } from '#/flows/stepCart';
 import { PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
@@ -13,7 +14,6 @@ import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { arrangeResidents } from '#/store/insuranceActions';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
-import { openForm } from '../shared/openForm';
 import { openManagedCart } from '../shared/openManagedCart';
 import type { PassengerFacts } from './completeness';
 import { findKnownPerson } from './knownPerson';

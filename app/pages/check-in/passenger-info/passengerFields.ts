@@ -1,5 +1,5 @@
 import { createValidator } from '#/components/form/validation/createValidator';
-import { isEmpty, required } from '#/components/form/validation/fieldValidator';
+import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import { PASSENGER_INFO } from '#/models/booking/formIds';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -73,12 +73,3 @@ export const passengerInfoValidation = createValidator({
 export const isPassportWarning = (error: unknown, values: FormValues): boolean =>
   error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&
   rules.expiryDateWarnings(values.passportExpiry, false, error, values.dateToTravel as string);
-
-/** The values of a form, and what is wrong with them. */
-export interface FormContent {
-  values: FormValues;
-  errors: FormValues;
-}
-
-export const isRight = ({ values, errors }: FormContent, name: string): boolean =>
-  !isEmpty(values[name]) && !errors[name];

@@ -4,20 +4,20 @@ import {
   renderFormUIDropDown,
   renderFormUIInputText,
 } from '#/components/form/renderFields';
+import { useFormFields } from '#/components/form/useFormFields';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 
-import { useFormFields } from '../shared/useFormFields';
 import { FixedValue } from './FixedValue';
 import { getStayPicker } from './stayOptions';
 
 const CARD = 'NATIVE_TIMATIC_RESIDENCY_DOCUMENT_';
 
 /** The card of somebody who lives in the country of arrival. */
-export const CardFields = ({ form }: { form: string }) => {
+export const CardFields = () => {
   const t = useTexts();
-  const fields = useFormFields<FormFields['timaticVisaInfo']>(form);
+  const fields = useFormFields<FormFields['timaticVisaInfo']>();
   return (
     <Card padding={16}>
       <Text variant="title" level={2} style={{ marginBottom: 12 }}>

@@ -122,8 +122,8 @@ const DocumentsForm = withForm<Props>({
       onShowMissing={invalid ? handleSubmit : undefined}
     >
       <PaperChoice chosen={paper} hasETA={trip.cart.isETA} onChoose={choose} />
-      {paper === 'visa' && <VisaFields form={form} hasCamera={!isPartners} />}
-      {paper === 'card' && <CardFields form={form} />}
+      {paper === 'visa' && <VisaFields hasCamera={!isPartners} />}
+      {paper === 'card' && <CardFields />}
       {asksAgain && (
         <Notice kind="warning" title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}>
           <CheckRow

@@ -107,7 +107,7 @@ const StayForm = withForm<Props>({
           action={{ label: t('NATIVE_CKI_MODAL_CUBA_ANSWER'), onPress: ask }}
         />
       ) : (
-        <StayFields {...{ form, toHavana, isConcerned, residence }} />
+        <StayFields {...{ toHavana, isConcerned, residence }} />
       )}
     </StepOfTraveler>
   );

@@ -4,6 +4,7 @@ import {
   renderFormUIDateInput,
   renderFormUIDropDown,
 } from '#/components/form/renderFields';
+import { useFormFields } from '#/components/form/useFormFields';
 import { createValidator } from '#/components/form/validation/createValidator';
 import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
@@ -11,7 +12,6 @@ import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 
-import { useFormFields } from '../shared/useFormFields';
 import { FixedValue } from './FixedValue';
 import { getStayPicker } from './stayOptions';
 
@@ -30,7 +30,6 @@ export const checkStay = createValidator({
 });
 
 interface Props {
-  form: string;
   toHavana: boolean;
   /** The law asks for the purpose of the journey in place of the kind of stay. */
   isConcerned: boolean;
@@ -38,9 +37,9 @@ interface Props {
   residence?: string;
 }
 
-export const StayFields = ({ form, toHavana, isConcerned, residence }: Props) => {
+export const StayFields = ({ toHavana, isConcerned, residence }: Props) => {
   const t = useTexts();
-  const fields = useFormFields<FormFields['timaticInfo']>(form);
+  const fields = useFormFields<FormFields['timaticInfo']>();
   const purposes = getCubanOptionsList();
   const country = fields.country(
     'residencyCountry',

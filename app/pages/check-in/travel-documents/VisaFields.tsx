@@ -6,24 +6,23 @@ import {
   renderFormUIInputText,
   renderProfileInputDate,
 } from '#/components/form/renderFields';
+import { useFormFields } from '#/components/form/useFormFields';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { FormFields } from '#/models/forms/FormFields';
 
-import { useFormFields } from '../shared/useFormFields';
 import { FixedValue } from './FixedValue';
 import { ScanVisa } from './ScanVisa';
 
 interface Props {
-  form: string;
   hasCamera: boolean;
 }
 
-export const VisaFields = ({ form, hasCamera }: Props) => {
+export const VisaFields = ({ hasCamera }: Props) => {
   const t = useTexts();
-  const fields = useFormFields<FormFields['timaticVisaInfo']>(form);
+  const fields = useFormFields<FormFields['timaticVisaInfo']>();
   return (
     <Card padding={16}>
       <Text variant="title" level={2}>

@@ -1,11 +1,10 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { useStore } from 'react-redux';
 
+import { openForm } from '#/components/form/openForm';
 import type { FormValues } from '#/models/forms/valuePath';
 import { getFormValues, initialize } from '#/reducers/form';
 import type { AppStore } from '#/store/asyncActions';
-
-import { openForm } from '../shared/openForm';
 
 /** Begins a traveller's form with these values, or goes on with what was typed before and not saved yet. */
 export const useTravelerForm = (

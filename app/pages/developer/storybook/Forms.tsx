@@ -64,14 +64,12 @@ const TravelerFields = ({ words }: { words: Words }) => (
 const FormFields = withForm<{ words: Words }>({
   form: 'storybook',
   initialValues: { code: 'K7TQ2M', gender: 'F', trip: 'return', country: 'MX' },
-})(({ words, form, dispatch, handleSubmit }: { words: Words } & InjectedFormProps) => (
+})(({ words, handleSubmit }: { words: Words } & InjectedFormProps) => (
   <View>
     <TravelerFields words={words} />
     {renderFormUICountrySelect({
       name: 'country',
       label: words.country,
-      formId: form,
-      dispatch,
       options: countryOptionList(countries),
       inputTransformer: countryNameTransformer(countries),
       icon: 'ARROW_DOWN',

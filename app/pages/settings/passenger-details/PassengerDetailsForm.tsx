@@ -34,7 +34,7 @@ declare module '#/models/forms/FormFields' {
   }
 }
 
-interface Props extends Omit<SectionProps, 'dispatch'> {
+interface Props extends SectionProps {
   onPressBenefits: () => unknown;
 }
 
@@ -42,11 +42,10 @@ const Form = ({
   countryContent,
   storefront,
   onPressBenefits,
-  dispatch,
   handleSubmit,
 }: Props & InjectedFormProps) => {
   const t = useTexts();
-  const shared = { dispatch, countryContent, storefront };
+  const shared = { countryContent, storefront };
   return (
     <Page
       ground="white"
@@ -60,7 +59,7 @@ const Form = ({
       style={styles.sections}
     >
       <PersonalSection {...shared} />
-      <FrequentFlyerSection {...shared} onPressBenefits={onPressBenefits} />
+      <FrequentFlyerSection onPressBenefits={onPressBenefits} />
       <PassportSection {...shared} />
       <EmergencySection {...shared} />
     </Page>

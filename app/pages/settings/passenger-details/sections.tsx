@@ -18,13 +18,10 @@ import { Link } from '#/components/controls/link';
 import { Text } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import type { FieldName } from '#/models/forms/FormFields';
 import type { Country } from '#/reducers/country';
-import type { AppDispatch } from '#/store/asyncActions';
 
 export interface SectionProps {
-  dispatch: AppDispatch;
   countryContent: readonly Country[];
   storefront: string;
 }
@@ -78,15 +75,13 @@ export const PersonalSection = ({ countryContent, storefront }: SectionProps) =>
   );
 };
 
-interface FrequentFlyerProps extends SectionProps {
+interface FrequentFlyerProps {
   onPressBenefits: () => unknown;
 }
 
-export const FrequentFlyerSection = ({ dispatch, onPressBenefits }: FrequentFlyerProps) => (
+export const FrequentFlyerSection = ({ onPressBenefits }: FrequentFlyerProps) => (
   <Section title={get('NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER')}>
     {renderFormUIFFProgram({
-      formId: PASSENGER_DETAILS_FORM_ID,
-      dispatch,
       name: 'frequentFlyerProgram',
       label: labelOf('FREQUENT_FLYER_NUMBER_TITLE'),
       icon: 'ARROW_DOWN',
@@ -101,11 +96,9 @@ export const FrequentFlyerSection = ({ dispatch, onPressBenefits }: FrequentFlye
   </Section>
 );
 
-export const PassportSection = ({ dispatch, countryContent }: SectionProps) => {
+export const PassportSection = ({ countryContent }: SectionProps) => {
   const countryField = (name: FieldName, label: LabelKey) =>
     renderFormUICountrySelect({
-      formId: PASSENGER_DETAILS_FORM_ID,
-      dispatch,
       name,
       label: labelOf(label),
       icon: 'ARROW_DOWN',
@@ -131,7 +124,7 @@ export const PassportSection = ({ dispatch, countryContent }: SectionProps) => {
   );
 };
 
-export const EmergencySection = ({ dispatch, countryContent, storefront }: SectionProps) => {
+export const EmergencySection = ({ countryContent, storefront }: SectionProps) => {
   const textField = useTextFields();
   return (
     <Section title={labelOf('EMERGENCY_CONTACT_NAME')}>
@@ -148,8 +141,6 @@ export const EmergencySection = ({ dispatch, countryContent, storefront }: Secti
         showRightIcons: true,
       })}
       {renderFormUIRelationshipSelect({
-        formId: PASSENGER_DETAILS_FORM_ID,
-        dispatch,
         name: 'emergencyContactRelationship',
         label: get('NATIVE_EMERGENCY_LABEL_RELATIONSHIP'),
         icon: 'ARROW_DOWN',

@@ -1,17 +1,18 @@
+import { isRight, useFormContent } from '#/components/form/engine/useFormContent';
 import { renderFormUIInputText } from '#/components/form/renderFields';
+import { useFormFields } from '#/components/form/useFormFields';
 import { useTexts } from '#/components/text';
+import type { FormFields } from '#/models/forms/FormFields';
 
-import { isRight, sections } from '../passengerFields';
-import { useFormContent } from '../useFormContent';
+import { sections } from '../passengerFields';
 import { FormSection } from './FormSection';
-import { useFields } from './useFields';
 
 const FIELD = 'NATIVE_PASSENGER_INFO_SECTION_KTN_';
 
 /** Numbers of the United States' programmes for travellers. Nobody has to give them. */
 export const AdditionalDetailsSection = () => {
   const t = useTexts();
-  const fields = useFields();
+  const fields = useFormFields<FormFields['passengerInfo']>();
   const isFilled = useFormContent(
     (content) => isRight(content, 'redressNumber') && isRight(content, 'ktn'),
   );

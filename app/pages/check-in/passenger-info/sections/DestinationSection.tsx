@@ -1,22 +1,23 @@
 import { useSelector } from 'react-redux';
 
 import { stateNameTransformer, stateOptionList } from '#/components/form/countryPicker';
+import { type FormContent, useFormValue } from '#/components/form/engine/useFormContent';
 import {
   renderCheckBox,
   renderFormUICountrySelect,
   renderFormUIDropDown,
   renderFormUIInputText,
 } from '#/components/form/renderFields';
+import { useFormFields } from '#/components/form/useFormFields';
 import { Text, useTexts } from '#/components/text';
+import type { FormFields } from '#/models/forms/FormFields';
 import type { RootState } from '#/store/asyncActions';
 
 import { usePassenger } from '../PassengerContext';
-import { type FormContent, sections } from '../passengerFields';
-import { useFormValue } from '../useFormContent';
+import { sections } from '../passengerFields';
 import { getUsaStateName, getUsaStateOptions } from '../usaStates';
 import { FormSection } from './FormSection';
 import { Summary } from './Summary';
-import { useFields } from './useFields';
 
 const FIELD = 'NATIVE_DESTINATION_SECTION_';
 const TRANSIT = 'NATIVE_CONTACT_TRACING_DESTINATION_TRANSIT_';
@@ -33,7 +34,7 @@ const getStates = (country: unknown) => {
 
 const State = ({ country, isTransit }: { country: unknown; isTransit: boolean }) => {
   const t = useTexts();
-  const fields = useFields();
+  const fields = useFormFields<FormFields['passengerInfo']>();
   const label = t(isTransit ? `${TRANSIT}STATE_LABEL` : `${FIELD}LABEL_ESTATE`);
   const placeholder = t(`${FIELD}LABEL_ESTATE_PLACEHOLDER`);
   const states = getStates(country);
@@ -44,7 +45,7 @@ const State = ({ country, isTransit }: { country: unknown; isTransit: boolean })
 
 const Address = ({ isTransit }: { isTransit: boolean }) => {
   const t = useTexts();
-  const fields = useFields();
+  const fields = useFormFields<FormFields['passengerInfo']>();
   const country = useFormValue('destinationCountry');
   const city = renderFormUIInputText({
     ...fields.text(

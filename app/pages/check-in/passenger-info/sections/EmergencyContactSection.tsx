@@ -1,17 +1,18 @@
+import { type FormContent, useFormValue } from '#/components/form/engine/useFormContent';
 import {
   renderCheckBox,
   renderFormUIInputPhone,
   renderFormUIInputText,
   renderFormUIRelationshipSelect,
 } from '#/components/form/renderFields';
+import { useFormFields } from '#/components/form/useFormFields';
 import { Text, useTexts } from '#/components/text';
+import type { FormFields } from '#/models/forms/FormFields';
 
 import { usePassenger } from '../PassengerContext';
-import { type FormContent, sections } from '../passengerFields';
-import { useFormValue } from '../useFormContent';
+import { sections } from '../passengerFields';
 import { FormSection } from './FormSection';
 import { Summary, type SummaryLine } from './Summary';
-import { useFields } from './useFields';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
@@ -28,7 +29,7 @@ const findMissing = ({ values, errors }: FormContent) =>
 
 const Contact = () => {
   const t = useTexts();
-  const fields = useFields();
+  const fields = useFormFields<FormFields['passengerInfo']>();
   return (
     <>
       {renderFormUIInputText({

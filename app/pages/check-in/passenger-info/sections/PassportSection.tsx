@@ -2,6 +2,11 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
+import {
+  type FormContent,
+  useFormContent,
+  useFormValue,
+} from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
 import {
   renderCheckBox,
@@ -9,9 +14,11 @@ import {
   renderFormUIInputText,
   renderProfileInputDate,
 } from '#/components/form/renderFields';
+import { useFormFields } from '#/components/form/useFormFields';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { FormFields } from '#/models/forms/FormFields';
 import { showDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { RootState } from '#/store/asyncActions';
@@ -19,20 +26,18 @@ import type { RootState } from '#/store/asyncActions';
 import { asksPassport } from '../completeness';
 import { toPassportValues } from '../knownPerson';
 import { usePassenger } from '../PassengerContext';
-import { type FormContent, sections } from '../passengerFields';
+import { sections } from '../passengerFields';
 import { useSections } from '../SectionsContext';
-import { useFormContent, useFormValue } from '../useFormContent';
 import { FormSection } from './FormSection';
 import { SavedPassports } from './SavedPassports';
 import { ScanPassport } from './ScanPassport';
 import { Summary } from './Summary';
-import { useFields } from './useFields';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT';
 
 const Residence = () => {
   const t = useTexts();
-  const fields = useFields();
+  const fields = useFormFields<FormFields['passengerInfo']>();
   return (
     <>
       {renderFormUICountrySelect(
@@ -61,7 +66,7 @@ const useFollowingCountries = () => {
 
 const PassportFields = () => {
   const t = useTexts();
-  const fields = useFields();
+  const fields = useFormFields<FormFields['passengerInfo']>();
   const follow = useFollowingCountries();
   return (
     <>

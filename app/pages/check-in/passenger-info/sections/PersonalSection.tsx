@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { getPartLabel, getPartOrder } from '#/components/form/dates/dateParts';
+import { type FormContent, useFormValue } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import {
@@ -11,11 +12,13 @@ import {
   renderFormUIInputText,
   renderSelectableGroup,
 } from '#/components/form/renderFields';
+import { useFormFields } from '#/components/form/useFormFields';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
+import type { FormFields } from '#/models/forms/FormFields';
 import { showDate } from '#/models/forms/dateText';
 import {
   FrequentFlyerProgramCodes,
@@ -23,11 +26,9 @@ import {
 } from '#/models/forms/frequentFlyerPrograms';
 
 import { usePassenger } from '../PassengerContext';
-import { type FormContent, sections } from '../passengerFields';
-import { useFormValue } from '../useFormContent';
+import { sections } from '../passengerFields';
 import { FormSection } from './FormSection';
 import { Summary } from './Summary';
-import { useFields } from './useFields';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
@@ -77,7 +78,7 @@ const useNumberOfProgramme = (program: unknown) => {
 const Fields = ({ asksContact }: { asksContact: boolean }) => {
   const t = useTexts();
   const { lockedFields, traveler, facts } = usePassenger();
-  const fields = useFields();
+  const fields = useFormFields<FormFields['passengerInfo']>();
   const program = useFormValue('frequentFlyerProgram');
   useNumberOfProgramme(program);
   const isFree = (name: string) => !lockedFields.includes(name);

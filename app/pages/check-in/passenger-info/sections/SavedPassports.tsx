@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { useFormValue } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
@@ -13,7 +14,6 @@ import type { FormValues } from '#/models/forms/valuePath';
 import type { RootState } from '#/store/asyncActions';
 
 import { toPassportValues } from '../knownPerson';
-import { useFormValue } from '../useFormContent';
 
 const pickPassport = (values: FormValues): FormValues =>
   Object.fromEntries(Object.keys(toPassportValues()).map((field) => [field, values[field]]));

@@ -1,9 +1,9 @@
 import { IconWchr } from '#/components/controls/svg-icons';
+import { useFormValue } from '#/components/form/engine/useFormContent';
 import { renderCheckBox } from '#/components/form/renderFields';
 import { Text, useTexts } from '#/components/text';
 
 import { sections } from '../passengerFields';
-import { useFormValue } from '../useFormContent';
 import { FormSection } from './FormSection';
 
 /** Asks for a wheelchair from the counter to the aircraft. */

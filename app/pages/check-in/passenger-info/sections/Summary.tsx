@@ -1,10 +1,8 @@
 import { View } from 'react-native';
 
 import { CollapsibleSummaryText } from '#/components/form/collapsible-summary';
+import { type FormContent, useFormContent } from '#/components/form/engine/useFormContent';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-
-import type { FormContent } from '../passengerFields';
-import { useFormContent } from '../useFormContent';
 
 export interface SummaryLine {
   field: string;

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
-import { countryNameTransformer, countryOptionList } from '#/components/form/countryPicker';
-import { type FieldReference, focusNextField } from '#/components/form/focusNextField';
 import type { FieldName } from '#/models/forms/FormFields';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
+import { countryNameTransformer, countryOptionList } from './countryPicker';
+import { type FieldReference, focusNextField } from './focusNextField';
+
 /** What the fields of a form have in common, by their kind. */
-export const useFormFields = <Name extends FieldName>(form: string) => {
-  const dispatch = useDispatch<AppDispatch>();
+export const useFormFields = <Name extends FieldName>() => {
   const storefront = useSelector(getStorefront);
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   // The keyboard's "next" leads from one field to the other.
@@ -23,8 +23,6 @@ export const useFormFields = <Name extends FieldName>(form: string) => {
     onSubmitEditing: (from: string) => focusNextField(referenceContainer, from),
   });
   const picker = (name: Name, label: string, placeholder?: string) => ({
-    formId: form,
-    dispatch,
     name,
     label,
     placeholder,

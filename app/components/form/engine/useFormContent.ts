@@ -1,0 +1,31 @@
+import { useSelector } from 'react-redux';
+
+import { type FormValues, isSameData } from '#/models/forms/valuePath';
+import type { StateWithForms } from '#/reducers/form';
+
+import { isEmpty } from '../validation/fieldValidator';
+import { useFormController } from './withForm';
+
+/** The values of a form, and what is wrong with them. */
+export interface FormContent {
+  values: FormValues;
+  errors: FormValues;
+}
+
+export const isRight = ({ values, errors }: FormContent, name: string): boolean =>
+  !isEmpty(values[name]) && !errors[name];
+
+/**
+ * What `read` answers about all that was typed into the form around it. It draws anew only when the answer is
+ * another one.
+ */
+export const useFormContent = <Answer>(read: (content: FormContent) => Answer): Answer => {
+  const { form } = useFormController();
+  return useSelector((state: StateWithForms) => {
+    const record = state.form[form];
+    return read({ values: record?.values ?? {}, errors: record?.syncErrors ?? {} });
+  }, isSameData);
+};
+
+/** One value of the form. */
+export const useFormValue = (name: string): unknown => useFormContent(({ values }) => values[name]);
