@@ -12,12 +12,11 @@ const openSeats = async (page: Page, goOn: string) => {
   await expect(page.getByRole('button').first()).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
   await page.getByRole('button', { name: 'Flow BOOKING', exact: true }).click();
-  const stepBefore = page.getByRole('heading', { name: NOT_BUILT });
+  const cabin = page.getByTestId('cabin');
+  const next = page.getByRole('button', { name: goOn, exact: true });
   await expect(async () => {
-    if (await stepBefore.isVisible()) {
-      await page.getByRole('button', { name: goOn, exact: true }).click();
-    }
-    await expect(page.getByTestId('cabin')).toBeVisible({ timeout: 1000 });
+    if (!(await cabin.isVisible()) && (await next.isVisible())) await next.click({ timeout: 1000 });
+    await expect(cabin).toBeVisible({ timeout: 1000 });
   }).toPass();
 };
 

@@ -7,6 +7,7 @@ import BookingTravelerSimplifiedModel, {
 } from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { BookingFormsOfPayment } from '#/models/booking/formsOfPayment';
+import type { LegOrder } from '#/models/booking/legOrder';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { Incident } from '#/services/incidents';
 
@@ -33,7 +34,7 @@ interface Airport {
 export interface FlightSearch {
   origin: Airport;
   destination: Airport;
-  passengers: { ADULT: number; CHILD: number; INFANT: number };
+  passengers: { ADULT: number; CHILD: number; INFANT: number; promoCode?: string | null };
   departing: string;
   returning?: string | null;
   flightType: string;
@@ -50,10 +51,13 @@ const describeTrip = (search: FlightSearch): string => {
 };
 
 export interface FlightFilters {
-  sortBy?: string;
+  sortBy?: 'recommended' | LegOrder;
+  /** Direct flights only. */
   nonStop?: boolean;
+  /** Only what the airline flies itself. */
   QVLeg?: boolean;
-  fareFamily?: unknown;
+  /** Only flights that sell a fare of this family. */
+  fareFamily?: string;
 }
 
 export interface BookingState {

@@ -1,5 +1,8 @@
 import { toDate } from '#/config/dates/dateLibrary';
+import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { Leg } from '#/models/booking/Leg';
+import { TripTypes } from '#/models/booking/tripTypes';
+import { initialize } from '#/reducers/form';
 import {
   createBookingShoppingCart,
   searchDetailedFares,
@@ -26,9 +29,21 @@ const choose = ({ segments, fares }: Leg) => ({
 export const prepareBooking = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { storefront } = getState().storefront;
   const { language } = getState().language;
+  const { airportsMapModel } = getState().airport;
+  const [departing, returning] = [inDays(40), inDays(47)];
+  dispatch(
+    initialize(BOOK_A_FLIGHT_FORM_ID, {
+      flightType: TripTypes.ROUND_TRIP,
+      origin: airportsMapModel.getAirportByCode('MEX'),
+      destination: airportsMapModel.getAirportByCode('CUN'),
+      departing,
+      returning,
+      passengers: { ADULT: 2, CHILD: 0, INFANT: 1 },
+    }),
+  );
   const empty = await dispatch(createBookingShoppingCart(storefront));
   if (isFailure(empty)) return;
-  const route = `MEX_CUN_${inDays(40)}.CUN_MEX_${inDays(47)}`;
+  const route = `MEX_CUN_${departing}.CUN_MEX_${returning}`;
   const found = await dispatch(
     searchDetailedFares(false, route, TRAVELERS, storefront, '', '', empty.getCartId() ?? ''),
   );

@@ -1,0 +1,112 @@
+import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
+import type { Leg } from '#/models/booking/Leg';
+import { QV } from '#/models/cart/carriers';
+import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
+
+/** Its terminals lie so far apart that every card names them. */
+const LARGE_AIRPORT = 'MEX';
+
+export interface ConnectionCity {
+  city: string | null;
+  terminal: string | null;
+}
+
+/** What a traveller wants to know of a flight before choosing it. */
+export interface LegFacts {
+  /** Local times of the airports. */
+  departsAt: string;
+  arrivesAt: string;
+  departureCity: string | null;
+  arrivalCity: string | null;
+  /** Such as "T1", at the large airport only. */
+  departureTerminal: string | null;
+  arrivalTerminal: string | null;
+  connectionsCities: readonly ConnectionCity[];
+  /** The terminals on the way, where they differ. */
+  terminalChange: readonly string[] | null;
+  /** Where one lands at another airport than the next flight leaves from. */
+  airportChange: { from: string | null; to: string | null } | null;
+  stops: number;
+  /** On the ground between the flights. */
+  connectionsMinutes: number;
+  travelMinutes: number;
+  /** Such as "738 • 7M8". */
+  airplaneType: string;
+  /** Who flies it where that is not the airline itself. */
+  partners: readonly string[];
+}
+
+type Segment = BookingSegmentUIModel;
+
+const nameTerminal = (airport?: string | null, terminal?: string | null): string | null =>
+  airport === LARGE_AIRPORT && terminal ? `T${terminal}` : null;
+
+const getConnectionsCities = (segments: readonly Segment[]): ConnectionCity[] => {
+  if (segments.length < 2) return [];
+  const place = (city?: string | null, terminal?: string | null): ConnectionCity => ({
+    city: city ?? null,
+    terminal: city === LARGE_AIRPORT ? (terminal ?? null) : null,
+  });
+  return segments.flatMap((segment, index) => [
+    ...(index > 0 ? [place(segment.departureAirport, segment.departureTerminal)] : []),
+    ...segment.thruFlightStopsSegments
+      .slice(1)
+      .map((stop) => place(stop.departureAirportCode, stop.departureTerminal)),
+  ]);
+};
+
+const getTerminalChange = (segments: readonly Segment[]): string[] | null => {
+  const passed: string[] = [];
+  let arrivedAt: string | null = null;
+  for (const segment of segments) {
+    const leavesFrom = nameTerminal(segment.departureAirport, segment.departureTerminal);
+    if (leavesFrom && arrivedAt && leavesFrom !== arrivedAt) passed.push(leavesFrom);
+    const landsAt = nameTerminal(segment.arrivalAirport, segment.arrivalTerminal);
+    if (landsAt) {
+      arrivedAt = landsAt;
+      passed.push(landsAt);
+    }
+  }
+  return passed.length > 1 ? passed : null;
+};
+
+const getAirportChange = (segments: readonly Segment[]): LegFacts['airportChange'] => {
+  const next = segments.findIndex(
+    ({ departureAirport }, index) =>
+      index > 0 && departureAirport !== segments[index - 1].arrivalAirport,
+  );
+  return next < 0
+    ? null
+    : { from: segments[next - 1].arrivalAirport, to: segments[next].departureAirport };
+};
+
+const sum = (numbers: readonly (number | null | undefined)[]): number =>
+  numbers.reduce<number>((total, number) => total + (number ?? 0), 0);
+
+export const getLegFacts = (leg: Leg): LegFacts => {
+  const segments = leg.segments?.collection ?? [];
+  const [first, last] = [segments[0], segments.at(-1)];
+  return {
+    departsAt: first?.departureDateTime ?? '',
+    arrivesAt: last?.arrivalDateTime ?? '',
+    departureCity: first?.departureAirport ?? null,
+    arrivalCity: last?.arrivalAirport ?? null,
+    departureTerminal: nameTerminal(first?.departureAirport, first?.departureTerminal),
+    arrivalTerminal: nameTerminal(last?.arrivalAirport, last?.arrivalTerminal),
+    connectionsCities: getConnectionsCities(segments),
+    terminalChange: getTerminalChange(segments),
+    airportChange: getAirportChange(segments),
+    stops: leg.getConnectionsQty(),
+    connectionsMinutes: sum(
+      segments.flatMap((segment) => [
+        segment.layoverToNextSegmentsInMinutes,
+        ...segment.thruFlightStopsSegments.map(({ stopDuration }) => stopDuration),
+      ]),
+    ),
+    travelMinutes: leg.segments?.totalFlightTimeInMinutes ?? 0,
+    airplaneType: segments.map(({ aircraftType }) => aircraftType).join(' • '),
+    partners: [...new Set(segments.map(({ operatingCarrier }) => operatingCarrier))]
+      .filter((carrier) => carrier !== null && carrier !== QV)
+      .map((carrier) => OperatingCarrierNames[carrier!] ?? carrier!),
+  };
+};
