@@ -3,6 +3,7 @@ import TRANSLATION_KEYS, { type TranslationKey } from '#/config/texts/translatio
 import { colors, type ColorKey, type GlyphName } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
+import { BrandedFareFlexRemovalMap } from './brandedFares';
 import type { ByFareType } from './fareTypes';
 
 export const BrandedFareTitles: ByFareType<TranslationKey> = {
@@ -68,6 +69,43 @@ export const BrandedWeightColors: ByFareType<string> = {
   COACH_QV: colors.FARE_QV_PLUS_WEIGHT,
   FIRST_FL: colors.FARE_ALTIVA_WEIGHT,
 };
+
+interface FareLook {
+  /** Of its name, its price and what stands out in its texts. */
+  accent: string;
+  ground: string;
+  border: string;
+}
+
+const basicLook: FareLook = {
+  accent: colors.QV_LIGHT_BLUE,
+  ground: colors.WHITE,
+  border: colors.GREY_LIGHT_EXTRA,
+};
+const altivaLook: FareLook = {
+  accent: colors.FARE_ALTIVA_BLUE,
+  ground: colors.FARE_ALTIVA_BACKGROUND,
+  border: colors.ALTIVA_UPGRADE_BORDER,
+};
+
+const looks: ByFareType<FareLook> = {
+  COACH_CL: {
+    accent: colors.FARE_CLASSIC_BLUE,
+    ground: colors.FARE_CLASSIC_BACKGROUND,
+    border: colors.GREY_LIGHT_EXTRA,
+  },
+  COACH_QV: {
+    accent: colors.FARE_QV_PLUS_BLUE,
+    ground: colors.FARE_QV_PLUS_BACKGROUND,
+    border: colors.GREY_LIGHT_EXTRA,
+  },
+  FIRST_FL: altivaLook,
+  FIRST_PO: { ...altivaLook, accent: colors.FARE_ALTIVA, border: colors.ALTIVA_UPGRADE },
+};
+
+/** The colours of a fare's family: a flexible fare looks like its plain form. */
+export const getFareLook = (fareType: string): FareLook =>
+  looks[BrandedFareFlexRemovalMap[fareType] ?? fareType] ?? basicLook;
 
 interface Ribbon {
   icon: GlyphName;

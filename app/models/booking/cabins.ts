@@ -1,18 +1,21 @@
-type Segments = readonly { isAltivaOne?: boolean | null; isAltivaLight?: boolean | null }[];
+export type CabinsOfSegments = readonly {
+  isAltivaOne?: boolean | null;
+  isAltivaLight?: boolean | null;
+}[];
 
 // Whether the flights of a leg have the Altiva One cabin, or the light premium cabin. A leg is mixed
 // when some of its flights have it.
 
-export const hasAllAltivaOneSegments = (segments: Segments): boolean =>
+export const hasAllAltivaOneSegments = (segments: CabinsOfSegments): boolean =>
   segments.every(({ isAltivaOne }) => isAltivaOne);
 
-export const hasMixedAltivaOneSegments = (segments: Segments): boolean =>
+export const hasMixedAltivaOneSegments = (segments: CabinsOfSegments): boolean =>
   !hasAllAltivaOneSegments(segments) && segments.some(({ isAltivaOne }) => isAltivaOne);
 
-export const hasAllAltivaLightSegments = (segments: Segments): boolean =>
+export const hasAllAltivaLightSegments = (segments: CabinsOfSegments): boolean =>
   segments.every(({ isAltivaLight }) => isAltivaLight);
 
-export const hasMixedAltivaLightSegments = (segments: Segments): boolean =>
+export const hasMixedAltivaLightSegments = (segments: CabinsOfSegments): boolean =>
   !hasAllAltivaLightSegments(segments) && segments.some(({ isAltivaLight }) => isAltivaLight);
 
 export const hasFareAltivaOne = (fares: readonly { fareType?: string | null }[]): boolean =>

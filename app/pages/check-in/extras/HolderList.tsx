@@ -44,7 +44,7 @@ export const HolderList = ({ name, price, currencyCode, holders, onToggle, onRem
       {hasCosts && (
         <View style={styles.row}>
           <Text variant="figure" style={styles.price}>
-            {`${t('NATIVE_PAYMENT_RECEIPT_COST')} ${MessageFormat.formatCurrency(sumAmounts(chosen.map(() => price)))} `}
+            {`${t('NATIVE_PAYMENT_RECEIPT_COST')} ${MessageFormat.formatCurrency(sumAmounts(chosen.map(() => price)), true)} `}
             <Text variant="caption">{currencyCode}</Text>
           </Text>
           <ButtonFlat

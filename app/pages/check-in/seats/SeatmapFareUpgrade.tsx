@@ -47,7 +47,7 @@ export const SeatmapFareUpgrade = (props: Props) => {
   const texts = isParty ? PARTY : ONE_TRAVELER;
   const price = choice.getUpgradeTotal();
   const code = choice.getUpgradeCurrency() === CurrencyCodes.MXN ? ` ${CurrencyCodes.MXN}` : '';
-  const write = (amount: number) => `${MessageFormat.formatCurrency(amount)}${code}`;
+  const write = (amount: number) => `${MessageFormat.formatCurrency(amount, true)}${code}`;
   const perPerson = {
     name: `${t('TRANSACT_UPGRADE_FARE')} ${t('TRANSACT_PER_PERSON')}`,
     amount: write(price),

@@ -1,0 +1,84 @@
+import { useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
+import { AltivaLightTitles, BrandedFareTitles } from '#/models/booking/brandedFareLooks';
+import { BrandedFareFlexibleTypesMap, isFlexFare } from '#/models/booking/brandedFares';
+import {
+  type CabinsOfSegments,
+  hasAllAltivaLightSegments,
+  hasAllAltivaOneSegments,
+  hasMixedAltivaLightSegments,
+  hasMixedAltivaOneSegments,
+} from '#/models/booking/cabins';
+
+export interface FareOfLeg {
+  fareType: string;
+  /** The flights of its leg: the premium fares are called by the cabins that these have. */
+  segments: CabinsOfSegments;
+}
+
+export interface FareTitle {
+  /** Nothing for a fare that has no name of its own. */
+  title?: TranslationKey;
+  /** In Markdown. */
+  subtitle?: TranslationKey;
+  /** The subtitle is something to notice. */
+  isColor?: boolean;
+  /** All of it on one line. */
+  cartTitle: string;
+}
+
+const PREMIUM = ['FIRST_FL', 'FIRST_FF', 'FIRST_PO', 'FIRST_PF'];
+export const isPremiumFare = (fareType: string): boolean => PREMIUM.includes(fareType);
+
+const ALTIVA_ONE = 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_NAME';
+const ALTIVA = 'NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME';
+
+const write = (key?: TranslationKey): string => (key ? TranslateManager.get(key) : '');
+
+/** Within a name of two fares, only the first word of a flexible one begins with a capital. */
+const writeSecond = (key: TranslationKey | undefined, isFlexible: boolean): string => {
+  const name = write(key);
+  return isFlexible ? name.charAt(0) + name.slice(1).toLowerCase() : name;
+};
+
+const writeBoth = (second: string): string =>
+  TranslateManager.get('NATIVE_FARE_TYPE', { firstFare: write(ALTIVA_ONE), secondFare: second });
+
+/** What a fare is called on a leg. */
+export function generateTitles({ segments, fareType }: FareOfLeg): FareTitle {
+  const title = BrandedFareTitles[fareType];
+  if (!isPremiumFare(fareType)) return { title, cartTitle: write(title) };
+
+  const isFlexible = isFlexFare(fareType);
+  const inForm = (plain: string) => (isFlexible ? BrandedFareFlexibleTypesMap[plain]! : plain);
+  const lightTitle = AltivaLightTitles[inForm('FIRST_FL')];
+
+  if (hasAllAltivaOneSegments(segments)) {
+    return { title: ALTIVA_ONE, cartTitle: write(BrandedFareTitles[inForm('FIRST_PO')]) };
+  }
+  if (hasAllAltivaLightSegments(segments)) {
+    return { title: AltivaLightTitles.FIRST_FL, cartTitle: write(lightTitle) };
+  }
+  if (!hasMixedAltivaOneSegments(segments)) return { title, cartTitle: write(title) };
+
+  if (hasMixedAltivaLightSegments(segments)) {
+    return {
+      title: ALTIVA_ONE,
+      subtitle: 'NATIVE_MIXED_CABIN',
+      isColor: true,
+      cartTitle: writeBoth(writeSecond(lightTitle, isFlexible)),
+    };
+  }
+  return {
+    title: ALTIVA_ONE,
+    subtitle: fareType.startsWith('FIRST_P') ? ALTIVA : title,
+    cartTitle: writeBoth(writeSecond(BrandedFareTitles[inForm('FIRST_FL')], isFlexible)),
+  };
+}
+
+/** The same for a component, which is drawn anew with other words. */
+export const useGenerateTitles = (fare: FareOfLeg): FareTitle => {
+  useTexts();
+  return generateTitles(fare);
+};

@@ -1,0 +1,2 @@
+export { generateFareBenefits } from './fareBenefits';
+export { type FareTitle, generateTitles, useGenerateTitles } from './fareTitles';

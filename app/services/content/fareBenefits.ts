@@ -1,0 +1,149 @@
+/** More about a benefit, in the order in which it is read. */
+export interface BenefitTooltip {
+  titles: string[];
+  text: string;
+  note: string;
+  /** The address of a picture. */
+  picture: string;
+}
+
+/** One thing that a fare has or lacks. */
+export interface FareBenefit {
+  icon: string;
+  /** In Markdown, as is the description. */
+  name: string;
+  description: string;
+  isAvailable: boolean;
+  /** It comes with the light premium cabin. */
+  isAltivaLight: boolean;
+  isAltivaOne: boolean;
+  tooltip?: BenefitTooltip;
+}
+
+export interface CabinBenefits {
+  benefits: FareBenefit[];
+  icons: string[];
+  flexibleIcons: string[];
+}
+
+export interface FareConditions {
+  title: string;
+  benefits: FareBenefit[];
+}
+
+/** What a fare family offers, as the content service tells it. */
+export interface FareBenefits extends CabinBenefits {
+  /** The content service's own name of the family, such as CLASICA. */
+  fareID: string;
+  fareName: string;
+  /** The address of the family's picture. */
+  fareIcon: string;
+  isRecommended: boolean;
+  /** Where the premium cabin differs between the flights of a leg. */
+  mixedCabin?: CabinBenefits;
+  /** Where every flight has the light premium cabin. */
+  altivaLight?: CabinBenefits;
+  /** What holds for changes and refunds: of the plain fare, of the flexible one, … */
+  plainConditions?: FareConditions;
+  flexibleConditions?: FareConditions;
+  /** … and what the flexible one offers to somebody who looks at the plain one. */
+  flexibleOffer?: FareConditions;
+  /** The picture of a benefit that the basic fare has besides. */
+  extraIcon: string;
+}
+
+interface BenefitRecord {
+  icon?: string;
+  name?: string;
+  description?: string | null;
+  isAvailable?: string;
+  isBenefitpl?: string;
+  isAltivaOne?: string;
+  tooltip?: {
+    toolTipTextTitle?: string | null;
+    toolTipTitle?: string | null;
+    toolTipText?: string | null;
+    tooltipDescription?: string | null;
+    tooltipContent?: string | null;
+    tooltipImg?: string | null;
+  } | null;
+}
+
+interface CabinRecord {
+  benefits?: BenefitRecord[];
+  icons?: { iconsNoFlexible?: string[]; iconsFlexible?: string[] };
+}
+
+interface ConditionsRecord {
+  title?: string;
+  benefits?: BenefitRecord[];
+}
+
+export interface FareRecord {
+  fareID: string;
+  fareName: string;
+  fareIcon: string;
+  fareBenefits: BenefitRecord[];
+  iconsMobile: string[];
+  iconsMobileFlexible: string[];
+  fareAltivaMixta: CabinRecord;
+  fareAltivaLight: CabinRecord;
+  isRecommended: string;
+  noFlexibilityRestrictions: ConditionsRecord;
+  unlimitedFlexibilityRestrictions: ConditionsRecord;
+  flexibilityRestrictions: ConditionsRecord;
+  jca: string;
+}
+
+const toPlainText = (html?: string | null): string =>
+  (html ?? '')
+    .replace(/<[^>]*>/g, '')
+    .replaceAll('&nbsp;', ' ')
+    .trim();
+
+function readTooltip(record: NonNullable<BenefitRecord['tooltip']>): BenefitTooltip | undefined {
+  const tooltip = {
+    titles: [record.toolTipTextTitle, record.toolTipTitle].map(toPlainText).filter(Boolean),
+    text: toPlainText(record.toolTipText ?? record.tooltipDescription),
+    note: toPlainText(record.tooltipContent),
+    picture: record.tooltipImg ?? '',
+  };
+  const isEmpty = tooltip.titles.length === 0 && !tooltip.text && !tooltip.note && !tooltip.picture;
+  return isEmpty ? undefined : tooltip;
+}
+
+const readBenefit = (record: BenefitRecord): FareBenefit => ({
+  icon: record.icon ?? '',
+  name: record.name ?? '',
+  description: record.description ?? '',
+  isAvailable: record.isAvailable === 'true',
+  isAltivaLight: record.isBenefitpl === 'true',
+  isAltivaOne: record.isAltivaOne === 'true',
+  tooltip: record.tooltip ? readTooltip(record.tooltip) : undefined,
+});
+
+const readCabin = (record?: CabinRecord): CabinBenefits | undefined =>
+  record && {
+    benefits: (record.benefits ?? []).map(readBenefit),
+    icons: record.icons?.iconsNoFlexible ?? [],
+    flexibleIcons: record.icons?.iconsFlexible ?? [],
+  };
+
+const readConditions = (record?: ConditionsRecord): FareConditions | undefined =>
+  record && { title: record.title ?? '', benefits: (record.benefits ?? []).map(readBenefit) };
+
+export const readFareBenefits = (record: Partial<FareRecord>): FareBenefits => ({
+  fareID: record.fareID ?? '',
+  fareName: record.fareName ?? '',
+  fareIcon: record.fareIcon ?? '',
+  isRecommended: record.isRecommended === 'true',
+  benefits: (record.fareBenefits ?? []).map(readBenefit),
+  icons: record.iconsMobile ?? [],
+  flexibleIcons: record.iconsMobileFlexible ?? [],
+  mixedCabin: readCabin(record.fareAltivaMixta),
+  altivaLight: readCabin(record.fareAltivaLight),
+  plainConditions: readConditions(record.noFlexibilityRestrictions),
+  flexibleConditions: readConditions(record.unlimitedFlexibilityRestrictions),
+  flexibleOffer: readConditions(record.flexibilityRestrictions),
+  extraIcon: record.jca ?? '',
+});

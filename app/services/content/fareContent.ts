@@ -1,0 +1,105 @@
+import { AppConfig, URLNames } from '#/config/appConfig';
+
+import type { QueryParams } from '../http';
+import { requestContent } from './cmsRequest';
+import { type FareBenefits, type FareRecord, readFareBenefits } from './fareBenefits';
+
+/** Nobody waits long for what only decorates the flights. */
+const TIME_LIMIT = 8_000;
+
+/** What somebody should know before flying to a place. */
+export interface TravelRestrictions {
+  title: string;
+  description: string;
+  textCallAction: string;
+  /** A whole address, or a path of the market's site. */
+  urlCallAction: string;
+}
+
+export interface UpsellItem {
+  icon: string;
+  /** In Markdown, as is the description. */
+  title: string;
+  description?: string;
+}
+
+/** What sets a chosen fare against the next better one. */
+export interface UpsellBenefits {
+  fareTitle: string;
+  fareBenefitsFromTitle: string;
+  fareBenefitsFromSubtitle: string;
+  fareBenefitsFrom: UpsellItem[];
+  fareBenefitsToTitle: string;
+  fareBenefitsTo: UpsellItem[];
+  fareImageLumaroo: string;
+  fareBenefitsPremiumLightTo: UpsellItem[];
+  fareBenefitsPremiumLightTitleLumaroo: string;
+  fareBenefitsPremiumLightModalImageLumaroo: string;
+  fareBenefitsAltivaLightFrom: {
+    titleLumaroo: string;
+    subtitleLumaroo: string;
+    items: UpsellItem[];
+  };
+  fareBenefitsAltivaOneFrom: { titleLumaroo: string };
+  fareBenefitsAltivaOneTo: { titleLumaroo: string; benefitsAltivaOne: UpsellItem[] };
+}
+
+type Service = typeof URLNames.BENEFITS_CMS_URL | typeof URLNames.BENEFITS_CMS_URL_V2;
+
+async function readList<Item>(
+  service: Service,
+  path: string,
+  params: QueryParams,
+): Promise<Partial<Item>[]> {
+  const address = AppConfig.getURL(service) + path;
+  const answer = await requestContent(address, { status: 1, ...params }, false, TIME_LIMIT);
+  const list: unknown = JSON.parse(answer.text);
+  if (!Array.isArray(list)) throw new Error(`No list: ${path}`);
+  return list;
+}
+
+const isComplete = (banner: Partial<TravelRestrictions>): banner is TravelRestrictions =>
+  Boolean(banner.title && banner.description && banner.textCallAction && banner.urlCallAction);
+
+/** What the content service tells beside flights and fares. A failure rejects. */
+export const BenefitsCmsService = {
+  async retrieveBannerInformation(
+    storefrontId: string | number,
+    iata: string,
+  ): Promise<TravelRestrictions | null> {
+    const params = { storefront_id: storefrontId, iata };
+    const [banner] = await readList<TravelRestrictions>(
+      URLNames.BENEFITS_CMS_URL_V2,
+      '/travel-restrictions',
+      params,
+    );
+    return banner && isComplete(banner) ? banner : null;
+  },
+
+  async retrieveFareBenefits(
+    market: string,
+    region: string,
+    language: string,
+  ): Promise<FareBenefits[]> {
+    const params = { market, region, language };
+    return (
+      await readList<FareRecord>(URLNames.BENEFITS_CMS_URL, '/family-tax-benefits', params)
+    ).map(readFareBenefits);
+  },
+
+  /** For somebody who has chosen this fare; nothing where there is no better one. */
+  async retrieveUpsellBenefits(
+    market: string,
+    region: string,
+    language: string,
+    upsell: string,
+  ): Promise<Partial<UpsellBenefits> | null> {
+    const params = { market, region, language, upsell };
+    const [record] = await readList<UpsellBenefits>(
+      URLNames.BENEFITS_CMS_URL,
+      '/upsell-benefits',
+      params,
+    );
+    return record ?? null;
+  },
+};
