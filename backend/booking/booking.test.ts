@@ -2,8 +2,10 @@ import { moneyText } from '../sales/money';
 import { type Client, startClient, travellerHeader } from '../testClient';
 
 interface Fare {
+  fareId: string;
   fareType: string;
-  estimate: { currency: { total: number } };
+  seatsRemaining: number;
+  estimate: { currency: { total: number }; upsellDifference: number | null };
 }
 interface Search {
   _collection: { _collection: { segments: object; fares: { _collection: Fare[] } }[] }[];
@@ -44,8 +46,8 @@ beforeEach(async () => {
 });
 afterEach(() => client.close());
 
-async function searchFor(cityPairDateCodes: string, couponCode = '') {
-  const trip = { cityPairDateCodes, travelersCode: 'A2_C0_I0_PH0_PC0', leg: 1, couponCode };
+async function searchFor(cityPairDateCodes: string, more: Record<string, string | number> = {}) {
+  const trip = { cityPairDateCodes, travelersCode: 'A2_C0_I0_PH0_PC0', leg: 1, ...more };
   search = (
     await client.call<Search>('GET', 'detailedFares', { query: { ...query, cartId, ...trip } })
   ).body;
@@ -72,16 +74,17 @@ const save = async (changes: object = {}) => {
   return (await client.call<Cart>('PUT', 'shoppingCart', { query: { ...query, cartId }, body }))
     .body;
 };
-const pay = (ccNumber = '4111111111111111') => {
-  const card = {
-    _meta: { class: 'CreditCardPaymentRequest' },
-    ccNumber,
-    expiryDate: '2030-01',
-    securityCode: '123',
-  };
-  const body = { cartId, paymentInfo: { _collection: [card] } };
+const cardOf = (ccNumber: string) => ({
+  _meta: { class: 'CreditCardPaymentRequest' },
+  ccNumber,
+  expiryDate: '2030-01',
+  securityCode: '123',
+});
+const order = (payment: object) => {
+  const body = { cartId, paymentInfo: { _collection: [payment] } };
   return client.call<{ pnr: string }>('POST', 'purchaseOrder', { query, body });
 };
+const pay = (ccNumber = '4111111111111111') => order(cardOf(ccNumber));
 const total = (cart: Cart) => cart._meta.total.currency.total;
 
 test('the cart costs what the search said, for everyone', async () => {
@@ -161,7 +164,7 @@ test('a fare that cannot be locked is paid in full, and the trip is not held', a
 });
 
 test('a locked fare stays what it was, coupon and all, also when the flight comes near', async () => {
-  await searchFor('MEX_CUN_2027-01-05.CUN_MEX_2027-01-12', 'NORTE10');
+  await searchFor('MEX_CUN_2027-01-05.CUN_MEX_2027-01-12', { couponCode: 'NORTE10' });
   // The fourth flight leaves in two weeks and five minutes: its fare rises before the booking is paid.
   const fareChoices = { _collection: [choose(0, 'COACH_CL', 3), choose(1, 'COACH_CL')] };
   const booked = total(await save({ fareChoices, isFareLockOfferSelected: true }));
@@ -273,6 +276,62 @@ test('who pays first gets the seat that two have in their carts', async () => {
   expect((await pay()).status).toBe(200);
   cartId = ofFirst;
   expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN', actionable: 'FIX' });
+});
+
+test.each([
+  ['cash', { _meta: { class: 'RemotePaymentRequest' } }, 35],
+  ['twelve months', { ...cardOf('4111111111111111'), installments: { numberOfMonths: 12 } }, 290],
+  ['six months', { ...cardOf('4111111111111111'), installments: { numberOfMonths: 6 } }, 0],
+])('an order paid by %s is charged with its fee', async (_way, payment, fee) => {
+  const total = (await save())._meta.total.currency.total + fee;
+  expect((await order(payment)).body).toMatchObject({
+    cart: { _meta: { total: { currency: { total } } } },
+    paymentSummary: { _collection: [{ paymentAmount: { total } }] },
+  });
+});
+
+const refusalOf = async (...legs: object[]) =>
+  ((await save({ fareChoices: { _collection: legs } })) as { code?: string }).code;
+
+test('the way back follows the fare and the flight of the way out', async () => {
+  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-01');
+  const [basic, classic] = [choose(0, 'COACH_EC'), choose(0, 'COACH_CL')];
+  const [early, classicBack] = [choose(1, 'COACH_CL', 0), choose(1, 'COACH_CL', 5)];
+  expect(await refusalOf(basic, classicBack)).toBe('11330207');
+  expect(await refusalOf(classic, early)).toBe('11330201');
+  expect(await refusalOf(classic, classicBack)).toBeUndefined();
+
+  const wayBackAfter = async ({ legFare: { fareId, fareType } }: { legFare: Fare }) => {
+    await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-01', { leg: 2, fareId, fareType });
+    return search._collection[1]!._collection;
+  };
+  const afterBasic = await wayBackAfter(basic);
+  expect(afterBasic.length).toBeLessThan(8);
+  expect(afterBasic[0]!.fares._collection.map(({ fareType }) => fareType)).toEqual(['COACH_EC']);
+  const dearer = (await wayBackAfter(classic))[0]!.fares._collection
+    .filter(({ estimate }) => estimate.upsellDifference !== null)
+    .map(({ fareType }) => fareType);
+  expect(dearer.slice(0, 3)).toEqual(['COACH_CF', 'COACH_QV', 'COACH_AF']);
+});
+
+test('the last flight of a busy day sells no more seats than it has', async () => {
+  const last = search._collection[0]!._collection.length - 1;
+  const seats = () =>
+    search._collection[0]!._collection[last]!.fares._collection.map((fare) => fare.seatsRemaining);
+  // Two people look for seats together, and one alone.
+  expect(seats()).toEqual([0, 0, 0, 0, 0, 2, 2]);
+  expect(await refusalOf(choose(0, 'COACH_CL', last))).toBe('11330206');
+  const travelersCode = 'A1_C0_I0_PH0_PC0';
+  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode });
+  expect(seats()).toEqual([0, 1, 1, 1, 1, 2, 2]);
+  const take = async (fareType: string) => {
+    const fareChoices = { _collection: [choose(0, fareType, last)] };
+    return (await save({ fareChoices, travelerInfo: null })) as { code?: string };
+  };
+  expect((await take('COACH_QV')).code).toBe('11330206');
+  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode });
+  expect(seats()).toEqual([0, 1, 1, 0, 0, 2, 2]);
+  expect((await take('COACH_CL')).code).toBeUndefined();
 });
 
 test('a booking without travellers cannot be paid', async () => {

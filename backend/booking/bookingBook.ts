@@ -2,9 +2,11 @@ import { randomUUID } from 'node:crypto';
 import { Refusal } from '../server/answers';
 import { CART_LIFETIME } from '../trips/tripBook';
 import { type BookingCart, ONE_ADULT, travellersOf } from './bookingCart';
+import { FareStock } from './fareStock';
 
 /** The carts of new bookings. */
 export class BookingBook {
+  readonly stock = new FareStock();
   private readonly carts = new Map<string, BookingCart>();
 
   constructor(private readonly now: () => Date) {}
@@ -12,12 +14,13 @@ export class BookingBook {
   open(store: string): BookingCart {
     const createdAt = this.now().getTime();
     for (const [id, cart] of this.carts) {
-      if (createdAt - cart.createdAt > CART_LIFETIME) this.carts.delete(id);
+      if (createdAt - cart.usedAt > CART_LIFETIME) this.carts.delete(id);
     }
     const cart: BookingCart = {
       id: randomUUID(),
       store,
       createdAt,
+      usedAt: createdAt,
       travellersCode: ONE_ADULT,
       travellers: travellersOf(ONE_ADULT),
       legs: [],
@@ -32,10 +35,12 @@ export class BookingBook {
   }
 
   cart(id: string | null): BookingCart {
+    const usedAt = this.now().getTime();
     const cart = this.carts.get(id ?? '');
-    if (!cart || this.now().getTime() - cart.createdAt > CART_LIFETIME) {
+    if (!cart || usedAt - cart.usedAt > CART_LIFETIME) {
       throw new Refusal(404, '11330204', 'The booking has expired. Start a new one.', 'ABORT');
     }
+    cart.usedAt = usedAt;
     return cart;
   }
 }

@@ -42,7 +42,10 @@ export interface ChosenLeg {
 export interface BookingCart {
   id: string;
   store: string;
+  /** Its prices are those of this moment. */
   createdAt: number;
+  /** Whoever goes on with it has as long again. */
+  usedAt: number;
   travellersCode: string;
   travellers: BookingTraveller[];
   legs: ChosenLeg[];
@@ -84,20 +87,25 @@ export function travellersOf(code: string): BookingTraveller[] {
   }));
 }
 
+/** Infants travel on a lap. */
+export const seatsNeeded = ({ travellers }: Pick<BookingCart, 'travellers'>): number =>
+  travellers.filter(({ paxType }) => paxType !== 'INFANT').length;
+
 export const currencyOfBooking = ({ store }: BookingCart): Currency => currencyOf(store);
 
 export const isHome = ({ legs }: BookingCart): boolean =>
   legs.every(({ flights }) => isDomestic(flights[0]!.origin, flights.at(-1)!.destination));
 
+/** What the fares of one booking have in common. */
+export const pricing = (cart: BookingCart) => ({
+  currency: currencyOfBooking(cart),
+  now: cart.createdAt,
+  coupon: cart.coupon,
+  discount: COUPONS[cart.coupon],
+});
+
 export const legFare = (cart: BookingCart, { flights, fareType }: ChosenLeg, paxType: PaxType) =>
-  farePrice({
-    journey: flights,
-    fareType,
-    paxType,
-    currency: currencyOfBooking(cart),
-    now: cart.createdAt,
-    discount: COUPONS[cart.coupon],
-  });
+  farePrice({ ...pricing(cart), journey: flights, fareType, paxType });
 
 const subtract = (one: Price, other: Price): Price => ({
   base: roundMoney(one.base - other.base),

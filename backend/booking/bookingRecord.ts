@@ -1,5 +1,5 @@
-import { freeOfCharge, moneyRecord } from '../sales/money';
-import { FARES, type FareType, fareTypesOf, isPremium } from '../sales/fares';
+import { addPrices, freeOfCharge, moneyRecord } from '../sales/money';
+import { FARES, type FareType, fareTypesOf, isPremium, seatsLeft } from '../sales/fares';
 import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
 import { chosenSeat } from '../seats/seatMap';
 import { warningsOf } from '../trips/cartRecords';
@@ -17,7 +17,9 @@ import {
   fareLockPrice,
   includedPasses,
   isHome,
+  pricing,
   seatContext,
+  seatsNeeded,
 } from './bookingCart';
 import { fareChoice, fareEstimate } from './fareRecords';
 import { legCodeOf } from '../trips/types';
@@ -96,7 +98,7 @@ function upsell(
 ) {
   const fares = cart.legs.map((leg) => {
     const fareType = better(leg);
-    const query = { journey: leg.flights, currency: currencyOfBooking(cart), now: cart.createdAt };
+    const query = { ...pricing(cart), journey: leg.flights, insteadOf: leg.fareType };
     return (
       fareType && { _meta: { class: 'FareUpsell' }, legFare: fareEstimate({ ...query, fareType }) }
     );
@@ -105,8 +107,12 @@ function upsell(
   return collection('FareUpsell', fares, { type });
 }
 
-const premiumFare = ({ flights, fareType }: ChosenLeg) =>
-  isPremium(fareType) ? undefined : fareTypesOf(flights).find(isPremium);
+const premiumFareFor =
+  (party: number) =>
+  ({ flights, fareType }: ChosenLeg): FareType | undefined => {
+    const premium = isPremium(fareType) ? undefined : fareTypesOf(flights).find(isPremium);
+    return premium && seatsLeft(flights, premium) >= party ? premium : undefined;
+  };
 
 function tripFields(cart: BookingCart) {
   const flights = cart.legs[0]?.flights;
@@ -121,12 +127,14 @@ function tripFields(cart: BookingCart) {
     tripSummary: canAskForFlexibility
       ? upsell(cart, 'TRIP_SUMMARY', ({ fareType }) => FARES[fareType].flexible)
       : null,
-    upsellOffers: upsell(cart, null, premiumFare),
+    upsellOffers: upsell(cart, null, premiumFareFor(seatsNeeded(cart))),
   };
 }
 
-export function bookingRecord(cart: BookingCart) {
-  const currency = moneyRecord(bookingPrice(cart), currencyOfBooking(cart));
+/** The cart, in a confirmation with the fee for the way in which it was paid. */
+export function bookingRecord(cart: BookingCart, fee = freeOfCharge) {
+  const price = addPrices([bookingPrice(cart), fee]);
+  const currency = moneyRecord(price, currencyOfBooking(cart));
   return {
     _meta: {
       class: 'Cart',

@@ -1,7 +1,22 @@
 import type { Flight } from '../network/flight';
-import { FARES, farePrice, type FareQuery, seatsLeft } from '../sales/fares';
+import {
+  FARES,
+  farePrice,
+  type FareQuery,
+  type FareType,
+  fareTypesOf,
+  seatsLeft,
+} from '../sales/fares';
 import type { PaxType } from '../sales/paxType';
-import { addPrices, moneyRecord, type Price, taxOf, timesPrice, totalOf } from '../sales/money';
+import {
+  addPrices,
+  moneyRecord,
+  type Price,
+  roundMoney,
+  taxOf,
+  timesPrice,
+  totalOf,
+} from '../sales/money';
 import { collection, journeyFields, segmentRecord } from '../trips/records';
 import { legCodeOf } from '../trips/types';
 import { marketOf, regionCodeOf } from '../network/market';
@@ -23,8 +38,23 @@ export const segmentCollection = (flights: Flight[]) =>
 export const fareIdOf = ({ journey, fareType }: FareQuery): string =>
   `${journey.map(({ code }) => code).join('.')}.${fareType}`;
 
+interface EstimateQuery extends FareQuery {
+  coupon?: string;
+  seatsRemaining?: number;
+  /** A fare that the traveller has or could have, to tell what this one costs more. */
+  insteadOf?: FareType;
+}
+
+/** What a fare costs more than another one of the same flights. */
+function differenceTo(insteadOf: FareType | undefined, query: FareQuery): number | null {
+  if (!insteadOf || !fareTypesOf(query.journey).includes(insteadOf)) return null;
+  const other = farePrice({ ...query, fareType: insteadOf });
+  const difference = roundMoney(totalOf(farePrice(query)) - totalOf(other));
+  return difference > 0 ? difference : null;
+}
+
 /** The fare of one adult, as a search and an offer show it. */
-export function fareEstimate(query: FareQuery & { coupon?: string }) {
+export function fareEstimate(query: EstimateQuery) {
   const price = farePrice(query);
   const money = moneyRecord(price, query.currency);
   const full = totalOf(farePrice({ ...query, discount: 0 }));
@@ -35,7 +65,7 @@ export function fareEstimate(query: FareQuery & { coupon?: string }) {
       currency: money,
       points: money.totalLQPoints,
       originalPrice: query.discount ? full : null,
-      upsellDifference: null,
+      upsellDifference: differenceTo(query.insteadOf, query),
     },
     fareId: fareIdOf(query),
     fareType: query.fareType,
@@ -43,7 +73,7 @@ export function fareEstimate(query: FareQuery & { coupon?: string }) {
     discounted: Boolean(query.discount),
     saleStatus: null,
     altivaPartiallyUnavailable: false,
-    seatsRemaining: seatsLeft(query.journey, query.fareType),
+    seatsRemaining: query.seatsRemaining ?? seatsLeft(query.journey, query.fareType),
     segmentCodes: { _collection: query.journey.map(({ code }) => code) },
   };
 }

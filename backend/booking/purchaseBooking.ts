@@ -4,7 +4,8 @@ import type { Member } from '../members/types';
 import { DAY } from '../network/clock';
 import { refuseFor } from '../sales/cards';
 import { COUPONS } from '../sales/fares';
-import { totalOf } from '../sales/money';
+import { addPrices, freeOfCharge, type Price, totalOf } from '../sales/money';
+import { paymentFee } from '../sales/formsOfPayment';
 import { pay, type Payment, paymentRequests } from '../sales/payment';
 import { priceOfSeat } from '../seats/seatMap';
 import { Refusal } from '../server/answers';
@@ -148,9 +149,10 @@ async function payBooking(
 ) {
   checkComplete(cart, world);
   const lock = cart.isFareLocked ? fareLockPrice(cart) : undefined;
+  const fee = lock ? freeOfCharge : paymentFee(requests[0], currencyOfBooking(cart));
   const payment = await pay({
     requests,
-    price: lock ?? bookingPrice(cart),
+    price: lock ?? addPrices([bookingPrice(cart), fee]),
     currency: currencyOfBooking(cart),
     now: world.now(),
     savedCard: (id) => world.members.cardOf(id, member),
@@ -158,13 +160,23 @@ async function payBooking(
   if (cart.isFareLocked || !isRefused(payment)) {
     refuseFor(payment.outcome === 'deferred' ? 'declined' : payment.outcome);
   }
-  return confirmation(cart, payment, world, member);
+  return confirmation(cart, { payment, fee }, world, member);
 }
 
-function confirmation(cart: BookingCart, payment: Payment, world: World, member?: Member) {
+interface PaidOrder {
+  payment: Payment;
+  fee: Price;
+}
+
+function confirmation(
+  cart: BookingCart,
+  { payment, fee }: PaidOrder,
+  world: World,
+  member?: Member,
+) {
   const trip = createTrip(cart, payment, world, member);
   const now = world.now();
-  const record = bookingRecord(cart);
+  const record = bookingRecord(cart, fee);
   // Infants come last in a cart.
   const tickets = [
     ...trip.travellers.map(({ ticketNumber }) => ticketNumber),

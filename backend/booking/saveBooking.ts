@@ -7,8 +7,6 @@ import {
   textOf,
   without,
 } from '../jsonRecords';
-import { isFareType } from '../sales/fares';
-import { isOnSale } from '../sales/onSale';
 import { BRIDGE_PASS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
@@ -17,24 +15,10 @@ import type { World } from '../world';
 import {
   type BookingCart,
   type BookingTraveller,
-  type ChosenLeg,
   fareLockPrice,
   includedPasses,
 } from './bookingCart';
-
-/** Flights and fare of a leg. Prices that come back are not read: the airline has its own. */
-function readLeg(choice: JsonRecord, { timetable, now }: World): ChosenLeg {
-  const flights = itemsOf(choice.segments).map(({ segmentCode }) =>
-    timetable.byCode(textOf(segmentCode)),
-  );
-  const { fareType } = recordOf(choice.legFare);
-  const known = flights.filter((flight) => flight !== undefined);
-  const isKnown = known.length > 0 && known.length === flights.length;
-  if (!isKnown || !isFareType(fareType) || !isOnSale(known, now().getTime())) {
-    throw new Refusal(400, '11330201', 'The flight or its fare is not on sale.', 'FIX');
-  }
-  return { flights: known, fareType };
-}
+import { chooseLegs } from './chosenLegs';
 
 const PLACES = ['segmentChoices', 'ancillaries', '_meta', 'id', 'freeBaggageAllowancePerLegsArray'];
 
@@ -84,7 +68,7 @@ export function saveBooking(cart: BookingCart, body: unknown, world: World) {
     throw new Refusal(400, '11330202', 'The body is no cart.', 'FIX');
   }
   cart.warnings = [];
-  if (sent.fareChoices) cart.legs = itemsOf(sent.fareChoices).map((leg) => readLeg(leg, world));
+  if (sent.fareChoices) chooseLegs(itemsOf(sent.fareChoices), cart, world);
   cart.isFareLocked = sent.isFareLockOfferSelected === true && fareLockPrice(cart) !== undefined;
   cart.fingerprintSessionId = sent.fingerprintSessionId ?? null;
   cart.isUpsellAnswered ||= itemsOf(sent.upsellEvents).some(({ event }) => Boolean(event));

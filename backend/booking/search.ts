@@ -2,25 +2,38 @@ import { addDays, isDate } from '../network/clock';
 import { airports } from '../network/airports';
 import { marketOf, regionCodeOf } from '../network/market';
 import type { Flight } from '../network/flight';
-import { COUPONS, farePrice, type FareType, fareTypesOf, seatsLeft } from '../sales/fares';
+import { COUPONS, type FareType, fareTypesOf, isBasic, isFareType } from '../sales/fares';
 import { airportFee } from '../sales/taxes';
-import { type Currency, currencyOf, totalOf } from '../sales/money';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import { collection } from '../trips/records';
 import type { World } from '../world';
-import { ONE_ADULT, travellersOf } from './bookingCart';
+import {
+  type BookingCart,
+  currencyOfBooking,
+  ONE_ADULT,
+  pricing,
+  seatsNeeded,
+  travellersOf,
+} from './bookingCart';
+import { leavesAfter } from './chosenLegs';
 import { fareEstimate, segmentCollection } from './fareRecords';
 
 /** The searched day stands in the middle of the dates around it. */
 const ALTERNATE_DAYS = [-3, -2, -1, 0, 1, 2, 3];
 
+/** What was chosen for the leg before the one that is being chosen. */
+interface WayOut {
+  place: number;
+  flights: Flight[];
+  fareType: FareType;
+}
+
 interface Search {
-  currency: Currency;
-  now: number;
-  coupon: string;
-  timetable: World['timetable'];
+  cart: BookingCart;
+  world: World;
+  wayOut?: WayOut;
 }
 
 /** MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
@@ -41,26 +54,62 @@ function readLegs(text: string): DayOfRoute[] {
   }));
 }
 
-const flightsOnSale = (leg: DayOfRoute, { timetable, now }: Search) =>
-  journeysOnSale(timetable, leg, now);
+/** The flights and the fare that an id names. */
+function readFareId(id: string, { timetable }: World): Omit<WayOut, 'place'> | undefined {
+  const codes = id.split('.');
+  const fareType = codes.pop();
+  const flights = codes.map((code) => timetable.byCode(code));
+  const isKnown = flights.length > 0 && flights.every((flight) => flight !== undefined);
+  return isKnown && isFareType(fareType) ? { flights, fareType } : undefined;
+}
 
-const faresOf = (journey: Flight[], search: Search) =>
-  fareTypesOf(journey).map((fareType) =>
-    fareEstimate({ ...search, journey, fareType, discount: COUPONS[search.coupon] }),
+interface SearchedLeg extends DayOfRoute {
+  /** From 0. */
+  place: number;
+}
+
+/** What was chosen on the way out counts for the legs after it. */
+const wayOutOf = ({ place }: SearchedLeg, { wayOut }: Search) =>
+  wayOut && place > wayOut.place ? wayOut : undefined;
+
+function flightsFor(leg: SearchedLeg, search: Search): Flight[][] {
+  const { timetable, now } = search.world;
+  const before = wayOutOf(leg, search)?.flights;
+  return journeysOnSale(timetable, leg, now().getTime()).filter((flights) =>
+    leavesAfter(before, flights),
   );
+}
 
-function legResult(leg: DayOfRoute, search: Search) {
-  const journeys = flightsOnSale(leg, search);
+function faresOf(journey: Flight[], leg: SearchedLeg, search: Search) {
+  const { cart, world } = search;
+  const before = wayOutOf(leg, search)?.fareType;
+  return fareTypesOf(journey)
+    .filter((fareType) => !before || !isBasic(before) || isBasic(fareType))
+    .map((fareType) =>
+      fareEstimate({
+        ...pricing(cart),
+        journey,
+        fareType,
+        insteadOf: before,
+        seatsRemaining: world.bookings.stock.seatsFor(seatsNeeded(cart), journey, fareType),
+      }),
+    );
+}
+
+const lowestOf = (fares: ReturnType<typeof faresOf>) =>
+  fares
+    .filter(({ seatsRemaining }) => seatsRemaining > 0)
+    .toSorted((a, b) => a.estimate.currency.total - b.estimate.currency.total)[0];
+
+function legResult(leg: SearchedLeg, search: Search) {
+  const journeys = flightsFor(leg, search);
   const offers = journeys.map((journey) => ({
     _meta: { class: 'Leg' },
     segments: segmentCollection(journey),
-    fares: collection('LegFareEstimate', faresOf(journey, search)),
+    fares: collection('LegFareEstimate', faresOf(journey, leg, search)),
   }));
-  const fee = journeys[0] ? airportFee(journeys[0], search.currency) : 0;
-  const lowest = offers
-    .flatMap(({ fares }) => fares._collection)
-    .filter(({ seatsRemaining }) => seatsRemaining > 0)
-    .toSorted((a, b) => a.estimate.currency.total - b.estimate.currency.total)[0];
+  const fee = journeys[0] ? airportFee(journeys[0], currencyOfBooking(search.cart)) : 0;
+  const lowest = lowestOf(offers.flatMap(({ fares }) => fares._collection));
   return collection('Leg', offers, {
     enabledTUA: fee > 0,
     priceTaxTUA: { TUA: fee },
@@ -68,28 +117,17 @@ function legResult(leg: DayOfRoute, search: Search) {
   });
 }
 
-const lowestFareType = (journey: Flight[]): FareType =>
-  seatsLeft(journey, 'COACH_EC') > 0 ? 'COACH_EC' : 'COACH_CL';
-
-/** The cheapest fare with seats of a day. */
-function lowestOfDay(leg: DayOfRoute, search: Search) {
-  const discount = COUPONS[search.coupon];
-  const [lowest] = flightsOnSale(leg, search)
-    .map((journey) => ({ ...search, journey, fareType: lowestFareType(journey), discount }))
-    .map((query) => ({ query, total: totalOf(farePrice(query)) }))
-    .toSorted((a, b) => a.total - b.total);
-  return lowest && fareEstimate(lowest.query);
-}
-
-const alternateDates = (leg: DayOfRoute, search: Search) =>
+const alternateDates = (leg: SearchedLeg, search: Search) =>
   collection(
     'LegAlternateDate',
     ALTERNATE_DAYS.map((days) => {
-      const date = addDays(leg.date, days);
-      const fare = lowestOfDay({ ...leg, date }, search);
+      const day = { ...leg, date: addDays(leg.date, days) };
+      const fare = lowestOf(
+        flightsFor(day, search).flatMap((journey) => faresOf(journey, day, search)),
+      );
       return {
         _meta: { class: 'AlternateDate' },
-        cityPairDateCode: `${leg.origin}_${leg.destination}_${date}`,
+        cityPairDateCode: `${leg.origin}_${leg.destination}_${day.date}`,
         status: fare ? 'AVAILABLE' : 'UNAVAILABLE',
         fare: fare ?? null,
       };
@@ -102,24 +140,25 @@ const searchMarket = ({ origin, destination }: DayOfRoute): string => {
   return market === 'CENTROAMERICA_CARIBE' ? 'CENTROAMERICA_MEX' : market;
 };
 
+/** Another party has chosen nothing yet. */
+function setTravellers(cart: BookingCart, travellersCode: string) {
+  if (cart.travellersCode === travellersCode) return;
+  cart.travellersCode = travellersCode;
+  cart.travellers = travellersOf(travellersCode);
+  cart.legs = [];
+}
+
 /** Flights and fares of every leg at once, whichever leg is being chosen. */
-export function detailedFares({ query }: Call, { bookings, timetable }: World) {
+export function detailedFares({ query }: Call, world: World) {
   const cityPairDateCode = query.get('cityPairDateCodes') ?? '';
-  const legs = readLegs(cityPairDateCode);
-  const cart = bookings.cart(query.get('cartId'));
-  const travellersCode = query.get('travelersCode') ?? ONE_ADULT;
-  if (cart.travellersCode !== travellersCode) {
-    cart.travellersCode = travellersCode;
-    cart.travellers = travellersOf(travellersCode);
-  }
+  const legs = readLegs(cityPairDateCode).map((leg, place) => ({ ...leg, place }));
+  const cart = world.bookings.cart(query.get('cartId'));
+  setTravellers(cart, query.get('travelersCode') ?? ONE_ADULT);
   const coupon = (query.get('couponCode') ?? '').toUpperCase();
-  cart.coupon = COUPONS[coupon] ? coupon : '';
-  const search: Search = {
-    currency: currencyOf(query.get('storeCode')),
-    now: cart.createdAt,
-    coupon: cart.coupon,
-    timetable,
-  };
+  cart.coupon = Object.hasOwn(COUPONS, coupon) ? coupon : '';
+  const place = Number(query.get('leg')) - 2;
+  const chosen = place >= 0 && readFareId(query.get('fareId') ?? '', world);
+  const search: Search = { cart, world, ...(chosen && { wayOut: { ...chosen, place } }) };
   const results = legs.map((leg) => legResult(leg, search));
   return json(
     collection('DetailedFares', results, {

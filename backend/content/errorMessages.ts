@@ -6,6 +6,14 @@ const MESSAGES: Record<string, Texts> = {
     es: 'Tu número o tu contraseña no coinciden. Revisa e intenta de nuevo.',
     en: 'Your number and password do not match. Check them and try again.',
   },
+  '500004': {
+    es: 'Esto ya no está en tu perfil. Ábrelo otra vez para ver lo que hay.',
+    en: 'This is no longer in your profile. Open it again to see what is there.',
+  },
+  '500006': {
+    es: 'Ya guardaste a alguien con ese nombre. Elige otro.',
+    en: 'You have saved somebody under this name already. Choose another one.',
+  },
   '500101': {
     es: 'El número de la tarjeta no es correcto. Revísalo e intenta de nuevo.',
     en: 'The card number is not right. Check it and try again.',
@@ -67,6 +75,30 @@ const MESSAGES: Record<string, Texts> = {
   PRICE_CHANGED: {
     es: 'El precio cambió y no se hizo ningún cargo. Revisa el nuevo antes de pagar.',
     en: 'The price has changed and nothing was charged. Check the new one before you pay.',
+  },
+  PAYMENT_INVALID: {
+    es: 'Revisa los datos de tu tarjeta. No se hizo ningún cargo.',
+    en: 'Check the details of your card. Nothing was charged.',
+  },
+  '11330201': {
+    es: 'Este vuelo ya no está a la venta con esa tarifa. Elige otro.',
+    en: 'This flight is no longer sold at that fare. Choose another one.',
+  },
+  '11330204': {
+    es: 'Pasó mucho tiempo desde que empezaste. Busca tu vuelo otra vez.',
+    en: 'It has been a while since you began. Search for your flight again.',
+  },
+  '11330205': {
+    es: 'Faltan datos de tus pasajeros. No se hizo ningún cargo.',
+    en: 'Something about your passengers is missing. Nothing was charged.',
+  },
+  '11330206': {
+    es: 'Alguien tomó los últimos lugares con esa tarifa. Elige otra.',
+    en: 'Somebody took the last seats at that fare. Choose another one.',
+  },
+  '11330207': {
+    es: 'Con Básica de ida, el regreso también va en Básica.',
+    en: 'With Basic on the way out, the way back is Basic too.',
   },
   '11333801': {
     es: 'La reservación fue cancelada y no se hizo ningún cargo.',

@@ -21,6 +21,8 @@ export interface Line {
   operator: Operator;
   /** An airport where the same flight lands in between. */
   stop?: string;
+  /** The last flight of the day on a busy route has few seats left. */
+  isNearlyFull?: boolean;
   /** Set for flights that exist on one date only. */
   date?: string;
   plan?: Plan;
@@ -40,6 +42,7 @@ const ROUTES: Record<string, string> = {
 
 const LONG_HAUL_IN_KM = 5000;
 const SHORT_HOP_IN_KM = 320;
+const FLIGHTS_OF_A_BUSY_ROUTE = 4;
 
 function aircraftFor(key: string, km: number): string {
   if (km > LONG_HAUL_IN_KM) return pick(['788', '789'], key);
@@ -76,6 +79,7 @@ function createLines(): Line[] {
       minutes: flightMinutes(km),
       aircraft,
       operator: operatorFor(key, aircraft),
+      ...(daily >= FLIGHTS_OF_A_BUSY_ROUTE && index === daily - 1 && { isNearlyFull: true }),
     });
     number += 1;
   };

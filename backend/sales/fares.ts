@@ -102,11 +102,13 @@ export const isFareType = (value: unknown): value is FareType =>
 export const isFlexible = (fareType: FareType): boolean =>
   Object.values(FARES).some(({ flexible }) => flexible === fareType);
 
+export const isBasic = (fareType: FareType): boolean => FARES[fareType].family === 'BASIC';
+
 export const isPremium = (fareType: FareType): boolean => FARES[fareType].family === 'ALTIVA';
 
 /** A Basic fare has no upgrade for a single flight: the way to the front is a better fare for the leg. */
 export const canBeUpgraded = (fareType: FareType): boolean =>
-  !isPremium(fareType) && FARES[fareType].family !== 'BASIC';
+  !isPremium(fareType) && !isBasic(fareType);
 
 export const isAltivaOne = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft === '788' || aircraft === '789';
@@ -184,8 +186,13 @@ export function farePrice({
   return { base, taxes: taxesOn(base, journey, paxType, currency) };
 }
 
-/** Always at least one seat at the classic fare; the basic one may be sold out. */
-export function seatsLeft(journey: Flight[], fareType: FareType): number {
-  const seats = Math.floor(chance(`${journey[0]!.code}${FARES[fareType].family}`) * 10);
-  return fareType === 'COACH_EC' ? seats : Math.max(seats, 4);
-}
+/** As many as travel together. */
+const MOST_SEATS_TOLD = 9;
+
+/** What is left on a nearly full flight, in the order in which fares sell out. */
+const LAST_SEATS: Record<Fare['family'], number> = { BASIC: 0, CLASSIC: 1, DAZAVI: 1, ALTIVA: 2 };
+
+export const seatsLeft = (journey: Flight[], fareType: FareType): number =>
+  journey.some(({ isNearlyFull }) => isNearlyFull)
+    ? LAST_SEATS[FARES[fareType].family]
+    : MOST_SEATS_TOLD;

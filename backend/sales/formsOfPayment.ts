@@ -1,9 +1,23 @@
+import { classOf, type JsonRecord, recordOf } from '../jsonRecords';
 import { collection } from '../trips/records';
-import { type Currency, moneyRecord, priceWithTax } from './money';
+import {
+  type Currency,
+  freeOfCharge,
+  fromPesos,
+  moneyRecord,
+  type Price,
+  priceWithTax,
+} from './money';
 import { CASH_SHOPS } from './payment';
 
-const MONTHS = [3, 6, 9, 12];
-const INSTALLMENT_CODES = ['M34', 'M35', 'M36', 'M37'];
+/** Paying by the month. Long plans cost a fee, which comes with a new booking only. */
+const PLANS = [
+  { numberOfMonths: 3, ancillaryCode: 'M34', pesos: 0 },
+  { numberOfMonths: 6, ancillaryCode: 'M35', pesos: 0 },
+  { numberOfMonths: 9, ancillaryCode: 'M36', pesos: 190 },
+  { numberOfMonths: 12, ancillaryCode: 'M37', pesos: 290 },
+];
+const CASH_FEE_IN_PESOS = 35;
 
 const CARDS: [cardType: string, cardCode: string, bankName?: string][] = [
   ['VISA', 'BA'],
@@ -13,15 +27,24 @@ const CARDS: [cardType: string, cardCode: string, bankName?: string][] = [
   ['MASTER', 'IK', 'Banco Sierra'],
 ];
 
+const feeInPesos = (request: JsonRecord): number => {
+  if (classOf(request) === 'RemotePaymentRequest') return CASH_FEE_IN_PESOS;
+  const months = Number(recordOf(request.installments).numberOfMonths) || 1;
+  return PLANS.find(({ numberOfMonths }) => numberOfMonths === months)?.pesos ?? 0;
+};
+
+/** What a booking costs more for the way in which it is paid. */
+export const paymentFee = (request: JsonRecord | undefined, currency: Currency): Price =>
+  request ? priceWithTax(fromPesos(feeInPesos(request), currency)) : freeOfCharge;
+
 /** Cards come first. Mexican banks offer instalments, and shops take cash, for pesos only. */
 export function formsOfPayment(currency: Currency, isBooking: boolean) {
   const isMexican = currency === 'MXN';
-  const free = moneyRecord(priceWithTax(0), currency);
-  const installments = MONTHS.map((numberOfMonths, index) => ({
-    numberOfMonths,
-    ancillaryCode: INSTALLMENT_CODES[index],
-    installmentFee: free,
-  }));
+  const feeRecord = (pesos: number) =>
+    moneyRecord(priceWithTax(isBooking ? fromPesos(pesos, currency) : 0), currency);
+  const installments = PLANS.filter(({ pesos }) => isBooking || pesos === 0).map(
+    ({ pesos, ...plan }) => ({ ...plan, installmentFee: feeRecord(pesos) }),
+  );
   const cards = CARDS.filter(([, , bankName]) => isMexican || !bankName).map(
     ([cardType, cardCode, bankName]) => ({
       _meta: { class: 'CreditCardFormOfPayment' },
@@ -33,7 +56,7 @@ export function formsOfPayment(currency: Currency, isBooking: boolean) {
   const cash = {
     _meta: { class: 'RemoteFormOfPayment' },
     establishments: CASH_SHOPS,
-    feeCashPayment: { fee: moneyRecord(priceWithTax(35), currency) },
+    feeCashPayment: { fee: feeRecord(CASH_FEE_IN_PESOS) },
   };
   return collection(
     'FormOfPayment',

@@ -4,8 +4,10 @@ import {
   type BookingCart,
   bookingPrice,
   currencyOfBooking,
+  seatsNeeded,
   travellersOf,
 } from '../booking/bookingCart';
+import { leavesAfter } from '../booking/chosenLegs';
 import { airportOf, airports, cityOf } from '../network/airports';
 import { addDays, dateOf, isDate, toLocal } from '../network/clock';
 import type { Flight } from '../network/flight';
@@ -110,11 +112,15 @@ function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
 const priceText = (cart: BookingCart): string =>
   moneyText(totalOf(bookingPrice(cart)), currencyOfBooking(cart));
 
-/** The ways to travel once one has landed from the legs before. */
-const journeysAfter = ({ world }: Visit, before: Flight[][], leg: DayOfRoute): Flight[][] =>
-  journeysOnSale(world.timetable, leg, world.now().getTime()).filter(
-    ([first]) => first!.departsAt > (before.at(-1)?.at(-1)?.arrivesAt ?? 0),
+/** The ways to travel once one has landed from the legs before, with a seat for everybody. */
+function journeysAfter(visit: Visit, before: Flight[][], leg: DayOfRoute): Flight[][] {
+  const { timetable, bookings, now } = visit.world;
+  const party = seatsNeeded({ travellers: travellersOf(readTravellers(visit)) });
+  return journeysOnSale(timetable, leg, now().getTime()).filter(
+    (flights) =>
+      leavesAfter(before.at(-1), flights) && bookings.stock.seatsFor(party, flights, FARE) > 0,
   );
+}
 
 function flightChoice(visit: Visit, before: Flight[][], leg: DayOfRoute): Answer {
   const cards = journeysAfter(visit, before, leg).map((flights) => {

@@ -29,6 +29,10 @@ const SITUATIONS: [where: string, what: string][] = [
   [`Seats ${[...KEPT_FREE].join(', ')}`, 'Always free, where the aircraft has them'],
   ['Seat 20D', 'Someone else takes it the moment you choose it'],
   [
+    'The last flight of the day on a busy route',
+    'Has few seats left and no basic fare; its last QV Plus fare is sold the moment you choose it',
+  ],
+  [
     `Passport or visa ${REFUSED_DOCUMENT}`,
     'The profile refuses the document; check-in sends the traveller to the counter',
   ],
