@@ -1,22 +1,19 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
-import { CardFields, type CardSection } from '#/components/form/cards/CardFields';
-import * as config from '#/components/form/cards/creditCardConfig';
-import { countryOptionList, stateOptionList } from '#/components/form/countryPicker';
-import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
+import { CardFields } from '#/components/form/cards/CardFields';
+import { names } from '#/components/form/cards/creditCardConfig';
+import { useCardForm } from '#/components/form/cards/useCardForm';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
-import { useFormik } from '#/components/form/useFormik';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
-import { type FormValues, getAtPath } from '#/models/forms/valuePath';
+import type { FormValues } from '#/models/forms/valuePath';
 import { getCardType } from '#/models/profile/cardHelpers';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { RootState } from '#/store/asyncActions';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
-import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { defaultValues, getValidationSchema } from './newCardConfig';
 import type { NewCard, PaymentEntry } from './paymentEntry';
@@ -56,52 +53,35 @@ export interface NewCardFormProps {
 /** A card that is typed in to pay. */
 export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCardFormProps) => {
   const t = useTexts();
-  const dispatch = useDispatch<AppDispatch>();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
-  const storefront = useSelector(getStorefront);
   const isMember = useSelector((state: RootState) => getMember(state) !== null);
   const store = useStore<RootState>();
   const [initialValues] = useState(() => getFirstValues(store.getState(), hasBilling));
-  const form = useSchemaForm({
+  const cardForm = useCardForm({
     initialValues,
-    initialErrors: { initial: 'Initialize invalid form' },
     validationSchema: () => getValidationSchema(countryContent, hasBilling),
   });
-  const { values, isValid } = form;
-
-  const { setFieldValue } = form;
+  const { values, isValid, setFieldValue } = cardForm.form;
 
   useEffect(() => {
-    if (failures > 0) setFieldValue(config.names.cvc, '');
+    if (failures > 0) setFieldValue(names.cvc, '');
   }, [failures, setFieldValue]);
   const report = useStableCallback(onEntry);
   useEffect(() => report(isValid ? toEntry(values) : undefined), [report, values, isValid]);
 
-  const section: CardSection = {
-    form,
-    inputs: useFormik(form, config),
-    isEditable: true,
-    countryContent,
-    storefront,
-    trackEventVisaScanCard: () => dispatch(TrackingActions.trackEventVisaScanCard()),
-  };
   return (
     <View>
-      <CardFields hasCode {...section} />
+      <CardFields hasCode {...cardForm} />
       {hasBilling && (
         <>
-          <AddressFields
-            {...section}
-            countryOptions={countryOptionList(countryContent)}
-            stateOptions={stateOptionList(asText(getAtPath(values, config.names.country)))}
-          />
-          <ContactFields {...section} />
+          <AddressFields {...cardForm} />
+          <ContactFields {...cardForm} />
           {isMember && (
             <FormInputCheckbox
               label={t('NATIVE_ADD_CARD_TO_PROFILE')}
               input={{
                 value: values[TO_BE_KEPT],
-                onChange: (value) => form.setFieldValue(TO_BE_KEPT, value),
+                onChange: (value) => setFieldValue(TO_BE_KEPT, value),
               }}
               meta={{}}
             />

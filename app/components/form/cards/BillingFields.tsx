@@ -1,18 +1,19 @@
+import { useSelector } from 'react-redux';
+
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { Text } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import { getAtPath } from '#/models/forms/valuePath';
+import type { RootState } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+import { countryOptionList, stateOptionList } from '../countryPicker';
 import { FormikUIInputPhone } from '../FormikUIInputPhone';
-import {
-  FormikUIInputCountry,
-  FormikUIInputState,
-  type SelectOption,
-} from '../FormikUIInputPicker';
+import { FormikUIInputCountry, FormikUIInputState } from '../FormikUIInputPicker';
 import { FormikUIInputText } from '../text/FormikUIInputText';
 import { asText } from '../validation/fieldValidator';
-import type { CardSection } from './CardFields';
 import { styles } from './cardForm.styles';
 import * as config from './creditCardConfig';
+import type { CardForm } from './useCardForm';
 
 const { keys, names } = config;
 const PAGE = 'Profile';
@@ -20,21 +21,16 @@ const PAGE = 'Profile';
 const numeric = { keyboardType: KeyboardTypes.NUMERIC, autoCorrect: false };
 const picker = { editable: false, icon: 'ARROW_DOWN', showValidationIcon: false } as const;
 
-interface Address extends CardSection {
-  countryOptions: readonly SelectOption[];
-  /** The states of the chosen country; where it has no list, the state is typed. */
-  stateOptions: readonly SelectOption[];
+interface Address extends CardForm {
+  /** The countries that it can lie in, where that is not any. */
+  countries?: readonly string[];
 }
 
-/** Where the bank sends the card's bills. */
-export const AddressFields = ({
-  form,
-  inputs,
-  isEditable: editable,
-  countryOptions,
-  stateOptions,
-}: Address) => {
+/** Where the bank sends the card's bills. A state is typed where its country has no list of them. */
+export const AddressFields = ({ form, inputs, isEditable: editable, countries }: Address) => {
+  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const country = asText(getAtPath(form.values, names.country));
+  const stateOptions = stateOptionList(country);
   return (
     <>
       <Text variant="title" level={2} style={styles.heading}>
@@ -58,7 +54,9 @@ export const AddressFields = ({
       />
       <FormikUIInputText {...inputs.getInputTextProps(keys.zipCode, { editable, ...numeric })} />
       <FormikUIInputCountry
-        countryOptions={countryOptions}
+        countryOptions={countryOptionList(countryContent).filter(
+          ({ value }) => !countries || countries.includes(value),
+        )}
         innerProps={inputs.getInputTextProps(keys.country, { ...picker, enabledOnPress: editable })}
         originPageName={PAGE}
         resetState={() => form.setFieldValue(names.state, '', false)}
@@ -80,31 +78,29 @@ export const AddressFields = ({
 };
 
 /** Where the airline reaches who pays. */
-export const ContactFields = ({
-  inputs,
-  isEditable: editable,
-  countryContent,
-  storefront,
-  card,
-}: CardSection) => (
-  <>
-    <FormikUIInputPhone
-      {...inputs.getInputPhoneProps(
-        { key: keys.isoCode, props: { enabledOnPress: editable } },
-        { key: keys.phoneNumber, props: { editable } },
-      )}
-      countryContent={countryContent}
-      countryInputInitiallyEmpty={!card}
-      onSubmitEditing={inputs.handleSubmitEditing(keys.email)}
-      originPageName={PAGE}
-      storefront={storefront}
-    />
-    <FormikUIInputText
-      {...inputs.getInputTextProps(keys.email, {
-        editable,
-        keyboardType: KeyboardTypes.EMAIL_ADDRESS,
-        autoCorrect: false,
-      })}
-    />
-  </>
-);
+export const ContactFields = ({ inputs, isEditable: editable, card }: CardForm) => {
+  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
+  const storefront = useSelector(getStorefront);
+  return (
+    <>
+      <FormikUIInputPhone
+        {...inputs.getInputPhoneProps(
+          { key: keys.isoCode, props: { enabledOnPress: editable } },
+          { key: keys.phoneNumber, props: { editable } },
+        )}
+        countryContent={countryContent}
+        countryInputInitiallyEmpty={!card}
+        onSubmitEditing={inputs.handleSubmitEditing(keys.email)}
+        originPageName={PAGE}
+        storefront={storefront}
+      />
+      <FormikUIInputText
+        {...inputs.getInputTextProps(keys.email, {
+          editable,
+          keyboardType: KeyboardTypes.EMAIL_ADDRESS,
+          autoCorrect: false,
+        })}
+      />
+    </>
+  );
+};

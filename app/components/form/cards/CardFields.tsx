@@ -1,15 +1,14 @@
 import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { CardTypes } from '#/models/forms/cards';
 import type { ScannedCard } from '#/models/documents/cardReader';
-import type { CountryInfo } from '#/models/forms/countries';
 import { getCardType } from '#/models/profile/cardHelpers';
-import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { openCardScanner } from '../camera/openCardScanner';
-import type { SchemaForm } from '../engine/useSchemaForm';
 import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
 import { FormikUIInputText } from '../text/FormikUIInputText';
-import type { useFormik } from '../useFormik';
 import { asText } from '../validation/fieldValidator';
 import {
   formInputTransformerExpireDate,
@@ -20,24 +19,14 @@ import { AddCardNumberRightView } from './AddCardNumberRightView';
 import { styles } from './cardForm.styles';
 import * as config from './creditCardConfig';
 import { MaskedCreditCardNumber } from './MaskedCreditCardNumber';
+import type { CardForm } from './useCardForm';
 
 const { keys, names } = config;
 
 const renderBrand = (shownNumber: string) => <AddCardNumberRightView cardNumber={shownNumber} />;
 
-/** What the sections of a card form share. */
-export interface CardSection {
-  form: SchemaForm;
-  inputs: ReturnType<typeof useFormik<keyof typeof config.keys>>;
-  isEditable: boolean;
-  countryContent: readonly CountryInfo[];
-  storefront: string;
-  trackEventVisaScanCard: () => unknown;
-  /** A kept card to edit. */
-  card?: UserProfileCreditCardUIModel;
-}
-
-const NumberInput = ({ form, inputs, isEditable, card, trackEventVisaScanCard }: CardSection) => {
+const NumberInput = ({ form, inputs, isEditable, card }: CardForm) => {
+  const dispatch = useDispatch<AppDispatch>();
   const fill = ({ cardNumber, expiryMonth, expiryYear, cardholderName }: ScannedCard) => {
     form.setFieldTouched(names.ccNumber, true, false);
     form.setFieldValue(names.ccNumber, cardNumber, false);
@@ -48,7 +37,7 @@ const NumberInput = ({ form, inputs, isEditable, card, trackEventVisaScanCard }:
     }
     form.setFieldTouched(names.cardHolderName, true, false);
     form.setFieldValue(names.cardHolderName, cardholderName);
-    trackEventVisaScanCard();
+    dispatch(TrackingActions.trackEventVisaScanCard());
   };
   const renderKeptNumber = () => (
     <MaskedCreditCardNumber
@@ -78,15 +67,12 @@ const NumberInput = ({ form, inputs, isEditable, card, trackEventVisaScanCard }:
 };
 
 /** Number, holder and expiry, and the security code where a card is to pay. */
-export const CardFields = ({
-  hasCode = false,
-  ...section
-}: CardSection & { hasCode?: boolean }) => {
-  const { form, inputs, isEditable: editable } = section;
+export const CardFields = ({ hasCode = false, ...cardForm }: CardForm & { hasCode?: boolean }) => {
+  const { form, inputs, isEditable: editable } = cardForm;
   const isAmex = getCardType(asText(form.values.ccNumber)) === CardTypes.AMEX;
   return (
     <>
-      <NumberInput {...section} />
+      <NumberInput {...cardForm} />
       <FormikUIInputText
         {...inputs.getInputTextProps(keys.cardHolderName, {
           editable,

@@ -1,8 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
 import { NavigationService } from '#/config/NavigationService';
 import TranslateManager from '#/config/TranslateManager';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { setClock } from '#/platform/clock';
+import { makeState } from '#/reducers/stateForTest';
 import { CreditCardForm, type CreditCardFormProps } from './CreditCardForm';
 
 const countryContent = [
@@ -24,19 +27,18 @@ beforeEach(() => {
 });
 afterEach(() => setClock());
 
-const show = (props: Partial<CreditCardFormProps> = {}) => {
+const show = (props: Partial<CreditCardFormProps> = {}, isSavingCard = false) => {
   const setFormValues = jest.fn();
+  const { country, profile, ...state } = makeState();
+  const store = createStore(() => ({
+    ...state,
+    country: { ...country, countryContent },
+    profile: { ...profile, isSavingCard },
+  }));
   render(
-    <CreditCardForm
-      countryContent={countryContent}
-      isAddCard
-      isLoadingProfile={false}
-      isSavingCard={false}
-      setFormValues={setFormValues}
-      storefront="mx"
-      trackEventVisaScanCard={jest.fn()}
-      {...props}
-    />,
+    <Provider store={store}>
+      <CreditCardForm isAddCard setFormValues={setFormValues} {...props} />
+    </Provider>,
   );
   return { getReport: () => setFormValues.mock.lastCall?.[0] };
 };
@@ -112,7 +114,7 @@ it('edits a kept card without its number, and shows at once what is wrong with i
 });
 
 it('takes no changes while the card is being saved', () => {
-  show({ isSavingCard: true });
+  show({}, true);
   showModal.mockClear();
   fireEvent.press(screen.getByLabelText(/^NATIVE_ADD_CARD_COUNTRY_LABEL/));
   expect(showModal).not.toHaveBeenCalled();

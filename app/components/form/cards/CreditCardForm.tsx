@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import type { CountryInfo } from '#/models/forms/countries';
+import { useSelector } from 'react-redux';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import {
   formatApiExpDateToCardDate,
@@ -7,15 +7,16 @@ import {
   getCardType,
 } from '#/models/profile/cardHelpers';
 import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
-import { type SchemaForm, useSchemaForm } from '../engine/useSchemaForm';
-import { useFormik } from '../useFormik';
+import type { RootState } from '#/store/asyncActions';
+import type { SchemaForm } from '../engine/useSchemaForm';
 import { useStableCallback } from '../useStableCallback';
 import { asText } from '../validation/fieldValidator';
 import { AddressFields, ContactFields } from './BillingFields';
-import { CardFields, type CardSection } from './CardFields';
+import { CardFields } from './CardFields';
 import { CardFormPage } from './CardFormPage';
-import { getBillingStateOptions, getCreditCardCountrySelectOptionList } from './countryOptions';
 import * as config from './creditCardConfig';
+import { isWalletBusy } from './isWalletBusy';
+import { useCardForm } from './useCardForm';
 
 const { keys, names } = config;
 
@@ -34,12 +35,10 @@ export interface CreditCardFormProps {
   removeCreditCard?: () => void;
   /** Lets the phone's country follow the billing country. */
   isAddCard?: boolean;
-  countryContent: readonly CountryInfo[];
-  storefront: string;
-  isSavingCard: boolean;
-  isLoadingProfile: boolean;
-  trackEventVisaScanCard: () => unknown;
 }
+
+/** The member's wallet takes cards that are billed in these countries. */
+const WALLET_COUNTRIES: readonly string[] = ['MX', 'US'];
 
 const getCardValues = (card: UserProfileCreditCardUIModel): FormValues => ({
   ...card,
@@ -86,30 +85,21 @@ const useFollowUps = (
 
 /** A payment card of the member's wallet, new or kept. Its owner saves it. */
 export const CreditCardForm = (props: CreditCardFormProps) => {
-  const { card, initialValues = config.defaultValues, countryContent } = props;
-  const form = useSchemaForm({
+  const { card, initialValues = config.defaultValues } = props;
+  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
+  const cardForm = useCardForm({
     initialValues: card ? getCardValues(card) : initialValues,
-    initialErrors: { initial: 'Initialize invalid form' },
     validationSchema: () =>
       config.getValidationSchema(countryContent, { isEditing: Boolean(card) }),
+    card,
+    isEditable: !useSelector(isWalletBusy),
   });
-  useFollowUps(form, props);
-  const section: CardSection = {
-    ...props,
-    form,
-    inputs: useFormik(form, config),
-    isEditable: !props.isLoadingProfile && !props.isSavingCard,
-  };
-  const country = asText(getAtPath(form.values, names.country));
+  useFollowUps(cardForm.form, props);
   return (
     <CardFormPage header={props.renderHeader?.()} onRemove={props.removeCreditCard}>
-      <CardFields {...section} />
-      <AddressFields
-        {...section}
-        countryOptions={getCreditCardCountrySelectOptionList(countryContent)}
-        stateOptions={getBillingStateOptions(country)}
-      />
-      <ContactFields {...section} />
+      <CardFields {...cardForm} />
+      <AddressFields {...cardForm} countries={WALLET_COUNTRIES} />
+      <ContactFields {...cardForm} />
     </CardFormPage>
   );
 };

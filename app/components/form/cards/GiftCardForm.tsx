@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Image, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { images } from '#/config/theme/images';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -21,6 +22,7 @@ import { styles } from './cardForm.styles';
 import { CardFormPage } from './CardFormPage';
 import type { CardFormReport } from './CreditCardForm';
 import * as config from './giftCardConfig';
+import { isWalletBusy } from './isWalletBusy';
 
 const { keys } = config;
 
@@ -30,8 +32,6 @@ export interface GiftCardFormProps {
   card?: UserProfileGiftCardUIModel;
   initialValues?: FormValues;
   removeGiftCard?: () => void;
-  isSavingCard: boolean;
-  isLoadingProfile: boolean;
 }
 
 const getCardValues = (card: UserProfileGiftCardUIModel): FormValues => ({
@@ -97,8 +97,6 @@ export const GiftCardForm = ({
   card,
   initialValues = config.defaultValues,
   removeGiftCard,
-  isSavingCard,
-  isLoadingProfile,
 }: GiftCardFormProps) => {
   const form = useSchemaForm({
     initialValues: card ? getCardValues(card) : initialValues,
@@ -107,7 +105,7 @@ export const GiftCardForm = ({
   });
   const inputs = useFormik(form, { ...config, names: keys });
   const { values, isValid } = form;
-  const editable = !isSavingCard && !isLoadingProfile;
+  const editable = !useSelector(isWalletBusy);
 
   const begin = useStableCallback(() => {
     if (card) {

@@ -137,6 +137,7 @@ it('judges cards by their whole number', () =>
     wrong([
       ['visa', v.creditCardNumber('4111111111111111'), undefined],
       ['amex', v.creditCardNumber('378282246310005'), undefined],
+      ['mistyped', v.creditCardNumber('4111111111111112'), 'TRANSACT_REVIEW_VALIDATION_CARD_VALID'],
       [
         'a card number behind other digits',
         v.creditCardNumber('005105105105105100'),

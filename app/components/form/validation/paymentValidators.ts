@@ -20,12 +20,21 @@ const bankCards = [CardTypes.MASTER, CardTypes.VISA, CardTypes.AMEX, CardTypes.C
 const isBankCardNumber = (digits: string): boolean =>
   bankCards.some((brand) => CardNumberPatterns[brand].exec(digits)?.[0] === digits);
 
+/** The last digit checks the others, so that a mistyped one is told before anybody pays. */
+const hasCheckDigit = (digits: string): boolean => {
+  const sum = [...digits].reduce((total, digit, index) => {
+    const value = Number(digit) * ((digits.length - index) % 2 === 0 ? 2 : 1);
+    return total + (value > 9 ? value - 9 : value);
+  }, 0);
+  return sum % 10 === 0;
+};
+
 const creditCardNumber: FieldValidator = (value) => {
   const text = asText(value);
   if (isEmpty(text)) {
     return 'TRANSACT_REVIEW_VALIDATION_CARD';
   }
-  return isNumbersOnly(text) && isBankCardNumber(text)
+  return isNumbersOnly(text) && isBankCardNumber(text) && hasCheckDigit(text)
     ? undefined
     : 'TRANSACT_REVIEW_VALIDATION_CARD_VALID';
 };

@@ -4,11 +4,9 @@ import { useSelector } from 'react-redux';
 
 import { getMemberColor } from '#/components/account/member-color';
 import { ButtonFooter } from '#/components/controls/button-footer';
-import {
-  CreditCardFormContainer,
-  GiftCardFormContainer,
-} from '#/components/form/cards/CardForm.containers';
-import type { CardFormReport } from '#/components/form/cards/CreditCardForm';
+import { type CardFormReport, CreditCardForm } from '#/components/form/cards/CreditCardForm';
+import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
+import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { TabPages } from '#/components/form/TabPages';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -76,10 +74,7 @@ const isOfCard = (actionType: string | undefined): boolean =>
 export const AddCardPage = ({ componentId, dispatch, language }: Props) => {
   const t = useTexts();
   const color = useSelector(getMemberColor) ?? colors.QV_LIGHT_BLUE;
-  // A card is being saved, or the member signed in again for it.
-  const isBusy = useSelector(
-    ({ profile }: RootState) => profile.isSavingCard || profile.loadingProfile,
-  );
+  const isBusy = useSelector(isWalletBusy);
   const [index, setIndex] = useState(0);
   const { valuesOf, isValid, file } = useReports();
   const { save, failedCode, forgetFailure } = useSaving(dispatch);
@@ -104,12 +99,12 @@ export const AddCardPage = ({ componentId, dispatch, language }: Props) => {
           {
             key: 'first',
             title: t('NATIVE_ADD_CARD_CREDIT_CARD'),
-            page: <CreditCardFormContainer isAddCard setFormValues={file} />,
+            page: <CreditCardForm isAddCard setFormValues={file} />,
           },
           {
             key: 'second',
             title: t('NATIVE_ADD_CARD_GIFT_CARDS'),
-            page: <GiftCardFormContainer setFormValues={file} />,
+            page: <GiftCardForm setFormValues={file} />,
           },
         ]}
       />

@@ -1,0 +1,36 @@
+import type { FormValues } from '#/models/forms/valuePath';
+import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import { type SchemaForm, useSchemaForm } from '../engine/useSchemaForm';
+import { useFormik } from '../useFormik';
+import type { FormSchema } from '../validation/schema';
+import * as config from './creditCardConfig';
+
+/** What `CardFields`, `AddressFields` and `ContactFields` stand in. */
+export interface CardForm {
+  form: SchemaForm;
+  inputs: ReturnType<typeof useFormik<keyof typeof config.keys>>;
+  /** A kept card to edit. Its number never comes here. */
+  card?: UserProfileCreditCardUIModel;
+  isEditable: boolean;
+}
+
+interface Options extends Partial<Pick<CardForm, 'card' | 'isEditable'>> {
+  /** Read once. */
+  initialValues: FormValues;
+  validationSchema: () => FormSchema;
+}
+
+/** The form of one payment card. It lives with its page, so what is typed there reaches no store and no action. */
+export const useCardForm = ({
+  initialValues,
+  validationSchema,
+  card,
+  isEditable = true,
+}: Options): CardForm => {
+  const form = useSchemaForm({
+    initialValues,
+    initialErrors: { initial: 'Initialize invalid form' },
+    validationSchema,
+  });
+  return { form, inputs: useFormik(form, config), card, isEditable };
+};
