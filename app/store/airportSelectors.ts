@@ -25,6 +25,12 @@ export const getNearbyAirports = createSelector(
   (airports, codes) => (codes.length > 0 ? toAirports(codes, airports) : NONE),
 );
 
+/** The airport nearest to the device, once that is known. */
+export const closestAirportSelector = createSelector(
+  [getAirports, ({ user }: RootState) => user.closestAirportCode],
+  (airports, code) => (code ? airports.getAirportByCode(code) : null),
+);
+
 /** The storefront's favourite destinations, without the origin of the booking under way. */
 export const getPopularDestinations = createSelector(
   [

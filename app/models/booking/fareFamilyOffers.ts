@@ -1,0 +1,64 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { ColorKey, GlyphName } from '#/config/theme';
+
+import type { FareFamily, FareType } from './fareTypes';
+
+type SoldFamily = Exclude<FareFamily, 'ALTIVA_ONE'>;
+
+interface FamilyLook {
+  code: SoldFamily;
+  name: TranslationKey;
+  description: TranslationKey;
+  color: ColorKey;
+  iconName: GlyphName;
+  iconSize: number;
+}
+
+const lookOf = (code: SoldFamily, iconSize = 25): FamilyLook => ({
+  code,
+  name: `NATIVE_FARE_TITLE_${code}`,
+  description: `NATIVE_FARE_DESCRIPTION_${code}`,
+  color: `FARE_${code}`,
+  iconName: `FARE_${code}`,
+  iconSize,
+});
+
+/** The families that travellers choose from, from the plainest to the best one. */
+export const fareFamilyLooks: Readonly<Record<SoldFamily, FamilyLook>> = {
+  BASIC: lookOf('BASIC', 27),
+  CLASSIC: lookOf('CLASSIC'),
+  QV_PLUS: lookOf('QV_PLUS'),
+  FLEXIBLE: lookOf('FLEXIBLE'),
+  CONFORT: lookOf('CONFORT'),
+  ALTIVA: lookOf('ALTIVA'),
+};
+
+type Offers = Readonly<Partial<Record<SoldFamily, readonly FareType[]>>>;
+
+const regionalOffers: Offers = {
+  BASIC: ['COACH_EC'],
+  CLASSIC: ['COACH_CL'],
+  QV_PLUS: ['COACH_QV', 'COACH_AF'],
+  FLEXIBLE: ['COACH_FL'],
+  ALTIVA: ['FIRST_FL', 'FIRST_FF'],
+};
+
+const otherOffers: Offers = {
+  BASIC: ['COACH_EC'],
+  CLASSIC: ['COACH_CL', 'COACH_CF'],
+  QV_PLUS: ['COACH_QV', 'COACH_AF'],
+  CONFORT: ['FIRST_CL'],
+  ALTIVA: ['FIRST_FF'],
+};
+
+const HOME_REGION = 'Mexico';
+const NEIGHBOURS: readonly (string | undefined)[] = [HOME_REGION, 'Central America'];
+
+/** The families sold between two regions, with their fares. */
+export const getFareFamilyOffers = (from?: string, to?: string) => {
+  const isRegional =
+    [from, to].includes(HOME_REGION) && NEIGHBOURS.includes(from) && NEIGHBOURS.includes(to);
+  return Object.entries(isRegional ? regionalOffers : otherOffers).map(
+    ([code, availableFares]) => ({ ...fareFamilyLooks[code as SoldFamily], availableFares }),
+  );
+};

@@ -1,0 +1,72 @@
+import { type DateInput, toDate } from '#/config/dates';
+
+import { PASSENGER_TYPE_CODES } from './passengerTypes';
+
+/** How many people of each kind a search is for. */
+export interface PassengerCounts {
+  ADULT: number;
+  CHILD: number;
+  INFANT: number;
+}
+
+/** A2_C1_I0_PH0_PC0: two adults and a child. Pets are never part of a search. */
+export const getTravelersCode = (passengers?: PassengerCounts | null): string => {
+  if (!passengers) return '';
+  const { ADULT, CHILD, INFANT } = passengers;
+  const counts = { ADULT, CHILD, INFANT, PETS_IN_HOLD: 0, PETS_IN_CABIN: 0 };
+  return Object.entries(PASSENGER_TYPE_CODES)
+    .map(([kind, letters]) => letters + counts[kind as keyof typeof counts])
+    .join('_');
+};
+
+export interface ItineraryLeg {
+  departure: string;
+  arrival: string;
+  date?: DateInput;
+}
+
+const NO_DATE = '0000-00-00';
+
+/** MEX_CUN_2026-05-01.CUN_MEX_2026-05-08: a leg each, with or without its date. */
+export const parseItinerary = (legs: readonly ItineraryLeg[], withoutDates = false): string =>
+  legs
+    .map(({ departure, arrival, date }) => {
+      const day = date ? toDate(date).format('YYYY-MM-DD') : NO_DATE;
+      return [departure, arrival, ...(withoutDates ? [] : [day])].join('_');
+    })
+    .join('.');
+
+const DAY = String.raw`\d{4}-\d{2}-\d{2}`;
+const FLIGHT = String.raw`[A-Z]{3}_[A-Z]{3}_[A-Z\d]{2}_\d{3,4}_${DAY}_\d{4}`;
+const FIELDS_OF_FLIGHT = 6;
+
+/** One or two of these, with a point between them. */
+const oneOrTwo = (leg: string) => new RegExp(String.raw`^${leg}(\.${leg})?$`);
+
+const ITINERARY_OF_FLIGHTS = oneOrTwo(`${FLIGHT}(_${FLIGHT})*`);
+const DATED_ITINERARY = oneOrTwo(`[A-Z]{3}_[A-Z]{3}_${DAY}`);
+const UNDATED_ITINERARY = oneOrTwo('[A-Z]{3}_[A-Z]{3}');
+
+/** The itinerary of a code that names every flight: where each leg begins and ends, and its first day. */
+export const parseItineraryCode = (code?: string | null): string | null => {
+  if (!code || !ITINERARY_OF_FLIGHTS.test(code)) return null;
+  return code
+    .split('.')
+    .map((leg) => {
+      const fields = leg.split('_');
+      return [fields[0], fields.at(1 - FIELDS_OF_FLIGHT), fields[4]].join('_');
+    })
+    .join('.');
+};
+
+/** The legs of an itinerary. A date is midnight on this device; a code without dates has none. */
+export const parseCityPairDateCode = (
+  code?: string | null,
+): { departure: string; arrival: string; date: Date | null }[] | null => {
+  if (!code || !(DATED_ITINERARY.test(code) || UNDATED_ITINERARY.test(code))) return null;
+  return code.split('.').map((leg) => {
+    const [departure = '', arrival = '', day] = leg.split('_');
+    const [year = 0, month = 0, date = 0] = day?.split('-').map(Number) ?? [];
+    return { departure, arrival, date: day ? new Date(year, month - 1, date) : null };
+  });
+};
