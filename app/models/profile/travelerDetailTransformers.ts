@@ -70,15 +70,9 @@ export const UserProfileProgramCollectionTransformer = {
   }),
 };
 
-interface ReadPassport extends PassportRecord {
-  issueDate?: string;
-  name?: string;
-  dateOfBirth?: string;
-}
-
 export const UserProfilePassportTransformer = {
-  fromAPIModel: (record: BaseModel): ReadPassport =>
-    readFields<ReadPassport>(record, [
+  fromAPIModel: (record: BaseModel): PassportRecord =>
+    readFields<PassportRecord>(record, [
       'number',
       'expirationDate',
       'issueDate',
@@ -88,6 +82,7 @@ export const UserProfilePassportTransformer = {
       'nationality',
       'primary',
       'recoverInCheckIn',
+      'countryOfResidence',
     ]),
 
   toAPIModel: (passport: UserProfilePassportUIModel) => {
@@ -97,7 +92,7 @@ export const UserProfilePassportTransformer = {
 };
 
 export const UserProfilePassportCollectionTransformer = {
-  fromAPIModel: (record: BaseModel): ReadPassport[] =>
+  fromAPIModel: (record: BaseModel): PassportRecord[] =>
     (record.collection() ?? []).map(UserProfilePassportTransformer.fromAPIModel),
 
   toAPIModel: (passports: UserProfilePassportCollectionUIModel) => {

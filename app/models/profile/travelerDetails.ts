@@ -55,7 +55,11 @@ export class UserProfileFFProgramsCollectionUIModel {
 const PASSPORT = {
   number: '',
   expirationDate: '',
+  issueDate: '',
   issuingCountry: '',
+  /** Its holder, as it writes them. */
+  name: '',
+  dateOfBirth: '',
   nationality: '',
   /** The main passport of the traveller. */
   primary: false,

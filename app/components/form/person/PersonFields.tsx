@@ -1,0 +1,149 @@
+import { Fragment, memo, type ReactElement, useEffect } from 'react';
+
+import { useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import type { PersonField } from '#/models/person/PersonValues';
+
+import { getPartLabel, getPartOrder } from '../dates/dateParts';
+import { useFormValue } from '../engine/useFormContent';
+import { useFormController } from '../engine/withForm';
+import { KeyboardTypes } from '../keyboard-types';
+import {
+  renderCheckBox,
+  renderFormUICountrySelect,
+  renderFormUIDateInput,
+  renderFormUIFFProgram,
+  renderFormUIInputPhone,
+  renderFormUIInputText,
+  renderFormUIRelationshipSelect,
+  renderProfileInputDate,
+  renderSelectableGroup,
+} from '../renderFields';
+import { useFormFields } from '../useFormFields';
+import { type FieldLook, fieldLooks } from './fieldLooks';
+
+declare module '#/models/forms/FormFields' {
+  interface FormFields {
+    person: PersonField;
+  }
+}
+
+/** The fields that can be asked. */
+export type DrawnField = keyof typeof fieldLooks;
+
+export interface PersonFieldsProps {
+  /** What is asked, in this order. */
+  names: readonly DrawnField[];
+  /** What is settled, and nobody changes here. */
+  locked?: readonly PersonField[];
+  /** The page's own words. */
+  labels?: Partial<Record<PersonField, TranslationKey>>;
+}
+
+interface FieldProps {
+  name: DrawnField;
+  label: string;
+  placeholder?: string;
+  isLocked: boolean;
+}
+
+/** People seldom hold the passport of a country that is not theirs, or live elsewhere: these follow the issuer. */
+const Issuer = ({ name, label, placeholder, isLocked }: FieldProps) => {
+  const fields = useFormFields<PersonField>();
+  const { change, getValues } = useFormController();
+  const follow = (issuer: unknown) => {
+    const suffix = name.endsWith('2') ? '2' : '';
+    for (const follower of [`passportNationality${suffix}`, `passportResidence${suffix}`]) {
+      if (!getValues()[follower]) change(follower, issuer);
+    }
+  };
+  return renderFormUICountrySelect({
+    ...fields.country(name, label, placeholder),
+    enabled: !isLocked,
+    onChange: follow,
+  });
+};
+
+/** A number belongs to its programme: it comes and goes with it. */
+const ProgrammeNumber = ({ name, label, placeholder, isLocked }: FieldProps) => {
+  const fields = useFormFields<PersonField>();
+  const { change, getValues } = useFormController();
+  const programme = useFormValue('frequentFlyerProgram');
+  useEffect(() => {
+    if (!programme && getValues()[name]) change(name, '');
+  }, [programme, name, change, getValues]);
+  if (!programme) return null;
+  const hasLetters = programme === FrequentFlyerProgramCodes.DELTA;
+  return renderFormUIInputText({
+    ...fields.text(name, label, placeholder),
+    editable: !isLocked,
+    keyboardType: hasLetters ? KeyboardTypes.DEFAULT : KeyboardTypes.NUMERIC,
+  });
+};
+
+type Fields = ReturnType<typeof useFormFields<PersonField>>;
+
+const draw = (look: FieldLook, field: FieldProps, fields: Fields): ReactElement => {
+  const { name, label, placeholder, isLocked } = field;
+  const enabled = !isLocked;
+  const text = { ...fields.text(name, label, placeholder), editable: enabled };
+  switch (look.kind) {
+    case 'text':
+      return renderFormUIInputText({ ...text, ...look.settings });
+    case 'birthDate':
+      return renderFormUIDateInput({
+        ...text,
+        placeholder: getPartOrder().map(getPartLabel).join('/'),
+      });
+    case 'country':
+      return renderFormUICountrySelect({ ...fields.country(name, label, placeholder), enabled });
+    case 'gender':
+      return <Gender {...field} />;
+    case 'issuer':
+      return <Issuer {...field} />;
+    case 'paperDate':
+      return renderProfileInputDate({ name, label });
+    case 'phone':
+      return renderFormUIInputPhone({ ...fields.phone(name, label, placeholder), enabled });
+    case 'programme':
+      return renderFormUIFFProgram({ ...fields.picker(name, label, placeholder), enabled });
+    case 'programmeNumber':
+      return <ProgrammeNumber {...field} />;
+    case 'relationship':
+      return renderFormUIRelationshipSelect({
+        ...fields.picker(name, label, placeholder),
+        enabled,
+      });
+    case 'tick':
+      return renderCheckBox(label, name, true, isLocked);
+  }
+};
+
+const Gender = ({ name, label, isLocked }: FieldProps) => {
+  const t = useTexts();
+  const options = [
+    { key: 'M', value: 'M', label: t('TRANSACT_PAX_MALE') },
+    { key: 'F', value: 'F', label: t('TRANSACT_PAX_FEMALE') },
+  ];
+  return renderSelectableGroup(label, name, options, !isLocked);
+};
+
+/**
+ * The fields of a person, wherever somebody fills them in. What is typed is in the form around them; the page that
+ * made the form checks it with `personRules` and saves it.
+ */
+export const PersonFields = memo(({ names, locked = [], labels = {} }: PersonFieldsProps) => {
+  const t = useTexts();
+  const fields = useFormFields<PersonField>();
+  return names.map((name) => {
+    const look: FieldLook = fieldLooks[name];
+    const field = {
+      name,
+      label: t(labels[name] ?? look.label),
+      placeholder: look.placeholder && t(look.placeholder),
+      isLocked: locked.includes(name),
+    };
+    return <Fragment key={name}>{draw(look, field, fields)}</Fragment>;
+  });
+});

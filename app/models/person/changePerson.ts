@@ -1,0 +1,160 @@
+import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
+import { isSameData } from '#/models/forms/valuePath';
+import type { FFProgramRecord, PassportRecord, VisaRecord } from '#/models/profile/travelerDetails';
+import type {
+  PassengerRecord,
+  UserProfilePassengerUIModel,
+} from '#/models/profile/UserProfilePassengerUIModel';
+import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
+
+import { isKnownProgramme, toPhoneValue } from './knownValues';
+import type { PaperSuffix, PersonField, PersonValues } from './PersonValues';
+
+const TEXTS = [
+  'firstName',
+  'middleName',
+  'lastName',
+  'nickname',
+  'gender',
+  'dateOfBirth',
+  'email',
+  'countryOfResidence',
+  'ktn',
+  'redressNumber',
+] as const satisfies readonly PersonField[];
+
+/** Where the profile keeps a part of a paper, by the field's name without its suffix. */
+const PASSPORT = {
+  passportNumber: 'number',
+  passportExpiry: 'expirationDate',
+  passportIssuer: 'issuingCountry',
+  passportNationality: 'nationality',
+  passportResidence: 'countryOfResidence',
+  passportPrimary: 'primary',
+  passportRecoverInCheckIn: 'recoverInCheckIn',
+} as const;
+const VISA = {
+  visaNumber: 'visaNumber',
+  visaExpirationDate: 'expirationDate',
+  visaEmisionCountry: 'emisionCountry',
+  visaResidenceCountry: 'residenceCountry',
+  visaPrimary: 'primary',
+} as const;
+const CONTACT = {
+  emergencyContactFirstName: 'firstName',
+  emergencyContactLastName: 'lastName',
+  emergencyContactCountry: 'country',
+  emergencyContactRelationship: 'relationship',
+} as const;
+
+/** What no form asks, and the airline wants of a new visa. */
+const NEW_VISA = { emisionDate: '2022-12-12', typeVisa: 'Visa de Turista' };
+const SUFFIXES: readonly PaperSuffix[] = ['', '2'];
+
+interface Typed {
+  values: PersonValues;
+  shown: readonly PersonField[];
+}
+
+const isFlag = (field: string): boolean => /(Primary|RecoverInCheckIn)2?$/.test(field);
+
+/** The fields that were shown, under the names of the profile. */
+const pick = (names: Readonly<Record<string, string>>, { values, shown }: Typed, suffix = '') =>
+  Object.fromEntries(
+    Object.entries(names)
+      .map(([field, name]) => [`${field}${suffix}` as PersonField, name] as const)
+      .filter(([field]) => shown.includes(field))
+      .map(([field, name]) => [name, values[field] ?? (isFlag(field) ? false : '')]),
+  );
+
+const changePhone = (
+  stored: PhoneRecord | undefined,
+  typed: PhoneFormValue | null | undefined,
+): PhoneRecord | undefined => {
+  if (!typed?.phoneNumber) return undefined;
+  const { isoCode, phoneNumber } = typed;
+  // Forms show a number in their own way, which is no change of it.
+  return stored && isSameData(toPhoneValue(stored), { isoCode, phoneNumber })
+    ? stored
+    : { country: isoCode, number: phoneNumber, type: stored?.type || 'home' };
+};
+
+/** Lays an entry over the one at `index`. Nothing takes that one away. */
+const replace = <Entry>(entries: readonly Entry[], index: number, entry?: Entry): Entry[] => {
+  const others = [...entries];
+  others.splice(index < 0 ? entries.length : index, 1, ...(entry ? [entry] : []));
+  return others;
+};
+
+const changePhones = (stored: readonly PhoneRecord[], { values, shown }: Typed) =>
+  shown.includes('phone') ? replace(stored, 0, changePhone(stored[0], values.phone)) : stored;
+
+const changeProgrammes = (stored: readonly FFProgramRecord[], { values, shown }: Typed) => {
+  if (!shown.includes('frequentFlyerNumber')) return stored;
+  const { frequentFlyerProgram: name, frequentFlyerNumber: id } = values;
+  return replace(stored, stored.findIndex(isKnownProgramme), id && name ? { id, name } : undefined);
+};
+
+/** The only paper left is the main one. */
+const withMain = <Paper extends { primary?: boolean }>(papers: readonly Paper[]): Paper[] =>
+  papers.map((paper) => (papers.length === 1 ? { ...paper, primary: true } : paper));
+
+const changePassports = (stored: readonly PassportRecord[], typed: Typed) => {
+  const papers = SUFFIXES.map((suffix, index) => ({
+    ...stored[index],
+    ...(pick(PASSPORT, typed, suffix) as PassportRecord),
+  }));
+  return withMain([...papers, ...stored.slice(SUFFIXES.length)].filter(({ number }) => number));
+};
+
+const changeVisa = (stored: VisaRecord | undefined, changes: VisaRecord): VisaRecord => {
+  const visa = { ...NEW_VISA, ...stored, ...changes };
+  // Forms ask for one country only.
+  return visa.residenceCountry === stored?.residenceCountry
+    ? visa
+    : { ...visa, destinationCountry: visa.residenceCountry };
+};
+
+const changeVisas = (stored: readonly VisaRecord[], typed: Typed) => {
+  const papers = SUFFIXES.map((suffix, index) =>
+    changeVisa(stored[index], pick(VISA, typed, suffix) as VisaRecord),
+  );
+  const all = [...papers, ...stored.slice(SUFFIXES.length)];
+  return withMain(all.filter(({ visaNumber }) => visaNumber));
+};
+
+const changeContact = (
+  stored: UserProfilePassengerUIModel['emergencyContact'],
+  typed: Typed,
+): PassengerRecord['emergencyContact'] => ({
+  ...stored,
+  ...pick(CONTACT, typed),
+  phone: typed.shown.includes('emergencyContactPhoneNumber')
+    ? changePhone(stored.phone, typed.values.emergencyContactPhoneNumber)
+    : stored.phone,
+});
+
+/**
+ * The stored person with the fields in `shown` as they are now; an empty one is empty. What no form asks stays, such
+ * as a second phone, a second programme or the date of a visa.
+ */
+export const changePerson = (
+  stored: UserProfilePassengerUIModel,
+  values: PersonValues,
+  shown: readonly PersonField[],
+): PassengerRecord => {
+  const typed = { values, shown };
+  const { preferences } = stored;
+  return {
+    ...stored,
+    ...pick(Object.fromEntries(TEXTS.map((name) => [name, name])), typed),
+    contactDetails: changePhones(stored.contactDetails.items, typed),
+    frequentFlyerPrograms: changeProgrammes(stored.frequentFlyerPrograms.items, typed),
+    passports: changePassports(stored.passports.items, typed),
+    visas: changeVisas(stored.visas.items, typed),
+    emergencyContact: changeContact(stored.emergencyContact, typed),
+    preferences: shown.includes('specialServiceAvailable')
+      ? { ...preferences, wheelchair: Boolean(values.specialServiceAvailable) }
+      : preferences,
+  };
+};

@@ -1,0 +1,116 @@
+import { changePerson } from '#/models/person/changePerson';
+import type { PersonField, PersonValues } from '#/models/person/PersonValues';
+import type { AccountEditRecord } from '#/models/profile/travelerForm';
+import { UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditAccountUIModel';
+import {
+  type PassengerRecord,
+  UserProfilePassengerUIModel,
+} from '#/models/profile/UserProfilePassengerUIModel';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+
+import {
+  addUserProfileTraveler,
+  updateUserProfileTraveler,
+  userProfileEditAccount,
+} from './api/memberActions';
+import { type AppThunk, type AsyncAction, isFailure } from './asyncActions';
+import { changeProfile } from './changeProfile';
+import { getMember } from './sessionSelectors';
+import { shownByScreen } from './shownByScreen';
+
+/** Whose record it is: the member's own, a new traveller's, or that of the saved one with this nickname. */
+export type PersonOwner = 'member' | 'new' | { nickname: string };
+
+interface PersonChange {
+  owner: PersonOwner;
+  values: PersonValues;
+  /** The fields that this save is about. The profile keeps all others as they are. */
+  shown: readonly PersonField[];
+  /** What becomes of a paper, if this is about one. */
+  action?: `${'create' | 'update' | 'delete'}${'Passport' | 'Visa'}`;
+}
+
+/** The parts of the member's account, by the beginning of the fields that change them. */
+const accountParts = {
+  firstName: 'firstName',
+  middleName: 'middleName',
+  lastName: 'lastName',
+  nickname: 'nickname',
+  gender: 'gender',
+  dateOfBirth: 'dateOfBirth',
+  email: 'email',
+  ktn: 'ktn',
+  redressNumber: 'redressNumber',
+  countryOfResidence: 'countryOfResidence',
+  phone: 'contactDetails',
+  passport: 'passports',
+  visa: 'visas',
+  emergencyContact: 'emergencyContact',
+  specialServiceAvailable: 'preferences',
+} as const;
+
+const findPerson = (
+  profile: UserProfileUIModel | null | undefined,
+  owner: PersonOwner,
+): UserProfilePassengerUIModel => {
+  const stored =
+    typeof owner === 'object'
+      ? profile?.travelers.items.find(({ nickname }) => nickname === owner.nickname)
+      : owner === 'member' && profile?.passengerData;
+  return stored || new UserProfilePassengerUIModel({ id: 0, action: null });
+};
+
+/** The account as a request changes it: null leaves a part as it is. */
+const toAccountEdit = (
+  person: PassengerRecord,
+  { shown, action }: PersonChange,
+): UserProfileEditAccountUIModel => {
+  const parts = Object.entries(accountParts).map(([beginning, part]) => [
+    part,
+    shown.some((field) => field.startsWith(beginning)) ? person[part] : null,
+  ]);
+  return new UserProfileEditAccountUIModel({
+    residenceCountryCode: null,
+    defaultDestinationAddress: null,
+    action: action ?? null,
+    ...(Object.fromEntries(parts) as AccountEditRecord),
+  });
+};
+
+interface Answer {
+  userProfile?: unknown;
+  warnings?: { collection: readonly { code?: unknown }[] };
+}
+
+/**
+ * Saves what a form knows of a person in the member's profile. It answers nothing, or the code of the refusal, which
+ * the page tells. The airline takes no request to forget somebody's last phone or programme: a form asks for these
+ * where the profile has them.
+ */
+export const savePerson =
+  (change: PersonChange): AppThunk<Promise<string | undefined>> =>
+  async (dispatch, getState) => {
+    const { owner, values, shown, action } = change;
+    /** Made after a silent sign-in, which may have brought another profile. */
+    const request = (storefront: string, token: string): AsyncAction<Answer> => {
+      const person = changePerson(findPerson(getMember(getState()), owner), values, shown);
+      if (owner === 'member') {
+        return userProfileEditAccount(storefront, toAccountEdit(person, change), token);
+      }
+      const traveler = new UserProfilePassengerUIModel({
+        ...person,
+        action: action ? `${action}Sec` : null,
+      });
+      return owner === 'new'
+        ? addUserProfileTraveler(storefront, traveler, token)
+        : updateUserProfileTraveler(storefront, owner.nickname, traveler, token);
+    };
+    const answer = await shownByScreen(dispatch)(
+      changeProfile<Answer>({
+        request: ({ storefront, userToken }) => request(storefront, userToken),
+      }),
+    );
+    if (isFailure(answer)) return String(answer.incident.code);
+    const [warning] = answer.warnings?.collection ?? [];
+    return warning && String(warning.code);
+  };
