@@ -7,7 +7,8 @@ import { type ColorKey, colors, metrics } from '#/config/theme';
 import { describeError } from './text/describeError';
 
 interface Props {
-  checked?: boolean;
+  /** Mixed where it stands for several, and only some of them are chosen. */
+  checked?: boolean | 'mixed';
   disabled?: boolean;
   onPress?: () => void;
   width?: number;
@@ -47,8 +48,9 @@ const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Pro
   return checked ? { ...look, borderColor: fill, backgroundColor: fill } : look;
 };
 
-const Mark = ({ radio, color = 'blue', size, style }: Props & { size: number }) =>
-  radio ? (
+const Mark = ({ checked, radio, color = 'blue', size, style }: Props & { size: number }) => {
+  if (checked === 'mixed') return <View style={[styles.dash, { width: size * 0.5 }]} />;
+  return radio ? (
     <View
       style={{
         width: size * 0.6,
@@ -60,6 +62,7 @@ const Mark = ({ radio, color = 'blue', size, style }: Props & { size: number }) 
   ) : (
     <Icon name="CHECK" color="WHITE" size={CHECK_SIZE} lineHeight={CHECK_SIZE} style={style} />
   );
+};
 
 /** The app's check and radio mark. Without `onPress` it only shows. */
 const VisualCheckedView = (props: Props) => {
@@ -94,6 +97,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 25 * metrics.scaleCoefficient,
   },
+  dash: { height: 2, borderRadius: 1, backgroundColor: colors.WHITE },
 });
 
 export const VisualChecked = memo(VisualCheckedView);

@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Touchable } from '#/components/controls/touchable';
-import { VisualChecked } from '#/components/form/VisualChecked';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors, metrics } from '#/config/theme';
 
+import { CheckRow } from '../CheckRow';
 import { getPriorityTotal, isOnSale, type PriorityBoardingSegment } from './segments';
 
 const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
@@ -26,49 +25,6 @@ const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined =
 /** The fare or the seat holds it already. */
 const isIncluded = ({ isEnableCarrier, operatingCarrier }: PriorityBoardingSegment): boolean =>
   !isEnableCarrier && operatingCarrier === 'QV';
-
-interface CheckRowProps {
-  title: string;
-  note?: string;
-  price?: string;
-  isChecked: boolean;
-  isDisabled?: boolean;
-  onPress: () => void;
-}
-
-const CheckRow = ({
-  title,
-  note,
-  price,
-  isChecked,
-  isDisabled = false,
-  onPress,
-}: CheckRowProps) => (
-  <Touchable
-    role="checkbox"
-    aria-checked={isChecked}
-    disabled={isDisabled}
-    onPress={onPress}
-    style={styles.row}
-  >
-    <VisualChecked checked={isChecked} disabled={isDisabled} width={24} height={24} />
-    <View style={styles.texts}>
-      <Text variant="title" tone={isDisabled ? 'quiet' : 'ink'}>
-        {title}
-      </Text>
-      {note && (
-        <Text variant="caption" tone="quiet">
-          {note}
-        </Text>
-      )}
-    </View>
-    {price && (
-      <Text variant="strong" tone="link">
-        {price}
-      </Text>
-    )}
-  </Touchable>
-);
 
 export interface PriorityBoardingModalProps {
   isVisible: boolean;
@@ -114,7 +70,7 @@ const Choice = ({
       <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
       {offered.length > 1 && (
         <CheckRow
-          title={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
+          name={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
           isChecked={isAll}
           onPress={() => set(!isAll, () => true)}
         />
@@ -124,11 +80,11 @@ const Choice = ({
         return (
           <CheckRow
             key={segment.segmentCode}
-            title={`${segment.departure} → ${segment.arrival}`}
+            name={`${segment.departure} → ${segment.arrival}`}
             note={note && t(note)}
-            price={isOnSale(segment) ? MessageFormat.formatCurrency(segment.total) : undefined}
+            detail={isOnSale(segment) ? MessageFormat.formatCurrency(segment.total) : undefined}
             isChecked={segment.isCheck || segment.isPaid || isIncluded(segment)}
-            isDisabled={!isOnSale(segment)}
+            isLocked={!isOnSale(segment)}
             onPress={() =>
               set(!segment.isCheck, ({ segmentCode }) => segmentCode === segment.segmentCode)
             }
@@ -173,14 +129,6 @@ export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoarding
 
 const styles = StyleSheet.create({
   body: { gap: 8, padding: 20 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 56,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.GREY_LIGHT_EXTRA,
-  },
   texts: { flex: 1 },
   note: { color: colors.GREY, fontSize: metrics.fontXXSmall },
 

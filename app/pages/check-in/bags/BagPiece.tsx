@@ -1,19 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { BagRow } from '#/components/extras/BagRow';
+import { WeightChoice } from '#/components/extras/WeightChoice';
 import { useTexts } from '#/components/text';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { BagRow } from './BagRow';
 import { type Bag, chooseBags, swapWeight } from './chosenBags';
 import { PiecePayment } from './PiecePayment';
 import { reportBags } from './reports';
 import { usePieceCost } from './usePieceCost';
 import { isSpecialBag, weighBag, weighOffer } from './weights';
-import { WeightChoice } from './WeightChoice';
 
 /** Whose piece it is, and what happens to the cart. */
 export interface PieceProps {
@@ -34,6 +35,10 @@ interface BagPieceProps extends PieceProps {
   bags: readonly Bag[];
   offer?: BaggageAncillaryOfferUIModel;
 }
+
+/** The places of the two weights stay as they are while the choice moves. */
+const byPrice = (one: AncillaryUIModel, other: AncillaryUIModel): number =>
+  (other.currency.total ?? 0) - (one.currency.total ?? 0);
 
 /** A checked bag: included, bought or on offer, and how heavy it may be. */
 export const BagPiece = ({ bag, bags, offer, takesPoints, askFirst, ...piece }: BagPieceProps) => {
@@ -80,10 +85,12 @@ export const BagPiece = ({ bag, bags, offer, takesPoints, askFirst, ...piece }: 
       />
       {product && otherWeight && (
         <WeightChoice
-          chosen={product}
-          other={otherWeight}
-          describe={(one) => `${weighOffer(one, storefront) ?? ''} · ${costOf(one)}`}
-          onSwap={() => onChange(swapWeight(cart, product, otherWeight, { who, legCode }))}
+          options={[product, otherWeight].sort(byPrice).map((one) => ({
+            key: one.type ?? '',
+            title: `${weighOffer(one, storefront) ?? ''} · ${costOf(one)}`,
+          }))}
+          chosen={product.type ?? ''}
+          onChoose={() => onChange(swapWeight(cart, product, otherWeight, { who, legCode }))}
         />
       )}
       {product && isPaidHere && takesPoints && (

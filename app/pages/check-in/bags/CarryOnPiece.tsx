@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { BagRow } from '#/components/extras/BagRow';
 import { useTexts } from '#/components/text';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { PieceProps } from './BagPiece';
-import { BagRow } from './BagRow';
 import { type CarryOn, chooseCarryOn } from './chosenBags';
 import { PiecePayment } from './PiecePayment';
 import { usePieceCost } from './usePieceCost';

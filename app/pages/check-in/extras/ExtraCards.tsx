@@ -15,7 +15,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { BridgePassLink } from './BridgePassLink';
 import { ExtraCard } from './ExtraCard';
 import { type Holder, listExtras, listHolders, setExtra } from './chosenExtras';
-import { putCoversInCart } from './insurance/covers';
+import { findCover, putCoversInCart } from './insurance/covers';
 import { InsuranceCard } from './insurance/InsuranceCard';
 import { useInsured } from './insurance/useInsured';
 import { PRI } from './priority/prioritySegments';
@@ -56,9 +56,10 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
     <>
       {insured.length > 0 && (
         <InsuranceCard
+          product={findCover(offers, 'QVS')?.ancillary}
           people={insured}
           isDomestic={isDomestic}
-          onSave={(people) => onSave(putCoversInCart(cart, people))}
+          onSave={(people) => onSave(putCoversInCart(cart, offers, people))}
         />
       )}
       {listExtras(offers, ancillaryDescriptions, firstTypes).map((offer) =>

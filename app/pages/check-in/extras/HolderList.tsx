@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
+import { CheckRow } from '#/components/extras/CheckRow';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { sumAmounts } from '#/models/base/money';
 
 import type { Holder } from './chosenExtras';
-import { PersonRow } from './PersonRow';
 
 interface Props {
   /** What they hold, for those who only hear the button. */
@@ -28,7 +28,7 @@ export const HolderList = ({ name, price, currencyCode, holders, onToggle, onRem
     <View style={styles.people}>
       <Text variant="strong">{t('NATIVE_ANCILLARIES_ADDED_FOR')}</Text>
       {holders.map((holder) => (
-        <PersonRow
+        <CheckRow
           key={holder.who}
           name={holder.name}
           detail={

@@ -1,20 +1,18 @@
+import {
+  chooseAllCovers,
+  type CoverCode,
+  getCoverTotal,
+  getProtection,
+  getShownCovers,
+  type Insured,
+  toggleCover,
+} from '#/components/extras/insurance/covers';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 
 import { checkInForTest } from '../shared/checkInForTest';
 import { getOldPrice, listHolders, setExtra } from './chosenExtras';
-import {
-  chooseAllCovers,
-  type CoverCode,
-  dropCoversOfMissingBags,
-  getCoverTotal,
-  getProtection,
-  getShownCovers,
-  type Insured,
-  listInsured,
-  putCoversInCart,
-  toggleCover,
-} from './insurance/covers';
+import { dropCoversOfMissingBags, listInsured, putCoversInCart } from './insurance/covers';
 
 const { open, save } = checkInForTest();
 
@@ -65,14 +63,14 @@ test('covers change to their larger version with the basic insurance, and are ch
   expect(getProtection(all)).toBe('full');
   expect(chooseAllCovers(all, false)).toEqual(ana);
 
-  const saved = await save(putCoversInCart(cart, [all, toggleCover(luis, 'SDE')]));
+  const saved = await save(putCoversInCart(cart, offers, [all, toggleCover(luis, 'SDE')]));
   expect(saved.getCartTotal()).toBe(getCoverTotal([all]) + 120);
   const again = listInsured(saved, offers, pnr);
   expect(again.map(shown)).toEqual([
     ['+QVS', '+SXP', '+SEP'],
     ['QVS', 'SXC', '+SDE'],
   ]);
-  expect(putCoversInCart(saved, again)).toBe(saved);
+  expect(putCoversInCart(saved, offers, again)).toBe(saved);
 
   // Without bags nobody pays to insure them.
   const without = again.map((each) => ({
@@ -80,7 +78,7 @@ test('covers change to their larger version with the basic insurance, and are ch
     hasBags: false,
     covers: each.covers.map((cover) => ({ ...cover, isChosen: false })),
   }));
-  const tidied = await save(dropCoversOfMissingBags(saved, without));
+  const tidied = await save(dropCoversOfMissingBags(saved, offers, without));
   expect(tidied.getCartTotal()).toBe(430);
 });
 

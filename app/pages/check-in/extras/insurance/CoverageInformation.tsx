@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
+import { getCoverTotal, type Insured } from '#/components/extras/insurance/covers';
+import { plain } from '#/components/extras/insurance/titles';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
@@ -14,9 +16,7 @@ import { closeNavigationButton } from '#/config/tabs';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { CoverageTable } from './CoverageTable';
-import { getCoverTotal, type Insured } from './covers';
 import { PersonCovers } from './PersonCovers';
-import { plain } from './titles';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

@@ -2,11 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { IconBaggage, IconDoctor, IconPlane } from '#/components/controls/svg-icons';
+import { plain } from '#/components/extras/insurance/titles';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
-
-import { plain } from './titles';
 
 type Key = KeyEnding<'NATIVE_PI_'>;
 interface Row {

@@ -2,17 +2,21 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
+import type { Insured } from '#/components/extras/insurance/covers';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+
 import { AddRow } from '../AddRow';
 import { ExtraFrame } from '../ExtraFrame';
-import type { Insured } from './covers';
 import { PaidCovers } from './PaidCovers';
 import { countCovers, getLowestPrice, getPartyState, isAllPaid } from './summary';
 
 interface Props {
+  /** The basic insurance, for the picture and the currency. */
+  product?: AncillaryUIModel;
   people: readonly Insured[];
   isDomestic: boolean;
   /** Brings the choice into the cart. */
@@ -32,13 +36,12 @@ const Summary = ({ people }: { people: readonly Insured[] }) => {
 };
 
 /** The travel insurance of the whole party, which each passenger can put together. */
-export const InsuranceCard = ({ people, isDomestic, onSave }: Props) => {
+export const InsuranceCard = ({ product, people, isDomestic, onSave }: Props) => {
   const t = useTexts();
   const [isShowingPaid, setShowingPaid] = useState(false);
   const state = getPartyState(people);
   const key = state === 'NONE' ? 'NATIVE_EXTRAS_PI' : (`NATIVE_EXTRAS_PI_${state}` as const);
-  const { ancillary } = people[0]!.covers[0]!.offer;
-  const { currencyCode = '' } = ancillary.currency;
+  const { currencyCode = '' } = product?.currency ?? {};
   const isPaid = isAllPaid(people);
 
   const status = () => {
@@ -60,7 +63,7 @@ export const InsuranceCard = ({ people, isDomestic, onSave }: Props) => {
 
   return (
     <ExtraFrame
-      product={{ ...ancillary, headline: t(`${key}_TITLE`), subtitle: t(`${key}_DESC`) }}
+      product={{ ...product, headline: t(`${key}_TITLE`), subtitle: t(`${key}_DESC`) }}
       status={status()}
     >
       {state === 'NONE' ? (

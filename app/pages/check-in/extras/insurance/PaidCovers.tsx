@@ -1,8 +1,8 @@
+import { COVER_CODES, type Insured } from '#/components/extras/insurance/covers';
+import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { useTexts } from '#/components/text';
 
 import { PaidDetails } from '../PaidDetails';
-import { COVER_CODES, type Insured } from './covers';
-import { COVER_TITLES, plain } from './titles';
 
 interface Props {
   people: readonly Insured[];

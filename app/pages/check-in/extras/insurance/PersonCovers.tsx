@@ -3,11 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
-import { Text, type TextTone, useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
-
-import { PersonRow } from '../PersonRow';
+import { CheckRow } from '#/components/extras/CheckRow';
 import {
   chooseAllCovers,
   getCoverTotal,
@@ -16,8 +12,11 @@ import {
   type Insured,
   type Protection,
   toggleCover,
-} from './covers';
-import { COVER_TITLES, plain, PROTECTION_TITLES } from './titles';
+} from '#/components/extras/insurance/covers';
+import { COVER_TITLES, plain, PROTECTION_TITLES } from '#/components/extras/insurance/titles';
+import { Card } from '#/components/layout/card';
+import { Text, type TextTone, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
   insured: Insured;
@@ -76,7 +75,7 @@ export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
       </View>
       {isOpen && explanation && <Text tone="quiet">{explanation}</Text>}
       {open.length > 1 && (
-        <PersonRow
+        <CheckRow
           name={t('NATIVE_PI_ALL_COVERS')}
           detail={MessageFormat.formatCurrency(getCoverTotal([chooseAllCovers(insured, true)]))}
           isChecked={hasAll}
@@ -87,7 +86,7 @@ export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
         />
       )}
       {(isOpen ? covers : []).map(({ code, price, isPaid, isChosen }) => (
-        <PersonRow
+        <CheckRow
           key={code}
           name={plain(t(COVER_TITLES[code]))}
           detail={

@@ -1,6 +1,10 @@
+import {
+  type CoverCode,
+  getProtection,
+  getShownCovers,
+  type Insured,
+} from '#/components/extras/insurance/covers';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-
-import { type CoverCode, getProtection, getShownCovers, type Insured } from './covers';
 
 /** How the whole party is insured, which the card's title tells. */
 export type PartyState = 'NONE' | 'PLUS' | 'SDE' | 'SXC' | 'BAB' | 'ALL' | 'MIX';

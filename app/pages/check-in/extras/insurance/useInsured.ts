@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 
+import type { Insured } from '#/components/extras/insurance/covers';
 import type { StepTrip } from '#/components/step';
 import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { dropCoversOfMissingBags, type Insured, listInsured } from './covers';
+import { dropCoversOfMissingBags, listInsured } from './covers';
 
 /**
  * The passengers with the covers that the Mexican market offers them; nobody elsewhere. A cover for bags
@@ -21,7 +22,7 @@ export const useInsured = (
   const listed = isSold ? listInsured(cart, offers, pnr) : [];
   const insured = listed.some(({ covers }) => covers.length > 0) ? listed : [];
   const tidyUp = useEffectEvent(() => {
-    const tidied = dropCoversOfMissingBags(cart, insured);
+    const tidied = dropCoversOfMissingBags(cart, offers, insured);
     if (tidied !== cart) save(tidied);
   });
   const hasOffers = insured.length > 0;

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Text } from '#/components/text';
+
+interface Props {
+  name: string;
+  /** What follows from the choice, or why there is none. */
+  note?: string;
+  /** What it costs, or that it is paid. */
+  detail?: string;
+  /** Mixed where it stands for several people, and only some of them have it. */
+  isChecked: boolean | 'mixed';
+  /** There is nothing to choose: it is paid, included or not on offer. */
+  isLocked?: boolean;
+  /** Stands between box and name, such as the traveller's initials. */
+  badge?: ReactNode;
+  onPress: () => void;
+}
+
+/** Something that somebody can have, or not. */
+export const CheckRow = ({
+  name,
+  note,
+  detail,
+  isChecked,
+  isLocked = false,
+  badge,
+  onPress,
+}: Props) => (
+  <Touchable
+    role="checkbox"
+    aria-checked={isChecked}
+    disabled={isLocked}
+    onPress={onPress}
+    style={styles.row}
+  >
+    <VisualChecked
+      checked={isChecked}
+      disabled={isLocked}
+      color={isLocked ? 'green' : 'blue'}
+      width={22}
+      height={22}
+    />
+    {badge}
+    <View style={styles.words}>
+      <Text tone={isLocked && !isChecked ? 'quiet' : 'ink'}>{name}</Text>
+      {note && (
+        <Text variant="caption" tone="quiet">
+          {note}
+        </Text>
+      )}
+    </View>
+    {detail && (
+      <Text variant={isLocked ? 'caption' : 'strong'} tone={isLocked ? 'quiet' : 'ink'}>
+        {detail}
+      </Text>
+    )}
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
+  words: { flex: 1 },
+});
