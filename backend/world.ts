@@ -2,6 +2,7 @@ import { BookingBook } from './booking/bookingBook';
 import { addDemoMembers } from './demo/members';
 import type { JsonRecord } from './jsonRecords';
 import { MemberBook } from './members/memberBook';
+import { dateOf } from './network/clock';
 import { Timetable } from './network/timetable';
 import type { Itinerary } from './outside/itinerary';
 import type { Subscription } from './outside/subscription';
@@ -44,6 +45,6 @@ export function createWorld(now: () => Date): World {
     walletPasses: new Map(),
     payments: new Map(),
   };
-  addDemoMembers(world.members);
+  addDemoMembers(world.members, dateOf(now().toISOString()));
   return world;
 }

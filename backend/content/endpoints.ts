@@ -95,7 +95,7 @@ export const contentEndpoints: Endpoint[] = [
   content('/banner-cobrand-affiliation', (language, { query, origin }) =>
     cobrandBanner(query.get('flujo') ?? 'bkn', language, origin),
   ),
-  benefits('/family-tax-benefits', (language, { origin }) => fareBenefits(language, origin)),
+  benefits('/family-tax-benefits', fareBenefits),
   benefits('/upsell-benefits', (language, { query, origin }) =>
     upsellBenefits(query.get('upsell') ?? '', language, origin),
   ),

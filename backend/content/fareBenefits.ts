@@ -1,3 +1,4 @@
+import type { Call } from '../server/call';
 import type { Language, Texts } from './language';
 
 const t = (es: string, en: string): Texts => ({ es, en });
@@ -32,10 +33,21 @@ const CARRY_ON: Benefit = [
   t('Equipaje de mano de 10 kg', 'A 10 kg carry-on'),
   t('Y un artículo personal bajo el asiento.', 'And a personal item under the seat.'),
 ];
+const PERSONAL_ITEM: Benefit = [
+  'person',
+  t('Un artículo personal', 'A personal item'),
+  t('Debajo del asiento de enfrente.', 'Under the seat in front of you.'),
+];
+/** The app knows these names: between Mexico and the USA it puts the right one for the direction. */
 const CHANGES: Benefit = [
   'change',
-  t('Cambios con cargo', 'Changes for a fee'),
-  t('Pagas el cargo y la diferencia de tarifa.', 'You pay the fee and the difference in fare.'),
+  t('Cambios permitidos', 'Changes allowed'),
+  t('Con costo adicional', 'At additional cost'),
+];
+const FIRST_CHANGE: Benefit = [
+  'change',
+  t('Primer cambio sin costo', 'First change cost-free'),
+  t('', ''),
 ];
 const PLUS: Benefit = [
   'star',
@@ -65,7 +77,7 @@ const FAMILIES: Family[] = [
   {
     fareID: 'BASICA',
     name: t('Básica', 'Basic'),
-    benefits: [CARRY_ON],
+    benefits: [PERSONAL_ITEM],
     missing: [BAG, SEAT, CHANGES],
   },
   {
@@ -151,15 +163,33 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: Texts; lines: Bene
   },
 };
 
-/** What each fare family includes, as the fare cards show it. */
-export function fareBenefits(language: Language, origin: string) {
+/** Long flights serve a meal to everybody, and trips to the USA have a free change. */
+const inMarket = (family: Family, market: string): Family => {
+  if (market === 'DOMESTIC') return family;
+  const isLong = market !== 'TRANSBORDER' && !market.startsWith('CENTROAMERICA');
+  const hasMeal = isLong && !family.benefits.includes(MEAL);
+  const change = (list: Benefit[]) =>
+    list.map((benefit) =>
+      benefit === CHANGES && market === 'TRANSBORDER' ? FIRST_CHANGE : benefit,
+    );
+  return {
+    ...family,
+    benefits: [...change(family.benefits), ...(hasMeal ? [MEAL] : [])],
+    missing: family.missing.filter((benefit) => !(isLong && benefit === MEAL)),
+  };
+};
+
+/** What each fare family includes in a market, as the fare cards show it. */
+export function fareBenefits(language: Language, { query, origin }: Call) {
+  const market = query.get('market') ?? 'DOMESTIC';
   const rules = (kind: keyof typeof CHANGE_RULES) => ({
     title: CHANGE_RULES[kind].title[language],
     benefits: CHANGE_RULES[kind].lines.map((line) =>
       benefitItem(line, kind !== 'none', language, origin),
     ),
   });
-  return FAMILIES.map(({ fareID, name, benefits, missing }) => {
+  return FAMILIES.map((family) => inMarket(family, market)).map((family) => {
+    const { fareID, name, benefits, missing } = family;
     const items = [
       ...benefits.map((benefit) => benefitItem(benefit, true, language, origin)),
       ...missing.map((benefit) => benefitItem(benefit, false, language, origin)),

@@ -8,6 +8,10 @@ interface Benefit {
   title: Texts;
   description: Texts;
   isUpgrade?: boolean;
+  /** Who calls this number gets it. */
+  phone?: string;
+  /** A page of the web site that tells more. */
+  page?: Texts;
 }
 
 const BENEFITS: Benefit[] = [
@@ -44,6 +48,11 @@ const BENEFITS: Benefit[] = [
       'Where there is room, from three days before.',
     ),
     isUpgrade: true,
+    phone: '+525550001234',
+    page: t(
+      'es-mx/vuela-con-nosotros/club-altiva',
+      'en-us/flying-with-us/club-altiva-rewards-program',
+    ),
   },
   {
     id: 'lounge',
@@ -69,12 +78,14 @@ const FAMILIES = [
   ],
 ];
 
-export const memberBenefits = (language: Language) =>
+const READ_MORE = t('Conoce más', 'Read more');
+
+export const memberBenefits = (language: Language, { origin }: { origin: string }) =>
   FAMILIES.flatMap((cards) =>
     cards.map((tierId, rank) => ({
       tierId,
       benefits: BENEFITS.slice(0, rank + 3).map(
-        ({ id, icon, title, description, isUpgrade }, index) => ({
+        ({ id, icon, title, description, isUpgrade, phone, page }, index) => ({
           benefitId: id,
           title: title[language],
           shortTitle: title[language],
@@ -84,6 +95,11 @@ export const memberBenefits = (language: Language) =>
           icon,
           isLocked: index < rank + 2 ? '0' : '1',
           isUpgradeBenefit: isUpgrade ? '1' : '0',
+          ...(phone && { redeemPhoneNumber: phone }),
+          ...(page && {
+            readMoreUrl: `${origin}/${page[language]}`,
+            readMoreText: READ_MORE[language],
+          }),
         }),
       ),
     })),

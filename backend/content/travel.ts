@@ -92,16 +92,39 @@ export function migrationDocuments(country: string, language: Language, origin: 
   ];
 }
 
+const NEWS: Record<string, { title: Texts; description: Texts }> = {
+  HAV: {
+    title: { es: 'Antes de volar a La Habana', en: 'Before you fly to Havana' },
+    description: {
+      es: 'Necesitas tarjeta de turista y seguro médico.',
+      en: 'You need a tourist card and medical insurance.',
+    },
+  },
+  MAD: {
+    title: { es: 'Para entrar a España', en: 'To enter Spain' },
+    description: {
+      es: 'Lleva tu pasaporte vigente, tu boleto de regreso y tu reservación de hotel.',
+      en: 'Bring a valid passport, your return ticket and your hotel booking.',
+    },
+  },
+  YYZ: {
+    title: { es: 'Canadá pide un permiso de viaje', en: 'Canada asks for a travel permit' },
+    description: {
+      es: 'Tramita tu visa o tu eTA antes de comprar.',
+      en: 'Get your visa or your eTA before you buy.',
+    },
+  },
+};
+
 /** A banner over the results, where a destination has news for travellers. */
 export function travelRestrictions(iata: string, language: Language, origin: string) {
-  if (iata !== 'HAV') return [];
+  const news = Object.hasOwn(NEWS, iata) && NEWS[iata];
+  if (!news) return [];
   const isSpanish = language === 'es';
   return [
     {
-      title: isSpanish ? 'Antes de volar a La Habana' : 'Before you fly to Havana',
-      description: isSpanish
-        ? 'Necesitas tarjeta de turista y seguro médico.'
-        : 'You need a tourist card and medical insurance.',
+      title: news.title[language],
+      description: news.description[language],
       textCallAction: isSpanish ? 'Ver requisitos' : 'See what you need',
       urlCallAction: `${origin}/${isSpanish ? 'es-mx/informacion-de-vuelos' : 'en-us/travel-information'}`,
     },

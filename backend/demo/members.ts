@@ -2,9 +2,12 @@ import { hashPassword, type MemberBook } from '../members/memberBook';
 import type { Person, Tier } from '../members/types';
 import { cardOutcome, maskCard } from '../sales/cards';
 import type { JsonRecord } from '../jsonRecords';
+import { addDays } from '../network/clock';
 
 /** The same for every demo member. */
 export const DEMO_PASSWORD = process.env.DEMO_PASSWORD ?? 'Norvane2026';
+
+type SavedTraveller = [nickname: string, firstName: string, lastName: string, dateOfBirth: string];
 
 interface DemoMember {
   ffNumber: string;
@@ -14,10 +17,11 @@ interface DemoMember {
   dateOfBirth: string;
   tier: Tier;
   balance: number;
+  qualificablePoints: number;
   about: string;
   cobrandCards?: { code: string; name: string }[];
   cards?: string[];
-  travellers?: [nickname: string, firstName: string, lastName: string, dateOfBirth: string][];
+  travellers?: SavedTraveller[];
   hasDocuments?: boolean;
   hasGivenNoConsent?: boolean;
   isEmailUnverified?: boolean;
@@ -33,7 +37,9 @@ export const DEMO_MEMBERS: DemoMember[] = [
     dateOfBirth: '1986-04-12',
     tier: 'Titanio',
     balance: 248_500,
-    about: 'Every benefit, two card partners, saved cards, travellers and documents',
+    qualificablePoints: 131_400,
+    about:
+      'Every benefit, two card partners, saved cards and travellers; two passports, of which one expires soon, and two visas',
     cobrandCards: [
       { code: 'AMXPLT', name: 'Norvane Platinum Card' },
       { code: 'SEIFNT', name: 'Norvane Infinite' },
@@ -53,7 +59,8 @@ export const DEMO_MEMBERS: DemoMember[] = [
     dateOfBirth: '1990-11-03',
     tier: 'Platino',
     balance: 91_200,
-    about: 'Travels for Cobre Alto; e-mail not yet verified',
+    qualificablePoints: 86_300,
+    about: 'Travels for Cobre Alto; has yet to verify the e-mail address',
     corporateNumber: '204518',
     cards: ['5555555555554444'],
     isEmailUnverified: true,
@@ -66,6 +73,7 @@ export const DEMO_MEMBERS: DemoMember[] = [
     dateOfBirth: '1993-07-25',
     tier: 'Oro',
     balance: 34_800,
+    qualificablePoints: 57_900,
     about: 'Has trips of the family Rivera in the profile, and a partner card',
     cobrandCards: [{ code: 'AMXPLT', name: 'Norvane Platinum Card' }],
     cards: ['4111111111111111', '4000000000000002'],
@@ -78,6 +86,7 @@ export const DEMO_MEMBERS: DemoMember[] = [
     dateOfBirth: '2001-02-14',
     tier: 'Clásico',
     balance: 1_150,
+    qualificablePoints: 1_150,
     about: 'New member who has yet to accept the terms',
     hasGivenNoConsent: true,
   },
@@ -89,30 +98,60 @@ export const DEMO_MEMBERS: DemoMember[] = [
     dateOfBirth: '1988-05-19',
     tier: 'Clásico',
     balance: 2_300,
-    about: 'Signs in by number only: the e-mail address is not verified',
+    qualificablePoints: 2_300,
+    about: 'Signs in by number only: the e-mail address is not verified, and no mail reaches it',
     isEmailUnverified: true,
   },
 ];
 
-const PASSPORT: JsonRecord = {
-  number: 'G41928374',
-  expirationDate: '2031-05-30',
-  issueDate: '2021-05-30',
-  issuingCountry: 'MX',
-  nationality: 'MX',
-  primary: true,
-  recoverInCheckIn: true,
-};
-const VISA: JsonRecord = {
-  visaNumber: 'K8837261',
-  expirationDate: '2030-03-18',
-  emisionDate: '2020-03-18',
-  emisionCountry: 'US',
-  destinationCountry: 'US',
-  residenceCountry: 'US',
-  typeVisa: 'Visa de Turista',
-  primary: true,
-};
+const DAYS_IN_A_YEAR = 365;
+
+/** The second passport expires in two months. */
+const passportsOn = (today: string): JsonRecord[] => [
+  {
+    number: 'G41928374',
+    expirationDate: addDays(today, 5 * DAYS_IN_A_YEAR),
+    issueDate: addDays(today, -5 * DAYS_IN_A_YEAR),
+    issuingCountry: 'MX',
+    nationality: 'MX',
+    countryOfResidence: 'MX',
+    primary: true,
+    recoverInCheckIn: true,
+  },
+  {
+    number: 'XDB382915',
+    expirationDate: addDays(today, 60),
+    issueDate: addDays(today, 60 - 10 * DAYS_IN_A_YEAR),
+    issuingCountry: 'ES',
+    nationality: 'ES',
+    countryOfResidence: 'MX',
+    primary: false,
+    recoverInCheckIn: true,
+  },
+];
+
+const visasOn = (today: string): JsonRecord[] => [
+  {
+    visaNumber: 'K8837261',
+    expirationDate: addDays(today, 4 * DAYS_IN_A_YEAR),
+    emisionDate: addDays(today, -6 * DAYS_IN_A_YEAR),
+    emisionCountry: 'US',
+    destinationCountry: 'US',
+    residenceCountry: 'US',
+    typeVisa: 'Visa de Turista',
+    primary: true,
+  },
+  {
+    visaNumber: 'CA2290417',
+    expirationDate: addDays(today, 2 * DAYS_IN_A_YEAR),
+    emisionDate: addDays(today, -3 * DAYS_IN_A_YEAR),
+    emisionCountry: 'CA',
+    destinationCountry: 'CA',
+    residenceCountry: 'MX',
+    typeVisa: 'Visa de Turista',
+    primary: false,
+  },
+];
 
 const emailOf = (firstName: string, lastName: string): string =>
   `${firstName}.${lastName}@example.com`
@@ -153,7 +192,7 @@ const savedCard = (number: string, holder: string, id: number) => ({
   },
 });
 
-function personOf(demo: DemoMember, id: number): Person {
+function personOf(demo: DemoMember, id: number, today: string): Person {
   return {
     id,
     fields: {
@@ -166,12 +205,42 @@ function personOf(demo: DemoMember, id: number): Person {
       countryOfResidence: 'MX',
       ...contactFields('5587654321'),
     },
-    passports: demo.hasDocuments ? [PASSPORT] : [],
-    visas: demo.hasDocuments ? [VISA] : [],
+    passports: demo.hasDocuments ? passportsOn(today) : [],
+    visas: demo.hasDocuments ? visasOn(today) : [],
   };
 }
 
-export function addDemoMembers(members: MemberBook) {
+/** With more than any form shows, so that it is seen when a save loses something. */
+function savedTraveller(traveller: SavedTraveller, id: number, today: string): Person {
+  const [nickname, firstName, lastName, dateOfBirth] = traveller;
+  const phones = [
+    { country: 'MX', number: '5500001111', type: 'mobile' },
+    { country: 'US', number: '3055550142', type: 'home' },
+  ];
+  const programmes = [
+    { id: '100200377', name: 'QV' },
+    { id: '2208114', name: 'DL' },
+  ];
+  return {
+    id,
+    fields: {
+      nickname,
+      firstName,
+      lastName,
+      dateOfBirth,
+      gender: 'M',
+      residenceCountryCode: 'MX',
+      countryOfResidence: 'MX',
+      ...contactFields('5500001111'),
+      contactDetails: { _collection: phones },
+      frequentFlyerPrograms: { _collection: programmes },
+    },
+    passports: passportsOn(today).slice(0, 1),
+    visas: [],
+  };
+}
+
+export function addDemoMembers(members: MemberBook, today: string) {
   const passwordHash = hashPassword(DEMO_PASSWORD);
   for (const demo of DEMO_MEMBERS) {
     const consent = demo.hasGivenNoConsent ? 'N' : 'Y';
@@ -183,23 +252,13 @@ export function addDemoMembers(members: MemberBook) {
       tier: demo.tier,
       corporateNumber: demo.corporateNumber,
       balance: demo.balance,
-      qualificablePoints: Math.round(demo.balance * 0.4),
+      qualificablePoints: demo.qualificablePoints,
       cobrandCards: demo.cobrandCards ?? [],
       vouchers: demo.cobrandCards ? 2 : 0,
-      person: personOf(demo, members.nextId()),
-      travellers: (demo.travellers ?? []).map(([nickname, firstName, lastName, dateOfBirth]) => ({
-        id: members.nextId(),
-        fields: {
-          nickname,
-          firstName,
-          lastName,
-          dateOfBirth,
-          gender: 'M',
-          ...contactFields('5500001111'),
-        },
-        passports: [],
-        visas: [],
-      })),
+      person: personOf(demo, members.nextId(), today),
+      travellers: (demo.travellers ?? []).map((traveller) =>
+        savedTraveller(traveller, members.nextId(), today),
+      ),
       cards: (demo.cards ?? []).map((number) =>
         savedCard(number, `${demo.firstName} ${demo.lastName}`, members.nextId()),
       ),

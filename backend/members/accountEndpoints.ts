@@ -155,9 +155,18 @@ function recoverPassword(call: Call, { members }: World) {
   );
 }
 
+/** To this member no mail can be sent. */
+export const UNREACHABLE_MEMBER = '100200391';
+
+/** There is no mail to open here: its link counts as pressed. */
 function verifyEmail(call: Call, { members }: World) {
-  const member = members.find(textOf(bodyOf(call).activeCardNo));
-  if (!member) throw new Refusal(404, '25530704', 'No member has this number.', 'FIX');
+  const { activeCardNo, emailAddress } = bodyOf(call);
+  const member = members.find(textOf(activeCardNo));
+  const isOwn = member && member === members.find(textOf(emailAddress));
+  if (!isOwn || member.ffNumber === UNREACHABLE_MEMBER) {
+    throw new Refusal(404, '25530704', 'No mail could be sent to this member.', 'FIX');
+  }
+  member.emailVerified = true;
   return json({ code: 200 });
 }
 

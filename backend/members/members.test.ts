@@ -107,7 +107,7 @@ test('a list that is left out empties with a deletion only', async () => {
     const { body: answer } = await change('POST', 'userProfileEditAccountV2', sent);
     return answer.userProfile.passengerData.passports._collection.length;
   };
-  expect(await passports({ action: 'updateVisa', passports: null })).toBe(1);
+  expect(await passports({ action: 'updateVisa', passports: null })).toBe(2);
   expect(await passports({ action: 'deletePassport', passports: null })).toBe(0);
 });
 

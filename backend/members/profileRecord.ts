@@ -1,3 +1,4 @@
+import tierGoals from '../../app/static/seeds/tierGoals.json';
 import { hoursToExpire } from '../trips/legStatus';
 import { marketOf } from '../network/market';
 import { collection, legRecord } from '../trips/records';
@@ -6,9 +7,9 @@ import type { World } from '../world';
 import type { Member, Person, Tier } from './types';
 
 const NEXT_TIER: Record<Tier, { name: Tier | null; points: number }> = {
-  Clásico: { name: 'Oro', points: 25_000 },
-  Oro: { name: 'Platino', points: 50_000 },
-  Platino: { name: 'Titanio', points: 100_000 },
+  Clásico: { name: 'Oro', points: tierGoals.GOLD },
+  Oro: { name: 'Platino', points: tierGoals.PLATINUM },
+  Platino: { name: 'Titanio', points: tierGoals.DUVERAZI },
   Titanio: { name: null, points: 0 },
 };
 

@@ -3,7 +3,7 @@ import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { pictureOf } from './catalogue';
 import { drawPng } from './draw';
-import { iconSvg } from './icons';
+import { iconAt } from './icons';
 
 const MOST_KEPT = 60;
 const drawn = new Map<string, Uint8Array>();
@@ -18,9 +18,9 @@ function sizeOf({ query }: Call, { width, height }: { width: number; height: num
 
 async function picture(call: Call): Promise<Answer> {
   const path = call.params.rest ?? '';
-  const icon = /^icons\/([a-z]+)\.svg$/.exec(path)?.[1];
-  const svg = icon && iconSvg(icon);
-  if (svg) return { file: { type: 'image/svg+xml', bytes: Buffer.from(svg) } };
+  if (path.endsWith('.svg')) {
+    return { file: { type: 'image/svg+xml', bytes: Buffer.from(iconAt(path)) } };
+  }
   const found = pictureOf(path);
   if (!found) throw new Refusal(404, 'PICTURE_UNKNOWN', 'There is no such picture.', 'CONTINUE');
   const size = sizeOf(call, found);

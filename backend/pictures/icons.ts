@@ -27,5 +27,19 @@ const PATHS: Record<string, string> = {
 };
 
 export const iconSvg = (name: string, colour = '#17408B'): string | undefined =>
-  PATHS[name] &&
-  `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 24 24"><path fill="${colour}" d="${PATHS[name]}"/></svg>`;
+  Object.hasOwn(PATHS, name)
+    ? `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 24 24"><path fill="${colour}" d="${PATHS[name]}"/></svg>`
+    : undefined;
+
+/** Icons that the app looks for under names of its own. */
+const OTHER_NAMES: Record<string, string> = {
+  '1_cambios_1': 'change',
+  'primer-cambio-clasica_7': 'change',
+  icon_LOPA_final_0: 'seat',
+};
+
+/** Every address has an icon: one that is not known yet is a star. */
+export function iconAt(path: string): string {
+  const name = path.split('/').at(-1)!.replace('.svg', '');
+  return iconSvg(Object.hasOwn(OTHER_NAMES, name) ? OTHER_NAMES[name]! : name) ?? iconSvg('star')!;
+}

@@ -1,3 +1,5 @@
+import tierGoals from '#/static/seeds/tierGoals.json';
+
 import { keyMirror } from '../base/keyMirror';
 
 export const tierType = keyMirror('CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI');
@@ -25,11 +27,7 @@ export const copiesForTier: Readonly<Record<TierType, string>> = {
 };
 
 /** The qualifying points that reach a tier. */
-export const tierPoints: Readonly<Partial<Record<TierType, number>>> = {
-  GOLD: 50000,
-  PLATINUM: 80000,
-  DUVERAZI: 100000,
-};
+export const tierPoints: Readonly<Partial<Record<TierType, number>>> = tierGoals;
 
 export interface SpecialBenefitRow {
   name: string;

@@ -1,6 +1,6 @@
 import { PageTabs } from '#/components/layout/pager';
 import { useTexts } from '#/components/text';
-import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
+import { DAY_NUMBER_MONTH, TIME_FORMATS } from '#/models/cart/dateFormats';
 import { useConfig } from '#/store/storeHooks';
 
 import type { HomePage } from './pages';
@@ -14,21 +14,27 @@ interface Props {
 const nameWay = (page: HomePage): string =>
   page.kind === 'trip' ? `${page.leg.departureAirportCode} → ${page.leg.arrivalAirportCode}` : '';
 
-/** Names the pages of Home and leads to them. Who takes the same way twice tells them apart by the day. */
+/** Names the pages of Home and leads to them. Who takes the same way twice tells them apart by the day, or the time. */
 export const HomeTabs = ({ pages, index, onPress }: Props) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const ways = pages.map(nameWay);
-  const nameOf = (page: HomePage): string => {
+  const leavesOn = (page: HomePage, format?: string): string =>
+    page.kind === 'trip'
+      ? `${nameWay(page)} · ${page.leg.departureDateTime?.locale(language).format(format)}`
+      : '';
+  const days = pages.map((page) => leavesOn(page, DAY_NUMBER_MONTH[storefront]));
+  const nameOf = (page: HomePage, place: number): string => {
     if (page.kind === 'promotions') return t('NATIVE_APP_BKN_FOR_YOU');
     if (page.kind === 'benefits') return page.card.trackingName;
-    const way = nameWay(page);
-    const day = page.leg.departureDateTime?.locale(language).format(DAY_NUMBER_MONTH[storefront]);
-    return ways.indexOf(way) === ways.lastIndexOf(way) ? way : `${way} · ${day}`;
+    const isOnly = (names: readonly string[]) =>
+      names.indexOf(names[place]!) === names.lastIndexOf(names[place]!);
+    if (isOnly(ways)) return ways[place]!;
+    return isOnly(days) ? days[place]! : leavesOn(page, TIME_FORMATS[storefront]);
   };
   return (
     <PageTabs
-      pages={pages.map((page) => ({ key: page.key, name: nameOf(page) }))}
+      pages={pages.map((page, place) => ({ key: page.key, name: nameOf(page, place) }))}
       index={index}
       onPress={onPress}
     />
