@@ -1,0 +1,91 @@
+import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
+import { toKnownValues } from '#/models/person/knownValues';
+import type { PersonField, PersonValues } from '#/models/person/PersonValues';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import { connectToAirline } from '#/services/connectForTest';
+
+import { DEMO_MEMBERS, DEMO_PASSWORD } from '../../backend/demo/members';
+import type { AppStore } from './asyncActions';
+import type { PersonOwner } from './savePerson';
+
+jest.mock('#/config/NavigationService', () => ({
+  NavigationService: { showErrorOverlay: jest.fn(), dismissAllModals: jest.fn() },
+}));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+let savePerson: typeof import('./savePerson').savePerson;
+let signIn: (account: string) => Promise<unknown>;
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  await preparePhoneNumbers();
+  const { createAppStore } = await import('./createAppStore');
+  const { signInUserProfile } = await import('./api/signInActions');
+  ({ savePerson } = await import('./savePerson'));
+  store = await createAppStore(true);
+  signIn = (account) => store.dispatch(signInUserProfile('mx', account, DEMO_PASSWORD, true));
+});
+afterAll(() => airline.close());
+
+const getProfile = () => store.getState().profile.profileData.userProfile!;
+const find = (owner: PersonOwner): UserProfilePassengerUIModel =>
+  typeof owner === 'object'
+    ? getProfile().travelers.items.find(({ nickname }) => nickname === owner.nickname)!
+    : getProfile().passengerData;
+const save = (owner: PersonOwner, values: PersonValues) =>
+  store.dispatch(savePerson({ owner, values, shown: Object.keys(values) as PersonField[] }));
+
+test.each(DEMO_MEMBERS)(
+  'a form in which nothing was changed changes nothing of $firstName and those who travel along',
+  async ({ ffNumber, travellers = [] }) => {
+    await signIn(ffNumber);
+    const owners = [
+      'member' as const,
+      ...travellers.map(([nickname]) => ({ nickname: String(nickname) })),
+    ];
+    for (const owner of owners) {
+      const before = find(owner);
+      expect(await save(owner, toKnownValues(before))).toBeUndefined();
+      expect(find(owner)).toEqual(before);
+      expect(find(owner)).not.toBe(before);
+    }
+  },
+);
+
+test('a form changes what it shows, empties what is empty, and leaves all else', async () => {
+  await signIn('100200300');
+  const { passports, visas, emergencyContact } = find('member');
+  expect(await save('member', { ktn: '12345678', passportNationality2: '' })).toBeUndefined();
+  expect(find('member')).toMatchObject({ ktn: '12345678', passports, visas, emergencyContact });
+  const second = {
+    passportNumber2: 'H12345678',
+    passportExpiry2: '2033-01-31',
+    passportIssuer2: 'ES',
+    passportNationality2: 'ES',
+  };
+  expect(await save('member', { ...second, ktn: '' })).toBeUndefined();
+  expect(find('member').ktn).toBe('');
+  expect(find('member').passports.items).toMatchObject([
+    passports.items[0],
+    { number: 'H12345678', primary: false },
+  ]);
+  expect(await save('member', { passportNumber: '' })).toBeUndefined();
+  expect(find('member').passports.items).toMatchObject([{ number: 'H12345678', primary: true }]);
+});
+
+test('a new traveller joins the profile, once for each nickname; a refusal is answered', async () => {
+  await signIn('100200302');
+  const values = {
+    nickname: 'Tía',
+    firstName: 'Rosa',
+    lastName: 'Rivera',
+    phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+  };
+  expect(await save('new', values)).toBeUndefined();
+  expect(toKnownValues(find({ nickname: 'Tía' }))).toMatchObject(values);
+  expect(await save('new', values)).toBe('500006');
+  expect(await save({ nickname: 'Nadie' }, { firstName: 'Eva' })).toBe('500004');
+});
