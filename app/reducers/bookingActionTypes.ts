@@ -29,7 +29,6 @@ export const BookingFlowActionTypes = keyMirror(
   'RESET_SELECTED_ADDED_PASSENGERS',
   'SET_ENABLE_INSURANCE_ANCILLARY_SELECT',
   'SET_ACCEPTED_TUA_CHARGE',
-  'RESET_BOOKING',
 );
 
 export const PaymentConfirmationActionTypes = keyMirror(
@@ -41,6 +40,7 @@ export const PaymentConfirmationActionTypes = keyMirror(
 /** Requests that only the booking slice answers. */
 export const BookingRequestTypes = {
   RETRIEVE_BOOKING_PAYMENT_METHODS: createAsyncActionType('RETRIEVE_BOOKING_PAYMENT_METHODS'),
+  PRICE_BOOKING_CART: createAsyncActionType('PRICE_BOOKING_CART'),
   RETRIEVE_FARE_RULES: createAsyncActionType('RETRIEVE_FARE_RULES'),
   RETRIEVE_BOOKING_ANCILLARIES_API: createAsyncActionType('RETRIEVE_BOOKING_ANCILLARIES_API'),
 } as const;

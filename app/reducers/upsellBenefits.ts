@@ -1,3 +1,5 @@
+import type { TripSummary } from '#/services/content/tripSummary';
+
 import { type ActionWith, createReducer } from './createReducer';
 
 export const UpsellBenefitsActionTypes = {
@@ -6,20 +8,9 @@ export const UpsellBenefitsActionTypes = {
   RETRIEVE_UPSELL_BENEFITS_FAILURE: 'RETRIEVE_UPSELL_BENEFITS_FAILURE',
 } as const;
 
-/** The trip-summary texts of the fare-upsell screen. */
-export interface UpsellBenefits {
-  headline?: string;
-  subtitle?: string;
-  beneficio_1?: string;
-  beneficio_2?: string;
-  beneficio_3?: string;
-  imageBenefit_1?: { src?: string };
-  imageBenefit_2?: { src?: string };
-  imageBenefitTripsummary?: { src?: string };
-}
-
 export interface UpsellBenefitsState {
-  data?: UpsellBenefits;
+  /** What flexible fares add to a whole trip. */
+  data?: TripSummary;
   isRetrievingBenefits: boolean;
   error: unknown;
 }
@@ -38,7 +29,7 @@ export default createReducer<UpsellBenefitsState>()(initialState, {
   }),
   [UpsellBenefitsActionTypes.RETRIEVE_UPSELL_BENEFITS_SUCCESS]: (
     _state,
-    { payload }: ActionWith<{ payload: UpsellBenefits }>,
+    { payload }: ActionWith<{ payload?: TripSummary }>,
   ) => ({ data: payload, isRetrievingBenefits: false, error: null }),
   [UpsellBenefitsActionTypes.RETRIEVE_UPSELL_BENEFITS_FAILURE]: (
     _state,

@@ -1,48 +1,47 @@
 import { createSelector } from 'reselect';
 
-import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { Leg } from '#/models/booking/Leg';
 import { filterByFareFamily, sortAsRecommended, sortLegs } from '#/models/booking/legOrder';
+import { parseItinerary } from '#/models/booking/searchCodes';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { NON_STOP } from '#/models/cart/carriers';
-import type { FlightFilters, FlightSearch } from '#/reducers/booking';
-import { getFormValues } from '#/reducers/form';
+import type { FlightFilters } from '#/reducers/booking';
 import type { RootState } from '#/store/asyncActions';
+import { getSearchForm } from '#/store/bookingSearch';
 
 type State = Pick<RootState, 'booking' | 'form'>;
 type OfLeg = [state: State, legIndex: number];
 
 const NO_LEGS: readonly Leg[] = [];
 
-/** What the search form says. A link may have filled only a part of it. */
-export const getSearch = (state: State) =>
-  getFormValues(state, BOOK_A_FLIGHT_FORM_ID) as Partial<FlightSearch>;
-
 // The days that are searched: those of the form, until others are chosen on the results
 
-export const getBookingDepartingDate = (state: State): string | null =>
-  state.booking.newDepartingDate ?? getSearch(state).departing ?? null;
+export const getBookingDepartingDate = (state: State): string =>
+  state.booking.newDepartingDate ?? getSearchForm(state).departing ?? '';
 
-export const getBookingReturningDate = (state: State): string | null =>
-  state.booking.newReturningDate ?? getSearch(state).returning ?? null;
+export const getBookingReturningDate = (state: State): string =>
+  state.booking.newReturningDate ?? getSearchForm(state).returning ?? '';
+
+/** The airports of the search. */
+export const getSearchedRoute = (state: State) => {
+  const { origin, destination } = getSearchForm(state);
+  return { origin: origin || null, destination: destination || null };
+};
 
 /** The search as the airline reads it: MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
 export const getBookingItinerary = (state: State): string => {
-  const { origin, destination, flightType } = getSearch(state);
-  const [from, to] = [origin?.code, destination?.code];
-  const outward = [from, to, getBookingDepartingDate(state)];
-  const homeward = [to, from, getBookingReturningDate(state)];
-  const legs = flightType === TripTypes.ROUND_TRIP ? [outward, homeward] : [outward];
-  return legs.map((leg) => leg.join('_')).join('.');
+  const { origin, destination } = getSearchedRoute(state);
+  const [from, to] = [origin?.code ?? '', destination?.code ?? ''];
+  const outward = { departure: from, arrival: to, date: getBookingDepartingDate(state) };
+  const homeward = { departure: to, arrival: from, date: getBookingReturningDate(state) };
+  const isRoundTrip = getSearchForm(state).flightType === TripTypes.ROUND_TRIP;
+  return parseItinerary(isRoundTrip ? [outward, homeward] : [outward]);
 };
 
 // What the airline has found
 
 const getOffer = ({ booking }: State, legIndex: number) =>
   booking.detailedFares?.collection?.[legIndex];
-
-export const getBookingNumberOfLegs = ({ booking }: State): number =>
-  booking.detailedFares?.collection?.length ?? 0;
 
 /** The airport fee of one passenger on a leg, where there is one. */
 export const getBookingTUAPricebyLegToSelect = (...asked: OfLeg): number | null => {
@@ -64,7 +63,7 @@ export const getBookingFiltersCount = (...asked: OfLeg): number =>
   countFilters(getBookingFilters(...asked));
 
 /** All flights of a leg, the best ones first. */
-const getLegs = createSelector(
+export const getLegs = createSelector(
   [
     (...asked: OfLeg) => getOffer(...asked)?.collection ?? NO_LEGS,
     ({ booking }: State) => booking.detailedFares?.isSortingFlight,

@@ -96,8 +96,8 @@ export const Step = <Data,>(props: Props<Data>) => {
       </WhileSeen>
       {'place' in step && (
         <BookingExpirationHandling
-          searchAnew={step.searchAnew}
-          showsPrices={step.place === 2}
+          componentId={step.props.componentId}
+          bookingFlowIndex={step.place}
           abort={step.leave}
         />
       )}

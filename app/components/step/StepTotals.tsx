@@ -4,6 +4,8 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
 
 import { Price } from './Price';
@@ -20,10 +22,16 @@ interface Props {
 
 /** The bar of a purchase step: its route, what is to be paid so far, and the way to the summary. */
 export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
-  const { trip, openSummary } = useFrame();
+  const { trip } = useFrame();
   const t = useTexts();
   const due = useDue(isSelectingSeats);
   if (!trip) return null;
+
+  const openSummary = () =>
+    NavigationService.showOverlay({
+      screen: ScreenNames.SHOPPING_CART,
+      passProps: { shoppingCartModel: trip.cart, isSelectingSeats },
+    });
 
   return (
     <View style={styles.bar}>
@@ -39,7 +47,7 @@ export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
       <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}:`}</Text>
       <Price {...due} />
       <Touchable
-        onPress={() => openSummary(isSelectingSeats)}
+        onPress={openSummary}
         accessibilityLabel={t('NATIVE_A11Y_CART')}
         style={styles.cart}
       >

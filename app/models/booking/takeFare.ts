@@ -1,5 +1,5 @@
+import type { BookingSegmentUIModel, SegmentCollection } from './BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
-import type { SegmentCollection } from './BookingSegmentUIModel';
 import type { ChosenLegFare } from './FareChoiceUIModel';
 
 export interface TakenFare {
@@ -11,23 +11,28 @@ export interface TakenFare {
   legFare: ChosenLegFare;
 }
 
+const getCodes = (segments: readonly BookingSegmentUIModel[] = []): string =>
+  segments.map(({ segmentCode }) => segmentCode).join();
+
+/** Whether the cart has this flight with this fare for its leg. */
+export const holdsFare = (
+  cart: BookingShoppingCartUIModel,
+  { legIndex, travelersCode, segments, legFare }: TakenFare,
+): boolean =>
+  cart.travelersCode === travelersCode &&
+  cart.getLegFareType(legIndex) === legFare.fareType &&
+  cart.getSegmentCodesByLegIndex(legIndex)?.join() === getCodes(segments?.collection);
+
 /**
  * Puts a flight with its fare into the cart. The first leg begins the trip anew; seats and extras that were
- * chosen for another flight or fare go.
+ * chosen for another flight or fare go. A cart that holds the fare already stays the very same.
  */
 export const takeFare = (
   cart: BookingShoppingCartUIModel,
-  { legIndex, travelersCode, segments, legFare }: TakenFare,
+  taken: TakenFare,
 ): BookingShoppingCartUIModel => {
-  const codesOf = (taken: typeof segments) =>
-    taken?.collection.map(({ segmentCode }) => segmentCode).join();
-  const before = cart.fareChoices?.collection.get(legIndex);
-  const isTheSame =
-    before !== undefined &&
-    cart.travelersCode === travelersCode &&
-    codesOf(before.segments) === codesOf(segments) &&
-    before.legFare?.fareType === legFare.fareType;
-  if (isTheSame) return cart;
+  if (holdsFare(cart, taken)) return cart;
+  const { legIndex, travelersCode, segments, legFare } = taken;
   const choice = { segments, legFare };
   const changed =
     legIndex === 0

@@ -27,6 +27,14 @@ export const updateBookingShoppingCart = retryable(
   }),
 );
 
+/** Asks what a cart would cost. The one that the booking has stays, and the screen tells of a failure. */
+export const priceBookingCart = (bookingCart: BookingShoppingCartUIModel) => ({
+  type: BookingRequestTypes.PRICE_BOOKING_CART,
+  failureShownBy: 'screen' as const,
+  getPromise: ({ storefront, language }: RootState) =>
+    ApiService.updateBookingShoppingCart(storefront.storefront, language.language, bookingCart),
+});
+
 export const retrieveBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART,
@@ -34,9 +42,12 @@ export const retrieveBookingShoppingCart = retryable(
   }),
 );
 
-/** Takes over the choice to hold the fare. The next save of the cart tells the airline. */
-export const updateFareLock = (bookingShoppingCart: BookingShoppingCartUIModel) =>
+/** Takes over a cart that the airline has answered already. */
+export const setBookingCart = (bookingShoppingCart: BookingShoppingCartUIModel) =>
   ({ type: SET_BOOKING_CART, bookingShoppingCart }) as const;
+
+/** Takes over the choice to hold the fare. The next save of the cart tells the airline. */
+export const updateFareLock = setBookingCart;
 
 export const searchDetailedFares = retryable(
   (...search: Parameters<typeof ApiService.searchDetailedFares>) => {

@@ -2,6 +2,11 @@ import type { ScreenTable } from './ScreenTable';
 
 export const bookingScreens = {
   BOOKING_FLIGHT_SEARCH_RESULT: () => import('#/pages/booking/results'),
+  BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL: () =>
+    import('#/pages/booking/results/AirportFee'),
+  BOOKING_FLEXIBILITY_UPSELL_MODAL: () => import('#/pages/booking/results/FlexibilityOffer'),
+  BOOKING_ACCEPT_FARE_RESTRICTIONS: () =>
+    import('#/pages/booking/fare-families/AcceptFareRestrictions'),
   AIRPORTS_MODAL: () => import('#/pages/booking/airports-modal'),
   INFORMATION_SCREEN: () => import('#/pages/booking/cuba-statement'),
   BOOKING_SEAT_SELECTION: () => import('#/pages/booking/seats'),

@@ -1,74 +1,81 @@
-import { StyleSheet } from 'react-native';
+import { type ReactNode, useDeferredValue } from 'react';
 
-import { Touchable } from '#/components/controls/touchable';
-import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
-import { handleFormat } from '#/config/dates';
-import { getTextHoursMinutes } from '#/config/dates/formatTimes';
-import { MessageFormat } from '#/config/MessageFormat';
-import { BrandedFareTitles } from '#/models/booking/brandedFareLooks';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useStableCallback } from '#/components/form/useStableCallback';
+import { PageMessage } from '#/components/page/PageMessage';
+import { useTexts } from '#/components/text';
 import type { Leg } from '#/models/booking/Leg';
 import { useConfig } from '#/store/storeHooks';
 
-import {
-  countSeats,
-  getFaresOnSale,
-  getLegKey,
-  getMinimumPriceFareForLeg,
-  getPrice,
-} from './fares';
-import { getLegFacts } from './legFacts';
-import type { useChoice } from './useChoice';
+import { getLegKey } from './fares';
+import { FlightCard } from './FlightCard';
+
+/** More than a screen shows at once. */
+const FIRST_CARDS = 8;
+const NO_LEGS: readonly Leg[] = [];
 
 interface Props {
   legs: readonly Leg[];
-  travelers: string;
-  choice: ReturnType<typeof useChoice>;
+  seats: number;
+  withFee: boolean;
+  openLeg?: Leg;
+  onPress: (leg: Leg) => void;
+  /** The fares of the open flight. */
+  children: ReactNode;
 }
 
-export const FlightList = ({ legs, travelers, choice }: Props) => {
-  const t = useTexts();
+/** The flights of a leg. The first ones stand at once, the others follow while nobody waits for them. */
+export const FlightList = ({ legs, openLeg, onPress, children, ...price }: Props) => {
   const market = useConfig();
-  const seats = countSeats(travelers);
-  const write = (price: number | null) => MessageFormat.formatCurrency(price);
-  return legs.map((leg) => {
-    const facts = getLegFacts(leg);
-    const key = getLegKey(leg);
-    const time = (date: string) => handleFormat({ date, ...market });
-    return (
-      <Card key={key} padding={16}>
-        <Touchable onPress={() => choice.pressLeg(leg)} style={styles.row}>
-          <Text variant="title">{`${time(facts.departsAt)} – ${time(facts.arrivesAt)}`}</Text>
-          <Text variant="title">
-            {write(getPrice(getMinimumPriceFareForLeg(leg, seats), true))}
-          </Text>
-        </Touchable>
-        <Text variant="caption" tone="quiet">
-          {getTextHoursMinutes(facts.travelMinutes)}
-        </Text>
-        {choice.openLeg === leg &&
-          getFaresOnSale(leg, seats).map((legFare) => (
-            <Touchable
-              key={legFare.fareType}
-              aria-checked={choice.picked?.legFare === legFare}
-              role="radio"
-              onPress={() => choice.pickFare(legFare)}
-              style={styles.row}
-            >
-              <Text>{t(BrandedFareTitles[legFare.fareType ?? ''] ?? 'NATIVE_FARE_TITLE')}</Text>
-              <Text variant="figure">{write(getPrice(legFare, true))}</Text>
-            </Touchable>
-          ))}
-      </Card>
-    );
-  });
+  const press = useStableCallback(onPress);
+  const drawn = useDeferredValue(legs, NO_LEGS);
+  const shown = drawn === legs ? legs : legs.slice(0, FIRST_CARDS);
+  return shown.map((leg) => (
+    <FlightCard
+      key={getLegKey(leg)}
+      {...price}
+      leg={leg}
+      market={market}
+      isOpen={leg === openLeg}
+      onPress={press}
+    >
+      {leg === openLeg && children}
+    </FlightCard>
+  ));
 };
 
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 44,
-  },
-});
+interface NoFlightsProps {
+  /** Filters hide the flights that there are. */
+  isFiltered: boolean;
+  onChangeSearch: () => unknown;
+  onClearFilters: () => unknown;
+}
+
+/** Says what to do where there is no flight to choose. */
+export const NoFlights = ({ isFiltered, onChangeSearch, onClearFilters }: NoFlightsProps) => {
+  const t = useTexts();
+  const words = isFiltered
+    ? ([
+        'NATIVE_BOOKING_FLIGHT_RESULT_NO_RESULTS',
+        'NATIVE_BOOKING_FLIGHT_RESULT_NO_RESULTS_SUBTITLE',
+        'NATIVE_BOOKING_FILTER_CLEAR_CTA',
+      ] as const)
+    : ([
+        'NATIVE_BOOKING_NO_RESULTS_TITLE',
+        'NATIVE_BOOKING_NO_RESULTS_SUBTITLE',
+        'NATIVE_BOOKING_NO_RESULTS_CTA_GENERAL',
+      ] as const);
+  const [title, text, button] = words;
+  return (
+    <PageMessage icon="INFO_FILL" title={t(title)} text={t(text)}>
+      <ButtonGeneral
+        size="big"
+        type="outline"
+        color="QV_LIGHT_BLUE"
+        onPress={isFiltered ? onClearFilters : onChangeSearch}
+      >
+        {t(button)}
+      </ButtonGeneral>
+    </PageMessage>
+  );
+};

@@ -1,67 +1,57 @@
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { Loaded } from '#/components/page/Loaded';
 import { useLoad } from '#/components/page/useLoad';
-import { Step, StepFooter, useBookingStep } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { Step, useBookingStep } from '#/components/step';
 import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import {
-  getBookingDepartingDate,
-  getBookingItinerary,
-  getBookingLegsCollectionsFiltered,
-} from '#/store/bookingResults';
-import type { RootState } from '#/store/asyncActions';
+import { getBookingDepartingDate, getBookingItinerary } from '#/store/bookingResults';
 
-import { FlightList } from './FlightList';
+import { Flights } from './Flights';
+import { FlightsShape } from './FlightsShape';
+import { RestrictionsBanner } from './RestrictionsBanner';
+import { ResultsFooter } from './ResultsFooter';
+import { ResultsHeader } from './ResultsHeader';
 import { searchFlights } from './searchFlights';
-import { useChoice } from './useChoice';
-import { useTakeFare } from './useTakeFare';
+import { useFareChoice } from './useFareChoice';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    BOOKING_FLIGHT_SEARCH_RESULT: StepProps & {
-      /** The cart with the fares of the legs before this one. */
-      previouslyUpdatedShoppingCart?: BookingShoppingCartUIModel;
-      previouslySelectedFareType?: string | null;
-    };
+    BOOKING_FLIGHT_SEARCH_RESULT: StepProps;
   }
 }
 
 /** Lets travellers choose the flight and the fare of one leg. The next leg opens over it. */
 const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
-  const { legToSelect: legIndex = 0, travelers = '', previouslyUpdatedShoppingCart } = props;
-  const t = useTexts();
+  const { legToSelect: legIndex = 0, travelers = '' } = props;
   const step = useBookingStep(props, { name: 'bookFlights', place: 2 });
   const searched = useSelector(legIndex === 0 ? getBookingDepartingDate : getBookingItinerary);
-  const search = useLoad(searched ?? '', (dispatch) =>
-    dispatch(searchFlights({ legIndex, travelers, before: previouslyUpdatedShoppingCart })),
-  );
-  const legs = useSelector((state: RootState) =>
-    getBookingLegsCollectionsFiltered(state, legIndex),
-  );
-  const choice = useChoice({ legs, legIndex, cart: previouslyUpdatedShoppingCart ?? step.cart });
-  const { picked } = choice;
-  const takeFare = useTakeFare(step, {
-    legIndex,
-    travelers,
-    before: previouslyUpdatedShoppingCart,
-  });
+  const search = useLoad(searched, (dispatch) => dispatch(searchFlights({ legIndex, travelers })));
+  const choice = useFareChoice(step, { legIndex, travelers });
+  const [withFee, setWithFee] = useState(true);
+
+  const { sold } = choice;
+  const { reload } = search;
+  useEffect(() => {
+    if (sold) void reload();
+  }, [sold, reload]);
 
   return (
     <Step
-      step={step}
-      footer={
-        picked && (
-          <StepFooter
-            button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => takeFare(picked) }}
-          />
-        )
+      step={{ ...step, isBusy: step.isBusy || choice.isAsking }}
+      header={
+        <ResultsHeader
+          {...{ legIndex, withFee }}
+          seats={choice.seats}
+          isKnown={search.data !== undefined}
+        />
       }
+      footer={search.data && <ResultsFooter choice={choice} travelers={travelers} />}
     >
-      <Loaded load={search}>
-        {() => <FlightList legs={legs} travelers={travelers} choice={choice} />}
+      <RestrictionsBanner />
+      <Loaded load={search} shape={<FlightsShape />}>
+        {() => <Flights {...{ step, legIndex, choice, withFee }} onSwitchFee={setWithFee} />}
       </Loaded>
     </Step>
   );

@@ -1,11 +1,41 @@
+import { countText } from '#/components/text';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passengerTypes';
 
+/** A fare on one of the flights. */
+export interface PickedFare {
+  leg: Leg;
+  legFare: LegFareEstimate;
+}
+
+const countPeople = (travelersCode: string) => {
+  const counts = readTravelersCode(travelersCode);
+  const { ADULT, CHILD, INFANT } = PASSENGER_TYPE_CODES;
+  return {
+    adults: counts[ADULT] ?? 0,
+    children: counts[CHILD] ?? 0,
+    infants: counts[INFANT] ?? 0,
+  };
+};
+
 /** Infants travel on a lap. */
 export const countSeats = (travelersCode: string): number => {
-  const counts = readTravelersCode(travelersCode);
-  return (counts[PASSENGER_TYPE_CODES.ADULT] ?? 0) + (counts[PASSENGER_TYPE_CODES.CHILD] ?? 0);
+  const { adults, children } = countPeople(travelersCode);
+  return adults + children;
+};
+
+/** "2 adultos, 1 niño" */
+export const describePeople = (travelersCode: string): string => {
+  const { adults, children, infants } = countPeople(travelersCode);
+  return [
+    adults > 0 && countText('NATIVE_NUMBER_OF_ADULTS', adults),
+    children > 0 && countText('NATIVE_NUMBER_OF_CHILDREN', children),
+    infants > 0 && countText('NATIVE_NUMBER_OF_INFANTS', infants),
+  ]
+    .filter(Boolean)
+    .join(', ')
+    .toLowerCase();
 };
 
 /** What one adult pays, with or without the airport fee. */

@@ -2,7 +2,8 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import { createBookingShoppingCart, searchDetailedFares } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { getBookingItinerary, getSearch } from '#/store/bookingResults';
+import { getBookingItinerary } from '#/store/bookingResults';
+import { getSearchForm } from '#/store/bookingSearch';
 import { getStorefront } from '#/store/sessionSelectors';
 
 /** The cart of this booking; a new one where there is none. */
@@ -15,15 +16,13 @@ interface Asked {
   /** From 0. */
   legIndex: number;
   travelers: string;
-  /** The cart with what was chosen for the legs before, on which the prices of this one depend. */
-  before?: BookingShoppingCartUIModel;
 }
 
-/** Looks for the flights of the trip, as they are sold for one of its legs. */
+/** Looks for the flights of the trip, as they are sold for one of its legs after what is chosen for the one before. */
 export const searchFlights =
-  ({ legIndex, travelers, before }: Asked): AppThunk<Promise<DetailedFaresUIModel | Failure>> =>
+  ({ legIndex, travelers }: Asked): AppThunk<Promise<DetailedFaresUIModel | Failure>> =>
   async (dispatch, getState) => {
-    const cart = before ?? (await dispatch(openBookingCart()));
+    const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
     const state = getState();
     return dispatch(
@@ -32,11 +31,11 @@ export const searchFlights =
         getBookingItinerary(state),
         travelers,
         getStorefront(state),
-        getSearch(state).passengers?.promoCode,
+        getSearchForm(state).passengers?.promoCode,
         null,
         cart.getCartId() ?? '',
-        before?.getLegFareId(legIndex - 1),
-        before?.getLegFareType(legIndex - 1),
+        cart.getLegFareId(legIndex - 1),
+        cart.getLegFareType(legIndex - 1),
         legIndex + 1,
       ),
     );

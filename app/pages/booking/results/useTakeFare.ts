@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
@@ -6,44 +6,81 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { takeFare } from '#/models/booking/takeFare';
 import { Navigation } from '#/platform/navigation';
-import { getBookingNumberOfLegs } from '#/store/bookingResults';
+import { setBookingCart, updateBookingShoppingCart } from '#/store/api/bookingActions';
+import { type AppDispatch, isFailure } from '#/store/asyncActions';
+import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
+import { useConfig } from '#/store/storeHooks';
 
-import type { PickedFare } from './useChoice';
+import type { PickedFare } from './fares';
+import { isSoldOut } from './soldOut';
+import { useFingerprint } from './useFingerprint';
+import { useFlexibilityOffer } from './useFlexibilityOffer';
+import { useQuote } from './useQuote';
 
-interface Leg {
+interface Options {
   legIndex: number;
   travelers: string;
-  before?: BookingShoppingCartUIModel;
+  /** From now on the cart tells what is chosen. */
+  onTaken: () => void;
 }
 
-/** Puts the picked fare into the cart, and goes on to the next leg or, after the last one, to the travellers. */
-export const useTakeFare = (step: BookingStepControl, { legIndex, travelers, before }: Leg) => {
-  const numberOfLegs = useSelector(getBookingNumberOfLegs);
+/** Puts a fare into the cart, and goes on to the next leg or, after the last one, to the travellers. */
+export const useTakeFare = (
+  step: BookingStepControl,
+  { legIndex, travelers, onTaken }: Options,
+) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { storefront, language } = useConfig();
+  const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
+  const getSessionId = useFingerprint(legIndex === 0);
+  const quotes = useQuote();
+  const goOnWith = useFlexibilityOffer(step);
   const { componentId, flowObject } = step.props;
 
-  return async ({ leg, legFare }: PickedFare) => {
-    const cart = before ?? step.cart;
-    if (!cart) return;
-    const taken = takeFare(cart, {
-      legIndex,
-      travelersCode: travelers,
-      segments: leg.segments,
-      legFare,
+  /** The very cart of the booking where it holds the fare already. */
+  const putIntoCart = ({ leg: { segments }, legFare }: PickedFare) => {
+    const { cart } = step;
+    const taken = cart && takeFare(cart, { legIndex, travelersCode: travelers, segments, legFare });
+    return !taken || taken === cart || legIndex > 0
+      ? taken
+      : taken.setFingerprintSessionId(getSessionId());
+  };
+
+  /** The airline has priced this cart when the fare was picked: its answer becomes the cart of the booking. */
+  const takeOverQuote = (picked: PickedFare) => async (cart: BookingShoppingCartUIModel) => {
+    const answer = await quotes.settle(picked, cart);
+    if (isSoldOut(answer)) return answer;
+    if (isFailure(answer)) return dispatch(updateBookingShoppingCart(storefront, language, cart));
+    dispatch(setBookingCart(answer));
+    return answer;
+  };
+
+  const openNextLeg = () =>
+    NavigationService.push(componentId, {
+      screen: ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
+      passProps: { flowObject, travelers, legToSelect: legIndex + 1 },
     });
-    if (legIndex < numberOfLegs - 1) {
-      await NavigationService.push(componentId, {
-        screen: ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
-        passProps: {
-          flowObject,
-          travelers,
-          legToSelect: legIndex + 1,
-          previouslyUpdatedShoppingCart: taken,
-          previouslySelectedFareType: legFare.fareType,
-        },
-      });
-      return;
-    }
-    const saved = await step.save(taken);
-    if (saved && Navigation.getTopScreenId() === componentId) step.next();
+
+  return {
+    quote: quotes.quote,
+    /** Lets the airline price a fare that is not in the cart yet. */
+    askForTotal: (picked: PickedFare) => {
+      const taken = putIntoCart(picked);
+      if (taken && taken !== step.cart) void quotes.ask(picked, taken);
+    },
+    take: async (picked: PickedFare) => {
+      const taken = putIntoCart(picked);
+      if (!taken) return;
+      const isKnown = taken === step.cart;
+      const saved = await step.save(taken, isKnown ? undefined : takeOverQuote(picked));
+      if (!saved) return;
+      quotes.forget();
+      onTaken();
+      if (Navigation.getTopScreenId() !== componentId) return;
+      if (legIndex < numberOfLegs - 1) await openNextLeg();
+      // Who comes by again with the same trip has been offered everything.
+      else if (isKnown) step.next();
+      else await goOnWith(saved);
+    },
   };
 };

@@ -64,7 +64,10 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
     return choice.about ? (
       <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />
     ) : (
-      <SeatsFooter {...{ cart, steps, isModal, isFinal }} onSkip={() => setLeavingWithout(true)} />
+      <SeatsFooter
+        {...{ cart, travelers, steps, isModal, isFinal }}
+        onSkip={() => setLeavingWithout(true)}
+      />
     );
   };
 

@@ -1,0 +1,192 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { CmsUrlIcon } from '#/components/content/cms-url-icon';
+import { Markdown } from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
+import { AmountRow } from '#/components/layout/amount-row';
+import { Card } from '#/components/layout/card';
+import { ExpandableBox } from '#/components/layout/expandable-box';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
+import type { Leg } from '#/models/booking/Leg';
+import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
+import type { UpsellBenefits, UpsellItem } from '#/services/content/fareContent';
+
+import { type FareComparison, generateData } from './generateData';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_ACCEPT_FARE_RESTRICTIONS: {
+      leg: Leg;
+      /** The chosen fare, and the one that is offered in its place. */
+      legFare: LegFareEstimate;
+      betterFare: LegFareEstimate;
+      upsellData: Partial<UpsellBenefits>;
+      isRoundTrip: boolean;
+      continueWithSelectedFare: (fare: LegFareEstimate) => unknown;
+    };
+  }
+}
+
+const Header = ({ header, picture, icon, fareTitle, title }: FareComparison) => {
+  const t = useTexts();
+  return (
+    <View style={[styles.header, { backgroundColor: colors[header] }]}>
+      <View style={styles.badge}>
+        {typeof picture === 'string' ? (
+          <CmsUrlIcon url={picture} size={30} />
+        ) : (
+          picture && <Image source={picture} resizeMode="contain" style={styles.picture} />
+        )}
+      </View>
+      <View style={styles.words}>
+        <View style={styles.name}>
+          {icon && <Icon name={icon} color="WHITE" size={15} lineHeight={16} />}
+          <Text tone="light">{fareTitle && t(fareTitle)}</Text>
+        </View>
+        <Text variant="heading" tone="light" level={1}>
+          {title}
+        </Text>
+      </View>
+    </View>
+  );
+};
+
+/** One thing that the better fare brings. */
+const Benefit = ({ icon, title, description }: UpsellItem) => (
+  <View style={styles.benefit}>
+    <View style={styles.round}>
+      <CmsUrlIcon url={icon} size={30} />
+    </View>
+    <View style={styles.words}>
+      <Markdown>{title}</Markdown>
+      {description ? <Markdown styles={{ paragraph: styles.quiet }}>{description}</Markdown> : null}
+    </View>
+  </View>
+);
+
+/** Tells what a chosen fare leaves out, and offers the next better one before it is taken. */
+const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS'>) => {
+  const { componentId, leg, legFare, betterFare, isRoundTrip, continueWithSelectedFare } = props;
+  const t = useTexts();
+  const [isOpen, setOpen] = useState(false);
+  const data = generateData({
+    leg,
+    currentFareType: legFare.fareType ?? '',
+    upsellFareType: betterFare.fareType ?? '',
+    upsellData: props.upsellData,
+  });
+  const difference = leg.getUpsellPrice(legFare.fareType, betterFare.fareType);
+  const goOnWith = async (fare: LegFareEstimate) => {
+    await NavigationService.dismissModal(componentId);
+    await continueWithSelectedFare(fare);
+  };
+  const label = isRoundTrip ? 'ROUND_TRIP' : 'ONE_WAY';
+
+  return (
+    <Page
+      ground="white"
+      header={<Header {...data} />}
+      footer={
+        <PageFooter>
+          <AmountRow
+            name={
+              <View>
+                <Text variant="strong">
+                  {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_PRICE_LABEL_RECOMMENDED')}
+                </Text>
+                <Text variant="caption" tone="quiet">
+                  {t(`NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_PRICE_LABEL_${label}`)}
+                </Text>
+              </View>
+            }
+            amount={
+              <Text variant="time">
+                {`+${MessageFormat.formatCurrency(difference)} `}
+                <Text variant="caption">{legFare.estimate?.currency?.currencyCode}</Text>
+              </Text>
+            }
+          />
+          <ButtonGeneral size="big" onPress={() => goOnWith(betterFare)}>
+            {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITH_UPGRADE')}
+          </ButtonGeneral>
+          <Link underline containerStyles={styles.link} onPress={() => goOnWith(legFare)}>
+            {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE', {
+              fareTypeTitle: data.declinedTitle ? t(data.declinedTitle) : '',
+            })}
+          </Link>
+        </PageFooter>
+      }
+    >
+      <Card paddingVertical={4} paddingHorizontal={16}>
+        <ExpandableBox
+          title={data.modalTitle ?? ''}
+          expanded={isOpen}
+          onToggle={() => setOpen(!isOpen)}
+        >
+          {data.fareBenefitsFrom.map(({ icon, title }) => (
+            <View key={title} style={styles.missing}>
+              <CmsUrlIcon url={icon} size={20} />
+              <Text tone="quiet" style={styles.words}>
+                {title}
+              </Text>
+            </View>
+          ))}
+        </ExpandableBox>
+      </Card>
+      <View>
+        <View style={styles.name}>
+          {data.betterIcon && (
+            <Icon name={data.betterIcon} color={data.betterColor} size={15} lineHeight={16} />
+          )}
+          <Text variant="strong" color={colors[data.betterColor]}>
+            {data.betterTitle && t(data.betterTitle)}
+          </Text>
+        </View>
+        <Text variant="heading" level={2}>
+          {data.betterHeadline}
+        </Text>
+      </View>
+      {data.fareBenefitsTo.map((benefit) => (
+        <Benefit key={benefit.title} {...benefit} />
+      ))}
+    </Page>
+  );
+};
+
+export default AcceptFareRestrictions;
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, paddingBottom: 24 },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    backgroundColor: colors.WHITE_10_ALPHA,
+  },
+  picture: { width: 30, height: 30 },
+  words: { flex: 1 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  missing: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingBottom: 12 },
+  benefit: { flexDirection: 'row', gap: 12 },
+  round: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+  quiet: { color: colors.GREY },
+  link: { alignSelf: 'center' },
+});

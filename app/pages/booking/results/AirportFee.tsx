@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { AmountRow } from '#/components/layout/amount-row';
+import { FittedImage } from '#/components/layout/fitted-image';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL: {
+      /** The fee of one passenger. */
+      price: number;
+    };
+  }
+}
+
+/** Explains the airport fee, and what it is on this flight. */
+const AirportFee = ({
+  componentId,
+  price,
+}: PropsOf<'BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL'>) => {
+  const t = useTexts();
+  return (
+    <Page
+      ground="white"
+      footer={
+        <PageFooter>
+          <ButtonGeneral size="big" onPress={() => NavigationService.dismissModal(componentId)}>
+            {t('NATIVE_TUA_DESCRIPTION_MODAL_CTA')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <FittedImage source={images.TUA_AIR_TRAFFIC_CONTROL} style={styles.picture} />
+      <Text variant="heading" level={1} center>
+        {t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}
+      </Text>
+      <Text center>{t('NATIVE_TUA_DESCRIPTION_MODAL_TEXT_1')}</Text>
+      <Text tone="quiet" center>
+        {t('NATIVE_TUA_DESCRIPTION_MODAL_TEXT_2')}
+      </Text>
+      <View style={styles.price}>
+        <AmountRow
+          name={<Text>{t('NATIVE_TUA_DESCRIPTION_MODAL_COST_PER_PASSENGER')}</Text>}
+          amount={
+            <Text variant="figure">
+              {`${MessageFormat.formatCurrency(price)} `}
+              <Text variant="caption">{MessageFormat.getCurrency()}</Text>
+            </Text>
+          }
+        />
+      </View>
+      <Markdown styles={{ paragraph: styles.more }}>
+        {t('NATIVE_TUA_DESCRIPTION_MODAL_MORE_INFO')}
+      </Markdown>
+    </Page>
+  );
+};
+
+AirportFee.navigatorButtons = {
+  rightButtons: [{ ...closeNavigationButton, color: colors.QV_BRAND_BLUE }],
+};
+
+export default AirportFee;
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center' },
+  price: {
+    paddingVertical: 16,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.GREY_LIGHT_EXTRA,
+  },
+  more: { color: colors.GREY, textAlign: 'center' },
+});

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
+import { formatDateMedium, formatDateSmall } from '#/config/dates';
+import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
+import { setNewDepartingDate, setNewReturningDate } from '#/store/bookingFlowActions';
+import { useConfig } from '#/store/storeHooks';
+
+import type { getDateTabs } from './dateTabs';
+
+interface DateBoxProps {
+  date: string;
+  price: number | null;
+  /** The searched day. */
+  active?: boolean;
+  disabled?: boolean;
+  onPress?: () => unknown;
+}
+
+/** A day with its lowest price. */
+const DateBox = ({ date, price, active = false, disabled, onPress }: DateBoxProps) => (
+  <Touchable
+    aria-current={active}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.box, active && styles.active, disabled && !active && styles.disabled]}
+  >
+    <Text variant={active ? 'strong' : 'caption'}>{date.toLowerCase()}</Text>
+    <Text variant="caption" tone={active ? 'ink' : 'quiet'}>
+      {price ? MessageFormat.formatCurrency(price) : ' - '}
+    </Text>
+  </Touchable>
+);
+
+interface Props {
+  legIndex: number;
+  tabs: ReturnType<typeof getDateTabs>;
+}
+
+/** The searched day between its neighbours. A press on one of these searches it instead. */
+export const DateStrip = ({ legIndex, tabs: [before, searched, after] }: Props) => {
+  const t = useTexts();
+  const { language } = useConfig();
+  const dispatch = useDispatch();
+  const search = (date: string) =>
+    dispatch(legIndex === 0 ? setNewDepartingDate(date) : setNewReturningDate(date));
+  return (
+    <View role="group" aria-label={t('NATIVE_BOOKING_RESULT_DAYS')} style={styles.strip}>
+      <DateBox
+        {...before}
+        date={formatDateSmall(before.date, language)}
+        onPress={() => search(before.date)}
+      />
+      <DateBox {...searched} active date={formatDateMedium(searched.date, language)} />
+      <DateBox
+        {...after}
+        date={formatDateSmall(after.date, language)}
+        onPress={() => search(after.date)}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', backgroundColor: colors.WHITE },
+  box: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 52,
+    borderBottomWidth: 3,
+    borderColor: colors.WHITE,
+  },
+  active: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  disabled: { opacity: 0.5 },
+});

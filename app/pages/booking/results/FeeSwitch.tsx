@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Toggle } from '#/components/controls/toggle';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+
+interface Props {
+  /** Of one passenger. */
+  fee: number;
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+}
+
+/** Whether the prices hold the airport fee, and what that is. */
+export const FeeSwitch = ({ fee, value, onValueChange }: Props) => {
+  const t = useTexts();
+  const label = t('NATIVE_BOOKING_PRICES_AND_TUA');
+  const explain = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL,
+      topBarColor: colors.WHITE,
+      passProps: { price: fee },
+    });
+  return (
+    <View style={styles.row}>
+      <Text variant="caption" aria-hidden>
+        {label}
+      </Text>
+      <ButtonIcon
+        icon="QUESTION_FULL"
+        color="GREY"
+        fontSize={16}
+        lineHeight={18}
+        accessibilityLabel={t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}
+        onPress={explain}
+      />
+      <Toggle accessibilityLabel={label} value={value} onValueChange={onValueChange} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

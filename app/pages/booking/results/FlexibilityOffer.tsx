@@ -1,0 +1,124 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { CmsUrlIcon } from '#/components/content/cms-url-icon';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { AmountRow } from '#/components/layout/amount-row';
+import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
+import { retrieveUpsellBenefits } from '#/store/api/upsellBenefitActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getStorefrontData } from '#/store/sessionSelectors';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_FLEXIBILITY_UPSELL_MODAL: {
+      /** What one adult pays more for all legs. */
+      priceDifference: number;
+      currency: string;
+      /** Both close the modal. */
+      onUpsellAccept: (componentId: string) => unknown;
+      onUpsellCancel: (componentId: string) => unknown;
+    };
+  }
+}
+
+/** One thing that flexible fares add. */
+const Benefit = ({ iconUrl, text }: { iconUrl?: string; text?: string }) =>
+  iconUrl && text ? (
+    <View style={styles.benefit}>
+      <View style={styles.icon}>
+        <CmsUrlIcon url={iconUrl} size={28} />
+      </View>
+      <Text variant="lead" style={styles.words}>
+        {text}
+      </Text>
+    </View>
+  ) : null;
+
+/** Offers to make all fares of a round trip flexible, once they are chosen. */
+const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) => {
+  const { componentId, priceDifference, currency, onUpsellAccept, onUpsellCancel } = props;
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const storefrontId = useSelector(getStorefrontData)?.storefrontId ?? '';
+  const { data, isRetrievingBenefits } = useSelector(
+    ({ upsellBenefits }: RootState) => upsellBenefits,
+  );
+  useEffect(() => void dispatch(retrieveUpsellBenefits(storefrontId)), [dispatch, storefrontId]);
+  if (isRetrievingBenefits) return <LoadingIndicator />;
+
+  return (
+    <Page
+      ground="white"
+      footer={
+        <PageFooter>
+          <AmountRow
+            name={
+              <Text tone="quiet">
+                {`${t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_1')} ${t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_2_ROUND_TRIP')}`}
+              </Text>
+            }
+            amount={
+              <Text variant="time">
+                {`${MessageFormat.formatCurrency(priceDifference)} `}
+                <Text variant="caption">{currency}</Text>
+              </Text>
+            }
+          />
+          <View style={styles.buttons}>
+            <ButtonGeneral
+              size="big"
+              type="outline"
+              color="QV_LIGHT_BLUE"
+              style={styles.button}
+              onPress={() => onUpsellCancel(componentId)}
+            >
+              {t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL')}
+            </ButtonGeneral>
+            <ButtonGeneral
+              size="big"
+              style={styles.button}
+              onPress={() => onUpsellAccept(componentId)}
+            >
+              {t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_ACCEPT')}
+            </ButtonGeneral>
+          </View>
+        </PageFooter>
+      }
+    >
+      <Text variant="caption" tone="quiet">
+        {data?.subtitle}
+      </Text>
+      <Text variant="heading" level={1}>
+        {data?.headline}
+      </Text>
+      <Benefit iconUrl={data?.imageBenefit_1?.src} text={data?.beneficio_1} />
+      <Benefit iconUrl={data?.imageBenefit_2?.src} text={data?.beneficio_2} />
+      <Benefit iconUrl={data?.imageBenefitTripsummary?.src} text={data?.beneficio_3} />
+    </Page>
+  );
+};
+
+export default FlexibilityOffer;
+
+const styles = StyleSheet.create({
+  benefit: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+  words: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

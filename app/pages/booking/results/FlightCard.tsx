@@ -1,0 +1,139 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Card } from '#/components/layout/card';
+import { keepWhole, Text, useTexts } from '#/components/text';
+import { handleFormat } from '#/config/dates';
+import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
+import { dayjs } from '#/config/dates';
+import type { Leg } from '#/models/booking/Leg';
+import type { Market } from '#/models/trips/flightTimes';
+
+import { getMinimumPriceFareForLeg, getPrice } from './fares';
+import { getLegFacts, type LegFacts } from './legFacts';
+
+/** What nobody should learn only at the airport. */
+const Warning = ({ children }: { children: string }) => (
+  <View style={styles.warning}>
+    <Icon name="WARNING" size={14} lineHeight={17} color="QV_ORANGE" />
+    <Text variant="caption" tone="late" style={styles.words}>
+      {children}
+    </Text>
+  </View>
+);
+
+const Way = ({ facts }: { facts: LegFacts }) => {
+  const t = useTexts();
+  const { stops, connectionsCities, airportChange, terminalChange, partners } = facts;
+  const cities = connectionsCities.map(({ city }) => city).join(', ');
+  const way =
+    stops > 0
+      ? t.count('NATIVE_BOOKING_RESULT_STOPS', stops)
+      : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
+  return (
+    <>
+      <Text variant="caption" tone="quiet">
+        {[getTextHoursMinutes(facts.travelMinutes), way, cities].filter(Boolean).join(' · ')}
+      </Text>
+      {airportChange && (
+        <Warning>
+          {t('NATIVE_BOOKING_RESULT_AIRPORT_CHANGE', {
+            from: airportChange.from ?? '',
+            to: airportChange.to ?? '',
+          })}
+        </Warning>
+      )}
+      {terminalChange && (
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_BOOKING_RESULT_TERMINAL_CHANGE', { terminals: terminalChange.join(' → ') })}
+        </Text>
+      )}
+      {partners.length > 0 && (
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_BOOKING_FLIGHT_RESULT_ITEM_OPERATED', { carrierName: partners.join(', ') })}
+        </Text>
+      )}
+    </>
+  );
+};
+
+interface PriceProps {
+  leg: Leg;
+  seats: number;
+  withFee: boolean;
+}
+
+/** What the flight costs at least. */
+const LowestPrice = ({ leg, seats, withFee }: PriceProps) => {
+  const t = useTexts();
+  const lowest = getMinimumPriceFareForLeg(leg, seats);
+  const price = getPrice(lowest, withFee);
+  if (!lowest || price === null) {
+    return <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>;
+  }
+  const { originalPrice, currency } = lowest.estimate ?? {};
+  return (
+    <View style={styles.price}>
+      {originalPrice && withFee ? (
+        <Text variant="caption" tone="quiet" style={styles.former}>
+          {MessageFormat.formatCurrency(originalPrice)}
+        </Text>
+      ) : null}
+      <Text variant="time">{MessageFormat.formatCurrency(price)}</Text>
+      <Text variant="caption" tone="quiet">
+        {t('NATIVE_BOOKING_RESULT_PER_ADULT', { currency: currency?.currencyCode ?? '' })}
+      </Text>
+    </View>
+  );
+};
+
+interface FlightCardProps extends PriceProps {
+  market: Market;
+  isOpen: boolean;
+  onPress: (leg: Leg) => void;
+  /** Its fares, once it is open. */
+  children?: ReactNode;
+}
+
+/** One way to fly the leg. A press opens its fares. */
+export const FlightCard = memo(
+  ({ leg, seats, withFee, market, isOpen, onPress, children }: FlightCardProps) => {
+    const t = useTexts();
+    const facts = getLegFacts(leg);
+    const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
+    const daysLater = dayjs(facts.arrivesAt.slice(0, 10)).diff(facts.departsAt.slice(0, 10), 'day');
+    return (
+      <Card padding={0}>
+        <Touchable aria-expanded={isOpen} onPress={() => onPress(leg)} style={styles.flight}>
+          <View style={styles.way}>
+            <Text variant="time">
+              {`${write(facts.departsAt)} – ${write(facts.arrivesAt)}`}
+              {daysLater > 0 && (
+                <Text variant="caption" tone="late">
+                  {` ${keepWhole(t.count('NATIVE_DAYS_LATER', daysLater))}`}
+                </Text>
+              )}
+            </Text>
+            <Way facts={facts} />
+          </View>
+          <LowestPrice leg={leg} seats={seats} withFee={withFee} />
+        </Touchable>
+        {isOpen && <View style={styles.fares}>{children}</View>}
+      </Card>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  flight: { flexDirection: 'row', gap: 12, padding: 16 },
+  way: { flex: 1, gap: 2 },
+  warning: { flexDirection: 'row', gap: 4 },
+  words: { flexShrink: 1 },
+  price: { alignItems: 'flex-end' },
+  former: { textDecorationLine: 'line-through' },
+  fares: { padding: 16, borderTopWidth: 1, borderColor: colors.GREY_LIGHT_EXTRA },
+});

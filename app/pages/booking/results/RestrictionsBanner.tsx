@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { Notice } from '#/components/page/Notice';
+import { useLoad } from '#/components/page/useLoad';
+import { openAddress } from '#/platform/open-address';
+import { BenefitsCmsService } from '#/services/content/fareContent';
+import { UrlsManager } from '#/services/website/UrlsManager';
+import type { RootState } from '#/store/asyncActions';
+import { getSearchedRoute } from '#/store/bookingResults';
+import { getStorefront, getStorefrontData } from '#/store/sessionSelectors';
+
+/** What somebody should know before flying to the searched place, where there is anything. */
+export const RestrictionsBanner = () => {
+  const destination = useSelector(
+    (state: RootState) => getSearchedRoute(state).destination?.code ?? '',
+  );
+  const storefront = useSelector(getStorefront);
+  const storefrontId = useSelector(getStorefrontData)?.storefrontId ?? '';
+  const { data: banner } = useLoad(`${storefrontId} ${destination}`, () =>
+    BenefitsCmsService.retrieveBannerInformation(storefrontId, destination),
+  );
+  const [isClosed, setClosed] = useState(false);
+  if (!banner || isClosed) return null;
+  const address = UrlsManager.getInstance().resolveHomePathUrl(banner.urlCallAction, storefront);
+  return (
+    <Notice
+      title={banner.title}
+      action={{ label: banner.textCallAction, onPress: () => openAddress(address) }}
+      onClose={() => setClosed(true)}
+    >
+      {banner.description}
+    </Notice>
+  );
+};

@@ -1,0 +1,81 @@
+import { useSelector } from 'react-redux';
+
+import { AmountRow } from '#/components/layout/amount-row';
+import { Notice } from '#/components/page/Notice';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Skeleton } from '#/components/page/skeleton';
+import { Price, StepFooter } from '#/components/step';
+import { Text, useTexts } from '#/components/text';
+import { handleFormat } from '#/config/dates';
+import { MessageFormat } from '#/config/MessageFormat';
+import { getDepartureDateTime } from '#/models/booking/legOrder';
+import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
+import { useConfig } from '#/store/storeHooks';
+
+import { generateTitles } from '../shared/fares';
+import { describePeople, getPrice, type PickedFare } from './fares';
+import { findNextBest } from './soldOut';
+import type { FareChoice } from './useFareChoice';
+
+const nameFare = ({ leg, legFare }: PickedFare): string =>
+  generateTitles({
+    segments: leg.segments?.collection ?? [],
+    fareType: legFare.fareType ?? '',
+  }).cartTitle;
+
+/** Says that somebody else was faster, and what there is instead. */
+const SoldOut = ({ sold, choice }: { sold: PickedFare; choice: FareChoice }) => {
+  const t = useTexts();
+  const market = useConfig();
+  const next = findNextBest(choice.legs, sold, choice.seats);
+  return (
+    <PageFooter>
+      <Notice
+        kind="warning"
+        title={t('NATIVE_BOOKING_RESULT_SOLD', { fare: nameFare(sold) })}
+        action={
+          next && {
+            label: t('NATIVE_BOOKING_RESULT_NEXT_BEST_CTA'),
+            onPress: () => choice.pick(next),
+          }
+        }
+      >
+        {next &&
+          t('NATIVE_BOOKING_RESULT_NEXT_BEST', {
+            fare: nameFare(next),
+            time: handleFormat({ date: getDepartureDateTime(next.leg), ...market }),
+            price: MessageFormat.formatCurrency(getPrice(next.legFare, true)),
+          })}
+      </Notice>
+    </PageFooter>
+  );
+};
+
+/** What the picked fare costs everybody, and the way on. */
+export const ResultsFooter = ({ choice, travelers }: { choice: FareChoice; travelers: string }) => {
+  const t = useTexts();
+  const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
+  const { picked, pricedCart, sold, goOn } = choice;
+  if (sold) return <SoldOut sold={sold} choice={choice} />;
+  if (!picked) return null;
+  const isPart = (pricedCart?.getAllSegments().length ?? 1) < numberOfLegs;
+  const title = isPart ? 'NATIVE_BOOKING_RESULT_TOTAL_OF_LEG' : 'NATIVE_BOOKING_RESULT_TOTAL';
+  const { total = 0, currencyCode } = pricedCart?.meta?.total?.currency ?? {};
+  return (
+    <StepFooter
+      beside={false}
+      button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => goOn(picked) }}
+    >
+      <AmountRow
+        name={<Text tone="quiet">{t(title, { people: describePeople(travelers) })}</Text>}
+        amount={
+          pricedCart ? (
+            <Price money={total ?? 0} currencyCode={currencyCode ?? undefined} />
+          ) : (
+            <Skeleton width={96} height={22} />
+          )
+        }
+      />
+    </StepFooter>
+  );
+};

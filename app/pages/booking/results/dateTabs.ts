@@ -1,0 +1,57 @@
+import { toDate } from '#/config/dates/dateLibrary';
+import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
+import type { Leg } from '#/models/booking/Leg';
+
+import { getMinimumPriceFareForLeg, getPrice } from './fares';
+
+interface DateTab {
+  /** YYYY-MM-DD */
+  date: string;
+  /** The lowest one of the day, where it is known. */
+  price: number | null;
+  disabled: boolean;
+}
+
+interface Search {
+  legIndex: number;
+  departing: string;
+  /** Of a round trip. */
+  returning?: string | null;
+  legs: readonly Leg[];
+  alternateDates: DetailedFaresUIModel['alternateDates'];
+  /** Prices hold the airport fee. */
+  withFee: boolean;
+  /** How many need one. */
+  seats: number;
+}
+
+/** The searched day stands in the middle of the dates around it, from 0. */
+const SEARCHED_DAY = 3;
+
+const moveDay = (date: string, days: number): string =>
+  toDate(date).add(days, 'day').format('YYYY-MM-DD');
+
+/** The searched day between its neighbours. The trip neither begins in the past nor ends before it begins. */
+export const getDateTabs = (
+  search: Search,
+): [before: DateTab, searched: DateTab, after: DateTab] => {
+  const { legIndex, departing, returning, legs, alternateDates, withFee, seats } = search;
+  const isFirstLeg = legIndex === 0;
+  const date = isFirstLeg ? departing : (returning ?? departing);
+  const priceBeside = (days: number) =>
+    getPrice(alternateDates?.collection[legIndex]?.collection[SEARCHED_DAY + days]?.fare, withFee);
+  const prices = legs.flatMap(
+    (leg) => getPrice(getMinimumPriceFareForLeg(leg, seats), withFee) ?? [],
+  );
+  const earliest = isFirstLeg ? toDate().format('YYYY-MM-DD') : departing;
+  const latest = isFirstLeg ? returning : null;
+  return [
+    { date: moveDay(date, -1), price: priceBeside(-1), disabled: date <= earliest },
+    { date, price: prices.length > 0 ? Math.min(...prices) : null, disabled: true },
+    {
+      date: moveDay(date, 1),
+      price: priceBeside(1),
+      disabled: Boolean(latest && date >= latest),
+    },
+  ];
+};

@@ -1,0 +1,73 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { EVENT_MARKETS_TYPES, EVENT_REGION_TYPES } from '#/analytics/purchaseLabels';
+import { getFlightType } from '#/analytics/tripParameters';
+import type { BookingStepControl } from '#/components/step';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { TripTypes } from '#/models/booking/tripTypes';
+import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
+import { toggleFlexibilityDiff } from '#/store/bookingFlowActions';
+import { getSearchedRoute } from '#/store/bookingResults';
+import { getSearchForm } from '#/store/bookingSearch';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+/** Tells analytics what was answered, and what that brings for each adult. */
+const reportAnswer =
+  (revenue: number, currencyCode: string): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { origin, destination } = getSearchedRoute(state);
+    const { market, regionCode } = state.booking.detailedFares ?? {};
+    dispatch(
+      TrackingActions.trackEventUpsellSelect({
+        route: `${origin?.code}-${destination?.code}`,
+        flightType: getFlightType(getSearchForm(state).flightType),
+        region: EVENT_REGION_TYPES[regionCode === 'MX' ? 'NATIONAL' : 'INTERNATIONAL'],
+        id: EVENT_MARKETS_TYPES[market as keyof typeof EVENT_MARKETS_TYPES],
+        position: 'Booking',
+        currencyCode,
+        revenueUpsellModal: revenue,
+        creative: TranslateManager.get('NATIVE_BOOKING_ACCEPT_RESTRICTIONS_CTA'),
+      }),
+    );
+  };
+
+/** Goes on with a chosen trip, by way of the offer to make all its fares flexible where there is one. */
+export const useFlexibilityOffer = (step: BookingStepControl) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isRoundTrip = useSelector(
+    (state: RootState) => getSearchForm(state).flightType === TripTypes.ROUND_TRIP,
+  );
+
+  return async (cart: BookingShoppingCartUIModel): Promise<void> => {
+    const offers = cart.shouldPrioritizeTripSummaryUpsellOffers ? cart.getUpsellOffers() : null;
+    if (!isRoundTrip || !offers) {
+      step.next();
+      return;
+    }
+    const priceDifference = cart.getUpsellPriceDifference() ?? 0;
+    const currency = cart.getCurrencyCode() ?? '';
+
+    const answer =
+      (changed: BookingShoppingCartUIModel, revenue: number) => async (modalId: string) => {
+        await NavigationService.dismissModal(modalId);
+        dispatch<{ type: string }>(toggleFlexibilityDiff(revenue));
+        dispatch(reportAnswer(revenue, currency));
+        await step.saveAndGoOn(changed);
+      };
+
+    await NavigationService.showModal({
+      screen: ScreenNames.BOOKING_FLEXIBILITY_UPSELL_MODAL,
+      topBarTransparent: true,
+      passProps: {
+        priceDifference,
+        currency,
+        onUpsellAccept: answer(cart.addAcceptUpsellEvent(offers), priceDifference),
+        onUpsellCancel: answer(cart.addRejectUpsellEvent(offers.type), 0),
+      },
+    });
+  };
+};

@@ -1,0 +1,39 @@
+import { AppConfig, URLNames } from '#/config/appConfig';
+
+import { requestContent } from './cmsRequest';
+
+interface Picture {
+  src?: string;
+}
+
+/** What flexible fares add to a whole trip. */
+export interface TripSummary {
+  headline?: string;
+  subtitle?: string;
+  beneficio_1?: string;
+  beneficio_2?: string;
+  beneficio_3?: string;
+  imageBenefit_1?: Picture;
+  imageBenefit_2?: Picture;
+  imageBenefitTripsummary?: Picture;
+}
+
+/** Nobody waits long for what only decorates an offer. */
+const TIME_LIMIT = 5_000;
+
+/** The second record of the answer is meant for the app. */
+export const getUpsellBenefitsFromCMS = async (
+  storefrontId: string | number,
+  language: string,
+): Promise<TripSummary | undefined> => {
+  const { text } = await requestContent(
+    `${AppConfig.getURL(URLNames.UPSELL_BENEFITS_URL)}/trip-summary`,
+    { storefront_id: storefrontId, language, status: 1 },
+    false,
+    TIME_LIMIT,
+  );
+  const { tripsummaries } = JSON.parse(text) as {
+    tripsummaries: { tripsummary?: TripSummary }[];
+  };
+  return tripsummaries[1]?.tripsummary;
+};
