@@ -1,5 +1,6 @@
 import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { findCompany } from '../members/companies';
+import { takePoints } from '../members/memberBook';
 import type { Member } from '../members/types';
 import { DAY } from '../network/clock';
 import { refuseFor } from '../sales/cards';
@@ -156,6 +157,7 @@ async function payBooking(
     currency: currencyOfBooking(cart),
     now: world.now(),
     savedCard: (id) => world.members.cardOf(id, member),
+    takePoints: (points) => takePoints(member, points),
   });
   if (cart.isFareLocked || !isRefused(payment)) {
     refuseFor(payment.outcome === 'deferred' ? 'declined' : payment.outcome);

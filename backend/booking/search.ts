@@ -2,7 +2,7 @@ import { addDays, isDate } from '../network/clock';
 import { airports } from '../network/airports';
 import { marketOf, regionCodeOf } from '../network/market';
 import type { Flight } from '../network/flight';
-import { COUPONS, type FareType, fareTypesOf, isBasic, isFareType } from '../sales/fares';
+import { type FareType, fareTypesOf, isBasic, isFareType, readCoupon } from '../sales/fares';
 import { airportFee } from '../sales/taxes';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import { json, Refusal } from '../server/answers';
@@ -154,8 +154,7 @@ export function detailedFares({ query }: Call, world: World) {
   const legs = readLegs(cityPairDateCode).map((leg, place) => ({ ...leg, place }));
   const cart = world.bookings.cart(query.get('cartId'));
   setTravellers(cart, query.get('travelersCode') ?? ONE_ADULT);
-  const coupon = (query.get('couponCode') ?? '').toUpperCase();
-  cart.coupon = Object.hasOwn(COUPONS, coupon) ? coupon : '';
+  cart.coupon = readCoupon(query.get('couponCode'));
   const place = Number(query.get('leg')) - 2;
   const chosen = place >= 0 && readFareId(query.get('fareId') ?? '', world);
   const search: Search = { cart, world, ...(chosen && { wayOut: { ...chosen, place } }) };

@@ -1,5 +1,5 @@
 import { createHash, randomBytes, randomUUID, scryptSync, timingSafeEqual } from 'node:crypto';
-import { sessionExpired } from '../server/answers';
+import { Refusal, sessionExpired } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Member, Person } from './types';
 
@@ -105,6 +105,14 @@ export class MemberBook {
     if (!member) throw sessionExpired();
     return member;
   }
+}
+
+/** Points leave the balance before anything is sold for them, so that nobody spends them twice. */
+export function takePoints(member: Member | undefined, points: number) {
+  if (!member || member.balance < points) {
+    throw new Refusal(409, '22111311', 'The member does not have enough points.', 'FIX');
+  }
+  member.balance -= points;
 }
 
 export const nicknameOf = ({ fields }: Person): string => String(fields.nickname ?? '');

@@ -164,6 +164,12 @@ export interface FareQuery {
 /** Coupons and what they take off. */
 export const COUPONS: Record<string, number> = { NORTE10: 0.1 };
 
+/** The coupon that somebody typed, or none. */
+export function readCoupon(text: string | null): string {
+  const coupon = text?.trim().toUpperCase() ?? '';
+  return Object.hasOwn(COUPONS, coupon) ? coupon : '';
+}
+
 /** What a flight costs without demand: a part for every flight, and one for its length. */
 const COST = { start: 420, perKm: 0.95 };
 

@@ -4,7 +4,7 @@ import { DAY } from '../network/clock';
 import { Refusal, sessionExpired } from '../server/answers';
 import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
-import { type Currency, moneyRecord, type Price, roundMoney, totalOf } from './money';
+import { type Currency, moneyRecord, pointsFor, type Price, roundMoney, totalOf } from './money';
 
 const SLOW_BANK_IN_MS = 12_000;
 const EMPTY_GIFT_CARD = '0000';
@@ -18,6 +18,8 @@ export interface PaymentOrder {
   now: Date;
   /** A card that the member saved, by its id or masked number. */
   savedCard: (id: string) => PaymentCard | undefined;
+  /** Takes points of the member who pays, or refuses. */
+  takePoints?: (points: number) => void;
 }
 
 export interface Payment {
@@ -88,6 +90,20 @@ function payByGiftCard(kind: 'UATP' | 'MCO', request: JsonRecord, order: Payment
   };
 }
 
+function payWithPoints({ price, currency, now, takePoints }: PaymentOrder): Payment {
+  if (!takePoints) throw unreadable('This form of payment is not accepted.');
+  const points = pointsFor(totalOf(price), currency);
+  takePoints(points);
+  return {
+    outcome: 'pays',
+    summary: {
+      _meta: { class: 'PointsPaymentSummary' },
+      points,
+      transactionTime: now.toISOString(),
+    },
+  };
+}
+
 /** Payment in a shop: the traveller gets a reference number for each chain. */
 function payInCash(order: PaymentOrder): Payment {
   const reference = String(order.now.getTime()).slice(-10);
@@ -131,6 +147,8 @@ function askBank(kind: string, request: JsonRecord, order: PaymentOrder): Paymen
     // The card holder comes back from the bank's own page.
     case '3DSPaymentRequest':
       return payConfirmed(order);
+    case 'PointsPaymentRequest':
+      return payWithPoints(order);
     case 'RemotePaymentRequest':
       return payInCash(order);
     default:

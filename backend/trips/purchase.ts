@@ -7,6 +7,7 @@ import { isPremium } from '../sales/fares';
 import { cabinOf, findSeat, rowsOf } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { recordOf, textOf } from '../jsonRecords';
+import { takePoints } from '../members/memberBook';
 import type { Member } from '../members/types';
 import type { World } from '../world';
 import { cartMeta, warningsOf } from './cartRecords';
@@ -150,7 +151,7 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
     const seats = cart.trip.travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []);
     world.trips.checkSeats(flight, seats, cart.trip.code);
   }
-  const giveBack = takePoints(cart);
+  const giveBack = takePointsOf(cart);
   try {
     const payment = await pay({
       requests: paymentRequests(body),
@@ -169,15 +170,12 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
   }
 }
 
-/** Points leave the balance before the bank is asked, so that nobody spends them twice. */
-function takePoints(cart: LegCart): () => void {
+/** Takes the points of a cart, and answers how to give them back. */
+function takePointsOf(cart: LegCart): () => void {
   const { member } = cart;
   let points = cartPoints(cart);
   if (!member || points === 0) return () => {};
-  if (member.balance < points) {
-    throw new Refusal(409, '22111311', 'The member does not have enough points.', 'FIX');
-  }
-  member.balance -= points;
+  takePoints(member, points);
   return () => {
     member.balance += points;
     points = 0;

@@ -11,7 +11,8 @@ import { leavesAfter } from '../booking/chosenLegs';
 import { airportOf, airports, cityOf } from '../network/airports';
 import { addDays, dateOf, isDate, toLocal } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { moneyText, totalOf } from '../sales/money';
+import { readCoupon } from '../sales/fares';
+import { moneyText, pointsFor, totalOf } from '../sales/money';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import type { PaxType } from '../sales/paxType';
 import type { Answer } from '../server/answers';
@@ -19,7 +20,7 @@ import { legCodeOf } from '../trips/types';
 import { cardFields, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
 import { escapeHtml } from './html';
-import { payOnce } from './payOnce';
+import { paymentMark, payOnce } from './payOnce';
 import { tripAddress } from './tripPages';
 import { alert, input, linkWith, say, show, type Visit, valueOf } from './visit';
 
@@ -106,11 +107,18 @@ function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
   cart.travellersCode = readTravellers(visit);
   cart.travellers = travellersOf(cart.travellersCode);
   cart.legs = journeys.map((flights) => ({ flights, fareType: FARE }));
+  cart.coupon = readCoupon(visit.call.query.get('couponCode'));
   return cart;
 }
 
-const priceText = (cart: BookingCart): string =>
-  moneyText(totalOf(bookingPrice(cart)), currencyOfBooking(cart));
+const isForPoints = ({ call }: Visit): boolean => call.query.get('payWithAltivaPoints') === 'true';
+
+function priceText(visit: Visit, cart: BookingCart): string {
+  const [total, currency] = [totalOf(bookingPrice(cart)), currencyOfBooking(cart)];
+  if (!isForPoints(visit)) return moneyText(total, currency);
+  const points = pointsFor(total, currency).toLocaleString('en-US');
+  return `${points} ${say(visit, 'puntos', 'points')}`;
+}
 
 /** The ways to travel once one has landed from the legs before, with a seat for everybody. */
 function journeysAfter(visit: Visit, before: Flight[][], leg: DayOfRoute): Flight[][] {
@@ -125,7 +133,7 @@ function journeysAfter(visit: Visit, before: Flight[][], leg: DayOfRoute): Fligh
 function flightChoice(visit: Visit, before: Flight[][], leg: DayOfRoute): Answer {
   const cards = journeysAfter(visit, before, leg).map((flights) => {
     const choice = [...before, flights].map(legCodeOf).join('~');
-    return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceText(cartWith(visit, [flights])))}</a></section>`;
+    return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceText(visit, cartWith(visit, [flights])))}</a></section>`;
   });
   const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otra fecha.', 'There are no flights on this day. Try another date.')}</p></section>`;
   const title = `${cityOf(leg.origin, visit.language)} – ${cityOf(leg.destination, visit.language)}`;
@@ -165,12 +173,12 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
       say(visit, 'Correo para tus boletos', 'E-mail for your tickets'),
       'email',
     ]);
-    const button = `${say(visit, 'Pagar', 'Pay')} ${priceText(cart)}`;
+    const button = `${say(visit, 'Pagar', 'Pay')} ${priceText(visit, cart)}`;
     const title = say(visit, 'Casi listo', 'Nearly done');
     return show(
       visit,
       { title, status: problem ? 402 : 200 },
-      `${alert(problem)}${flights}<form method="post">${people.join('')}<section>${email}${cardFields(visit, price)}<button>${button}</button></section></form>`,
+      `${alert(problem)}${flights}<form method="post">${people.join('')}<section>${email}${isForPoints(visit) ? paymentMark(visit, price) : cardFields(visit, price)}<button>${button}</button></section></form>`,
     );
   };
   if (visit.call.method !== 'POST') return ask();
@@ -183,7 +191,10 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
   }
   try {
     return await payOnce(visit, price, async () => {
-      const order = { cartId: cart.id, paymentInfo: { _collection: [cardRequest(visit)] } };
+      const payment = isForPoints(visit)
+        ? { _meta: { class: 'PointsPaymentRequest' } }
+        : cardRequest(visit);
+      const order = { cartId: cart.id, paymentInfo: { _collection: [payment] } };
       const headers = { 'user-token': visit.call.query.get('userToken') ?? '' };
       const member = visit.world.members.visitor({ ...visit.call, headers });
       const { pnr } = await purchaseBooking(order, visit.world, member);

@@ -1,4 +1,5 @@
 import { CMS_URLS } from '#/services/website/cmsUrls';
+import { DEMO_PASSWORD } from '../demo/members';
 import { type Client, startClient, travellerHeader } from '../testClient';
 
 let client: Client;
@@ -145,4 +146,32 @@ test('a trip with several cities is booked on the web site, once', async () => {
   expect(again).toBe(code);
   const found = await client.call('GET', 'pnr', { headers: travellerHeader('Sorensen', code!) });
   expect(found.body).toMatchObject({ _collection: [{ flightItineraryType: 'MULTICITY' }] });
+});
+
+test('a member books with a coupon and pays with points on the web site', async () => {
+  const signIn = { email: '100200300', password: DEMO_PASSWORD };
+  const { body } = await client.call('POST', 'userProfileSignInV2', { body: signIn });
+  const balance = async () => {
+    const headers = { 'user-token': String(body.userToken) };
+    const found = await client.call<{ userProfile: { account: { balance: number } } }>(
+      'GET',
+      'myTripsListV2',
+      { headers },
+    );
+    return found.body.userProfile.account.balance;
+  };
+  const priceOf = (text: string) => Number(/([\d,]+) points/.exec(text)![1]!.replace(/,/g, ''));
+  const search = `${client.address}/us/en/book?leg=1&itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0&payWithAltivaPoints=true&userToken=${String(body.userToken)}`;
+  const full = priceOf((await open(search)).text);
+  const results = await open(`${search}&couponCode=norte10`);
+  const points = priceOf(results.text);
+  expect(points / full).toBeCloseTo(0.9, 0);
+  expect(points).toBeLessThan(full);
+
+  const address = new URL(links(results.text, 'choice=')[0]!, search).href;
+  const person = { firstName1: 'Sofía', lastName1: 'Luna', dateOfBirth1: '1986-04-12' };
+  const form = { ...person, email: 's@x.mx', ...paymentOf((await open(address)).text) };
+  const before = await balance();
+  expect((await open(address, form)).text).toContain('Have a good trip!');
+  expect(before - (await balance())).toBe(points);
 });
