@@ -45,9 +45,23 @@ const initialState: DestinationsState = {
 };
 
 /** A destination that could not be read has no result; what is known of it stays. */
-type InfoAnswers = { airportCode: string; result?: DestinationInfo }[];
+interface InfoAnswer {
+  airportCode: string;
+  result?: DestinationInfo;
+}
+
+const fileInfo = (state: DestinationsState, answers: InfoAnswer[]): DestinationsState => ({
+  ...state,
+  destinationInfo: {
+    ...state.destinationInfo,
+    ...Object.fromEntries(
+      answers.flatMap(({ airportCode, result }) => (result ? [[airportCode, result]] : [])),
+    ),
+  },
+});
 
 const page = ActionTypes.RETRIEVE_CMS_DESTINATION;
+const single = ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO;
 const info = ActionTypes.RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO;
 
 export default createReducer<DestinationsState>()(initialState, {
@@ -63,13 +77,7 @@ export default createReducer<DestinationsState>()(initialState, {
   }),
   [page.FAIL]: (state) => ({ ...state, destinationPage: null, loadingDestination: false }),
 
-  [info.SUCCESS]: (state, { results }: ActionWith<{ results: InfoAnswers }>) => ({
-    ...state,
-    destinationInfo: {
-      ...state.destinationInfo,
-      ...Object.fromEntries(
-        results.flatMap(({ airportCode, result }) => (result ? [[airportCode, result]] : [])),
-      ),
-    },
-  }),
+  [single.SUCCESS]: (state, answer: ActionWith<InfoAnswer>) => fileInfo(state, [answer]),
+  [info.SUCCESS]: (state, { results }: ActionWith<{ results: InfoAnswer[] }>) =>
+    fileInfo(state, results),
 });

@@ -50,3 +50,16 @@ test('every picture that the content names can be had', async () => {
   const replies = await Promise.all([...pictures].map((path) => fetch(client.address + path)));
   expect(replies.filter(({ ok }) => !ok).map(({ url }) => url)).toEqual([]);
 });
+
+test.each([429, 499, 500])(
+  'every promotion of queue %i has a price that can be bought',
+  async (id) => {
+    const { body } = await client.send<{ promos: { promo: { Price: string } }[] }>(
+      'GET',
+      `/cms/api/v1/appPromotions?subqueue_id=${id}`,
+    );
+    const prices = body.promos.map(({ promo }) => Number(promo.Price));
+    expect(prices.length).toBeGreaterThan(2);
+    expect(prices.filter((price) => !(price > 0 && price < Infinity))).toEqual([]);
+  },
+);

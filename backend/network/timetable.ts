@@ -5,7 +5,8 @@ import { type Flight, flightOf } from './flight';
 import { type Line, lines } from './routes';
 
 const SHORTEST_CONNECTION = 55 * 60_000;
-const LONGEST_CONNECTION = 6 * HOUR;
+/** A night, after the flights that land late from other continents. */
+const LONGEST_CONNECTION = 11 * HOUR;
 const CONNECTING_AIRPORTS = ['MEX', 'GDL', 'MTY', 'CUN'];
 const LARGEST_OFFER = 8;
 const MOST_KEPT_DAYS = 20_000;

@@ -97,7 +97,7 @@ export const retrieveComponents = (
   getPromise: () => CmsService.getComponents(slug, pageId, language, storefrontId, storefront),
 });
 
-const retrieveDestinationInfo = (language: string, airportCode: string) => ({
+export const retrieveSingleDestinationInfo = (language: string, airportCode: string) => ({
   type: ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO,
   airportCode,
   getPromise: readingContent(ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO, () =>
@@ -110,7 +110,9 @@ export const retrieveMultipleDestinationInfo = (
   airportCodes: readonly string[],
 ) => ({
   type: ActionTypes.RETRIEVE_CMS_MULTIPLE_DESTINATION_INFO,
-  asyncActions: [...new Set(airportCodes)].map((code) => retrieveDestinationInfo(language, code)),
+  asyncActions: [...new Set(airportCodes)].map((code) =>
+    retrieveSingleDestinationInfo(language, code),
+  ),
 });
 
 export const retrieveMigrationDocs = retryable((language: string, country: string) => ({
