@@ -3,6 +3,7 @@ import { setClock } from '#/platform/clock';
 import { BaseModel } from '../base/BaseModel';
 import { SeatChoiceUpsellUIModel } from '../cart/seatChoices';
 import { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
+import BookingTravelerSimplifiedModel from './BookingTravelerSimplifiedModel';
 import { LegFareEstimate } from './LegFareEstimate';
 import { ShoppingCartTransformer } from './ShoppingCartTransformer';
 
@@ -49,13 +50,24 @@ it('a change finds its traveller, also after infants moved to the end', () => {
   ]);
 });
 
-it('passengers of the form take the ids of those whose places they take', () => {
-  const cart = family.setTravelers([
-    { firstName: 'Ana', id: 'mine', newsletterRegistration: true },
-  ]);
+it('who takes a place in the form takes its id, seats and extras', () => {
+  const suitcase = { type: 'QVS', currency: null };
+  const held = family.setTravelerAncillary(0, suitcase);
+  const cart = held.setTravelers([{ firstName: 'Ana', id: 'mine', newsletterRegistration: true }]);
   expect(ShoppingCartTransformer.toAPIModel(cart).travelerInfo!._collection).toMatchObject([
-    { id: '1', firstName: 'Ana', newsletterRegistration: true },
+    {
+      id: '1',
+      firstName: 'Ana',
+      newsletterRegistration: true,
+      ancillaries: { _collection: [{ ancillary: { type: 'QVS' }, quantity: 1 }] },
+    },
   ]);
+});
+
+it('a passenger who is stored again loses nothing', () => {
+  const phone = { isoCode: 'MX', phoneNumber: '5512345678' };
+  const stored = new BookingTravelerSimplifiedModel({ firstName: 'Ana', phone, newsletter: true });
+  expect(new BookingTravelerSimplifiedModel(stored)).toEqual(stored);
 });
 
 it('the lowest number of free bags counts', () => {

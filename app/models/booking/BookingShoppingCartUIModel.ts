@@ -86,14 +86,16 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   }
 
   /**
-   * Takes other travellers. Those of the passenger form have no id of the airline: each gets the one of the traveller
-   * whose place it takes.
+   * Takes other travellers. Those of the passenger form take the place of the travellers before them, with their id of
+   * the airline, their seats, bags and extras: somebody has corrected a name, or another person flies.
    */
   setTravelers(travelers: Iterable<Traveler | BookingTravelerData>): this {
     const collection = [...travelers].map((traveler, indexId) => {
       if (traveler instanceof BookingTravelerUIModel) return traveler;
-      const id = this.travelers.get(indexId)?.id ?? String(indexId + 1);
-      return BookingTravelerUIModel.create({ ...traveler, id, indexId });
+      const held = this.travelers.get(indexId);
+      const id = held?.id ?? String(indexId + 1);
+      const changed = BookingTravelerUIModel.create({ ...traveler, id, indexId });
+      return held ? changed.takePlaceOf(held) : changed;
     });
     return this.set('travelerInfo', { collection: List(collection) });
   }

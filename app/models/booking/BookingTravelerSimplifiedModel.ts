@@ -29,10 +29,12 @@ export interface BookingPassenger {
   countryCode?: string | null;
   restrictionsHabanaId?: number | null;
   phone?: BookingPhone | null;
+  phones?: { readonly collection: readonly BookingPhone[] } | null;
   contactDetails?: ContactDetails | null;
   ancillaries?: { collection: TravelerAncillaryUIModel[] };
   segmentChoices?: { collection: SegmentChoiceUIModel[] };
   newsletter?: boolean;
+  newsletterRegistration?: boolean;
 }
 
 /** A passenger of a new booking, before the airline knows of them. */
@@ -56,7 +58,7 @@ export default class BookingTravelerSimplifiedModel {
   readonly stateCode: string | null;
   readonly countryCode: string | null;
   readonly restrictionsHabanaId: number | null;
-  readonly phones: { collection: BookingPhone[] };
+  readonly phones: { readonly collection: readonly BookingPhone[] };
   readonly ancillaries: { collection: TravelerAncillaryUIModel[] };
   readonly segmentChoices: { collection: SegmentChoiceUIModel[] };
   readonly newsletterRegistration: boolean;
@@ -81,9 +83,12 @@ export default class BookingTravelerSimplifiedModel {
     this.stateCode = passenger.stateCode ?? null;
     this.countryCode = passenger.countryCode ?? null;
     this.restrictionsHabanaId = passenger.restrictionsHabanaId ?? null;
-    this.phones = getPhonesCollection(passenger.phone, passenger.contactDetails);
+    // One that is stored again brings its phones with it.
+    this.phones =
+      (!passenger.phone && passenger.phones) ||
+      getPhonesCollection(passenger.phone, passenger.contactDetails);
     this.ancillaries = passenger.ancillaries ?? { collection: [] };
     this.segmentChoices = passenger.segmentChoices ?? { collection: [] };
-    this.newsletterRegistration = passenger.newsletter ?? false;
+    this.newsletterRegistration = passenger.newsletter ?? passenger.newsletterRegistration ?? false;
   }
 }

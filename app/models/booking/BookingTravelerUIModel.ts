@@ -134,6 +134,13 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     });
   }
 
+  /** Takes over the fare of somebody else, and what was chosen for them. */
+  takePlaceOf(held: BookingTravelerUIModel): this {
+    const { ancillaries, segmentChoices, freeBaggageAllowancePerLegsArray } = held;
+    const paxType = held.paxType ?? this.paxType;
+    return this.change({ paxType, ancillaries, segmentChoices, freeBaggageAllowancePerLegsArray });
+  }
+
   getTravelerInitials(): string {
     return `${this.firstName?.charAt(0) ?? ''}${this.lastName?.charAt(0) ?? ''}`;
   }
