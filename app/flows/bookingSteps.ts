@@ -2,8 +2,10 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { BOOK_A_FLIGHT_FORM_ID, PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
 import { change } from '#/reducers/form';
-import type { AppDispatch } from '#/store/asyncActions';
-import { resetAddedSelectedPassegers } from '#/store/bookingFlowActions';
+import { now } from '#/platform/clock';
+import { describeTrip, type FlightSearch } from '#/reducers/booking';
+import type { AppThunk, RootState } from '#/store/asyncActions';
+import { resetBooking, saveFlightSearch } from '#/store/bookingFlowActions';
 
 /** The search lies under the modal that holds all further steps. */
 const SEARCH = 1;
@@ -46,15 +48,35 @@ export const goBackInBookingFlow = (
   if (count > 0) doBackStepInBookingFlow(componentId, count);
 };
 
-/** Forgets the coupon and the passengers of the last booking. */
-export const resetBookingFlow = (dispatch: AppDispatch): void => {
-  dispatch(change(PASSENGERS_PROMO_FORM, 'promoCode', null));
-  dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'passengers.promoCode', null));
-  dispatch(resetAddedSelectedPassegers());
+/** The airline keeps a cart for this long after its last change. */
+export const EXPIRED_SESSION_TIMEOUT = 20 * 60_000;
+
+/** Whether a search is the one whose cart is still held. */
+const goesOn = ({ booking }: RootState, search: FlightSearch): boolean => {
+  const { bookingShoppingCart, shoppingCartLastUpdate, purchaseOrder, recentSearches } = booking;
+  const [last] = recentSearches;
+  return (
+    bookingShoppingCart !== null &&
+    purchaseOrder === undefined &&
+    now().getTime() - (shoppingCartLastUpdate ?? 0) < EXPIRED_SESSION_TIMEOUT &&
+    last !== undefined &&
+    describeTrip(last) === describeTrip(search)
+  );
 };
 
-/** Gives up the booking. */
-export const closeAndResetBookingFLow = (dispatch: AppDispatch): void => {
-  resetBookingFlow(dispatch);
-  void NavigationService.dismissAllModals();
+/** Begins to book what was searched. The same search within twenty minutes goes on with its cart. */
+export const startBooking =
+  (search: FlightSearch): AppThunk =>
+  (dispatch, getState) => {
+    if (!goesOn(getState(), search)) dispatch(resetBooking());
+    dispatch(saveFlightSearch(search));
+  };
+
+/** Closes all that was opened for the booking, and forgets it: given up, or paid and seen. */
+export const endBooking = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await NavigationService.dismissAllModals();
+  dispatch(resetBooking());
+  // A coupon serves one booking.
+  dispatch(change(PASSENGERS_PROMO_FORM, 'promoCode', null));
+  dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'passengers.promoCode', null));
 };

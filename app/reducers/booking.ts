@@ -43,7 +43,7 @@ export interface FlightSearch {
 }
 
 /** What two searches for the same trip have in common. */
-const describeTrip = (search: FlightSearch): string => {
+export const describeTrip = (search: FlightSearch): string => {
   const { origin, destination, departing, returning, flightType } = search;
   const { ADULT, CHILD, INFANT } = search.passengers;
   const travelers = [ADULT, CHILD, INFANT];
@@ -242,6 +242,7 @@ export default createReducer<BookingState>()(initialBookingState, {
   ) => ({ ...state, ...takeCart(state, bookingShoppingCart) }),
   [CLEAR_BOOKING_ERROR]: (state) => ({ ...state, errorOnService: false, error: null }),
 
+  [Types.RESET_BOOKING]: ({ recentSearches }) => ({ ...initialBookingState, recentSearches }),
   [Types.CHANGE_FLIGHT_ORIGIN]: take('originAirport'),
   [Types.CHANGE_FLIGHT_DESTINATION]: take('destinationAirport'),
   [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),

@@ -29,6 +29,7 @@ export const BookingFlowActionTypes = keyMirror(
   'RESET_SELECTED_ADDED_PASSENGERS',
   'SET_ENABLE_INSURANCE_ANCILLARY_SELECT',
   'SET_ACCEPTED_TUA_CHARGE',
+  'RESET_BOOKING',
 );
 
 export const PaymentConfirmationActionTypes = keyMirror(

@@ -1,3 +1,4 @@
+import { isTravelerForm } from '#/models/booking/formIds';
 import type { FieldOf } from '#/models/forms/FormFields';
 import {
   changeField,
@@ -10,6 +11,7 @@ import {
 import { isSecretField } from '#/models/forms/secretFields';
 import { type FormValues, isSameData } from '#/models/forms/valuePath';
 import { ActionTypes } from './asyncActionTypes';
+import { BookingFlowActionTypes } from './bookingActionTypes';
 import type { PlainAction } from './createReducer';
 import { hideField } from './hideField';
 
@@ -94,6 +96,9 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
 
 export const form = (state: FormState = {}, action: PlainAction): FormState => {
   if (action.type === ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS) return {};
+  if (action.type === BookingFlowActionTypes.RESET_BOOKING) {
+    return Object.fromEntries(Object.entries(state).filter(([id]) => !isTravelerForm(id)));
+  }
   if (!isFormAction(action)) {
     return state;
   }

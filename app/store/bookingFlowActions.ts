@@ -11,6 +11,9 @@ export {
   PaymentConfirmationActionTypes,
 } from '#/reducers/bookingActionTypes';
 
+/** Forgets the cart, its travellers and its cards. The search and those before it stay. */
+export const resetBooking = () => ({ type: Types.RESET_BOOKING });
+
 // The search
 
 export const saveFlightSearch = (recentSearch: FlightSearch) => ({

@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 
 import type { BookingAncillaryOffer } from '#/models/booking/ancillaryOffers';
+import { type Due, sumAmounts } from '#/models/base/money';
 import type { PaymentMethod } from '#/models/booking/BookingPurchaseOrder';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
@@ -68,3 +69,23 @@ export const getTravelersNameToShow = <
 >(
   travelers: Travelers,
 ) => travelers?.map(({ firstName, lastName }) => `${firstName} ${lastName}`) ?? null;
+
+/** The airline's own total of the new booking, with the fees of instalments and of paying in cash. */
+export const getBookingTotal = createSelector(
+  [
+    ({ booking }: BookingOnly) => booking.bookingShoppingCart,
+    ({ booking }: BookingOnly) => booking.MSIdetails?.total,
+    ({ booking }: BookingOnly) => booking.cashFeeCharge?.cashFeeCharge,
+  ],
+  (cart, planFee, cashFee): Due => ({
+    money: sumAmounts([cart?.meta?.total?.currency?.total, planFee, cashFee]),
+    points: 0,
+    currencyCode: cart?.getCurrencyCode() ?? undefined,
+  }),
+);
+
+/** What is to be paid now: that total, or the price of holding the fare. */
+export const getBookingDue = createSelector(
+  [({ booking }: BookingOnly) => booking.bookingShoppingCart, getBookingTotal],
+  (cart, total): Due => (cart?.isFareLockOfferSelected && cart.getFareLockPrice()) || total,
+);

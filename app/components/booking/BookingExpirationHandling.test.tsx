@@ -4,6 +4,7 @@ import { legacy_createStore as createStore } from 'redux';
 
 import TranslateManager from '#/config/TranslateManager';
 import { setClock } from '#/platform/clock';
+import { Navigation } from '#/platform/navigation';
 import { BookingExpirationHandling } from './BookingExpirationHandling';
 
 const START = Date.parse('2027-03-01T12:00:00Z');
@@ -21,27 +22,31 @@ const at = (minute: number) => {
   act(() => void jest.advanceTimersByTime(10_000));
 };
 
-test('warns ten minutes after the last change of the cart, and ends the booking after twenty', () => {
-  const initial = { shoppingCartLastUpdate: START, currentBookingFlowIndex: 4, flowController: {} };
+const open = (showsPrices: boolean) => {
   const store = createStore(
-    (booking: typeof initial = initial, { type: _type, ...changes }: { type: string }) => ({
-      ...booking,
-      ...changes,
-    }),
+    (
+      booking: { shoppingCartLastUpdate: number } = { shoppingCartLastUpdate: START },
+      { type: _type, ...changes }: { type: string },
+    ) => ({ ...booking, ...changes }),
   );
   const root = { ...store, getState: () => ({ booking: store.getState() }) };
-  const abort = jest.fn();
+  const actions = { searchAnew: jest.fn(), abort: jest.fn() };
   setClock(new Date(START));
   render(
     <Provider store={root as never}>
-      <BookingExpirationHandling componentId="seats" bookingFlowIndex={4} abort={abort} />
+      <BookingExpirationHandling showsPrices={showsPrices} {...actions} />
     </Provider>,
   );
+  const changeCart = (shoppingCartLastUpdate: number) =>
+    act(() => void store.dispatch({ type: 'CHANGE', shoppingCartLastUpdate } as never));
+  return { ...actions, changeCart };
+};
+
+test('warns ten minutes after the last change of the cart, and ends the booking after twenty', () => {
+  const { changeCart, searchAnew, abort } = open(false);
   at(9);
   expect(screen.queryByText(WARNING)).toBeNull();
-  act(
-    () => void store.dispatch({ type: 'CHANGE', shoppingCartLastUpdate: START + 540_000 } as never),
-  );
+  changeCart(START + 540_000);
   at(11);
   expect(screen.queryByText(WARNING)).toBeNull();
   at(19);
@@ -50,11 +55,28 @@ test('warns ten minutes after the last change of the cart, and ends the booking 
   at(20);
   expect(screen.queryByText(WARNING)).toBeNull();
 
-  act(() => void store.dispatch({ type: 'CHANGE', currentBookingFlowIndex: 5 } as never));
   at(29);
-  expect(screen.queryByText(EXPIRED)).toBeNull();
-  act(() => void store.dispatch({ type: 'CHANGE', currentBookingFlowIndex: 4 } as never));
-  screen.getByText(EXPIRED);
   fireEvent.press(screen.getByText('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT'));
   expect(abort).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByText('NATIVE_BOOKING_MODAL_EXPIRED_SESSION_CTA'));
+  expect(searchAnew).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText(EXPIRED)).toBeNull();
+});
+
+test('a step says nothing while another covers it, and shows new prices to who comes back to old ones', () => {
+  const isSeen = jest.spyOn(Navigation, 'isSeen').mockReturnValue(false);
+  let look = () => {};
+  jest.spyOn(Navigation, 'subscribe').mockImplementation((listener) => {
+    const before = look;
+    look = () => (before(), listener());
+    return () => undefined;
+  });
+  const { searchAnew } = open(true);
+  at(20);
+  expect(screen.queryByText(EXPIRED)).toBeNull();
+  expect(searchAnew).not.toHaveBeenCalled();
+  isSeen.mockReturnValue(true);
+  act(() => look());
+  expect(searchAnew).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText(EXPIRED)).toBeNull();
 });

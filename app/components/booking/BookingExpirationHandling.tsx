@@ -3,19 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
-import { goBackInBookingFlow } from '#/flows/bookingSteps';
+import { EXPIRED_SESSION_TIMEOUT } from '#/flows/bookingSteps';
 import { now } from '#/platform/clock';
+import { useIsSeen, useWhileSeen } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 
 const MINUTE = 60_000;
 const WARNING_TIME = 10 * MINUTE;
-/** The airline keeps a cart for this long after its last change. */
-export const EXPIRED_SESSION_TIMEOUT = 20 * MINUTE;
-
-/** The flights are looked for anew in this step. */
-const RESULTS = 2;
 
 type Age = 'fresh' | 'old' | 'expired';
 
@@ -37,38 +34,40 @@ const useCartAge = (lastUpdate: number | null): Age => {
   return age;
 };
 
-export interface BookingExpirationHandlingProps {
-  componentId: string;
-  /** The step's place in the booking. */
-  bookingFlowIndex: number;
+interface Props {
+  /** Looks for today's prices, or leads back to who does. */
+  searchAnew: () => unknown;
+  /** The step shows prices: who comes back to old ones gets new ones without a question. */
+  showsPrices: boolean;
   /** Leaves the booking. */
   abort: () => void;
 }
 
 /** Tells on a booking step when its price runs out, and when it has. */
-export const BookingExpirationHandling = ({
-  componentId,
-  bookingFlowIndex,
-  abort,
-}: BookingExpirationHandlingProps) => {
+export const BookingExpirationHandling = ({ searchAnew, showsPrices, abort }: Props) => {
   const t = useTexts();
+  const isSeen = useIsSeen();
   const lastUpdate = useSelector(({ booking }: RootState) => booking.shoppingCartLastUpdate);
-  const flowController = useSelector(({ booking }: RootState) => booking.flowController);
-  const isInFront = useSelector(
-    ({ booking }: RootState) => booking.currentBookingFlowIndex === bookingFlowIndex,
-  );
   const age = useCartAge(lastUpdate);
-  /** The warning was read for the cart as it stood then. */
-  const [readFor, setReadFor] = useState<number | null>(null);
   const isExpired = age === 'expired';
+  /** What has been answered, for the cart as it stood then. */
+  const [answered, setAnswered] = useState('');
+  const news = `${age} ${lastUpdate}`;
 
-  const goOn = () => setReadFor(lastUpdate);
-  const searchAnew = () =>
-    goBackInBookingFlow(RESULTS, componentId, bookingFlowIndex, flowController);
+  const goOn = () => setAnswered(news);
+  const renew = () => {
+    setAnswered(`expired ${lastUpdate}`);
+    searchAnew();
+  };
+  const renewOnReturn = useStableCallback(() => {
+    if (showsPrices && ageOf(lastUpdate) === 'expired') renew();
+  });
+  useWhileSeen(renewOnReturn);
+
   const name = isExpired ? 'EXPIRED_SESSION' : 'EXPIRATION_WARNING';
   return (
     <OverlayBigHeaderModalWrapper
-      visible={isInFront && (isExpired || (age === 'old' && readFor !== lastUpdate))}
+      visible={isSeen && age !== 'fresh' && answered !== news}
       warningModal={!isExpired}
       title={t(`NATIVE_BOOKING_MODAL_${name}_TITLE`)}
       onPress={isExpired ? abort : goOn}
@@ -84,7 +83,7 @@ export const BookingExpirationHandling = ({
           size="big"
           type="outline"
           color="QV_LIGHT_BLUE"
-          onPress={isExpired ? searchAnew : goOn}
+          onPress={isExpired ? renew : goOn}
         >
           {t(`NATIVE_BOOKING_MODAL_${name}_CTA`)}
         </ButtonGeneral>

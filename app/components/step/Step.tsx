@@ -96,8 +96,8 @@ export const Step = <Data,>(props: Props<Data>) => {
       </WhileSeen>
       {'place' in step && (
         <BookingExpirationHandling
-          componentId={step.props.componentId}
-          bookingFlowIndex={step.place}
+          searchAnew={step.searchAnew}
+          showsPrices={step.place === 2}
           abort={step.leave}
         />
       )}

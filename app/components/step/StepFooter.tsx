@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BookingCartIndicator } from '#/components/booking/BookingCartIndicator';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { PageFooter } from '#/components/page/PageFooter';
@@ -29,8 +30,10 @@ interface Props {
   isSum?: boolean;
   /** Stands above everything else. */
   children?: ReactNode;
-  /** Stands at the left of the button. */
+  /** Stands at the left of the button. In a new booking that is what it costs so far, which opens the cart. */
   beside?: ReactNode;
+  /** Seats are being chosen, and count as the seat map has them. */
+  isSelectingSeats?: boolean;
 }
 
 type DueProps = Pick<Props, 'price' | 'isSum'> & { title: string };
@@ -39,6 +42,19 @@ const Due = ({ title, price, isSum }: DueProps) => {
   const due = useDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
   return <PriceRow {...shown} title={title} isSum={isSum} />;
+};
+
+/** What the new booking costs so far. */
+const BookingTotal = ({ isSelectingSeats }: Pick<Props, 'isSelectingSeats'>) => {
+  const { openSummary } = useFrame();
+  const { money, currencyCode } = useDue(isSelectingSeats);
+  return (
+    <BookingCartIndicator
+      total={money}
+      currencyCode={currencyCode}
+      onPress={() => openSummary(isSelectingSeats)}
+    />
+  );
 };
 
 /** The bar at the lower edge of a step: what it costs, and the way on. */
@@ -51,14 +67,16 @@ export const StepFooter = ({
   isSum,
   children,
   beside,
+  isSelectingSeats,
 }: Props) => {
-  const { isBusy } = useFrame();
+  const frame = useFrame();
+  const { isBusy } = frame;
   return (
     <PageFooter>
       {children}
       {priceTitle && <Due title={priceTitle} {...{ price, isSum }} />}
       <View style={styles.buttons}>
-        {beside}
+        {beside ?? ('place' in frame && <BookingTotal isSelectingSeats={isSelectingSeats} />)}
         {otherButton && (
           <ButtonGeneral
             size="big"

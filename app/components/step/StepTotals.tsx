@@ -4,8 +4,6 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
 
 import { Price } from './Price';
@@ -22,16 +20,10 @@ interface Props {
 
 /** The bar of a purchase step: its route, what is to be paid so far, and the way to the summary. */
 export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
-  const { trip } = useFrame();
+  const { trip, openSummary } = useFrame();
   const t = useTexts();
   const due = useDue(isSelectingSeats);
   if (!trip) return null;
-
-  const openSummary = () =>
-    NavigationService.showOverlay({
-      screen: ScreenNames.SHOPPING_CART,
-      passProps: { shoppingCartModel: trip.cart, isSelectingSeats },
-    });
 
   return (
     <View style={styles.bar}>
@@ -47,7 +39,7 @@ export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
       <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}:`}</Text>
       <Price {...due} />
       <Touchable
-        onPress={openSummary}
+        onPress={() => openSummary(isSelectingSeats)}
         accessibilityLabel={t('NATIVE_A11Y_CART')}
         style={styles.cart}
       >

@@ -2,27 +2,38 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
-import { closeAndResetBookingFLow } from '#/flows/bookingSteps';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { endBooking, goBackInBookingFlow } from '#/flows/bookingSteps';
+import { sumAmounts } from '#/models/base/money';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { sumSeats } from '#/models/booking/seatPrices';
 import { useScreenEvents } from '#/platform/navigation';
-import { updateBookingShoppingCart } from '#/store/api/bookingActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { updateCurrentBookingIndex, updateFlowController } from '#/store/bookingFlowActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { getBookingDue } from '#/store/bookingSelectors';
+import { saveBookingCart } from '#/store/saveBookingCart';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
+import type { CartInView } from './useStep';
+
+/** Where a step stands in a booking, after the search with 1. Both results pages are 2. */
+export type BookingPlace = 2 | 3 | 4 | 5 | 6;
 
 interface BookingStepOptions {
   /** The step's name in analytics. */
   name: string;
-  /** Its place in the booking, after the search with 1. */
-  place: 2 | 3 | 4 | 5 | 6;
+  place: BookingPlace;
+  /** Of the results: looks for today's prices. The other steps go back to them for that. */
+  searchAnew?: () => unknown;
 }
 
-export interface BookingStepControl extends CartSaving<BookingShoppingCartUIModel> {
+export interface BookingStepControl extends CartSaving<BookingShoppingCartUIModel>, CartInView {
   props: FramedProps;
-  place: BookingStepOptions['place'];
+  place: BookingPlace;
   cart: BookingShoppingCartUIModel | null;
+  searchAnew: () => unknown;
   /** Gives the booking up. */
   leave: () => void;
 }
@@ -30,15 +41,15 @@ export interface BookingStepControl extends CartSaving<BookingShoppingCartUIMode
 /** Everything that a step of a new booking has in common with the others. `Step` draws it. */
 export const useBookingStep = (
   props: FramedProps,
-  { name, place }: BookingStepOptions,
+  { name, place, searchAnew }: BookingStepOptions,
 ): BookingStepControl => {
   const { componentId } = props;
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
-  const storefront = useSelector(getStorefront);
-  const language = useSelector(getLanguage);
+  const due = useSelector(getBookingDue);
+  const flowController = useSelector(({ booking }: RootState) => booking.flowController);
   const saving = useCartSaving(props, (changed: BookingShoppingCartUIModel) =>
-    dispatch(updateBookingShoppingCart(storefront, language, changed)),
+    dispatch(saveBookingCart(changed)),
   );
 
   useVisitReport({ screenName: name, componentId, dispatch });
@@ -50,5 +61,27 @@ export const useBookingStep = (
     return () => void dispatch(updateFlowController(place, -1));
   }, [dispatch, place]);
 
-  return { ...saving, props, place, cart, leave: () => closeAndResetBookingFLow(dispatch) };
+  const goBack = (target: number) =>
+    goBackInBookingFlow(target, componentId, place, flowController);
+
+  return {
+    ...saving,
+    props,
+    place,
+    cart,
+    getDue: (seated) => {
+      // Who holds the fare chooses seats when it is paid.
+      if (!seated || !cart || cart.isFareLockOfferSelected) return due;
+      const chosen = seated.filter((one) => one instanceof BookingTravelerUIModel);
+      const held = sumSeats(cart.getNonInfantTravelersCollection() ?? []);
+      return { ...due, money: sumAmounts([due.money, sumSeats(chosen), -held]) };
+    },
+    openSummary: () =>
+      NavigationService.showModal({
+        screen: ScreenNames.BOOKING_BOOKING_CART,
+        passProps: { currentBookingFlowIndex: place, goBack },
+      }),
+    searchAnew: searchAnew ?? (() => goBack(2)),
+    leave: () => void dispatch(endBooking()),
+  };
 };

@@ -1,23 +1,15 @@
-import { useCartInView } from '#/components/payment/useCartInView';
+import { useSelector } from 'react-redux';
+
+import type { Due } from '#/models/base/money';
+import type { RootState } from '#/store/asyncActions';
 
 import { useFrame } from './StepContext';
 
-/** What is to be paid for a cart. */
-export interface Due {
-  money: number;
-  currencyCode?: string;
-  points: number;
-}
-
-/**
- * What is to be paid for the cart of the step: the airline's own total, and what has been chosen since.
- * While seats are being chosen, they count as the seat map has them.
- */
-export const useDue = (isSelectingSeats?: boolean): Due => {
-  const cart = useCartInView(useFrame().trip?.cart, isSelectingSeats);
-  return {
-    money: cart?.getAmountDue() ?? 0,
-    currencyCode: cart?.getCartCurrencyCode(),
-    points: cart?.getTotalShoppingCartPoints() ?? 0,
-  };
+/** What is to be paid for the step's cart. While seats are being chosen, they count as the seat map has them. */
+export const useDue = (isSelectingSeats = false): Due => {
+  const { getDue } = useFrame();
+  const seated = useSelector(({ seatmap }: RootState) =>
+    isSelectingSeats ? seatmap.cart.nonInfantTravelerModelList : undefined,
+  );
+  return getDue(seated?.toArray());
 };

@@ -2,8 +2,10 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import type { ReachedStep, StepName } from '#/flows/flowTracking';
 import { getStepCart, keepStepCart, saveStepCart } from '#/flows/stepCart';
+import type { Due } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -11,7 +13,9 @@ import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
+import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { isBooked } from '#/store/seatmapSelectors';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
 import { type StepBar, useStepBar } from './useStepBar';
@@ -34,7 +38,15 @@ export interface StepTrip {
   cart: CartPNR;
 }
 
-export interface StepControl extends CartSaving<CartPNR> {
+/** What every step can tell of its cart. */
+export interface CartInView {
+  /** What is to be paid; `seated` are travellers whose seats are being chosen. */
+  getDue: (seated?: readonly SeatedTraveler[]) => Due;
+  /** Opens all that is in the cart. */
+  openSummary: (isSelectingSeats?: boolean) => unknown;
+}
+
+export interface StepControl extends CartSaving<CartPNR>, CartInView {
   props: FramedProps;
   /** Missing until the store holds the reservation, the leg and the cart. */
   trip?: StepTrip;
@@ -44,6 +56,12 @@ export interface StepControl extends CartSaving<CartPNR> {
   /** Leaves the flow without a question. */
   leave: () => void;
 }
+
+const dueOf = (cart?: CartPNR): Due => ({
+  money: cart?.getAmountDue() ?? 0,
+  currencyCode: cart?.getCartCurrencyCode(),
+  points: cart?.getTotalShoppingCartPoints() ?? 0,
+});
 
 /** Everything that a step of check-in or manage booking has in common with the others. `Step` draws it. */
 export const useStep = (props: FramedProps, options: StepOptions): StepControl => {
@@ -67,6 +85,13 @@ export const useStep = (props: FramedProps, options: StepOptions): StepControl =
     props,
     trip,
     isManageBooking: isManageBooking(flowObject),
+    getDue: (seated) => dueOf(seated ? cart?.takeSeatsOf(seated.filter(isBooked)) : cart),
+    openSummary: (isSelectingSeats) =>
+      cart &&
+      NavigationService.showOverlay({
+        screen: ScreenNames.SHOPPING_CART,
+        passProps: { shoppingCartModel: cart, isSelectingSeats },
+      }),
     keep: (changed) => dispatch(keepStepCart({ ...props, cart: changed })),
     leave: () =>
       void (isModal

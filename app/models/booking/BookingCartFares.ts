@@ -4,7 +4,7 @@ import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
 
 import type { BaseModel } from '../base/BaseModel';
 import { recordOf } from '../base/ComposableImmutable';
-import { sumAmounts } from '../base/money';
+import { type Due, sumAmounts } from '../base/money';
 import { SEAT_TYPES, type SeatType } from '../cart/seatClasses';
 import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
@@ -135,6 +135,18 @@ export abstract class BookingCartFares extends recordOf<BookingCartFields>({
 
   getCurrencyCode(): string | null {
     return this.meta?.total?.currency?.currencyCode ?? null;
+  }
+
+  /** What holding the fare costs; null where the airline does not offer it. */
+  getFareLockPrice(): Due | null {
+    const price = this.fareLockOffer?.get<number>('price');
+    if (price === undefined) return null;
+    const currencyCode = this.fareLockOffer?.get<string>('currency');
+    return {
+      money: price,
+      points: 0,
+      currencyCode: currencyCode ?? this.getCurrencyCode() ?? undefined,
+    };
   }
 
   getTUATotal(): number | null {

@@ -23,3 +23,8 @@ export const BOOKING_SPECIAL_BAGGAGE = 'bookingSpecialBaggage';
 export const BOOKING_LOGIN_FORM = 'bookingLoginForm';
 /** What travellers to Cuba declare. */
 export const INFORMATION_SCREEN_FROM = 'informationScreenForm';
+
+const TRAVELER_FORM = 'bookingEditPsxSlot';
+/** Each traveller of a new booking has a form, by the place from 0. */
+export const getTravelerFormId = (slot: number): string => `${TRAVELER_FORM}${slot}`;
+export const isTravelerForm = (id: string): boolean => id.startsWith(TRAVELER_FORM);

@@ -1,19 +1,15 @@
 import { useState } from 'react';
 
-import { BookingCartIndicator } from '#/components/booking/BookingCartIndicator';
 import { StepFooter } from '#/components/step';
 import { useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 
-import { isQvPlusFare, totalWith } from './seatChoices';
+import { isQvPlusFare } from './seatChoices';
 import { QvPlusNotice } from './QvPlusNotice';
 import type { useSeatSteps } from './useSeatSteps';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  travelers: readonly BookingTravelerUIModel[];
   steps: ReturnType<typeof useSeatSteps>;
   isModal: boolean;
   /** The last flight is in view. */
@@ -22,7 +18,7 @@ interface Props {
 }
 
 /** What the booking costs with the chosen seats, and the way on. */
-export const SeatsFooter = ({ cart, travelers, steps, isModal, isFinal, onSkip }: Props) => {
+export const SeatsFooter = ({ cart, steps, isModal, isFinal, onSkip }: Props) => {
   const t = useTexts();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
   const { isEveryoneSeated, isQvPlus } = steps;
@@ -33,13 +29,7 @@ export const SeatsFooter = ({ cart, travelers, steps, isModal, isFinal, onSkip }
 
   return (
     <StepFooter
-      beside={
-        <BookingCartIndicator
-          total={totalWith(cart, travelers)}
-          currencyCode={cart.getCurrencyCode()}
-          onPress={() => NavigationService.showModal({ screen: 'BOOKING_BOOKING_CART' })}
-        />
-      }
+      isSelectingSeats
       button={{
         text: t(
           isFinal

@@ -2,10 +2,9 @@ import { SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { priceOfChoice } from '#/models/booking/seatPrices';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { TripTypes } from '#/models/booking/tripTypes';
-
-import { priceOfChoice } from './seatChoices';
 
 interface Props {
   cart: BookingShoppingCartUIModel;

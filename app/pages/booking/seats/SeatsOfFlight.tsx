@@ -64,10 +64,7 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
     return choice.about ? (
       <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />
     ) : (
-      <SeatsFooter
-        {...{ cart, travelers, steps, isModal, isFinal }}
-        onSkip={() => setLeavingWithout(true)}
-      />
+      <SeatsFooter {...{ cart, steps, isModal, isFinal }} onSkip={() => setLeavingWithout(true)} />
     );
   };
 

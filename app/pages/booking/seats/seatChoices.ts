@@ -2,7 +2,6 @@ import { isBarred } from '#/components/seat-map/seatRules';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
-import { sumAmounts } from '#/models/base/money';
 import type { SeatmapCollectionUIModel, SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 
 type Traveler = BookingTravelerUIModel;
@@ -10,28 +9,6 @@ type Traveler = BookingTravelerUIModel;
 /** A fare that includes a seat with more room for the legs. */
 export const isQvPlusFare = (fareType?: string | null): boolean =>
   fareType === 'COACH_QV' || fareType === 'COACH_AF';
-
-/** What a chosen seat costs. */
-export const priceOfChoice = (choice?: SegmentChoiceUIModel | null): number =>
-  choice?.seatSelectionFee?.total ?? choice?.getUpgradeCurrencyTotal()?.total ?? 0;
-
-const seatsTotal = (travelers: Iterable<Traveler>): number =>
-  sumAmounts(
-    [...travelers].flatMap(({ segmentChoices }) =>
-      segmentChoices.collection.toArray().map(priceOfChoice),
-    ),
-  );
-
-/** The airline's total, with the seats that were chosen since it was asked. */
-export const totalWith = (
-  cart: BookingShoppingCartUIModel,
-  travelers: Iterable<Traveler>,
-): number =>
-  sumAmounts([
-    cart.meta?.total?.currency?.total ?? 0,
-    seatsTotal(travelers),
-    -seatsTotal(cart.getNonInfantTravelersCollection() ?? []),
-  ]);
 
 interface Party {
   travelers: readonly Traveler[];

@@ -37,6 +37,8 @@ const getSample = (componentId: string): StepControl => ({
   next: ignore,
   keep: ignore,
   leave: ignore,
+  getDue: () => ({ money: 1234.5, points: 0, currencyCode: 'MXN' }),
+  openSummary: ignore,
 });
 
 /** What stands around the steps of check-in. */

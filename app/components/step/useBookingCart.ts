@@ -1,0 +1,31 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { saveBookingCart } from '#/store/saveBookingCart';
+
+import { tellOfLostSeat } from './lostSeat';
+import { type Saving, useSaving } from './useSaving';
+
+interface BookingCart extends Saving<BookingShoppingCartUIModel> {
+  /** As the airline answered it last. */
+  cart: BookingShoppingCartUIModel | null;
+}
+
+/** The cart of the new booking, for screens that are no step of it, such as those of an extra. */
+export const useBookingCart = (): BookingCart => {
+  const dispatch = useDispatch<AppDispatch>();
+  const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
+  const { isSaving, save } = useSaving((changed: BookingShoppingCartUIModel) =>
+    dispatch(saveBookingCart(changed)),
+  );
+  return {
+    cart,
+    isSaving,
+    save: async (...changed) => {
+      const saved = await save(...changed);
+      tellOfLostSeat(saved);
+      return saved;
+    },
+  };
+};

@@ -1,0 +1,28 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import manageBookingFlow from '#/flows/manageBookingFlow';
+import { getStepCart, saveStepCart } from '#/flows/stepCart';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import { tellOfLostSeat } from './lostSeat';
+import { type Saving, useSaving } from './useSaving';
+
+/** The cart of a managed reservation, for screens that are no step of its flow. */
+export const useManagedCart = (pnrCode: string): Saving<CartPNR> & { cart?: CartPNR } => {
+  const dispatch = useDispatch<AppDispatch>();
+  const trip = { flowObject: manageBookingFlow, pnrCode };
+  const cart = useSelector((state: RootState) => getStepCart(state, trip));
+  const { isSaving, save } = useSaving((changed: CartPNR) =>
+    dispatch(saveStepCart({ ...trip, cart: changed })),
+  );
+  return {
+    cart,
+    isSaving,
+    save: async (...changed) => {
+      const saved = await save(...changed);
+      tellOfLostSeat(saved);
+      return saved;
+    },
+  };
+};

@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react';
+
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
+import { whenDrawn } from '#/platform/idle';
+import { isConnected } from '#/platform/network';
+import { type Failure, isFailure } from '#/store/asyncActions';
+
+export type Send<Cart> = (cart: Cart) => Promise<Cart | Failure>;
+
+export interface Saving<Cart> {
+  isSaving: boolean;
+  /**
+   * Saves the cart, and answers it as the airline holds it then. Answers nothing when it was refused:
+   * then the person has been told why, and what was changed stays. A second press does nothing.
+   * What the airline takes by another road than the usual one comes with its own `send`.
+   */
+  save: (cart: Cart, send?: Send<Cart>) => Promise<Cart | undefined>;
+}
+
+/** Saves a cart once, however often it is asked. */
+export const useSaving = <Cart>(sendAsUsual: Send<Cart>): Saving<Cart> => {
+  const [isSaving, setSaving] = useState(false);
+  const isWorking = useRef(false);
+
+  const save = async (cart: Cart, send = sendAsUsual) => {
+    if (isWorking.current) return undefined;
+    if (!isConnected()) {
+      await showNoInternetMessage();
+      return undefined;
+    }
+    isWorking.current = true;
+    setSaving(true);
+    await whenDrawn();
+    const saved = await send(cart);
+    isWorking.current = false;
+    setSaving(false);
+    return isFailure(saved) ? undefined : saved;
+  };
+  return { isSaving, save };
+};
