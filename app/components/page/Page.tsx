@@ -11,14 +11,17 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 
+import { BelowHead, type HeadScrolling, type PageHead } from './PageHead';
 import { useEndRoom } from './useEndRoom';
 import { WhileSeen } from './WhileSeen';
 
 interface PageProps {
   /** Grey lets white cards stand out; white is for plain texts, forms and lists. */
   ground?: 'white' | 'grey';
+  /** Shrinks while the page scrolls. It needs a page that scrolls by itself. */
+  head?: PageHead;
   /** Stays in view above and below what scrolls. */
   header?: ReactNode;
   /** Usually a `PageFooter`. */
@@ -38,6 +41,7 @@ interface PageProps {
 
 const PageContent = ({
   ground = 'grey',
+  head,
   header,
   footer,
   padded = true,
@@ -50,22 +54,40 @@ const PageContent = ({
   const { bottom } = useSafeAreaInsets();
   const endRoom = useEndRoom();
   const content = [padded && styles.padded, !footer && endRoom, style];
+  const drawScroller = (scrolling?: HeadScrolling) => (
+    <FormScrollView
+      ref={scroller}
+      contentContainerStyle={[
+        styles.content,
+        content,
+        scrolling && { paddingTop: scrolling.room + (padded ? metrics.padding : 0) },
+      ]}
+      // In a browser, scrolling a field into view would take the focus from it.
+      keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+      refreshControl={refreshControl}
+      style={styles.scroller}
+      onFollow={scrolling?.onFollow}
+    >
+      {children}
+    </FormScrollView>
+  );
+  const drawContent = () =>
+    scrolls ? (
+      drawScroller()
+    ) : (
+      <View style={[styles.scroller, padded && styles.padded, style]}>{children}</View>
+    );
   return (
     <View style={[styles.page, styles[ground]]}>
-      {header}
-      {scrolls ? (
-        <FormScrollView
-          ref={scroller}
-          contentContainerStyle={[styles.content, content]}
-          // In a browser, scrolling a field into view would take the focus from it.
-          keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
-          refreshControl={refreshControl}
-          style={styles.scroller}
-        >
-          {children}
-        </FormScrollView>
+      {head ? (
+        <BelowHead head={head} header={header}>
+          {drawScroller}
+        </BelowHead>
       ) : (
-        <View style={[styles.scroller, padded && styles.padded, style]}>{children}</View>
+        <>
+          {header}
+          {drawContent()}
+        </>
       )}
       {footer && <View style={[styles.white, { paddingBottom: bottom }]}>{footer}</View>}
     </View>

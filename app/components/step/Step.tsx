@@ -1,12 +1,14 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode, RefObject } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 
+import { BookingBar } from '#/components/booking/BookingBar';
 import { BookingExpirationHandling } from '#/components/booking/BookingExpirationHandling';
 import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Loaded } from '#/components/page/Loaded';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Page } from '#/components/page/Page';
+import type { PageHead } from '#/components/page/PageHead';
 import type { Load } from '#/components/page/useLoad';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { Text, useTexts } from '#/components/text';
@@ -20,11 +22,15 @@ interface Props<Data> {
   step: AnyStepControl;
   /** Which step of check-in this is, from 1. It opens the way back to the others. */
   progress?: number;
+  /** Shrinks while the content scrolls. */
+  head?: PageHead;
   /** Stands still above the content, such as `<StepTotals />`. */
   header?: ReactNode;
   /** Usually a `<StepFooter />`. */
   footer?: ReactNode;
   title?: string;
+  /** For a step that scrolls by itself to something. */
+  scroller?: RefObject<ScrollView | null>;
   /** What the content waits for, from `useLoad`. While it is not there, neither header nor footer show. */
   load?: Load<Data>;
   isLoading?: boolean;
@@ -48,16 +54,23 @@ export const Step = <Data,>(props: Props<Data>) => {
     <TipsLoadingIndicator index={adviceOf[step.place]} onFlowExit={step.leave} />
   );
 
+  const isBooking = 'place' in step && !step.isAside;
+
   return (
     <>
       <WhileSeen>
         <StepContext value={step}>
           <Page
+            head={props.head}
+            scroller={props.scroller}
             header={
               <>
                 {progress !== undefined && <StepProgress progress={progress} />}
                 {isReady && props.header}
                 <ProfileNotice />
+                {isBooking && (
+                  <BookingBar componentId={step.props.componentId} leave={step.leave} />
+                )}
               </>
             }
             footer={isReady && props.footer}
@@ -94,7 +107,7 @@ export const Step = <Data,>(props: Props<Data>) => {
           />
         </StepContext>
       </WhileSeen>
-      {'place' in step && (
+      {isBooking && (
         <BookingExpirationHandling
           searchAnew={step.searchAnew}
           showsPrices={step.place === 2}

@@ -25,6 +25,8 @@ interface BookingStepOptions {
   /** The step's name in analytics. */
   name: string;
   place: BookingPlace;
+  /** Opened by the cart to change something: it closes without a question. */
+  isAside?: boolean;
   /** Of the results: looks for today's prices. The other steps go back to them for that. */
   searchAnew?: () => unknown;
 }
@@ -32,6 +34,7 @@ interface BookingStepOptions {
 export interface BookingStepControl extends CartSaving<BookingShoppingCartUIModel>, CartInView {
   props: FramedProps;
   place: BookingPlace;
+  isAside: boolean;
   cart: BookingShoppingCartUIModel | null;
   searchAnew: () => unknown;
   /** Gives the booking up. */
@@ -41,7 +44,7 @@ export interface BookingStepControl extends CartSaving<BookingShoppingCartUIMode
 /** Everything that a step of a new booking has in common with the others. `Step` draws it. */
 export const useBookingStep = (
   props: FramedProps,
-  { name, place, searchAnew }: BookingStepOptions,
+  { name, place, searchAnew, isAside = false }: BookingStepOptions,
 ): BookingStepControl => {
   const { componentId } = props;
   const dispatch = useDispatch<AppDispatch>();
@@ -54,12 +57,13 @@ export const useBookingStep = (
 
   useVisitReport({ screenName: name, componentId, dispatch });
   useScreenEvents(componentId, {
-    componentDidAppear: () => dispatch(updateCurrentBookingIndex(place)),
+    componentDidAppear: () => !isAside && dispatch(updateCurrentBookingIndex(place)),
   });
   useEffect(() => {
+    if (isAside) return undefined;
     dispatch(updateFlowController(place));
     return () => void dispatch(updateFlowController(place, -1));
-  }, [dispatch, place]);
+  }, [dispatch, place, isAside]);
 
   const goBack = (target: number) =>
     goBackInBookingFlow(target, componentId, place, flowController);
@@ -68,6 +72,7 @@ export const useBookingStep = (
     ...saving,
     props,
     place,
+    isAside,
     cart,
     getDue: (seated) => {
       // Who holds the fare chooses seats when it is paid.

@@ -1,6 +1,7 @@
 export { Navigation } from './Navigation';
 export { NavigationRoot } from './NavigationRoot';
 export { ModalWindow } from './ModalWindow';
+export { TOP_BAR_HEIGHT } from './TopBar';
 export { setOfflineStrip } from './StackFrame';
 export {
   useBackPress,

@@ -33,7 +33,7 @@ const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const step = useBookingStep(
     { ...props, flowObject: props.flowObject ?? bookingFlow },
-    { name: 'bookSeats', place: 4 },
+    { name: 'bookSeats', place: 4, isAside: openAsModal },
   );
   const maps = useSeatmaps(step.cart, { componentId, isLoaded: fetchSeatMap === false });
   useEffect(() => {

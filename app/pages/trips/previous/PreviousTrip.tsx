@@ -15,7 +15,7 @@ import { getLanguage } from '#/store/sessionSelectors';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 import { getPNRHasDeleteOption } from '#/store/trips/tripStatus';
 
-import { DestinationPicture } from '../shared/face/DestinationPicture';
+import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
 import { TripPeople } from '../shared/face/TripPeople';
 import { TripRoute } from '../shared/face/TripRoute';
 

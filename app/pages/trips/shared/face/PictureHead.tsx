@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
 
-import { DestinationPicture } from './DestinationPicture';
+import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
 
 interface Props {
   pnrCode: string;

@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { AlertNotification } from '#/components/overlays/alert-notification';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { closeNavigationButton } from '#/config/tabs';
+import { fonts, IconGlyphs } from '#/config/theme';
+import { showDialog } from '#/platform/dialog';
+import { type ButtonPress, useHold, useScreenEvents } from '#/platform/navigation';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { shareItinerary } from '#/store/shareItinerary';
+
+interface Props {
+  componentId: string;
+  /** Gives the booking up. */
+  leave: () => void;
+}
+
+/** The buttons in the top bar of a booking step: one shares the trip, one leaves after a question. */
+export const BookingBar = ({ componentId, leave }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const cartId = useSelector(
+    ({ booking }: RootState) =>
+      booking.bookingShoppingCart?.fareChoices && booking.bookingShoppingCart.getCartId(),
+  );
+  const [sharing, setSharing] = useState<'running' | 'failed'>();
+  const isSharing = useRef(false);
+  useHold('begun');
+
+  const exitLabel = t('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT');
+  const shareLabel = t('NATIVE_SHARE');
+  const canShare = Boolean(cartId);
+  useEffect(() => {
+    const exit = { ...closeNavigationButton, id: 'exit', accessibilityLabel: exitLabel };
+    const share = {
+      id: 'share',
+      icon: { glyph: IconGlyphs.SHARE, fontFamily: fonts.NORV_ICON },
+      accessibilityLabel: shareLabel,
+    };
+    NavigationService.setButtons(componentId, { rightButtons: canShare ? [share, exit] : [exit] });
+  }, [componentId, exitLabel, shareLabel, canShare]);
+
+  const share = async () => {
+    if (!cartId || isSharing.current) return;
+    isSharing.current = true;
+    setSharing('running');
+    const isShared = await dispatch(shareItinerary({ cartId }));
+    isSharing.current = false;
+    setSharing(isShared ? undefined : 'failed');
+  };
+  const exit = () =>
+    showDialog({
+      title: '',
+      message: t('NATIVE_BOOKING_MODAL_EXIT_TITLE'),
+      buttons: [
+        { text: t('NATIVE_BUTTON_CANCEL'), isCancel: true },
+        { text: t('NATIVE_BOOKING_MODAL_EXIT_CTA'), onPress: leave },
+      ],
+    });
+  useScreenEvents(componentId, {
+    navigationButtonPressed: ({ buttonId }: ButtonPress) => {
+      if (buttonId === 'share') void share();
+      if (buttonId === 'exit') exit();
+    },
+  });
+
+  if (!sharing) return null;
+  return (
+    <AlertNotification
+      key={sharing}
+      title={t(
+        sharing === 'failed'
+          ? 'NATIVE_BOOKING_SHARE_MESSAGE_ERROR'
+          : 'NATIVE_BOOKING_SHARE_MESSAGE_LOADING',
+      )}
+      color={sharing === 'failed' ? 'QV_ORANGE' : undefined}
+      removeAfter={sharing === 'failed'}
+      onPress={() => setSharing(undefined)}
+    />
+  );
+};

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import type { PageHead } from '#/components/page/PageHead';
+import { useDestinationPictures } from '#/components/trip/destination-pictures';
+import { NavigationService } from '#/config/NavigationService';
+import { metrics } from '#/config/theme';
+import { TOP_BAR_HEIGHT, useScreenId } from '#/platform/navigation';
+import { type BookingRoute, getBookingRoute } from '#/store/bookingRoute';
+
+import { RoutePicture } from './RoutePicture';
+
+const { scale } = metrics;
+
+/** Below the top bar, at first and when it has shrunk. */
+const TALL = scale(132);
+const THIN = scale(34);
+
+const turn = ({ origin, destination }: BookingRoute): BookingRoute => ({
+  origin: destination,
+  destination: origin,
+  isRoundTrip: false,
+});
+
+interface Options {
+  /** Below the route, such as the dates and how many travel. */
+  subtitle?: string;
+  /** Where a single leg of the trip is on the screen, from 0. */
+  legIndex?: number;
+}
+
+/** The head of a booking step for `Step`: the route over a picture of the destination. The top bar lies over it. */
+export const useRouteHead = ({ subtitle, legIndex }: Options = {}): PageHead => {
+  const screenId = useScreenId();
+  const { top } = useSafeAreaInsets();
+  const trip = useSelector(getBookingRoute);
+  const { code } = trip.destination;
+  useDestinationPictures(code ? [code] : []);
+  useEffect(() => NavigationService.layBarOverPage(screenId), [screenId]);
+
+  const leg = legIndex === undefined ? trip : { ...trip, isRoundTrip: false };
+  const route = legIndex === 1 ? turn(trip) : leg;
+  const bar = top + TOP_BAR_HEIGHT;
+  const height = bar + TALL;
+  const minHeight = bar + THIN;
+  return {
+    height,
+    minHeight,
+    draw: (y) => <RoutePicture {...{ y, route, subtitle, height, minHeight }} pictureOf={code} />,
+  };
+};

@@ -1,0 +1,65 @@
+import { type ReactNode, useState } from 'react';
+import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native';
+
+import { hasNativeDriver } from './motion';
+
+/** A head that shrinks while the page scrolls. Its heights reach from the page's upper edge. */
+export interface PageHead {
+  height: number;
+  minHeight: number;
+  /** `y` is how far the page has scrolled. What is drawn moves up with it until the least height is left. */
+  draw: (y: Animated.Value) => ReactNode;
+}
+
+/** What scrolls moves the head, and keeps room for it. */
+export interface HeadScrolling {
+  onFollow: ScrollViewProps['onScroll'];
+  room: number;
+}
+
+interface Props {
+  head: PageHead;
+  /** Stands below the head, and stays in view. */
+  header?: ReactNode;
+  children: (scrolling: HeadScrolling) => ReactNode;
+}
+
+/** Draws a page's head above what scrolls. */
+export const BelowHead = ({ head, header, children }: Props) => {
+  const { height, minHeight, draw } = head;
+  const [y] = useState(() => new Animated.Value(0));
+  const [follow] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
+      useNativeDriver: hasNativeDriver,
+    }),
+  );
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const way = height - minHeight;
+  const translateY = y.interpolate({
+    inputRange: [0, way],
+    outputRange: [0, -way],
+    extrapolate: 'clamp',
+  });
+  return (
+    <>
+      {children({ onFollow: follow, room: height + headerHeight })}
+      <Animated.View
+        pointerEvents="box-none"
+        style={[styles.above, { transform: [{ translateY }] }]}
+      >
+        <View pointerEvents="box-none" style={{ height }}>
+          {draw(y)}
+        </View>
+        {header && (
+          <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
+            {header}
+          </View>
+        )}
+      </Animated.View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  above: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

@@ -1,0 +1,42 @@
+import { createSelector } from 'reselect';
+
+import { coversBridge, showAirport } from '#/models/booking/bridgePasses';
+import { type TripType, TripTypes } from '#/models/booking/tripTypes';
+import type { RootState } from '#/store/asyncActions';
+
+import { getSearchForm } from './bookingSearch';
+import { getBookingLegCodes } from './bookingSelectors';
+
+interface BookingEnd {
+  code: string;
+  city: string;
+}
+
+export interface BookingRoute {
+  origin: BookingEnd;
+  destination: BookingEnd;
+  isRoundTrip: boolean;
+}
+
+/** From where to where the new booking goes: by the chosen flights, and until then by the search. */
+export const getBookingRoute = createSelector(
+  [
+    ({ booking }: RootState) => booking.bookingShoppingCart,
+    getSearchForm,
+    ({ airport }: RootState) => airport.airportsMapModel,
+    getBookingLegCodes,
+  ],
+  (cart, search, airports, legCodes): BookingRoute => {
+    const isCovered = coversBridge(cart?.getTravelersCollection() ?? [], legCodes?.length ?? 0);
+    const toEnd = (chosen?: string | null, searched?: { code: string } | ''): BookingEnd => {
+      const code = chosen || (searched ? searched.code : '');
+      return { code: showAirport(code, isCovered), city: airports.getAirportCityByCode(code) };
+    };
+    const type: TripType | null | undefined = cart?.getTripType() ?? search.flightType;
+    return {
+      origin: toEnd(cart?.getOriginByLegIndex(0), search.origin),
+      destination: toEnd(cart?.getDestinationByLegIndex(0), search.destination),
+      isRoundTrip: type !== TripTypes.ONE_WAY,
+    };
+  },
+);

@@ -1,0 +1,44 @@
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { sharing } from '#/platform/sharing';
+import { getItineraryImageToShare, postItineraryImageToShare } from '#/services/api/outside';
+import { isRecord, readJson } from '#/services/http';
+import type { AppThunk } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+type Itinerary = { cartId: string } | { pnrCode: string };
+
+/** Has the cart drawn, and answers the name of the picture. */
+const draw = async (language: string, storefront: string, cartId: string): Promise<string> => {
+  const answer = await postItineraryImageToShare(language, storefront, cartId);
+  const record = answer.status === 200 ? readJson(answer) : undefined;
+  if (isRecord(record) && typeof record._id === 'string' && record._id) return record._id;
+  throw new Error(`No picture of the cart: ${answer.status}`);
+};
+
+/** Hands a picture of the trip to the system's share sheet. Answers whether there is one. */
+export const shareItinerary =
+  (itinerary: Itinerary): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const language = getLanguage(getState());
+    const storefront = getStorefront(getState());
+    try {
+      const picture =
+        'pnrCode' in itinerary
+          ? await getItineraryImageToShare(language, storefront, itinerary.pnrCode)
+          : await getItineraryImageToShare(
+              language,
+              storefront,
+              null,
+              await draw(language, storefront, itinerary.cartId),
+            );
+      if (picture.status !== 200 || !picture.text) throw new Error(`No picture: ${picture.status}`);
+      const file = { name: 'norvane.png', mimeType: 'image/png', base64: picture.text };
+      const isShared = await sharing.shareFile(file);
+      if (isShared) dispatch(TrackingActions.trackEventShareItinerary());
+      return isShared;
+    } catch (error) {
+      recordNonFatalError('An itinerary was not shared', error);
+      return false;
+    }
+  };
