@@ -1,0 +1,93 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CmsUrlIcon } from '#/components/content/cms-url-icon';
+import { Markdown } from '#/components/content/markdown';
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Touchable } from '#/components/controls/touchable';
+import { useTexts, variants } from '#/components/text';
+import { colors } from '#/config/theme';
+import { getFareLook } from '#/models/booking/brandedFareLooks';
+import type { FareBenefit } from '#/services/content/fareBenefits';
+
+interface BenefitRowProps {
+  benefit: FareBenefit;
+  /** Colours the words that stand out. */
+  fareType: string;
+  /** In place of the benefit's own. */
+  description?: string;
+  onHelp?: () => void;
+  /** The words themselves lead to more. */
+  onPress?: () => void;
+}
+
+const Words = ({
+  onPress,
+  children,
+}: Pick<BenefitRowProps, 'onPress'> & { children: ReactNode }) =>
+  onPress ? (
+    <Touchable onPress={onPress} style={styles.words}>
+      {children}
+    </Touchable>
+  ) : (
+    <View style={styles.words}>{children}</View>
+  );
+
+/** One thing that a fare has, or lacks. */
+export const BenefitRow = (props: BenefitRowProps) => {
+  const { benefit, fareType, onHelp, onPress } = props;
+  const t = useTexts();
+  const description = benefit.isAvailable
+    ? (props.description ?? benefit.description)
+    : t('NATIVE_FARE_BENEFIT_NOT_INCLUDED');
+  const strong = { color: getFareLook(fareType).accent };
+  return (
+    <View style={styles.row}>
+      <View style={!benefit.isAvailable && styles.faded}>
+        <CmsUrlIcon url={benefit.icon} />
+      </View>
+      <Words onPress={onPress}>
+        <Markdown
+          styles={{
+            paragraph: benefit.isAvailable ? variants.strong : styles.missing,
+            strong,
+            em: styles.discount,
+          }}
+        >
+          {benefit.name}
+        </Markdown>
+        {description ? (
+          <Markdown
+            styles={{
+              paragraph: [styles.description, onPress && styles.link],
+              strong,
+              em: styles.discount,
+            }}
+          >
+            {description}
+          </Markdown>
+        ) : null}
+      </Words>
+      {onHelp && (
+        <ButtonIcon
+          icon="QUESTION_FULL"
+          color="QV_LIGHT_BLUE"
+          fontSize={18}
+          lineHeight={20}
+          accessibilityLabel={`${t('NATIVE_A11Y_HELP')}: ${benefit.name}`}
+          onPress={onHelp}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1 },
+  faded: { opacity: 0.5 },
+  missing: { color: colors.GREY },
+  description: { ...variants.caption, color: colors.GREY },
+  link: { color: colors.ALTIVA_LIGHT_BENEFIT, textDecorationLine: 'underline' },
+  discount: { color: colors.FARE_ALL_DISCOUNT, fontStyle: 'normal' },
+});

@@ -1,0 +1,144 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { CmsUrlIcon } from '#/components/content/cms-url-icon';
+import { Icon } from '#/components/controls/icon';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
+import { type ColorKey, colors, type GlyphName } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
+import type { Leg } from '#/models/booking/Leg';
+import type { FareBenefit } from '#/services/content/fareBenefits';
+
+interface Cabin {
+  title: TranslationKey;
+  subtitle: TranslationKey;
+  body: TranslationKey;
+  seats: TranslationKey;
+  icon: GlyphName;
+  color: ColorKey;
+}
+
+const CABINS = {
+  one: {
+    title: 'NATIVE_TOOLTIP_FARE_TITLE_ALTIVA_ONE',
+    subtitle: 'NATIVE_TOOLTIP_FARE_SUBTITLE_ALTIVA',
+    body: 'NATIVE_TOOLTIP_CABIN_TITLE_ALTIVA_ONE',
+    seats: 'NATIVE_TOOLTIP_FARE_EMPTY_MIDDLE_ROW_ALTIVA',
+    icon: 'FLAT_BED_2',
+    color: 'FARE_ALTIVA',
+  },
+  light: {
+    title: 'NATIVE_TOOLTIP_FARE_TITLE_ALTIVA_LIGHT',
+    subtitle: 'NATIVE_TOOLTIP_FARE_SUBTITLE_ALTIVA_LIGHT',
+    body: 'NATIVE_TOOLTIP_FARE_BODY_TEXT_ALTIVA_LIGHT',
+    seats: 'NATIVE_TOOLTIP_FARE_EMPTY_MIDDLE_ROW_ALTIVA_LIGHT',
+    icon: 'ALTIVA_LIGHT_MIDDLE_ROW',
+    color: 'BENEFIT_LIGHT_GOLD_COLOR',
+  },
+  altiva: {
+    title: 'NATIVE_TOOLTIP_FARE_TITLE_ALTIVA',
+    subtitle: 'NATIVE_TOOLTIP_FARE_SUBTITLE_ALTIVA',
+    body: 'NATIVE_TOOLTIP_FARE_BODY_TEXT_ALTIVA',
+    seats: 'NATIVE_TOOLTIP_FARE_EMPTY_MIDDLE_ROW_ALTIVA',
+    icon: 'FARE_CONFORT',
+    color: 'FARE_ALTIVA',
+  },
+} satisfies Record<string, Cabin>;
+
+const cabinOf = ({ isAltivaOne, isAltivaLight }: BookingSegmentUIModel): Cabin => {
+  if (isAltivaOne) return CABINS.one;
+  return isAltivaLight ? CABINS.light : CABINS.altiva;
+};
+
+/** The premium cabin of one flight. */
+const CabinOfSegment = ({ segment }: { segment: BookingSegmentUIModel }) => {
+  const t = useTexts();
+  const { title, subtitle, body, seats, icon, color } = cabinOf(segment);
+  return (
+    <View style={styles.flight}>
+      <Icon name={icon} color={color} size={24} lineHeight={26} />
+      <View style={styles.words}>
+        <Text variant="title" level={3} color={colors[color]}>
+          {t(title)}
+        </Text>
+        <Text variant="strong">{`${segment.departureAirport} → ${segment.arrivalAirport}`}</Text>
+        <Text tone="quiet">{t(subtitle)}</Text>
+        <Text>{t(body)}</Text>
+        <Text tone="quiet">{t(seats)}</Text>
+      </View>
+    </View>
+  );
+};
+
+const SEATS_OF_AIRCRAFT: Readonly<Record<string, keyof typeof images | undefined>> = {
+  787: 'ALTIVA_SEAT_AIRCRAFT_787_800',
+  788: 'ALTIVA_SEAT_AIRCRAFT_787_800',
+  789: 'ALTIVA_SEAT_AIRCRAFT_787_900',
+};
+
+/** Where all flights have the Altiva One cabin, its own seat is shown. */
+const findSeat = ({ benefit, fareType, leg }: AskedBenefit) =>
+  benefit.isAltivaOne && fareType.startsWith('FIRST_P') && leg.hasAllAltivaOneSegments()
+    ? SEATS_OF_AIRCRAFT[leg.segments?.collection[0]?.aircraftType ?? '']
+    : undefined;
+
+const Explanation = (asked: AskedBenefit) => {
+  const { titles = [], text, note, picture } = asked.benefit.tooltip ?? {};
+  const seat = findSeat(asked);
+  return (
+    <>
+      {seat && <Image source={images[seat]} resizeMode="contain" style={styles.seat} />}
+      {!seat && picture ? (
+        <View style={styles.picture}>
+          <CmsUrlIcon url={picture} size={96} />
+        </View>
+      ) : null}
+      {titles.slice(1).map((title) => (
+        <Text key={title} variant="strong">
+          {title}
+        </Text>
+      ))}
+      {text ? <Text>{text}</Text> : null}
+      {note ? <Text tone="quiet">{note}</Text> : null}
+    </>
+  );
+};
+
+export interface AskedBenefit {
+  benefit: FareBenefit;
+  fareType: string;
+  leg: Leg;
+  /** Tell the cabin of each flight, in place of the benefit's own words. */
+  tellsCabins: boolean;
+}
+
+/** Tells more about a benefit that somebody has asked for. */
+export const BenefitSheet = ({ asked, onClose }: { asked?: AskedBenefit; onClose: () => void }) => {
+  const t = useTexts();
+  if (!asked) return null;
+  const { tellsCabins, benefit, leg } = asked;
+  const title = tellsCabins ? t('NATIVE_BENEFIT_ALTIVA_MIXED_CABIN') : benefit.tooltip?.titles[0];
+  return (
+    <OverlayModalWrapper visible title={title ?? benefit.name} count={2} onPress={onClose}>
+      <View style={styles.sheet}>
+        {tellsCabins ? (
+          leg.segments?.collection.map((segment, index) => (
+            <CabinOfSegment key={index} segment={segment} />
+          ))
+        ) : (
+          <Explanation {...asked} />
+        )}
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { gap: 12, padding: 20, paddingTop: 4 },
+  flight: { flexDirection: 'row', gap: 16 },
+  words: { flex: 1, gap: 2 },
+  seat: { width: '100%', height: 160 },
+  picture: { alignItems: 'center' },
+});

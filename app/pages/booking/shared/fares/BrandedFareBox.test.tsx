@@ -1,0 +1,116 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { openPage } from '#/components/page/pageForTest';
+import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
+import { Leg } from '#/models/booking/Leg';
+import { LegFareEstimate } from '#/models/booking/LegFareEstimate';
+import { readFareBenefits } from '#/services/content/fareBenefits';
+import { toFareTypeBenefits } from '#/services/content/fareTypeBenefits';
+
+import { BrandedFareBox } from './BrandedFareBox';
+import { getFaresToShow } from './faresToShow';
+
+const fare = (fareType: string, total: number, seatsRemaining = 4) =>
+  LegFareEstimate.create({
+    fareType,
+    seatsRemaining,
+    estimate: { currency: { total, subTotal: total - 100, currencyCode: 'MXN' } },
+  });
+
+const legOf = (fares: LegFareEstimate[], segments: object[] = [{}]) =>
+  Leg.create({
+    fares: { collection: fares },
+    segments: {
+      collection: segments.map((data) => BookingSegmentUIModel.create(data)),
+      legType: null,
+      totalFlightTimeInMinutes: null,
+      legCode: null,
+      marketType: null,
+      regionCode: null,
+    },
+  });
+
+const basic = fare('COACH_EC', 1000);
+const classic = fare('COACH_CL', 1200);
+const classicFlex = fare('COACH_CF', 1360);
+const one = fare('FIRST_PO', 4000);
+const altivaFlex = fare('FIRST_FF', 3900);
+
+it.each([
+  [
+    'the only premium family sold',
+    [basic, classic, classicFlex, one],
+    {},
+    [basic, classic, 0, one],
+  ],
+  ['the flexible fare of a family that has no other', [altivaFlex], {}, [0, 0, 0, altivaFlex]],
+  [
+    'flexible fares alone after a flexible one',
+    [basic, classic, classicFlex, altivaFlex],
+    { isFlexible: true },
+    [0, classicFlex, 0, altivaFlex],
+  ],
+  [
+    'no fare without a seat for all',
+    [basic, fare('COACH_QV', 1500, 1)],
+    { seats: 2 },
+    [basic, 0, 0, 0],
+  ],
+])('shows %s', (_, fares, buyer, expected) => {
+  const shown = getFaresToShow(legOf(fares), buyer);
+  expect(shown.map((entry) => entry.fare ?? 0)).toEqual(expected);
+});
+
+const conditions = { title: 'Changes', benefits: [{ name: 'For a fee', isAvailable: 'true' }] };
+const fareTypeBenefits = toFareTypeBenefits(
+  [
+    readFareBenefits({
+      fareID: 'CLASICA',
+      fareBenefits: [{ name: 'One bag', isAvailable: 'true' }],
+      noFlexibilityRestrictions: conditions,
+      flexibilityRestrictions: { ...conditions, title: 'Free changes' },
+    }),
+  ],
+  { language: 'en' },
+);
+
+it('opens the picked fare, and hands back the very fares of the leg', async () => {
+  const leg = legOf([basic, classic, classicFlex]);
+  const take = jest.fn();
+  const pick = jest.fn();
+  const Fares = () => {
+    const [selected, select] = useState<LegFareEstimate | null>(null);
+    return (
+      <BrandedFareBox
+        {...{ leg, fareTypeBenefits }}
+        showTUAPrice={false}
+        selectedLegFare={selected}
+        selectFare={(picked) => {
+          pick(picked);
+          select(picked);
+        }}
+        continueWithSelectedFare={take}
+      />
+    );
+  };
+  await openPage(Fares);
+  expect(screen.getByRole('button', { name: /QV Plus/ })).toBeDisabled();
+  expect(screen.queryByText('One bag')).toBeNull();
+
+  const press = (name: RegExp | string) => fireEvent.press(screen.getByRole('button', { name }));
+  press(/^Classic/);
+  expect(pick.mock.lastCall[0]).toBe(classic);
+  screen.getByText('One bag');
+
+  press(/Choose Classic · \$1,100 MXN/);
+  expect(take).toHaveBeenLastCalledWith(leg, classic);
+  press(/Choose Classic Flex · \+\$160 MXN/);
+  expect(take.mock.lastCall[1]).toBe(classicFlex);
+
+  fireEvent.press(screen.getByRole('link', { name: 'Details: Classic Flex' }));
+  screen.getByText('Free changes');
+
+  fireEvent.press(screen.getByText('Classic'));
+  expect(pick).toHaveBeenLastCalledWith(null);
+});

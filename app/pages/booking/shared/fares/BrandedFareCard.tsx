@@ -1,0 +1,134 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts, variants } from '#/components/text';
+import { colors } from '#/config/theme';
+import { getFareLook } from '#/models/booking/brandedFareLooks';
+import type { FareType } from '#/models/booking/fareTypes';
+import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
+
+import { BenefitIcons } from './BenefitIcons';
+import { BenefitList } from './BenefitList';
+import type { FareOffer } from './fareOffer';
+import { FareConditions } from './FareConditions';
+import { generateFareBenefits } from './fareBenefits';
+import { getFarePrice } from './farePrice';
+import { FareTag } from './FareTag';
+import { useGenerateTitles } from './fareTitles';
+
+interface BrandedFareCardProps extends FareOffer {
+  family: FareType;
+  /** None where the family is sold out. */
+  fare?: LegFareEstimate;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+/** What the fare is called on this leg, and where its cabin differs from that. */
+const Name = ({ leg, family, isSelected }: BrandedFareCardProps) => {
+  const t = useTexts();
+  const { title, subtitle, isColor } = useGenerateTitles({
+    segments: leg.segments?.collection ?? [],
+    fareType: family,
+  });
+  const { accent } = getFareLook(family);
+  const note = family === 'FIRST_FL' && getCabinNote(leg);
+  return (
+    <View style={styles.name}>
+      <Text variant="title" color={accent}>
+        {title && t(title)}
+      </Text>
+      {isSelected && note ? <Text tone="quiet">{t(note)}</Text> : null}
+      {isSelected && subtitle ? (
+        <Markdown
+          styles={{
+            paragraph: { ...variants.body, color: isColor ? colors.QV_ORANGE : accent },
+          }}
+        >
+          {t(subtitle)}
+        </Markdown>
+      ) : null}
+    </View>
+  );
+};
+
+const getCabinNote = (leg: FareOffer['leg']) => {
+  if (leg.hasAllAltivaLightSegments()) return 'NATIVE_EMPTY_MIDDLE_ROW_TOURIST_CABIN';
+  return leg.hasMixedAltivaLightSegments() ? 'NATIVE_MIXED_CABIN' : undefined;
+};
+
+/** One fare family of a flight: closed it tells its price, open what it offers. */
+export const BrandedFareCard = (props: BrandedFareCardProps) => {
+  const { leg, family, fare, fareTypeBenefits = {}, showTUAPrice, isSelected, onPress } = props;
+  const t = useTexts();
+  const { ground, border, accent } = getFareLook(family);
+  const { icons, benefits } = generateFareBenefits({
+    fareTypeBenefits,
+    segments: leg.segments?.collection ?? [],
+    fareType: family,
+  });
+  return (
+    <View
+      style={[
+        styles.card,
+        { backgroundColor: ground, borderColor: isSelected ? accent : border },
+        !fare && styles.soldOut,
+      ]}
+    >
+      <Touchable
+        disabled={!fare}
+        aria-expanded={isSelected}
+        onPress={onPress}
+        style={[styles.head, isSelected && styles.headOfOpen]}
+      >
+        <View style={styles.row}>
+          <Name {...props} />
+          {fare && (
+            <FareTag
+              fareType={fare.fareType ?? family}
+              isRecommended={fareTypeBenefits[family]?.isRecommended ?? false}
+              isOnSale={Boolean(fare.discounted || fare.saleStatus)}
+              ribbon={props.ribbon}
+            />
+          )}
+        </View>
+        {!isSelected && (
+          <View style={styles.row}>
+            <BenefitIcons icons={icons} />
+            {fare ? (
+              <Text variant="caption" tone="quiet" style={styles.price}>
+                {`${t('NATIVE_UPGRADE_FROM')} `}
+                <Text variant="figure" color={accent}>
+                  {getFarePrice(fare, showTUAPrice)}
+                </Text>
+              </Text>
+            ) : (
+              <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>
+            )}
+          </View>
+        )}
+      </Touchable>
+      {isSelected && fare && (
+        <View style={styles.body}>
+          <View style={styles.benefits}>
+            <BenefitList benefits={benefits} fareType={family} leg={leg} />
+          </View>
+          <FareConditions {...props} fare={fare} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
+  soldOut: { backgroundColor: colors.GREY_BACKGROUND },
+  head: { minHeight: 70, justifyContent: 'center', gap: 8, padding: 12 },
+  headOfOpen: { minHeight: 48 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 8 },
+  name: { flexShrink: 1, gap: 2 },
+  price: { flexShrink: 1, textAlign: 'right' },
+  body: { gap: 16 },
+  benefits: { paddingHorizontal: 12 },
+});

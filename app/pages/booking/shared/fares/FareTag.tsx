@@ -1,0 +1,66 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import { getBrandedFareRibbonData, getFareLook } from '#/models/booking/brandedFareLooks';
+
+import type { FareRibbon } from './fareOffer';
+
+interface FareTagProps {
+  fareType: string;
+  isRecommended: boolean;
+  isOnSale: boolean;
+  ribbon?: FareRibbon;
+}
+
+const RecommendedTag = ({ fareType }: { fareType: string }) => {
+  const t = useTexts();
+  if (fareType === 'COACH_EC') {
+    return (
+      <View style={[styles.tag, styles.limited]}>
+        <Image source={images.ALERT_YELLOW} style={styles.picture} />
+        <Text variant="caption">{t('NATIVE_BKN_BRANDED_FARE_CARD_TAG_BASIC_MORE_LIMITED')}</Text>
+      </View>
+    );
+  }
+  const isAltivaOne = fareType.startsWith('FIRST_P');
+  return (
+    <View style={[styles.tag, { backgroundColor: getFareLook(fareType).accent }]}>
+      {isAltivaOne && <Image source={images.ALTIVA_DIAMOND_WITH_COLOR} style={styles.picture} />}
+      <Text variant="caption" tone="light">
+        {t(isAltivaOne ? 'NATIVE_FARE_TITLE_PREMIUM' : 'NATIVE_BRANDED_FARE_CARD_TAG_RECOMMENDED')}
+      </Text>
+    </View>
+  );
+};
+
+/** What sets one fare apart from the others. */
+export const FareTag = ({ fareType, isRecommended, isOnSale, ribbon }: FareTagProps) => {
+  const t = useTexts();
+  if (isRecommended) return <RecommendedTag fareType={fareType} />;
+  if (!isOnSale) return null;
+  const { icon, color } = getBrandedFareRibbonData(ribbon?.icon);
+  return (
+    <View style={[styles.tag, { backgroundColor: color }]}>
+      <Text variant="caption" tone="light">
+        {ribbon?.label || t('NATIVE_BRANDED_FARE_CARD_TAG_DISCOUNT')}
+      </Text>
+      <Icon name={icon} color="WHITE" size={11} lineHeight={13} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderRadius: 12,
+  },
+  limited: { backgroundColor: colors.GREY_ALPHA_10 },
+  picture: { width: 15, height: 15 },
+});

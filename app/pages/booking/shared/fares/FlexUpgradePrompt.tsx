@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Text } from '#/components/text';
+import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
+import type { FareConditions } from '#/services/content/fareBenefits';
+
+import { BenefitRow } from './BenefitRow';
+import type { FareOffer } from './fareOffer';
+import { FlexName } from './FlexName';
+import { TakeFare } from './TakeFare';
+
+interface FlexUpgradePromptProps extends FareOffer {
+  /** The fare that the conditions are those of. */
+  fare: LegFareEstimate;
+  name: string;
+  isFlexible: boolean;
+  price: string;
+  conditions: FareConditions;
+  onClose: () => void;
+}
+
+/** Tells the conditions of a fare in full, and lets travellers take it. */
+export const FlexUpgradePrompt = (props: FlexUpgradePromptProps) => {
+  const { fare, name, isFlexible, conditions, onClose } = props;
+  const title = isFlexible ? <FlexName name={name} /> : name;
+  return (
+    <OverlayModalWrapper
+      visible
+      title={title}
+      accessibilityLabel={name}
+      count={2}
+      onPress={onClose}
+    >
+      <View style={styles.sheet}>
+        <Text variant="strong">{conditions.title}</Text>
+        {conditions.benefits.map((benefit, index) => (
+          <BenefitRow key={index} benefit={benefit} fareType={fare.fareType ?? ''} />
+        ))}
+        <TakeFare {...props} look="main" />
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({ sheet: { gap: 16, padding: 20, paddingTop: 4 } });

@@ -1,0 +1,34 @@
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
+import { useTexts } from '#/components/text';
+import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
+
+import type { FareOffer } from './fareOffer';
+import { getFareWords } from './fareWords';
+
+interface TakeFareProps extends FareOffer {
+  fare: LegFareEstimate;
+  price: string;
+  /** Beside others, or the one thing to do; an upgrade is named by its price alone. */
+  look?: keyof typeof looks;
+}
+
+const looks = {
+  main: { type: 'solid', color: 'QV_RED', size: 'big' },
+  plain: { type: 'outline', color: 'QV_LIGHT_BLUE' },
+  upgrade: { type: 'outline', color: 'QV_GREEN' },
+} as const;
+
+/** Takes a fare for the leg. */
+export const TakeFare = (props: TakeFareProps) => {
+  const { leg, fare, price, look = 'plain', continueWithSelectedFare } = props;
+  const t = useTexts();
+  const [isTaking, take] = useWork(async () => continueWithSelectedFare(leg, fare));
+  const words = getFareWords(fare.fareType ?? '', leg.hasAllAltivaLightSegments());
+  const choose = words ? `${t(words.choose)} · ${price}` : price;
+  return (
+    <ButtonGeneral {...looks[look]} accessibilityLabel={choose} isLoading={isTaking} onPress={take}>
+      {look === 'upgrade' ? price : choose}
+    </ButtonGeneral>
+  );
+};

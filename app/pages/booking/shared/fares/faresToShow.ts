@@ -1,0 +1,56 @@
+import {
+  BrandedFareFlexibleTypesMap,
+  BrandedFareFlexRemovalMap,
+  BrandedFareTypes,
+} from '#/models/booking/brandedFares';
+import type { FareType } from '#/models/booking/fareTypes';
+import type { Leg } from '#/models/booking/Leg';
+import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
+
+/** A fare family on a leg, with the leg's own fare; a family that is sold out has none. */
+export interface FareToShow {
+  /** Of the family. */
+  family: FareType;
+  fare?: LegFareEstimate;
+}
+
+interface Buyer {
+  /** For so many people there must be a seat. */
+  seats?: number;
+  /** After a flexible fare on the way out, the way back is flexible too. */
+  isFlexible?: boolean;
+}
+
+/** The families of a leg from the plainest to the best, with the one premium family that it sells. */
+export function getFaresToShow(
+  leg: Leg,
+  { seats = 1, isFlexible = false }: Buyer = {},
+): readonly FareToShow[] {
+  const fares = leg.fares?.collection ?? [];
+  const hasSeats = ({ seatsRemaining }: LegFareEstimate) => (seatsRemaining ?? seats) >= seats;
+  const premium = leg.hasFareAltivaOne() ? BrandedFareTypes.ALTIVA_ONE : BrandedFareTypes.ALTIVA;
+  const { BASIC, CLASSIC, QV_PLUS } = BrandedFareTypes;
+  return [BASIC, CLASSIC, QV_PLUS, premium].map((family) => {
+    const types = [!isFlexible && family, BrandedFareFlexibleTypesMap[family]];
+    return {
+      family,
+      fare: fares.find((fare) => types.includes(fare.fareType as FareType) && hasSeats(fare)),
+    };
+  });
+}
+
+export const getFareFamily = (fareType: string): string =>
+  BrandedFareFlexRemovalMap[fareType] ?? fareType;
+
+export interface FlexibleOffer {
+  fare: LegFareEstimate;
+  /** What it costs more. */
+  price: number;
+}
+
+/** The flexible form of a fare, where the leg sells it for more than the plain one. */
+export function getFlexibleOffer(leg: Leg, fareType: string, seats = 1): FlexibleOffer | undefined {
+  const fare = leg.getLegFareByFareType(BrandedFareFlexibleTypesMap[fareType]);
+  const price = leg.getFlexUpgradePrice(fareType);
+  return fare && price > 0 && (fare.seatsRemaining ?? seats) >= seats ? { fare, price } : undefined;
+}
