@@ -1,5 +1,5 @@
-import { AncillaryOfferUIModel } from '#/models/booking/ancillaryOffers';
-import { AncillaryUIModel } from '#/models/booking/AncillaryUIModel';
+import { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 
 import {

@@ -1,4 +1,4 @@
-import { type BookingAncillaryOffer, productOf } from '#/models/booking/ancillaryOffers';
+import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SoldProduct } from '#/models/booking/travelerExtras';
 import {

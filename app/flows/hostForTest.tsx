@@ -22,7 +22,7 @@ export async function openHost(...pages: ScreenName[]) {
   const { registerComponent } = await import('#/config/startup/registerComponent');
   const realPages: readonly string[] = [ScreenNames.LOADING_PAGE, ...pages];
   for (const name of Object.values(ScreenNames).filter((page) => !realPages.includes(page))) {
-    registerComponent(name, () => import('#/pages/shared/placeholder'), store, Provider);
+    registerComponent(name, () => import('#/pages/general/placeholder'), store, Provider);
   }
   // Its text comes from the airline, later than a test waits for.
   Navigation.registerScreen('ERROR_OVERLAY', { component: () => null });

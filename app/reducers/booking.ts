@@ -1,13 +1,13 @@
 import { now } from '#/platform/clock';
 import type { AmenitiesModel } from '#/models/booking/amenities';
-import type { AncillaryOfferCollectionUIModel } from '#/models/booking/ancillaryOffers';
+import type { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
 } from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
-import type { BookingFormsOfPayment } from '#/models/booking/formsOfPayment';
 import type { LegOrder } from '#/models/booking/legOrder';
+import type { BookingFormsOfPayment } from '#/models/booking/bookingFormsOfPayment';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { Incident } from '#/services/incidents';
 

@@ -5,7 +5,7 @@ import {
   type BookingExtraText,
   productOf,
   SeatUpgradeAncillaryOfferUIModel,
-} from '#/models/booking/ancillaryOffers';
+} from '#/models/booking/bookingOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 
 export interface BookingExtraTexts {

@@ -2,8 +2,8 @@ import {
   AncillaryOfferUIModel,
   BaggageAncillaryOfferUIModel,
   SeatUpgradeAncillaryOfferUIModel,
-} from '#/models/booking/ancillaryOffers';
-import { AncillaryUIModel } from '#/models/booking/AncillaryUIModel';
+} from '#/models/booking/bookingOffers';
+import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { CartPNR } from '#/models/cart/CartPNR';

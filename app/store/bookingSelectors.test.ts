@@ -3,8 +3,8 @@ import {
   AncillaryOfferUIModel,
   BaggageAncillaryOfferUIModel,
   SeatUpgradeAncillaryOfferUIModel,
-} from '#/models/booking/ancillaryOffers';
-import { AncillaryUIModel } from '#/models/booking/AncillaryUIModel';
+} from '#/models/booking/bookingOffers';
+import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { describeBookingOffers } from '#/reducers/bookingAncillaries';
 import { initialBookingState } from '#/reducers/booking';

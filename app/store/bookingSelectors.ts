@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 
-import type { BookingAncillaryOffer } from '#/models/booking/ancillaryOffers';
+import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { type Due, sumAmounts } from '#/models/base/money';
 import type { PaymentMethod } from '#/models/booking/BookingPurchaseOrder';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';

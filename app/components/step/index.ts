@@ -1,4 +1,3 @@
-export { CheckInBase } from './CheckInBase';
 export { Price } from './Price';
 export { PriceRow } from './PriceRow';
 export { Step } from './Step';

@@ -11,11 +11,12 @@ import { bookingScreens } from './screens/booking';
 import { checkInScreens } from './screens/checkIn';
 import { developerScreens } from './screens/developer';
 import { flightStatusScreens } from './screens/flightStatus';
+import { generalScreens } from './screens/general';
 import { homeScreens } from './screens/home';
+import { passScreens } from './screens/passes';
 import { paymentScreens } from './screens/payment';
 import { profileScreens } from './screens/profile';
 import { settingsScreens } from './screens/settings';
-import { sharedScreens } from './screens/shared';
 import type { NeverGiven } from './screens/ScreenTable';
 import { startScreens } from './screens/start';
 import { tripsScreens } from './screens/trips';
@@ -29,17 +30,18 @@ const tables = {
   ...tripsScreens,
   ...checkInScreens,
   ...bookingScreens,
+  ...passScreens,
   ...paymentScreens,
   ...flightStatusScreens,
   ...profileScreens,
   ...settingsScreens,
-  ...sharedScreens,
+  ...generalScreens,
   ...developerScreens,
 };
 
 const screens: Lookup<NeverGiven<typeof tables>> = tables;
 
-const loadPlaceholder: LoadScreen = () => import('#/pages/shared/placeholder');
+const loadPlaceholder: LoadScreen = () => import('#/pages/general/placeholder');
 
 /** Registers every screen by name. Its code loads when it is first opened. */
 export const registerScreens = (store: AppStore, StoreProvider: typeof Provider): void => {
@@ -56,7 +58,7 @@ export const registerScreens = (store: AppStore, StoreProvider: typeof Provider)
   for (const name of Object.values({ ...ScreenNames, ...SideScreenNames })) {
     register(name, withWholeStore(screens[name] ?? loadPlaceholder));
   }
-  register(PageNames.ERROR_HANDLER, () => import('#/pages/shared/reported-error'));
+  register(PageNames.ERROR_HANDLER, () => import('#/pages/general/reported-error'));
   // Comes with the start's own code and shows nothing that is not there from the start.
   register(ScreenNames.LANGUAGE_SELECTION, async () => ({ default: LanguageSelection }));
 };

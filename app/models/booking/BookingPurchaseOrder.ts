@@ -4,7 +4,7 @@ import type { BaseModel } from '../base/BaseModel';
 import type { PAYMENT_METHODS } from '../cart/markets';
 import { OPERATION_TYPES } from '../cart/operationTypes';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
-import type { Installment } from './formsOfPayment';
+import type { Installment } from './bookingFormsOfPayment';
 
 /** Who pays by card, and with what. A gift card has no security code, bank or instalments. */
 export interface CardPayment {

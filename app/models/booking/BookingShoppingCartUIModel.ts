@@ -4,7 +4,7 @@ import dayjs, { toDate } from '#/config/dates/dateLibrary';
 
 import { sumAmounts } from '../base/money';
 import { LegFareEstimateUIModel as SeatFare } from '../cart/seatChoices';
-import { type BookingAncillaryOffer, productOf } from './ancillaryOffers';
+import { type BookingAncillaryOffer, productOf } from './bookingOffers';
 import { BookingCartFares, type BookingCartFields } from './BookingCartFares';
 import {
   type BookingTravelerData,

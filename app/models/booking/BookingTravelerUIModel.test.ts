@@ -1,9 +1,9 @@
 import { BaseModel } from '../base/BaseModel';
-import { AncillaryUIModel } from './AncillaryUIModel';
+import { AncillaryUIModel } from './BookingAncillary';
 import { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import { CurrencyValueTransformer } from './moneyTransformers';
 import { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
-import { AncillaryOfferUIModel } from './ancillaryOffers';
+import { AncillaryOfferUIModel } from './bookingOffers';
 
 const product = (type: string, total = 0) =>
   AncillaryUIModel.create({

@@ -9,7 +9,7 @@ import {
   specialBaggageTypeArray,
 } from '../cart/ancillaryTypes';
 import type { UpgradeTotal } from '../cart/seatChoices';
-import { type BookingAncillaryOffer, productOf } from './ancillaryOffers';
+import { type BookingAncillaryOffer, productOf } from './bookingOffers';
 import type { BaggageAllowance, LegBaggageAllowance } from './baggageAllowance';
 import { getPaxType } from './passengerTypes';
 import { type BookingPhone, type ContactDetails, getPhonesCollection } from './phones';

@@ -3,7 +3,7 @@ import { List } from 'immutable';
 import { recordOf } from '../base/ComposableImmutable';
 import { NOTHING_OWED, type UpgradeTotal } from '../cart/seatChoices';
 import type { BookingCurrencyValue } from './moneyTransformers';
-import type { BookingSeat } from './seatChoices';
+import type { BookingSeat } from './bookingSeatChoices';
 
 export interface SegmentChoiceFields {
   /** Only where the seat is subject to the fee. */

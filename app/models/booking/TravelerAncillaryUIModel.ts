@@ -1,5 +1,5 @@
 import { recordOf } from '../base/ComposableImmutable';
-import type { AncillaryFields, AncillaryUIModel } from './AncillaryUIModel';
+import type { AncillaryFields, AncillaryUIModel } from './BookingAncillary';
 import { type ExtraNotes, noNotes } from './extraNotes';
 
 /** A part of a bundle: the product as plain data, chosen (1) or not (0). */

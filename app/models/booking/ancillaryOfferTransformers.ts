@@ -8,9 +8,9 @@ import {
   type BookingAncillaryOffer,
   noOffer,
   SeatUpgradeAncillaryOfferUIModel,
-} from './ancillaryOffers';
+} from './bookingOffers';
 import { AncillaryTransformer } from './ancillaryTransformers';
-import type { AncillaryUIModel } from './AncillaryUIModel';
+import type { AncillaryUIModel } from './BookingAncillary';
 import {
   getFromApiModel,
   getTransformedCollectionFromApiModel,

@@ -14,7 +14,7 @@ import {
   AncillaryUIModel,
   isTravelInsurance,
   noAncillary,
-} from './AncillaryUIModel';
+} from './BookingAncillary';
 import { CurrencyValueTransformer } from './moneyTransformers';
 import {
   type AncillaryOption,

@@ -23,7 +23,7 @@ import {
   SeatChoiceFareUpgradeUIModel,
   SeatChoiceUIModel,
   SeatChoiceUpsellUIModel,
-} from './seatChoices';
+} from './bookingSeatChoices';
 import {
   noSegmentChoice,
   type SegmentChoiceFields,

@@ -1,6 +1,6 @@
 import type { List } from 'immutable';
 
-import type { AncillaryUIModel } from './AncillaryUIModel';
+import type { AncillaryUIModel } from './BookingAncillary';
 import {
   type AncillaryOption,
   type Product,

@@ -1,6 +1,6 @@
 import { AmenitiesCollectionTransformer, type AmenitiesModel } from '#/models/booking/amenities';
 import { AncillaryOfferCollectionTransformer } from '#/models/booking/ancillaryOfferTransformers';
-import { AncillaryOfferCollectionUIModel } from '#/models/booking/ancillaryOffers';
+import { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOffers';
 import {
   BookingPurchaseOrder,
   type CardPayment,
@@ -9,7 +9,7 @@ import {
 } from '#/models/booking/BookingPurchaseOrder';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { DetailedFaresTransformer } from '#/models/booking/DetailedFaresTransformer';
-import { FormOfPaymentCollection } from '#/models/booking/formsOfPayment';
+import { FormOfPaymentCollection } from '#/models/booking/bookingFormsOfPayment';
 import {
   FareRulesTransformer,
   PurchaseOrderTransformer,

@@ -29,5 +29,5 @@ export const settingsScreens = {
   SUBMENU_PRIVACY_POLICY: plainPage('PrivacyPolicy'),
   SUBMENU_TERMS_CONDITIONS: plainPage('TermsConditions'),
   SUBMENU_TUTORIAL: plainPage('Tutorial'),
-  WEB_VIEW: () => import('#/pages/shared/web-view'),
+  WEB_VIEW: () => import('#/pages/general/web-view'),
 } satisfies ScreenTable;

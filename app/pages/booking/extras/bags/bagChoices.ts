@@ -1,5 +1,5 @@
-import type { BaggageAncillaryOfferUIModel } from '#/models/booking/ancillaryOffers';
-import type { AncillaryUIModel } from '#/models/booking/AncillaryUIModel';
+import type { BaggageAncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { ChosenExtra } from '#/models/booking/travelerExtras';

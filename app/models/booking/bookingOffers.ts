@@ -1,5 +1,5 @@
 import { recordOf } from '../base/ComposableImmutable';
-import type { AncillaryUIModel } from './AncillaryUIModel';
+import type { AncillaryUIModel } from './BookingAncillary';
 import { type ExtraNotes, noNotes } from './extraNotes';
 import type { BookingCurrencyValue } from './moneyTransformers';
 

@@ -1,0 +1,1 @@
+export { SendByMail } from './SendByMail';
