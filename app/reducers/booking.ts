@@ -56,8 +56,6 @@ export interface FlightFilters {
   nonStop?: boolean;
   /** Only what the airline flies itself. */
   QVLeg?: boolean;
-  /** Only flights that sell a fare of this family. */
-  fareFamily?: string;
 }
 
 export interface BookingState {

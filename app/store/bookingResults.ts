@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
 
 import type { Leg } from '#/models/booking/Leg';
-import { filterByFareFamily, sortAsRecommended, sortLegs } from '#/models/booking/legOrder';
+import { sortAsRecommended, sortLegs } from '#/models/booking/legOrder';
 import { parseItinerary } from '#/models/booking/searchCodes';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { NON_STOP } from '#/models/cart/carriers';
@@ -84,8 +84,8 @@ export const getQVLegs = createSelector([getLegs], (legs) =>
 export const getBookingLegsCollectionsFiltered = createSelector(
   [getLegs, getBookingFilters],
   (legs, filters): readonly Leg[] => {
-    const { nonStop, QVLeg, fareFamily, sortBy } = filters ?? {};
-    const shown = (fareFamily ? filterByFareFamily(legs, fareFamily) : legs).filter(
+    const { nonStop, QVLeg, sortBy } = filters ?? {};
+    const shown = legs.filter(
       (leg) => (!nonStop || isNonStop(leg)) && (!QVLeg || leg.isSolelyOperatedByQV()),
     );
     return sortBy && sortBy !== 'recommended' ? sortLegs(shown, sortBy) : shown;

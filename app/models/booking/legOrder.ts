@@ -1,6 +1,5 @@
 import { DELTA, QV } from '../cart/carriers';
 import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
-import { faresTypesByFamilyMap } from './fareTypes';
 import type { Leg } from './Leg';
 
 const segmentsOf = ({ segments }: Leg): readonly BookingSegmentUIModel[] =>
@@ -37,10 +36,10 @@ export const divideArrayBy = <Item>(
 
 /** The airline's own direct flights and then the others by departure; those with stops by duration. */
 export const sortAsRecommended = (legs: readonly Leg[]): Leg[] => {
-  const isPartnerless = (leg: Leg) => ([QV, DELTA] as (string | null)[]).includes(carrierOf(leg));
+  const isFirstChoice = (leg: Leg) => ([QV, DELTA] as (string | null)[]).includes(carrierOf(leg));
   const byStops = sort(
     legs,
-    (a, b) => getConnectionsDiff(a, b) || Number(isPartnerless(b)) - Number(isPartnerless(a)),
+    (a, b) => getConnectionsDiff(a, b) || Number(isFirstChoice(b)) - Number(isFirstChoice(a)),
   );
   const [direct, connecting] = divideArrayBy(byStops, (leg) => leg.getConnectionsQty() === 0);
   const [own, others] = divideArrayBy(direct, (leg) => carrierOf(leg) === QV);
@@ -68,11 +67,3 @@ const orders = {
 export type LegOrder = keyof typeof orders;
 
 export const sortLegs = (legs: readonly Leg[], order: LegOrder): Leg[] => sort(legs, orders[order]);
-
-/** The flights that sell a fare of the family. */
-export const filterByFareFamily = (legs: readonly Leg[], family: string): Leg[] => {
-  const types: readonly (string | null)[] = faresTypesByFamilyMap[family] ?? [];
-  return legs.filter((leg) =>
-    leg.fares?.collection.some(({ fareType }) => types.includes(fareType)),
-  );
-};

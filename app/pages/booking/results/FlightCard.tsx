@@ -10,6 +10,7 @@ import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import { dayjs } from '#/config/dates';
+import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import type { Market } from '#/models/trips/flightTimes';
 
@@ -65,17 +66,20 @@ interface PriceProps {
   leg: Leg;
   seats: number;
   withFee: boolean;
+  /** The fare that somebody would like to fly in. */
+  family?: FareFamily;
 }
 
 /** What the flight costs at least. */
-const LowestPrice = ({ leg, seats, withFee }: PriceProps) => {
+const LowestPrice = ({ leg, seats, withFee, family }: PriceProps) => {
   const t = useTexts();
-  const lowest = getMinimumPriceFareForLeg(leg, seats);
+  const lowest = getMinimumPriceFareForLeg(leg, seats, family);
   const price = getPrice(lowest, withFee);
   if (!lowest || price === null) {
     return <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>;
   }
   const { originalPrice, currency } = lowest.estimate ?? {};
+  const isWished = family && fareFamiliesNameByTypeMap[lowest.fareType ?? ''] === family;
   return (
     <View style={styles.price}>
       {originalPrice && withFee ? (
@@ -84,6 +88,7 @@ const LowestPrice = ({ leg, seats, withFee }: PriceProps) => {
         </Text>
       ) : null}
       <Text variant="time">{MessageFormat.formatCurrency(price)}</Text>
+      {isWished && <Text variant="caption">{t(`NATIVE_FARE_TITLE_${family}`)}</Text>}
       <Text variant="caption" tone="quiet">
         {t('NATIVE_BOOKING_RESULT_PER_ADULT', { currency: currency?.currencyCode ?? '' })}
       </Text>
@@ -101,7 +106,8 @@ interface FlightCardProps extends PriceProps {
 
 /** One way to fly the leg. A press opens its fares. */
 export const FlightCard = memo(
-  ({ leg, seats, withFee, market, isOpen, onPress, children }: FlightCardProps) => {
+  ({ market, isOpen, onPress, children, ...price }: FlightCardProps) => {
+    const { leg } = price;
     const t = useTexts();
     const facts = getLegFacts(leg);
     const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
@@ -120,7 +126,7 @@ export const FlightCard = memo(
             </Text>
             <Way facts={facts} />
           </View>
-          <LowestPrice leg={leg} seats={seats} withFee={withFee} />
+          <LowestPrice {...price} />
         </Touchable>
         {isOpen && <View style={styles.fares}>{children}</View>}
       </Card>

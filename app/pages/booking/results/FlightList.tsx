@@ -4,6 +4,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTexts } from '#/components/text';
+import type { FareFamily } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import { useConfig } from '#/store/storeHooks';
 
@@ -18,6 +19,7 @@ interface Props {
   legs: readonly Leg[];
   seats: number;
   withFee: boolean;
+  family?: FareFamily;
   openLeg?: Leg;
   onPress: (leg: Leg) => void;
   /** The fares of the open flight. */

@@ -8,6 +8,7 @@ import { BrandedFareTypes } from '#/models/booking/brandedFares';
 import type { RootState } from '#/store/asyncActions';
 import { applyFilters } from '#/store/bookingFlowActions';
 import { getBookingFiltersCount, getBookingTUAPricebyLegToSelect } from '#/store/bookingResults';
+import { getSearchForm } from '#/store/bookingSearch';
 
 import { FeeSwitch } from './FeeSwitch';
 import { FlightList, NoFlights } from './FlightList';
@@ -40,7 +41,8 @@ export const Flights = ({ step, legIndex, choice, withFee, onSwitchFee }: Props)
   const dispatch = useDispatch();
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
   const filters = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
-  const disclaimer = useDisclaimer(step.cart?.getLegFareType(legIndex - 1));
+  const family = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
+  const disclaimer = useDisclaimer(legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null);
 
   if (legs.length === 0) {
     return (
@@ -61,7 +63,7 @@ export const Flights = ({ step, legIndex, choice, withFee, onSwitchFee }: Props)
           <FeeSwitch fee={fee} value={withFee} onValueChange={onSwitchFee} />
         )}
       </View>
-      <FlightList {...{ legs, seats, withFee, openLeg }} onPress={pressLeg}>
+      <FlightList {...{ legs, seats, withFee, family, openLeg }} onPress={pressLeg}>
         {openLeg && (
           <PlainFares
             leg={openLeg}

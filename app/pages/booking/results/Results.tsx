@@ -45,6 +45,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
           {...{ legIndex, withFee }}
           seats={choice.seats}
           isKnown={search.data !== undefined}
+          onApplyFilters={() => undefined}
         />
       }
       footer={search.data && <ResultsFooter choice={choice} travelers={travelers} />}

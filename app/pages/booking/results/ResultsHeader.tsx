@@ -1,5 +1,7 @@
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { colors } from '#/config/theme';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingDepartingDate, getBookingReturningDate, getLegs } from '#/store/bookingResults';
@@ -7,6 +9,7 @@ import { getSearchForm } from '#/store/bookingSearch';
 
 import { DateStrip } from './DateStrip';
 import { getDateTabs } from './dateTabs';
+import { FilterButton } from './FilterButton';
 
 interface Props {
   legIndex: number;
@@ -14,10 +17,11 @@ interface Props {
   withFee: boolean;
   /** The flights of the searched day are there. */
   isKnown: boolean;
+  onApplyFilters: () => void;
 }
 
 /** The days to choose from, always in view. */
-export const ResultsHeader = ({ legIndex, seats, withFee, isKnown }: Props) => {
+export const ResultsHeader = ({ legIndex, seats, withFee, isKnown, onApplyFilters }: Props) => {
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector(getBookingReturningDate);
   const isRoundTrip = useSelector(
@@ -36,5 +40,16 @@ export const ResultsHeader = ({ legIndex, seats, withFee, isKnown }: Props) => {
     withFee,
     seats,
   });
-  return <DateStrip legIndex={legIndex} tabs={tabs} />;
+  return (
+    <View style={styles.header}>
+      <DateStrip legIndex={legIndex} tabs={tabs} />
+      {isKnown && legs.length > 0 && (
+        <FilterButton legIndex={legIndex} onApplyFilters={onApplyFilters} />
+      )}
+    </View>
+  );
 };
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', backgroundColor: colors.WHITE },
+});

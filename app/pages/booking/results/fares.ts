@@ -1,4 +1,6 @@
 import { countText } from '#/components/text';
+import { BrandedFareUpsellMap } from '#/models/booking/brandedFares';
+import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passengerTypes';
@@ -46,14 +48,32 @@ export const getPrice = (fare: LegFareEstimate | null | undefined, withFee: bool
 export const getFaresOnSale = (leg: Leg, seats: number): readonly LegFareEstimate[] =>
   (leg.fares?.collection ?? []).filter(({ seatsRemaining }) => (seatsRemaining ?? 0) >= seats);
 
-/** The cheapest fare that has a seat for everybody. */
-export const getMinimumPriceFareForLeg = (leg: Leg, seats: number): LegFareEstimate | undefined =>
-  getFaresOnSale(leg, seats).reduce<LegFareEstimate | undefined>(
+/** The cheapest fare that has a seat for everybody; one of the wished family where there is any. */
+export const getMinimumPriceFareForLeg = (
+  leg: Leg,
+  seats: number,
+  family?: FareFamily,
+): LegFareEstimate | undefined => {
+  const onSale = getFaresOnSale(leg, seats);
+  const wished = onSale.filter(
+    ({ fareType }) => family && fareFamiliesNameByTypeMap[fareType ?? ''] === family,
+  );
+  return (wished.length > 0 ? wished : onSale).reduce<LegFareEstimate | undefined>(
     (lowest, fare) =>
       (getPrice(fare, true) ?? Infinity) < (getPrice(lowest, true) ?? Infinity) ? fare : lowest,
     undefined,
   );
+};
 
 /** Names a flight also after another search. */
 export const getLegKey = ({ segments }: Leg): string =>
   segments?.collection.map(({ segmentCode }) => segmentCode).join('.') ?? '';
+
+/** The fare that is offered in place of the chosen one, where everybody gets a seat at it. */
+export const findBetterFare = ({ leg, legFare: { fareType } }: PickedFare, seats: number) => {
+  const onSale = getFaresOnSale(leg, seats);
+  const find = (type?: string | null) => onSale.find((fare) => fare.fareType === type);
+  // Where the best cabin is sold, its flexible fare has to be there too.
+  if (leg.hasFareAltivaOne() && !find(BrandedFareUpsellMap.FIRST_PO)) return undefined;
+  return find(BrandedFareUpsellMap[fareType ?? '']);
+};

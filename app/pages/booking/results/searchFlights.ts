@@ -18,13 +18,15 @@ interface Asked {
   travelers: string;
 }
 
-/** Looks for the flights of the trip, as they are sold for one of its legs after what is chosen for the one before. */
+/** Looks for the flights of the trip, as they are sold for one of its legs. */
 export const searchFlights =
   ({ legIndex, travelers }: Asked): AppThunk<Promise<DetailedFaresUIModel | Failure>> =>
   async (dispatch, getState) => {
     const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
     const state = getState();
+    // What is sold for a leg depends on what was chosen for the one before.
+    const before = legIndex > 0 ? cart.getLegFareByIndex(legIndex - 1) : null;
     return dispatch(
       searchDetailedFares(
         false,
@@ -34,8 +36,8 @@ export const searchFlights =
         getSearchForm(state).passengers?.promoCode,
         null,
         cart.getCartId() ?? '',
-        cart.getLegFareId(legIndex - 1),
-        cart.getLegFareType(legIndex - 1),
+        before?.fareId,
+        before?.fareType,
         legIndex + 1,
       ),
     );

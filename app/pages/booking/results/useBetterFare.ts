@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { BrandedFareUpsellMap } from '#/models/booking/brandedFares';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { withTimeLimit } from '#/platform/time-limit';
 import { BenefitsCmsService } from '#/services/content/fareContent';
@@ -11,21 +10,12 @@ import type { RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { getFaresOnSale, type PickedFare } from './fares';
+import { findBetterFare, type PickedFare } from './fares';
 
 /** Nobody waits longer than this, in milliseconds, to be offered something. */
 const PATIENCE = 3000;
 
 type Take = (picked: PickedFare) => unknown;
-
-/** The fare that is offered in place of the chosen one, where everybody gets a seat at it. */
-export const findBetterFare = ({ leg, legFare: { fareType } }: PickedFare, seats: number) => {
-  const onSale = getFaresOnSale(leg, seats);
-  const find = (type?: string | null) => onSale.find((fare) => fare.fareType === type);
-  // Where the best cabin is sold, its flexible fare has to be there too.
-  if (leg.hasFareAltivaOne() && !find(BrandedFareUpsellMap.FIRST_PO)) return undefined;
-  return find(BrandedFareUpsellMap[fareType ?? '']);
-};
 
 /** Before a fare is taken, tells what it leaves out and offers the next better one. */
 export const useBetterFare = (take: Take, seats: number) => {

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { CheckRow } from '#/components/extras/CheckRow';
+import { SelectableOption } from '#/components/form/SelectableGroup';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import type { FlightFilters } from '#/reducers/booking';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { applyFilters } from '#/store/bookingFlowActions';
+import { countFilters, getBookingFilters, getNonStopLegs, getQVLegs } from '#/store/bookingResults';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_FILTER: {
+      legToSelect: number;
+      /** The list has changed. */
+      onApplyFilters: () => void;
+    };
+  }
+}
+
+const orders = {
+  recommended: 'NATIVE_BOOKING_SORT_ITEM_RECOMMENDED',
+  nonStop: 'NATIVE_BOOKING_SORT_ITEM_NUMBER_STOPOVERS',
+  arrivalTime: 'NATIVE_BOOKING_SORT_ITEM_ARRIVAL_TIME',
+  departureTime: 'NATIVE_BOOKING_SORT_ITEM_DEPARTURE_TIME',
+} as const;
+const orderKeys = Object.keys(orders) as (keyof typeof orders)[];
+
+/** Narrows and orders the flights of a leg. Nothing changes until it is applied. */
+const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
+  const { componentId, legToSelect, onApplyFilters } = props;
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const nonStopLegs = useSelector((state: RootState) => getNonStopLegs(state, legToSelect));
+  const ownLegs = useSelector((state: RootState) => getQVLegs(state, legToSelect));
+  const applied = useSelector((state: RootState) => getBookingFilters(state, legToSelect));
+  const [filters, setFilters] = useState<FlightFilters>(applied ?? {});
+  const { sortBy = 'recommended', nonStop = false, QVLeg = false } = filters;
+  const change = (changed: FlightFilters) => setFilters({ ...filters, ...changed });
+
+  const close = () => void NavigationService.dismissOverlay(componentId);
+  const apply = () => {
+    dispatch(
+      TrackingActions.trackEventQuickFilter({
+        searchFamily: 'NA',
+        filterFamily: 'NA',
+        legToSelect,
+        isScale: !nonStop,
+        isOperated: QVLeg,
+      }),
+    );
+    dispatch(applyFilters(filters, legToSelect));
+    onApplyFilters();
+    close();
+  };
+
+  return (
+    <OverlayModalWrapper
+      visible
+      count={2}
+      title={t('NATIVE_BOOKING_FILTER_RESULTS_PAGE_TITLE')}
+      onPress={close}
+    >
+      <View style={styles.body}>
+        <Text variant="strong" level={3}>
+          {t('NATIVE_BOOKING_FILTER_ITEM_TITLE')}
+        </Text>
+        <View>
+          {/* What is ticked can be unticked, even if there are no such flights. */}
+          <CheckRow
+            name={t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS')}
+            detail={`${nonStopLegs.length}`}
+            isChecked={nonStop}
+            isLocked={nonStopLegs.length === 0 && !nonStop}
+            onPress={() => change({ nonStop: !nonStop })}
+          />
+          <CheckRow
+            name={t('NATIVE_BOOKING_FILTER_ITEM_OPERATED_QV')}
+            detail={`${ownLegs.length}`}
+            isChecked={QVLeg}
+            isLocked={ownLegs.length === 0 && !QVLeg}
+            onPress={() => change({ QVLeg: !QVLeg })}
+          />
+        </View>
+        <Text variant="strong" level={3}>
+          {t('NATIVE_BOOKING_SORT_TITLE')}
+        </Text>
+        <View role="radiogroup" aria-label={t('NATIVE_BOOKING_SORT_TITLE')} style={styles.orders}>
+          {orderKeys.map((order) => (
+            <SelectableOption
+              key={order}
+              title={t(orders[order])}
+              isSelected={order === sortBy}
+              minWidth="45%"
+              onSelectHandler={() => change({ sortBy: order })}
+            />
+          ))}
+        </View>
+        <View style={styles.footer}>
+          {countFilters(filters) > 0 && (
+            <Link underline onPress={() => setFilters({})}>
+              {t('NATIVE_BOOKING_FILTER_CLEAR_CTA')}
+            </Link>
+          )}
+          <ButtonGeneral size="big" style={styles.apply} onPress={apply}>
+            {t('NATIVE_BOOKING_FILTER_SORT_CTA')}
+          </ButtonGeneral>
+        </View>
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { gap: 12, padding: 20 },
+  orders: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 8 },
+  apply: { flex: 1 },
+});
+
+export default BookingFilter;
