@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AlertNotification } from '#/components/overlays/alert-notification';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { closeNavigationButton } from '#/config/tabs';
+import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
 import { fonts, IconGlyphs } from '#/config/theme';
 import { showDialog } from '#/platform/dialog';
 import { type ButtonPress, useHold, useScreenEvents } from '#/platform/navigation';
@@ -15,10 +15,12 @@ interface Props {
   componentId: string;
   /** Gives the booking up. */
   leave: () => void;
+  /** Of the first step: back to the search, with nothing lost. */
+  toSearch?: () => void;
 }
 
 /** The buttons in the top bar of a booking step: one shares the trip, one leaves after a question. */
-export const BookingBar = ({ componentId, leave }: Props) => {
+export const BookingBar = ({ componentId, leave, toSearch }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const cartId = useSelector(
@@ -31,7 +33,9 @@ export const BookingBar = ({ componentId, leave }: Props) => {
 
   const exitLabel = t('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT');
   const shareLabel = t('NATIVE_SHARE');
+  const backLabel = t('NATIVE_A11Y_BACK');
   const canShare = Boolean(cartId);
+  const isFirst = toSearch !== undefined;
   useEffect(() => {
     const exit = { ...closeNavigationButton, id: 'exit', accessibilityLabel: exitLabel };
     const share = {
@@ -39,8 +43,16 @@ export const BookingBar = ({ componentId, leave }: Props) => {
       icon: { glyph: IconGlyphs.SHARE, fontFamily: fonts.NORV_ICON },
       accessibilityLabel: shareLabel,
     };
-    NavigationService.setButtons(componentId, { rightButtons: canShare ? [share, exit] : [exit] });
-  }, [componentId, exitLabel, shareLabel, canShare]);
+    const toSearchButton = {
+      ...backNavigationButton,
+      id: 'toSearch',
+      accessibilityLabel: backLabel,
+    };
+    NavigationService.setButtons(componentId, {
+      leftButtons: isFirst ? [toSearchButton] : undefined,
+      rightButtons: canShare ? [share, exit] : [exit],
+    });
+  }, [componentId, exitLabel, shareLabel, backLabel, canShare, isFirst]);
 
   const share = async () => {
     if (!cartId || isSharing.current) return;
@@ -63,6 +75,7 @@ export const BookingBar = ({ componentId, leave }: Props) => {
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId === 'share') void share();
       if (buttonId === 'exit') exit();
+      if (buttonId === 'toSearch') toSearch?.();
     },
   });
 

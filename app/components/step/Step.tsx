@@ -69,7 +69,11 @@ export const Step = <Data,>(props: Props<Data>) => {
                 {isReady && props.header}
                 <ProfileNotice />
                 {isBooking && (
-                  <BookingBar componentId={step.props.componentId} leave={step.leave} />
+                  <BookingBar
+                    componentId={step.props.componentId}
+                    leave={step.leave}
+                    toSearch={step.toSearch}
+                  />
                 )}
               </>
             }

@@ -2,6 +2,7 @@ export { Price } from './Price';
 export { PriceRow } from './PriceRow';
 export { Step } from './Step';
 export { StepFooter } from './StepFooter';
+export { StepOf } from './StepOf';
 export { StepTotals } from './StepTotals';
 export { useBookingCart } from './useBookingCart';
 export { type BookingPlace, type BookingStepControl, useBookingStep } from './useBookingStep';

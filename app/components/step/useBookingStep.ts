@@ -37,6 +37,8 @@ export interface BookingStepControl extends CartSaving<BookingShoppingCartUIMode
   isAside: boolean;
   cart: BookingShoppingCartUIModel | null;
   searchAnew: () => unknown;
+  /** Of the first step only: back to the search, with nothing lost. */
+  toSearch?: () => void;
   /** Gives the booking up. */
   leave: () => void;
 }
@@ -87,6 +89,7 @@ export const useBookingStep = (
         passProps: { currentBookingFlowIndex: place, goBack },
       }),
     searchAnew: searchAnew ?? (() => goBack(2)),
+    toSearch: place === 2 && !props.legToSelect ? () => goBack(1) : undefined,
     leave: () => void dispatch(endBooking()),
   };
 };

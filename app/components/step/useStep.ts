@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { LegStepProps } from '#/flows/engine/FlowPassProps';
 import type { ReachedStep, StepName } from '#/flows/flowTracking';
 import { getStepCart, keepStepCart, saveStepCart } from '#/flows/stepCart';
 import type { Due } from '#/models/base/money';
@@ -30,6 +31,9 @@ export interface StepOptions extends StepBar {
   selectsPassengers?: boolean;
 }
 
+/** What a step on a leg of a reservation receives. */
+export type FramedLegProps = FramedProps & LegStepProps;
+
 /** What a step works on. */
 export interface StepTrip {
   pnr: PNRUIModel;
@@ -47,7 +51,7 @@ export interface CartInView {
 }
 
 export interface StepControl extends CartSaving<CartPNR>, CartInView {
-  props: FramedProps;
+  props: FramedLegProps;
   /** Missing until the store holds the reservation, the leg and the cart. */
   trip?: StepTrip;
   isManageBooking: boolean;
@@ -64,8 +68,8 @@ const dueOf = (cart?: CartPNR): Due => ({
 });
 
 /** Everything that a step of check-in or manage booking has in common with the others. `Step` draws it. */
-export const useStep = (props: FramedProps, options: StepOptions): StepControl => {
-  const { componentId, flowObject, pnrCode = '', legCode = '', isModal } = props;
+export const useStep = (props: FramedLegProps, options: StepOptions): StepControl => {
+  const { componentId, flowObject, pnrCode, legCode, isModal } = props;
   const { selectsPassengers } = options;
   const dispatch = useDispatch<AppDispatch>();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));

@@ -37,5 +37,8 @@ export interface StepProps extends FlowPassProps {
   isModal?: boolean;
 }
 
+/** What a step takes that works on a leg of a reservation. */
+export type LegStepProps = StepProps & { pnrCode: string; legCode: string };
+
 /** What the component of a step receives; with it the step can call `next`. */
 export type StepPropsOf<Name extends keyof ScreenProps> = PropsOf<Name> & { pageName: string };

@@ -7,12 +7,19 @@ import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
-import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
+import {
+  Step,
+  StepFooter,
+  type StepControl,
+  type StepTrip,
+  useStep,
+  StepOf,
+} from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { RootState } from '#/store/asyncActions';
 
 import { keepAccepted } from './declarations';
@@ -22,7 +29,7 @@ import { useDeclarations } from './useDeclarations';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_ATTESTATION: StepProps;
+    MY_TRIPS_CHECK_IN_ATTESTATION: LegStepProps;
   }
 }
 
@@ -150,7 +157,11 @@ const Attestation = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION'>) => {
     title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN',
     selectsPassengers: true,
   });
-  return step.trip ? <Content step={step} trip={step.trip} /> : <Step step={step} isLoading />;
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <Content step={step} trip={trip} />}
+    </StepOf>
+  );
 };
 
 export default Attestation;

@@ -11,11 +11,12 @@ import {
   StepTotals,
   type StepTrip,
   useStep,
+  StepOf,
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
 import { getCMSUrl } from '#/services/website/cmsUrls';
@@ -36,7 +37,7 @@ import { useInsurer } from './useInsurer';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: StepProps;
+    MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: LegStepProps;
   }
 }
 
@@ -124,7 +125,11 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
 /** Lets travellers add bags to a leg, and use the free ones of their tier and cards. */
 const Bags = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE'>) => {
   const step = useStep(props, { name: 'baggage' });
-  return step.trip ? <Content step={step} {...step.trip} /> : <Step step={step} isLoading />;
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <Content step={step} {...trip} />}
+    </StepOf>
+  );
 };
 
 export default Bags;

@@ -5,12 +5,19 @@ import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { SelectableOption } from '#/components/form/SelectableGroup';
 import { Card } from '#/components/layout/card';
-import { Step, type StepControl, StepFooter, type StepTrip, useStep } from '#/components/step';
+import {
+  Step,
+  type StepControl,
+  StepFooter,
+  type StepTrip,
+  useStep,
+  StepOf,
+} from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { GlyphName } from '#/config/theme';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { useFinish } from '../shared/useFinish';
 import {
@@ -22,7 +29,7 @@ import {
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    INTERNATIONAL_INSURANCE: StepProps & { insurer: InsuranceOffer };
+    INTERNATIONAL_INSURANCE: LegStepProps & { insurer: InsuranceOffer };
   }
 }
 
@@ -120,10 +127,10 @@ const InternationalInsurance = (props: StepPropsOf<'INTERNATIONAL_INSURANCE'>) =
     { ...props, pageName },
     { name: 'baggage', event: null, title: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE' },
   );
-  return step.trip ? (
-    <Content {...{ step, ...step.trip }} insurer={props.insurer} />
-  ) : (
-    <Step step={step} isLoading />
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <Content {...{ step, ...trip }} insurer={props.insurer} />}
+    </StepOf>
   );
 };
 

@@ -6,9 +6,10 @@ import {
   StepTotals,
   type StepTrip,
   useStep,
+  StepOf,
 } from '#/components/step';
 import { useTexts } from '#/components/text';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { useOffers } from '../shared/useOffers';
 import { ExtraCards } from './ExtraCards';
@@ -16,7 +17,7 @@ import { useExtrasCart } from './useExtrasCart';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS: StepProps;
+    MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS: LegStepProps;
   }
 }
 
@@ -62,7 +63,11 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
 /** Lets travellers add to a leg what is neither seat nor bag; with nothing to pay it ends the check-in. */
 const Extras = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS'>) => {
   const step = useStep(props, { name: 'extras' });
-  return step.trip ? <Content step={step} trip={step.trip} /> : <Step step={step} isLoading />;
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <Content step={step} trip={trip} />}
+    </StepOf>
+  );
 };
 
 export default Extras;

@@ -3,9 +3,16 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
-import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
+import {
+  Step,
+  StepFooter,
+  type StepControl,
+  type StepTrip,
+  useStep,
+  StepOf,
+} from '#/components/step';
 import { useTexts } from '#/components/text';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { PASSENGERS_FREQUENT_FLYER_FORM_ID } from '#/models/booking/formIds';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { refreshTrip } from '#/store/trips/tripActions';
@@ -15,7 +22,7 @@ import { PassengerForms } from './PassengerForms';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    FREQUENT_FLYER_NUMBER: StepProps;
+    FREQUENT_FLYER_NUMBER: LegStepProps;
   }
 }
 
@@ -80,14 +87,12 @@ const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
     event: null,
     title: 'NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER',
   });
-  const readAnew = useEffectEvent(
-    () => void dispatch(refreshTrip({ pnrCode: props.pnrCode ?? '' })),
-  );
+  const readAnew = useEffectEvent(() => void dispatch(refreshTrip({ pnrCode: props.pnrCode })));
   useEffect(() => () => readAnew(), []);
-  return step.trip ? (
-    <Content form={PASSENGERS_FREQUENT_FLYER_FORM_ID} step={step} trip={step.trip} />
-  ) : (
-    <Step step={step} isLoading />
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <Content form={PASSENGERS_FREQUENT_FLYER_FORM_ID} step={step} trip={trip} />}
+    </StepOf>
   );
 };
 

@@ -1,7 +1,7 @@
 import { Markdown } from '#/components/content/markdown';
 import { Step, StepFooter, useStep } from '#/components/step';
 import { useTexts } from '#/components/text';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import waitingListFlow from '#/flows/waitingListFlow';
 
 import { ProhibitedItems } from './ProhibitedItems';
@@ -9,7 +9,7 @@ import { StandbyNotice } from './StandbyNotice';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS: StepProps & {
+    MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS: LegStepProps & {
       /** In place of going on, and of leaving the check-in. */
       onAccepted?: () => unknown;
       onCancel?: () => unknown;

@@ -4,11 +4,18 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Link } from '#/components/controls/link';
 import { useLoad } from '#/components/page/useLoad';
 import { payCart } from '#/components/payment/payCart';
-import { Step, type StepControl, StepFooter, type StepTrip, useStep } from '#/components/step';
+import {
+  Step,
+  type StepControl,
+  StepFooter,
+  type StepTrip,
+  useStep,
+  StepOf,
+} from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { isPaid } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
@@ -19,7 +26,7 @@ import { TravelerSummary } from './TravelerSummary';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY: StepProps;
+    MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY: LegStepProps;
   }
 }
 
@@ -91,7 +98,11 @@ const PartnerSummary = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY'>
     name: 'Sky Team Summary',
     title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE',
   });
-  return step.trip ? <Content step={step} {...step.trip} /> : <Step step={step} isLoading />;
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <Content step={step} {...trip} />}
+    </StepOf>
+  );
 };
 
 export default PartnerSummary;

@@ -1,7 +1,7 @@
 import { useLoad } from '#/components/page/useLoad';
 import { Step, useStep } from '#/components/step';
 import { isManageBooking } from '#/config/flowTypes';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { openPassenger } from './openPassenger';
 import type { SectionKey } from './passengerFields';
@@ -9,7 +9,7 @@ import { PassengerStep } from './PassengerStep';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_PASSENGER_INFO: StepProps & {
+    MY_TRIPS_CHECK_IN_PASSENGER_INFO: LegStepProps & {
       /** Asks only for these sections again; all of them where none is named. */
       resetForms?: readonly SectionKey[];
     };
@@ -18,7 +18,7 @@ declare module '#/config/ScreenProps' {
 
 /** Asks one traveller after the other for what the trip still needs. */
 const PassengerInfo = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO'>) => {
-  const { pnrCode = '', legCode = '', passengerIndex = 0, flowObject } = props;
+  const { pnrCode, legCode, passengerIndex = 0, flowObject } = props;
   const step = useStep(props, {
     name: 'passenger-info',
     event: isManageBooking(flowObject) ? undefined : 'Passenger Information',

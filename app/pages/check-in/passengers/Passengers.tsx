@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useLoad } from '#/components/page/useLoad';
 import { Step, StepFooter, useStep } from '#/components/step';
 import { useTexts } from '#/components/text';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { Agreements } from './Agreements';
 import { ChangesAfterCheckIn } from './ChangesAfterCheckIn';
@@ -15,7 +15,7 @@ import { useCheckIn } from './useCheckIn';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_PASSENGER_DETAILS: StepProps & {
+    MY_TRIPS_CHECK_IN_PASSENGER_DETAILS: LegStepProps & {
       /** The address of a picture of the destination. */
       image?: string;
     };
@@ -24,7 +24,7 @@ declare module '#/config/ScreenProps' {
 
 /** Lets travellers say who checks in, or shows whose booking is being changed. */
 const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) => {
-  const { pnrCode = '', legCode = '', image } = props;
+  const { pnrCode, legCode, image } = props;
   const t = useTexts();
   const step = useStep(props, { name: 'passengers', selectsPassengers: true });
   const selection = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openSelection(props)));

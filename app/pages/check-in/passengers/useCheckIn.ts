@@ -46,7 +46,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
     dispatch(
       TrackingActions.trackEventCovidRestrictionForm({
         clickType,
-        PNR: props.pnrCode ?? '',
+        PNR: props.pnrCode,
         route: trip ? getLegRoute(trip.leg) : '',
         passengers: cart.getNumberOfTravelers(),
         ticketNumber: cart.getTicketsNumberOfTravelersSelectedToCheckin().join(' | '),

@@ -3,8 +3,8 @@ import { useStore } from 'react-redux';
 
 import { SeatmapsFailed } from '#/components/seat-map';
 import { useLoad } from '#/components/page/useLoad';
-import { Step, type StepControl, type StepTrip, useStep } from '#/components/step';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { Step, type StepControl, type StepTrip, useStep, StepOf } from '#/components/step';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { RootState } from '#/store/asyncActions';
@@ -19,7 +19,7 @@ import { withChosenSeats } from './withChosenSeats';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_SEAT_SELECTION: StepProps;
+    MY_TRIPS_CHECK_IN_SEAT_SELECTION: LegStepProps;
   }
 }
 
@@ -86,7 +86,11 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
 /** Lets the travellers of a leg choose their seats, flight by flight. */
 const CheckInSeats = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SEAT_SELECTION'>) => {
   const step = useStep(props, { name: 'seat' });
-  return step.trip ? <Content step={step} {...step.trip} /> : <Step step={step} isLoading />;
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <Content step={step} {...trip} />}
+    </StepOf>
+  );
 };
 
 export default CheckInSeats;

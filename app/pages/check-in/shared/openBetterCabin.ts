@@ -25,7 +25,7 @@ interface Options {
 export const openBetterCabin =
   (props: Props, { travelerIds, onBought }: Options): AppThunk =>
   (dispatch) => {
-    const { flowObject, pnrCode = '', legCode = '' } = props;
+    const { flowObject, pnrCode, legCode } = props;
     if (!isManageBooking(flowObject)) {
       void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds });
       return;

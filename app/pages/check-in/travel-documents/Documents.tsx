@@ -3,10 +3,10 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { getLegAirline } from '#/analytics/legParameters';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
-import { Step, type StepControl, type StepTrip } from '#/components/step';
+import { type StepControl, StepOf, type StepTrip } from '#/components/step';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import type { StepProps } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps } from '#/flows/engine/FlowPassProps';
 import { TIMATIC_VISA_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -137,7 +137,7 @@ const DocumentsForm = withForm<Props>({
   );
 });
 
-interface ScreenProps extends StepProps {
+interface ScreenProps extends LegStepProps {
   componentId: string;
   pageName: string;
   /** Another airline flies, and takes nobody whose papers are not in order. */
@@ -146,12 +146,15 @@ interface ScreenProps extends StepProps {
 
 /** Asks a traveller for the paper that the country of arrival wants to see. */
 export const Documents = ({ isPartners = false, ...props }: ScreenProps) => {
-  const { step, traveler } = useOpenTraveler(props);
-  if (!step.trip || !traveler) return <Step step={step} isLoading />;
+  const { step, turn } = useOpenTraveler(props);
   return (
-    <DocumentsForm
-      form={getTravelerForm(TIMATIC_VISA_INFO_FORM_ID, step.trip.pnr.pnrCode, traveler)}
-      {...{ step, trip: step.trip, traveler, isPartners }}
-    />
+    <StepOf step={step} work={turn}>
+      {({ trip, traveler }) => (
+        <DocumentsForm
+          form={getTravelerForm(TIMATIC_VISA_INFO_FORM_ID, trip.pnr.pnrCode, traveler)}
+          {...{ step, trip, traveler, isPartners }}
+        />
+      )}
+    </StepOf>
   );
 };

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { Notice } from '#/components/page/Notice';
-import { Step, type StepControl, type StepTrip } from '#/components/step';
+import { type StepControl, StepOf, type StepTrip } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { TIMATIC_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
@@ -22,7 +22,7 @@ import { useTravelerForm } from './useTravelerForm';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_TIMATIC_INFO: StepProps;
+    MY_TRIPS_CHECK_IN_TIMATIC_INFO: LegStepProps;
   }
 }
 
@@ -115,13 +115,16 @@ const StayForm = withForm<Props>({
 
 /** Asks a traveller who goes abroad why, until when, and where home is. */
 const Stay = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_INFO'>) => {
-  const { step, traveler } = useOpenTraveler(props);
-  if (!step.trip || !traveler) return <Step step={step} isLoading />;
+  const { step, turn } = useOpenTraveler(props);
   return (
-    <StayForm
-      form={getTravelerForm(TIMATIC_INFO_FORM_ID, step.trip.pnr.pnrCode, traveler)}
-      {...{ step, trip: step.trip, traveler }}
-    />
+    <StepOf step={step} work={turn}>
+      {({ trip, traveler }) => (
+        <StayForm
+          form={getTravelerForm(TIMATIC_INFO_FORM_ID, trip.pnr.pnrCode, traveler)}
+          {...{ step, trip, traveler }}
+        />
+      )}
+    </StepOf>
   );
 };
 

@@ -1,10 +1,10 @@
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { Documents } from './Documents';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO: StepProps;
+    MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO: LegStepProps;
   }
 }
 

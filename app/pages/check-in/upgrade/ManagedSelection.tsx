@@ -1,24 +1,23 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { PriceRow } from '#/components/step';
+import { PriceRow, useManagedCart } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { closeNavigationButton } from '#/config/tabs';
 import type { PropsOf } from '#/config/ScreenProps';
-import { getStepCart, saveStepCart } from '#/flows/stepCart';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { FlightChoice } from './FlightChoice';
 import { giveUpUpgrade } from './giveUpUpgrade';
@@ -50,7 +49,7 @@ const Flights = ({
 }: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const step = managedCartOf(trip.pnrCode, trip.legCode);
+  const { isSaving, save } = useManagedCart(trip.pnrCode);
   const offers = getOpenOffers(cart, pnr);
   // Who came from one flight is not sold the way back with it.
   const leg = pnr.getLegByCode(trip.legCode ?? '');
@@ -60,12 +59,12 @@ const Flights = ({
     offers.filter(({ segmentCode }) => leg?.getSegmentByCode(segmentCode ?? '')),
   );
   const chosen = choice.apply();
-  const [isSaving, setSaving] = useState(false);
-  const isWorking = useRef(false);
 
   // Whoever closes this without paying must not find the upgrade in what the booking owes.
   const [before] = useState(cart);
-  const leave = useEffectEvent(() => dispatch(giveUpUpgrade({ ...step, before })));
+  const leave = useEffectEvent(() =>
+    dispatch(giveUpUpgrade({ ...managedCartOf(trip.pnrCode, trip.legCode), before })),
+  );
   useEffect(() => () => leave(), []);
 
   const whyClosed = (offer: CabinUpgradeAncillaryUIModel) => {
@@ -80,14 +79,9 @@ const Flights = ({
     });
 
   const goOn = async () => {
-    if (isWorking.current) return;
-    isWorking.current = true;
-    setSaving(true);
-    const saved = await dispatch(saveStepCart({ ...step, cart: chosen }));
-    isWorking.current = false;
-    setSaving(false);
+    const saved = await save(chosen);
     // Whoever has closed it meanwhile wants none.
-    if (isFailure(saved) || Navigation.getTopScreenId() !== componentId) return;
+    if (!saved || Navigation.getTopScreenId() !== componentId) return;
     await NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT,
       passProps: trip,
@@ -140,8 +134,7 @@ const Flights = ({
 
 /** Lets whoever manages a booking choose the flights on which everybody sits at the front. */
 const ManagedSelection = (props: Props) => {
-  const step = managedCartOf(props.pnrCode, props.legCode);
-  const cart = useSelector((state: RootState) => getStepCart(state, step));
+  const { cart } = useManagedCart(props.pnrCode);
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, props.pnrCode));
   return cart && pnr ? <Flights {...props} cart={cart} pnr={pnr} /> : <Page />;
 };

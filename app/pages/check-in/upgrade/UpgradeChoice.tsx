@@ -8,7 +8,7 @@ import { Step, type StepControl, StepFooter, type StepTrip, useStep } from '#/co
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
@@ -23,7 +23,7 @@ import { useFlightChoice } from './useFlightChoice';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    UPGRADE_CONFIRMATION: StepProps;
+    UPGRADE_CONFIRMATION: LegStepProps;
   }
 }
 

@@ -11,7 +11,7 @@ import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import { useScreenEvents } from '#/platform/navigation';
 import {
@@ -28,7 +28,7 @@ import { findCheapest, getOpenOffers } from '../shared/openOffers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_UPGRADE: StepProps;
+    MY_TRIPS_UPGRADE: LegStepProps;
   }
 }
 
@@ -74,7 +74,7 @@ const Words = ({ cabin, offer }: WordsProps) => {
 
 /** Offers the cabin at the front before check-in begins. Saying no is as easy as saying yes. */
 const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
-  const { componentId, flowObject, pnrCode = '', legCode = '' } = props;
+  const { componentId, flowObject, pnrCode, legCode } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { top, bottom } = useSafeAreaInsets();

@@ -5,10 +5,17 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { payableCart, PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
-import { Step, StepFooter, type StepControl, type StepTrip, useStep } from '#/components/step';
+import {
+  Step,
+  StepFooter,
+  type StepControl,
+  type StepTrip,
+  useStep,
+  StepOf,
+} from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { checksIn, isManageBooking } from '#/config/flowTypes';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -21,7 +28,7 @@ import { useCleanStart } from './useCleanStart';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_CHECKOUT: StepProps;
+    MY_TRIPS_CHECK_IN_CHECKOUT: LegStepProps;
   }
 }
 
@@ -117,7 +124,11 @@ const Checkout = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT'>) => {
     title: isHeldTrip ? 'NATIVE_PAYMENT_MYB_TITLE' : undefined,
   });
   useCleanStart();
-  return step.trip ? <Content step={step} {...step.trip} /> : <Step step={step} isLoading />;
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <Content step={step} {...trip} />}
+    </StepOf>
+  );
 };
 
 export default Checkout;

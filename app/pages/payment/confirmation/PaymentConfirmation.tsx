@@ -16,7 +16,7 @@ import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/checkInTracking';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
 import { openStandByList } from '#/flows/legActions';
@@ -41,7 +41,7 @@ import { useOutcomeReport } from './useOutcomeReport';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION: StepProps;
+    MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION: LegStepProps;
   }
 }
 
@@ -68,7 +68,7 @@ const getReceipt = ({ flowObject, pricePerPassengerTypeMap: fares }: Props, cart
 
 /** Opens the passes, or the screen that tells why there are none. */
 const usePasses = (props: Props, hasPayment: boolean) => {
-  const { componentId, flowObject, pnrCode = '', legCode = '' } = props;
+  const { componentId, flowObject, pnrCode, legCode } = props;
   const dispatch = useDispatch<AppDispatch>();
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
@@ -95,7 +95,7 @@ const usePasses = (props: Props, hasPayment: boolean) => {
  * of it, and the way to the passes.
  */
 const PaymentConfirmation = (props: Props) => {
-  const { componentId, flowObject, pnrCode = '', legCode = '' } = props;
+  const { componentId, flowObject, pnrCode, legCode } = props;
   const t = useTexts();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const leg = useSelector((state: RootState) =>

@@ -12,7 +12,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { colors, type GlyphName } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { useIsFlowLoading } from '#/flows/engine/advances';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { retrieveStandByList } from '#/store/api/boardingPassActions';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -22,7 +22,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_WAITING_LIST_INTERSTITIAL: StepProps;
+    MY_TRIPS_WAITING_LIST_INTERSTITIAL: LegStepProps;
   }
 }
 
@@ -40,7 +40,7 @@ const countFree = ({ standByList }: RootState): number =>
 
 /** Tells who stands by for a seat how full the flight is, before they check in. */
 const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL'>) => {
-  const { componentId, flowObject, isModal, pnrCode = '', legCode = '' } = props;
+  const { componentId, flowObject, isModal, pnrCode, legCode } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { top, bottom } = useSafeAreaInsets();
