@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -7,9 +7,10 @@ import {
   useWindowDimensions,
 } from 'react-native';
 
-import { PagerPage } from './PagerPage';
-
 import { isMotionReduced } from '#/platform/motion';
+
+import { PagerPage } from './PagerPage';
+import { snapping } from './snapping';
 
 export interface PagerHandle {
   /** Moves there, or is there at once when pages have come or gone. */
@@ -18,7 +19,7 @@ export interface PagerHandle {
 
 interface Props {
   ref?: Ref<PagerHandle>;
-  /** One page each, as wide as the window. */
+  /** One page each. */
   children: readonly ReactNode[];
   /** The page in view, where those beside it are not to be reached. */
   index?: number;
@@ -26,28 +27,43 @@ interface Props {
   onPage: (index: number) => void;
   /** Where the pages stand between two rests: 0.5 is halfway from the first to the second. */
   onMove?: (position: number) => void;
+  /**
+   * How wide a page is, where its neighbours show beside it. The pager is then as high as its highest page.
+   * Otherwise pages are as large as the pager, and it fills its place.
+   */
+  itemWidth?: number;
+  /** The pages lie below one another, each as high as this. */
+  itemHeight?: number;
+  /** Nobody can swipe. */
+  isLocked?: boolean;
 }
 
 /** A browser does not tell when a swipe is over. */
 const REST_TIME = 100;
 
-/** Pages side by side that snap into place. */
-const Pager = ({ ref, children, index: current, onPage, onMove }: Props) => {
-  const { width } = useWindowDimensions();
+/** Pages that snap into place, side by side or below one another. One flick moves one page. */
+const Pager = (props: Props) => {
+  const { ref, children, index: current, onPage, onMove, itemWidth, itemHeight, isLocked } = props;
+  const windowSize = useWindowDimensions();
+  const [width, setWidth] = useState(windowSize.width);
   const scroller = useRef<ScrollView>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(resting.current), []);
 
+  const isVertical = itemHeight !== undefined;
+  const size = itemHeight ?? itemWidth ?? width;
+  const snap = snapping(isVertical, itemWidth);
+
   useImperativeHandle(ref, () => ({
     goTo: (index, isAtOnce = false) =>
       scroller.current?.scrollTo({
-        x: index * width,
+        [isVertical ? 'y' : 'x']: index * size,
         animated: !isAtOnce && !isMotionReduced(),
       }),
   }));
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const position = nativeEvent.contentOffset.x / width;
+    const position = nativeEvent.contentOffset[isVertical ? 'y' : 'x'] / size;
     onMove?.(position);
     clearTimeout(resting.current);
     resting.current = setTimeout(() => onPage(Math.round(position)), REST_TIME);
@@ -56,18 +72,28 @@ const Pager = ({ ref, children, index: current, onPage, onMove }: Props) => {
   return (
     <ScrollView
       ref={scroller}
-      horizontal
+      horizontal={!isVertical}
       keyboardShouldPersistTaps="handled"
-      pagingEnabled
+      scrollEnabled={!isLocked}
       showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={follow}
-      style={styles.scroller}
-      contentContainerStyle={styles.pages}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || windowSize.width)}
+      {...snap}
+      style={[itemWidth ? styles.low : styles.scroller, snap.style]}
+      contentContainerStyle={
+        itemWidth ? { paddingHorizontal: (width - itemWidth) / 2 } : !isVertical && styles.pages
+      }
       testID="PAGER"
     >
       {children.map((page, index) => (
-        <PagerPage key={index} isAside={current !== undefined && current !== index} width={width}>
+        <PagerPage
+          key={index}
+          isAside={current !== undefined && current !== index}
+          width={isVertical ? '100%' : size}
+          height={itemHeight ?? (itemWidth ? undefined : '100%')}
+        >
           {page}
         </PagerPage>
       ))}
@@ -77,4 +103,8 @@ const Pager = ({ ref, children, index: current, onPage, onMove }: Props) => {
 
 export default Pager;
 
-const styles = StyleSheet.create({ scroller: { flex: 1 }, pages: { height: '100%' } });
+const styles = StyleSheet.create({
+  scroller: { flex: 1 },
+  low: { flexGrow: 0 },
+  pages: { height: '100%' },
+});

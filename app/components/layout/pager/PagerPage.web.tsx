@@ -1,7 +1,17 @@
+import type { CSSProperties } from 'react';
+
 import type { PagerPageProps } from './PagerPageProps';
 
-export const PagerPage = ({ width, isAside, children }: PagerPageProps) => (
-  <div inert={isAside} style={{ display: 'flex', flexDirection: 'column', width, height: '100%' }}>
+const snapped: CSSProperties = {
+  display: 'flex',
+  flexDirection: 'column',
+  flexShrink: 0,
+  scrollSnapAlign: 'center',
+  scrollSnapStop: 'always',
+};
+
+export const PagerPage = ({ width, height, isAside, children }: PagerPageProps) => (
+  <div inert={isAside} style={{ ...snapped, width, height }}>
     {children}
   </div>
 );

@@ -1,14 +1,9 @@
-import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { Children, type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/form/useStableCallback';
+import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { motionTime } from '#/components/page/motion';
 import { colors } from '#/config/theme';
 import { useWhileSeen } from '#/platform/navigation';
@@ -24,9 +19,6 @@ interface Props {
   /** Whether the page with the slides is in view. */
   isCurrent: boolean;
 }
-
-/** A browser does not tell when a swipe is over. */
-const REST_TIME = 100;
 
 /** Goes on by itself until somebody touches it; then the slides wait for the person. */
 const useAdvance = (next: () => void, interval: number, isCurrent: boolean) => {
@@ -46,17 +38,9 @@ const useAdvance = (next: () => void, interval: number, isCurrent: boolean) => {
 export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Props) => {
   const slides = Children.toArray(children);
   const [height, setHeight] = useState(0);
-  const scroller = useRef<ScrollView>(null);
-  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(resting.current), []);
-
-  const show = (next: number) => scroller.current?.scrollTo({ y: next * height, animated: true });
+  const pager = useRef<PagerHandle>(null);
+  const show = (next: number) => pager.current?.goTo(next);
   const stop = useAdvance(() => show((index + 1) % slides.length), interval, isCurrent);
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const next = Math.round(nativeEvent.contentOffset.y / height);
-    clearTimeout(resting.current);
-    resting.current = setTimeout(() => onSlide(next), REST_TIME);
-  };
 
   return (
     <View
@@ -64,20 +48,11 @@ export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Pro
       onTouchStart={stop}
       style={styles.fill}
     >
-      <ScrollView
-        ref={scroller}
-        onScroll={follow}
-        pagingEnabled
-        scrollEventThrottle={16}
-        showsVerticalScrollIndicator={false}
-      >
-        {height > 0 &&
-          slides.map((slide, place) => (
-            <View key={place} style={[styles.slide, { height }]}>
-              {slide}
-            </View>
-          ))}
-      </ScrollView>
+      {height > 0 && (
+        <Pager ref={pager} itemHeight={height} onPage={onSlide}>
+          {slides}
+        </Pager>
+      )}
       {slides.length > 1 && (
         <View style={styles.dots}>
           {slides.map((_slide, place) => (
@@ -102,7 +77,6 @@ export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Pro
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  slide: { overflow: 'hidden' },
   dots: { position: 'absolute', top: 0, right: 0, bottom: 0, justifyContent: 'center' },
   dotArea: { alignItems: 'center', justifyContent: 'center', width: 32, height: 24 },
   dot: {

@@ -1,13 +1,8 @@
 import { useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
+import Pager from '#/components/layout/pager';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
@@ -21,7 +16,6 @@ const BENEFITS = [
 
 const CARD = 0.8 * metrics.width;
 const GAP = 0.04 * metrics.width;
-const STEP = CARD + GAP;
 
 const say = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>): string =>
   TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
@@ -41,29 +35,16 @@ const BenefitCard = ({ id, icon }: (typeof BENEFITS)[number]) => (
 /** What a new member has from the first day. */
 export const BenefitsSlider = () => {
   const [current, setCurrent] = useState(0);
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const position = nativeEvent.contentOffset.x / STEP;
-    // Between two cards the last one that stood in full view stays the current one.
-    if (Math.abs(position - Math.round(position)) < 0.1) setCurrent(Math.round(position));
-  };
   return (
     <View style={styles.slider}>
       <Text level={2} variant="strong" tone="light" center>
         {say('TITLE_CONFIRMATION_PAGE_BENEFITS')}
       </Text>
-      <ScrollView
-        horizontal
-        decelerationRate="fast"
-        onScroll={follow}
-        scrollEventThrottle={16}
-        showsHorizontalScrollIndicator={false}
-        snapToInterval={STEP}
-        contentContainerStyle={styles.cards}
-      >
+      <Pager itemWidth={CARD + GAP} onPage={setCurrent}>
         {BENEFITS.map((benefit) => (
           <BenefitCard key={benefit.id} {...benefit} />
         ))}
-      </ScrollView>
+      </Pager>
       <View aria-hidden style={styles.dots}>
         {BENEFITS.map(({ id }, index) => (
           <View key={id} style={[styles.dot, index === current && styles.currentDot]} />
@@ -75,12 +56,12 @@ export const BenefitsSlider = () => {
 
 const styles = StyleSheet.create({
   slider: { alignSelf: 'stretch', gap: 16 },
-  cards: { gap: GAP, paddingHorizontal: (metrics.width - CARD) / 2 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,
     width: CARD,
+    marginHorizontal: GAP / 2,
     padding: 20,
     borderWidth: 1,
     borderRadius: metrics.borderRadius,
