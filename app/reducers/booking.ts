@@ -9,6 +9,7 @@ import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel
 import type { LegOrder } from '#/models/booking/legOrder';
 import type { BookingFormsOfPayment } from '#/models/booking/bookingFormsOfPayment';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import type { SavedCard } from '#/models/profile/savedCards';
 import type { Incident } from '#/services/incidents';
 
 import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
@@ -84,7 +85,8 @@ export interface BookingState {
   /** By slot; an empty slot has no entry. */
   selectedPassengers?: BookingTravelerSimplifiedModel[];
   addedPassengers?: BookingPassenger[];
-  bookingCachedCards?: unknown[];
+  /** Cards typed or corrected for this booking, as far as they are drawn: without numbers and codes. */
+  bookingCachedCards?: readonly SavedCard[];
   MSIdetails?: { total?: number; numberOfMonths?: number; tax?: number };
   cashFeeCharge?: { cashFeeCharge?: number; cashFeeChargeTax?: number };
   upsell: {
@@ -111,7 +113,7 @@ export interface BookingState {
   fareRules?: string;
   loadingFareRules?: boolean;
   /** The card to add to the profile once it has paid. */
-  cardToSave?: unknown;
+  cardToSave?: SavedCard;
   hasSeenResultsTooltip?: boolean;
   currentIndex?: number;
 }
@@ -223,7 +225,10 @@ export default createReducer<BookingState>()(initialBookingState, {
     errorOnService: false,
     error: null,
   }),
-  [payment.SUCCESS]: (state, { result }: ActionWith<{ result: BookingPurchase }>) => ({
+  [payment.SUCCESS]: (
+    { bookingCachedCards: _cards, ...state },
+    { result }: ActionWith<{ result: BookingPurchase }>,
+  ) => ({
     ...state,
     loadingConfirmation: false,
     purchaseOrder: result,
@@ -300,7 +305,7 @@ export default createReducer<BookingState>()(initialBookingState, {
 
   [Types.UPDATE_CACHED_CARDS]: (
     state,
-    { index, cardData }: ActionWith<{ index: number; cardData: unknown }>,
+    { index, cardData }: ActionWith<{ index: number; cardData: SavedCard }>,
   ) => {
     const bookingCachedCards = (state.bookingCachedCards ?? []).slice();
     bookingCachedCards[index] = cardData;
@@ -309,7 +314,7 @@ export default createReducer<BookingState>()(initialBookingState, {
   [Types.CLEAN_CACHED_CARDS]: ({ bookingCachedCards: _cards, ...state }) => state,
   [PaymentConfirmationActionTypes.SAVE_CARD]: (
     state,
-    { creditCard }: ActionWith<{ creditCard: unknown }>,
+    { creditCard }: ActionWith<{ creditCard: SavedCard }>,
   ) => ({ ...state, cardToSave: creditCard }),
   [PaymentConfirmationActionTypes.CLEAR_CARD]: ({ cardToSave: _card, ...state }) => state,
 

@@ -4,6 +4,7 @@ import {
   PaymentConfirmationActionTypes,
 } from '#/reducers/bookingActionTypes';
 import type { BookingPassenger } from '#/models/booking/BookingTravelerSimplifiedModel';
+import type { SavedCard } from '#/models/profile/savedCards';
 import { hideField } from '#/reducers/hideField';
 
 export {
@@ -67,7 +68,7 @@ export const resetAddedSelectedPassegers = () => ({ type: Types.RESET_SELECTED_A
 // The payment
 
 /** Keeps the card of a payment slot while the booking lasts. */
-export const updateBookingFlowCachedCards = <Card>(index: number, cardData: Card) =>
+export const updateBookingFlowCachedCards = (index: number, cardData: SavedCard) =>
   hideField({ type: Types.UPDATE_CACHED_CARDS, index, cardData }, 'cardData');
 export const cleanBookingFlowCachedCards = () => ({ type: Types.CLEAN_CACHED_CARDS });
 export const setMSIdetails = (MSIdetails: BookingState['MSIdetails']) => ({
@@ -93,7 +94,7 @@ export const setEnableInsuranceAncillarySelect = (enableInsuranceAncillarySelect
 });
 
 /** Keeps a card until the booking is paid; then it joins the member's wallet. */
-export const saveCardToProfileAfterSucessPayment = <Card>(creditCard: Card) =>
+export const saveCardToProfileAfterSucessPayment = (creditCard: SavedCard) =>
   hideField({ type: PaymentConfirmationActionTypes.SAVE_CARD, creditCard }, 'creditCard');
 export const clearCardAddedToProfile = () => ({ type: PaymentConfirmationActionTypes.CLEAR_CARD });
 

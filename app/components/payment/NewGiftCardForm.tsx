@@ -8,19 +8,38 @@ import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { useFormik } from '#/components/form/useFormik';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
+import { formatApiExpDateToCardDate } from '#/models/profile/cardHelpers';
+import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
 import type { PaymentEntry } from './paymentEntry';
+import { getTypedCard } from './typedCards';
+
+/** What is known of the card already, its number in whole where it was typed here. */
+const getFirstValues = (email: string, card?: SavedCard) => {
+  const typed = getTypedCard(card);
+  if (typed?.kind === 'gift-card') return { ...config.defaultValues, ...typed };
+  if (!card) return { ...config.defaultValues, email };
+  const { cardCode, expiryDate } = card;
+  return {
+    ...config.defaultValues,
+    cardCode,
+    expiryDate: formatApiExpDateToCardDate(expiryDate),
+    email: card.email || email,
+  };
+};
 
 interface Props {
+  /** A gift card to correct. */
+  card?: SavedCard;
   onEntry: (entry: PaymentEntry | undefined) => void;
 }
 
 /** A gift card that is typed in to pay. */
-export const NewGiftCardForm = ({ onEntry }: Props) => {
+export const NewGiftCardForm = ({ card, onEntry }: Props) => {
   const email = useSelector((state: RootState) => getMember(state)?.passengerData.email ?? '');
-  const [initialValues] = useState({ ...config.defaultValues, email });
+  const [initialValues] = useState(() => getFirstValues(email, card));
   const form = useSchemaForm({
     initialValues,
     initialErrors: { initial: 'Initialize invalid form' },

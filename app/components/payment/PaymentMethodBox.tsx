@@ -10,6 +10,7 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
+import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
@@ -17,7 +18,7 @@ import { NewCardForm } from './NewCardForm';
 import { NewGiftCardForm } from './NewGiftCardForm';
 import { isGiftCardMethod, type PaymentMethod, PaymentTypesTitleKeyEnum } from './paymentMethods';
 import { PaymentPicture } from './PaymentPicture';
-import { type SavedCard, SavedCards } from './SavedCards';
+import { SavedCards } from './SavedCards';
 import type { PaymentInquiry } from './usePayment';
 
 const CARDS: readonly ImageKey[] = [

@@ -8,6 +8,7 @@ import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Announced, Strong, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -30,7 +31,7 @@ const REFUSALS = {
     title: 'NATIVE_PAYMENT_EXPIRED_TITLE',
     text: 'NATIVE_PAYMENT_EXPIRED_TEXT',
   },
-} as const;
+} satisfies Partial<Record<Refusal, { title: TranslationKey; text: TranslationKey }>>;
 
 /** Nobody leaves the page, or pays again, before it is known what became of the payment. */
 const Paying = () => {
@@ -98,9 +99,9 @@ interface Props {
 export const PaymentNotices = ({ isPaying, refusal, onRead }: Props) => {
   const t = useTexts();
   if (isPaying) return <Paying />;
-  if (!refusal) return null;
   if (refusal === 'perhaps-charged') return <PerhapsCharged />;
-  const { title, text } = REFUSALS[refusal];
+  if (!refusal || !(refusal in REFUSALS)) return null;
+  const { title, text } = REFUSALS[refusal as keyof typeof REFUSALS];
   return (
     <OverlayWarning
       visible

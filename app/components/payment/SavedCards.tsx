@@ -4,29 +4,18 @@ import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
-import { KeyboardTypes } from '#/components/form/keyboard-types';
-import { UIInputText } from '#/components/form/text/UIInputText';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { fieldValidators } from '#/components/form/validation/fieldValidators';
-import { asText } from '#/components/form/validation/fieldValidator';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardHelpers';
-import type {
-  UserProfileCreditCardUIModel,
-  UserProfileGiftCardUIModel,
-} from '#/models/profile/savedCards';
+import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 
 import type { PaymentEntry } from './paymentEntry';
 import { PaymentCardsImagesEnum } from './paymentMethods';
 import { PaymentPicture } from './PaymentPicture';
-
-export type SavedCard = UserProfileCreditCardUIModel | UserProfileGiftCardUIModel;
-
-const isGoodCode = (code: string, cardType: string): boolean =>
-  fieldValidators.cvc(code, { cardType }) === undefined;
+import { isGoodCode, SecurityCode } from './SecurityCode';
 
 const toEntry = (card: SavedCard, securityCode: string): PaymentEntry | undefined => {
   if (!isCreditCard(card)) {
@@ -68,32 +57,6 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
   );
 };
 
-interface CodeProps {
-  cardType: string;
-  code: string;
-  onChange: (code: string) => void;
-}
-
-const CodeInput = ({ cardType, code, onChange }: CodeProps) => {
-  const t = useTexts();
-  const isAmex = cardType === 'AMEX';
-  return (
-    <View style={styles.code}>
-      <UIInputText
-        isPaymentInput
-        autoComplete="cc-csc"
-        label={t('NATIVE_PAYMENT_FORM_INPUT_CVC')}
-        placeholder={isAmex ? '1234' : '123'}
-        maxLength={isAmex ? 4 : 3}
-        keyboardType={KeyboardTypes.NUMERIC}
-        value={code}
-        onChangeText={(value) => onChange(asText(value))}
-        validateInput={(value) => isGoodCode(asText(value), cardType)}
-      />
-    </View>
-  );
-};
-
 /** The card that a member most likely pays with: then only its code is left to type. */
 const findUsualCard = (cards: readonly SavedCard[], favorite: unknown): number | undefined => {
   const index = cards.findIndex(
@@ -132,14 +95,16 @@ export const SavedCards = ({ cards, failures, onEntry }: SavedCardsProps) => {
         <View key={`${card.id}_${index}`} style={styles.card}>
           <CardRow card={card} isChosen={index === chosen} onPress={() => choose(index)} />
           {index === chosen && isCreditCard(card) && (
-            <CodeInput
-              cardType={card.cardType}
-              code={code}
-              onChange={(next) => {
-                setCode(next);
-                onEntry(toEntry(card, next));
-              }}
-            />
+            <View style={styles.code}>
+              <SecurityCode
+                cardType={card.cardType}
+                code={code}
+                onChange={(next) => {
+                  setCode(next);
+                  onEntry(toEntry(card, next));
+                }}
+              />
+            </View>
           )}
         </View>
       ))}

@@ -2,12 +2,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { isPaid } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
-import {
-  formatApiExpDateToCardDate,
-  formatCardExpDateToApidDate,
-  formatFormPhoneToApi,
-} from '#/models/profile/cardHelpers';
-import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { IncidentCodes } from '#/services/incidents';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
@@ -17,12 +11,12 @@ import {
   submitPaymentCheckIn,
   submitPaymentManage,
 } from '#/store/api/cartActions';
-import { addUserProfileCreditCardSilent } from '#/store/api/memberActions';
 import { updateLQPoints } from '#/store/api/profileActions';
-import { getLanguage, getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
+import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
 import { readOrderedTrip } from '#/store/trips/orderedTrip';
 
-import { type NewCard, type PaymentEntry, toPaymentInfo } from './paymentEntry';
+import { keepCard } from './keepCard';
+import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
 
 export interface Purchase {
   cart: CartPNR;
@@ -64,23 +58,6 @@ const submitOrder =
     return isManage && !(isUpgrade && paymentInfo)
       ? dispatch(submitPaymentManage(storefront, language, order))
       : dispatch(submitPaymentCheckIn(storefront, language, order));
-  };
-
-/** A card that has just paid goes into the member's wallet. A failure there takes nothing back. */
-const keepCard =
-  ({ cardHolderName, ccNumber, cardType, email, ...card }: NewCard): AppThunk =>
-  (dispatch, getState) => {
-    const kept = new UserProfileCreditCardUIModel({
-      cardHolderName,
-      ccNumber,
-      cardType,
-      email,
-      billingAddress: card.billingAddress,
-      expiryDate: formatApiExpDateToCardDate(formatCardExpDateToApidDate(card.expiryDate)),
-      phone: formatFormPhoneToApi(card.phone),
-    });
-    const state = getState();
-    void dispatch(addUserProfileCreditCardSilent(getStorefront(state), kept, getUserToken(state)));
   };
 
 const emailOf = (entry?: PaymentEntry): string => {

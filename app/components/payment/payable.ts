@@ -1,10 +1,11 @@
 import type { Due } from '#/models/base/money';
+import type { BookingRefusal } from '#/store/api/bookingActions';
 import type { AppThunk, Failure } from '#/store/asyncActions';
 
 import type { PaymentEntry } from './paymentEntry';
 
 /** Why a payment bought nothing, where the error overlay does not tell it. */
-export type Refusal = 'declined' | 'bank-check' | 'expired' | 'perhaps-charged';
+export type Refusal = 'bank-check' | 'expired' | BookingRefusal;
 
 /** How the airline lets somebody pay. */
 export interface PaymentMeans {

@@ -1,3 +1,5 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+import type { Installment } from '#/models/booking/bookingFormsOfPayment';
 import type { AddressRecord } from '#/models/cart/AddressUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { CREDIT_CARD_SOURCE, PAYMENT_REQUEST_CLASSES } from '#/models/cart/paymentClasses';
@@ -19,15 +21,23 @@ export interface NewCard {
   phone: { isoCode?: string; phoneNumber?: string };
 }
 
+/** By which bank, and in how many months, a card pays a new booking. */
+interface Financing {
+  bank?: string;
+  installments?: Installment;
+}
+
 /**
  * How a person wants to pay: complete and valid. It holds card numbers, so it stays between the form
  * and the request and never gets into an action, the store or a log.
  */
 export type PaymentEntry =
-  | { kind: 'new-card'; card: NewCard; isToBeKept: boolean }
-  | { kind: 'saved-card'; card: UserProfileCreditCardUIModel; securityCode: string }
+  | ({ kind: 'new-card'; card: NewCard; isToBeKept: boolean } & Financing)
+  | ({ kind: 'saved-card'; card: UserProfileCreditCardUIModel; securityCode: string } & Financing)
   | { kind: 'gift-card'; cardCode: string; expiryDate: string; email: string }
-  | { kind: 'points' };
+  | { kind: 'points' }
+  /** In a shop, for the fee that the airline has named. */
+  | { kind: 'cash'; fee: BaseModel };
 
 const toCardInfo = ({ card }: Extract<PaymentEntry, { kind: 'new-card' }>) => ({
   cardType: card.cardType,
@@ -75,6 +85,7 @@ export const toPaymentInfo = (entry: PaymentEntry, cart: CartPNR): PaymentInfo |
         },
       };
     case 'points':
+    case 'cash':
       return undefined;
   }
 };

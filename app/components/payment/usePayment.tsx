@@ -20,6 +20,9 @@ export interface PaymentInquiry {
 }
 
 export interface Payment<Paid> extends PaymentInquiry {
+  /** Why the last payment bought nothing. `notices` tells all but what becomes of a held fare. */
+  refusal?: Refusal;
+  forgetRefusal: () => void;
   /** Whether everything is filled in that the payment needs. */
   isReady: boolean;
   /**
@@ -34,10 +37,14 @@ export interface Payment<Paid> extends PaymentInquiry {
   method: { formOfPayment?: string; isSavedCC: string };
 }
 
-/** The payment of whatever is due. What asks how to pay hands over the entry; it stays between the two and the request. */
-export const usePayment = <Paid,>(payable: Payable<Paid>): Payment<Paid> => {
+/**
+ * The payment of whatever is due. How it is paid stays between who asks for it and the request: a payment section hands
+ * it to `setEntry`, a page that asks by itself gives it as `known`.
+ */
+export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry): Payment<Paid> => {
   const dispatch = useDispatch<AppDispatch>();
-  const [entry, setEntry] = useState<PaymentEntry>();
+  const [asked, setEntry] = useState<PaymentEntry>();
+  const entry = known ?? asked;
   const [failures, setFailures] = useState(0);
   const [isPaying, setPaying] = useState(false);
   const [refusal, setRefusal] = useState<Refusal>();
@@ -69,6 +76,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>): Payment<Paid> => {
     }
   };
 
+  const forgetRefusal = () => setRefusal(undefined);
   return {
     payable,
     isReady: canPay(payable),
@@ -79,8 +87,8 @@ export const usePayment = <Paid,>(payable: Payable<Paid>): Payment<Paid> => {
       isSavedCC: getSavedCardStatus(entry?.kind === 'saved-card'),
     },
     failures,
-    notices: (
-      <PaymentNotices isPaying={isPaying} refusal={refusal} onRead={() => setRefusal(undefined)} />
-    ),
+    refusal,
+    forgetRefusal,
+    notices: <PaymentNotices isPaying={isPaying} refusal={refusal} onRead={forgetRefusal} />,
   };
 };

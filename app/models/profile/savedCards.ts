@@ -62,6 +62,9 @@ const GIFT_CARD = {
 export type GiftCardRecord = Partial<typeof GIFT_CARD>;
 export class UserProfileGiftCardUIModel extends recordOf(GIFT_CARD) {}
 
+/** A card of either kind. */
+export type SavedCard = UserProfileCreditCardUIModel | UserProfileGiftCardUIModel;
+
 export class UserProfileCreditCardCollectionUIModel {
   readonly items: readonly UserProfileCreditCardUIModel[];
 

@@ -20,6 +20,7 @@ import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { PAYMENT_TIME_LIMIT } from '../http';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getBookingRequestsHeaders, getDataEditionHeaders } from './memberHeaders';
+import { sendUntilAnswered } from './sendUntilAnswered';
 
 const { V2 } = ApiVersionEnum;
 const { BOOKING } = ServiceTypeEnum;
@@ -152,17 +153,19 @@ export const submitBookingPayment = (
     shoppingCartModel: model,
     installments: 'installments' in paymentInfo ? paymentInfo.installments : undefined,
   });
-  return RavlinManager.post(
-    V2,
-    BOOKING,
-    'purchaseOrder',
-    {
-      params: { storeCode, posCode, language },
-      headers: getDataEditionHeaders(userToken),
-      timeLimit: PAYMENT_TIME_LIMIT,
-    },
-    PurchaseOrderTransformer.toAPIModel(order),
-    PurchaseOrderTransformer.fromAPIModel,
+  return sendUntilAnswered(() =>
+    RavlinManager.post(
+      V2,
+      BOOKING,
+      'purchaseOrder',
+      {
+        params: { storeCode, posCode, language },
+        headers: getDataEditionHeaders(userToken),
+        timeLimit: PAYMENT_TIME_LIMIT,
+      },
+      PurchaseOrderTransformer.toAPIModel(order),
+      PurchaseOrderTransformer.fromAPIModel,
+    ),
   );
 };
 

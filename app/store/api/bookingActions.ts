@@ -4,10 +4,11 @@ import {
   CLEAR_BOOKING_ERROR,
   SET_BOOKING_CART,
 } from '#/reducers/bookingActionTypes';
+import { doubleCharges } from '#/reducers/doubleCharges';
 import type { BookingPayment } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
-import { getIncidentFromAPI } from '#/services/incidents';
-import { ActionTypes, Failure, type RootState, type StoreAccess } from '#/store/asyncActions';
+import type { Incident } from '#/services/incidents';
+import { ActionTypes, type FailureTeller, type RootState } from '#/store/asyncActions';
 
 import { retryable } from './asyncHelpers';
 import { _retrieveBookingAncillariesFromCMS } from './contentActions';
@@ -120,25 +121,37 @@ export const retrieveBookingPaymentMethods = retryable((storefront: string, cart
   getPromise: () => ApiService.getBookingPaymentMethods(storefront, cartId),
 }));
 
-/** Pays the booking. What the traveller can put right is told by the payment screen, not by the overlay. */
-export const submitBookingPayment = retryable(
-  (storefront: string, language: string, payment: BookingPayment, userToken?: string | null) => ({
-    type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
-    storefront,
-    silently: true,
-    getPromise: async (_state: RootState, { dispatch }: StoreAccess) => {
-      try {
-        return await ApiService.submitBookingPayment(storefront, language, payment, userToken);
-      } catch (error) {
-        const { START, FAIL } = ActionTypes.SUBMIT_BOOKING_PAYMENT;
-        const incident = getIncidentFromAPI(error, START);
-        if (incident.actionable !== 'FIX') throw error;
-        dispatch({ type: FAIL, incident });
-        return new Failure(incident);
-      }
-    },
-  }),
-);
+/** Why a booking was not paid, where the payment screen tells it. */
+export type BookingRefusal =
+  | 'declined'
+  | 'perhaps-charged'
+  | 'reservation-cancelled'
+  | 'payment-not-completed'
+  | 'declined-and-cancelled';
+
+const REFUSALS: Readonly<Record<string, BookingRefusal | undefined>> = {
+  22111310: 'declined',
+  11333801: 'reservation-cancelled',
+  11333802: 'payment-not-completed',
+  11333803: 'declined-and-cancelled',
+};
+
+export const getBookingRefusal = (incident: Incident): BookingRefusal | undefined =>
+  doubleCharges(incident) ? 'perhaps-charged' : REFUSALS[incident.code];
+
+/** Pays the booking. It is not kept for a retry: what would repeat it holds the card. */
+export const submitBookingPayment = (
+  storefront: string,
+  language: string,
+  payment: BookingPayment,
+  userToken?: string | null,
+) => ({
+  type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
+  storefront,
+  failureShownBy: (incident: Incident): FailureTeller =>
+    getBookingRefusal(incident) ? 'screen' : 'overlay',
+  getPromise: () => ApiService.submitBookingPayment(storefront, language, payment, userToken),
+});
 
 /** The rules of the fares in the cart, in the app's language. */
 export const getFareRules = retryable(

@@ -27,7 +27,7 @@ export const silentAuthenticationFailed = plain(ProfileActionTypes.SILENT_AUTHEN
 export const setFavoriteCardID = (cardID: string) =>
   ({ type: ProfileActionTypes.SET_FAVORITE_CARD_ID, cardID }) as const;
 
-export const setFavoriteCreditCardID = (cardID: string | null) =>
+export const setFavoriteCreditCardID = (cardID: string | number | null) =>
   ({ type: ProfileActionTypes.SET_FAVORITE_CREDIT_CARD_ID, cardID }) as const;
 
 export const setIsPaidSomeFlightOnHold = (isPaidSomeFlightOnHold: boolean) =>

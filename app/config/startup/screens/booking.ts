@@ -10,5 +10,12 @@ export const bookingScreens = {
     import('#/pages/booking/fare-families/AcceptFareRestrictions'),
   AIRPORTS_MODAL: () => import('#/pages/booking/airports-modal'),
   INFORMATION_SCREEN: () => import('#/pages/booking/cuba-statement'),
+  BOOKING_PAYMENT: () => import('#/pages/booking/payment'),
+  BOOKING_PAYMENT_CARD: () => import('#/pages/booking/payment/card'),
+  BOOKING_PAYMENT_FARE_RULES: () => import('#/pages/booking/payment/fare-rules'),
+  BOOKING_PAYMENT_FINANCING_BANK_PICKER_MODAL: () =>
+    import('#/pages/booking/payment/financing/BankPicker'),
+  BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL: () =>
+    import('#/pages/booking/payment/financing/PlanPicker'),
   BOOKING_SEAT_SELECTION: () => import('#/pages/booking/seats'),
 } satisfies ScreenTable;

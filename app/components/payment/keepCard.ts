@@ -1,0 +1,41 @@
+import { CardActionTitles } from '#/models/forms/cardActionTitles';
+import {
+  formatApiExpDateToCardDate,
+  formatCardExpDateToApidDate,
+  formatFormPhoneToApi,
+} from '#/models/profile/cardHelpers';
+import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import { addUserProfileCreditCardSilent } from '#/store/api/memberActions';
+import type { AppThunk } from '#/store/asyncActions';
+import { changeProfile } from '#/store/changeProfile';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import type { NewCard } from './paymentEntry';
+
+/** A card that has just paid goes into the member's wallet. A failure there takes nothing back. */
+export const keepCard = ({
+  cardHolderName,
+  ccNumber,
+  cardType,
+  email,
+  ...card
+}: NewCard): AppThunk<Promise<unknown>> => {
+  const kept = new UserProfileCreditCardUIModel({
+    cardHolderName,
+    ccNumber,
+    cardType,
+    email,
+    billingAddress: card.billingAddress,
+    expiryDate: formatApiExpDateToCardDate(formatCardExpDateToApidDate(card.expiryDate)),
+    phone: formatFormPhoneToApi(card.phone),
+  });
+  return changeProfile({
+    request: ({ storefront, userToken }) =>
+      addUserProfileCreditCardSilent(storefront, kept, userToken),
+    onProfile: () =>
+      TrackingActions.trackEventProfileAddCard({
+        successfulAction: CardActionTitles.ADD_CREDIT_CARD,
+        cardName: cardType,
+      }),
+  });
+};

@@ -1,0 +1,126 @@
+import type { Due } from '#/models/base/money';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { ONE_PAYMENT } from '#/models/booking/financing';
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import { FORMS_OF_PAYMENT_CLASSES } from '#/models/cart/paymentClasses';
+import {
+  formatCardExpDateToApidDate,
+  formatFormPhoneToApi,
+  getCardCode,
+} from '#/models/profile/cardHelpers';
+import type { BookingPayment } from '#/services/api/booking';
+import {
+  getBookingRefusal,
+  retrieveBookingPaymentMethods,
+  submitBookingPayment,
+} from '#/store/api/bookingActions';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
+import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
+
+import { keepCard } from './keepCard';
+import type { Payable, PaymentOutcome } from './payable';
+import type { NewCard, PaymentEntry } from './paymentEntry';
+import { getTypedCard } from './typedCards';
+
+type PaidBy = Pick<BookingPayment, 'paymentType' | 'paymentInfo'>;
+
+const NO_BANK = 'noBankName';
+
+const toPaymentCard = ({ cvc: _code, phone, expiryDate, ...card }: NewCard) => ({
+  ...card,
+  cardCode: getCardCode(card.cardType),
+  expiryDate: formatCardExpDateToApidDate(expiryDate),
+  phone: formatFormPhoneToApi(phone),
+});
+
+/** What the airline is told of the payment. */
+const toPayment = (entry: PaymentEntry): PaidBy | undefined => {
+  switch (entry.kind) {
+    case 'new-card':
+    case 'saved-card': {
+      const { bank = NO_BANK, installments = ONE_PAYMENT } = entry;
+      const isNew = entry.kind === 'new-card';
+      return {
+        paymentType: 'CARD',
+        paymentInfo: {
+          paymentCard: isNew ? toPaymentCard(entry.card) : entry.card,
+          securityCode: isNew ? entry.card.cvc : entry.securityCode,
+          bank,
+          installments,
+        },
+      };
+    }
+    case 'gift-card': {
+      const { cardCode, email, expiryDate } = entry;
+      const paymentCard = { cardCode, email, expiryDate: formatCardExpDateToApidDate(expiryDate) };
+      return { paymentType: 'GIFTCARD', paymentInfo: { paymentCard } };
+    }
+    case 'cash':
+      return { paymentType: 'CASH', paymentInfo: entry.fee };
+    case 'points':
+      return undefined;
+  }
+};
+
+/** The card that the member wanted to keep goes into the wallet, once a card has paid. */
+const followUp =
+  ({ kind }: PaymentEntry): AppThunk =>
+  (dispatch, getState) => {
+    const { cardToSave } = getState().booking;
+    const typed = getTypedCard(cardToSave);
+    if (typed?.kind === 'new-card' && kind !== 'cash') void dispatch(keepCard(typed.card));
+    dispatch(clearCardAddedToProfile());
+  };
+
+const submit =
+  (
+    cart: BookingShoppingCartUIModel,
+    entry?: PaymentEntry,
+  ): AppThunk<Promise<PaymentOutcome<BookingPurchase>>> =>
+  async (dispatch, getState) => {
+    const payment = entry && toPayment(entry);
+    if (!payment) return {};
+    const state = getState();
+    dispatch(setIsUsingSavedCard(entry.kind === 'saved-card'));
+    const answer = await dispatch(
+      submitBookingPayment(
+        getStorefront(state),
+        getLanguage(state),
+        {
+          ...payment,
+          model: cart,
+          // The airline adds the fees of the plan or of cash by itself.
+          currentTotal: cart.meta?.total?.currency?.total ?? 0,
+          currency: cart.getCurrencyCode() ?? '',
+        },
+        getUserToken(state),
+      ),
+    );
+    if (isFailure(answer)) return { refusal: getBookingRefusal(answer.incident) };
+    if (!answer.pnr) return {};
+    dispatch(followUp(entry));
+    return { paid: answer };
+  };
+
+/** A new booking to be paid, or its fare to be held; `due` tells what that costs by now. */
+export const payableBooking = (
+  cart: BookingShoppingCartUIModel,
+  due: Due,
+): Payable<BookingPurchase> => {
+  const id = cart.getCartId() ?? '';
+  return {
+    id,
+    due,
+    getMeans: () => async (dispatch, getState) => {
+      const forms = await dispatch(retrieveBookingPaymentMethods(getStorefront(getState()), id));
+      if (isFailure(forms)) return forms;
+      return {
+        acceptsCards: forms.collection.some(
+          ({ type }) => type === FORMS_OF_PAYMENT_CLASSES.CREDIT_CARD,
+        ),
+      };
+    },
+    submit: (entry) => submit(cart, entry),
+  };
+};

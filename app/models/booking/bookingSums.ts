@@ -1,0 +1,28 @@
+import { sumAmounts } from '../base/money';
+import { travelInsuranceAncillaries } from '../cart/ancillaryTypes';
+import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
+import { getTotalBookingCartAndTaxes } from './flightTotals';
+import { sumSeats } from './seatPrices';
+
+export type SumKind = 'flights' | 'seats' | 'insurance' | 'extras';
+
+/** The parts of what the airline charges for a booking, those that cost nothing left out. They add up to its total. */
+export function getBookingSums(
+  cart: BookingShoppingCartUIModel,
+): { kind: SumKind; amount: number }[] {
+  const travelers = cart.getTravelersCollection() ?? [];
+  const { totalWithoutTaxes, totalTax } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
+  const flights = sumAmounts([totalWithoutTaxes, totalTax]);
+  const seats = sumSeats(travelers);
+  const insurance = sumAmounts(
+    travelers
+      .flatMap((traveler) => traveler.getAncillaries())
+      .filter(({ ancillary }) => (ancillary?.type ?? '') in travelInsuranceAncillaries)
+      .map(({ ancillary, quantity }) => (ancillary?.currency?.total ?? 0) * (quantity ?? 0)),
+  );
+  const total = cart.meta?.total?.currency?.total;
+  const extras = sumAmounts([total, -flights, -seats, -insurance]);
+  return Object.entries({ flights, seats, insurance, extras })
+    .filter(([, amount]) => amount !== 0)
+    .map(([kind, amount]) => ({ kind: kind as SumKind, amount }));
+}

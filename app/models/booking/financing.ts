@@ -1,0 +1,41 @@
+import { CardTypes } from '../forms/cards';
+import type { BookingFormsOfPayment, FormOfPayment, Installment } from './bookingFormsOfPayment';
+
+const FINANCED: readonly unknown[] = [
+  CardTypes.VISA,
+  CardTypes.MASTER,
+  CardTypes.AMEX,
+  CardTypes.CARNET,
+];
+
+/** Paying everything at once. */
+export const ONE_PAYMENT: Installment = { numberOfMonths: 1, installmentFee: { total: 0 } };
+
+const formsOf = (
+  forms: BookingFormsOfPayment | undefined,
+  cardType: string | undefined,
+): readonly FormOfPayment[] =>
+  FINANCED.includes(cardType)
+    ? (forms?.collection ?? []).filter((form) => form.cardType === cardType)
+    : [];
+
+/** The banks whose cards of this type can be paid by the month. */
+export const getBanks = (forms: BookingFormsOfPayment | undefined, cardType?: string): string[] => [
+  ...new Set(formsOf(forms, cardType).flatMap(({ bankName }) => bankName || [])),
+];
+
+/** Paying at once, and the plans of the bank. Without a bank, those that the card's brand has by itself. */
+export const getInstallments = (
+  forms: BookingFormsOfPayment | undefined,
+  cardType?: string,
+  bank?: string,
+): Installment[] => [
+  ONE_PAYMENT,
+  ...formsOf(forms, cardType)
+    .filter(({ bankName }) => (bankName || undefined) === bank?.trim())
+    .flatMap(({ installments }) => installments ?? []),
+];
+
+/** What paying in cash costs, and the shops that take it; nothing where the airline takes none. */
+export const getCashPayment = (forms: BookingFormsOfPayment | undefined) =>
+  forms?.collection.findLast(({ cashFeeCharge }) => cashFeeCharge);

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Link } from '#/components/controls/link';
+import { Agreement } from '#/components/form/Agreement';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { getCashPayment } from '#/models/booking/financing';
+import type { RootState } from '#/store/asyncActions';
+
+import type { Choice } from './useChoice';
+
+/** How paying in a shop works, and what has to be accepted for it. */
+export const CashTerms = ({ choice }: { choice: Choice }) => {
+  const t = useTexts();
+  const shops = useSelector(
+    ({ booking }: RootState) => getCashPayment(booking.paymentMethods)?.establishments,
+  );
+  const openTerms = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.WEB_VIEW,
+      title: t('NATIVE_BOOKING_PAYMENT_CASH_TERMS_INFO_LINK'),
+      passProps: { uri: t('NATIVE_BOOKING_PAYMENT_CASH_TERMS_LINK') },
+    });
+  const openPrivacyNotice = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.PRIVACY_POLICY,
+      passProps: { tabBasedAppStarted: true },
+    });
+  return (
+    <Card padding={16} style={[softShadow, styles.card]}>
+      <Text>{t('NATIVE_BOOKING_PAYMENT_CASH_HOW', { shops: shops?.join(', ') ?? '' })}</Text>
+      <Agreement
+        text={t('NATIVE_BOOKING_PAYMENT_CASH_ACCEPT')}
+        isAccepted={choice.acceptsTerms}
+        onPress={() => choice.setAcceptsTerms(!choice.acceptsTerms)}
+      />
+      <View style={styles.links}>
+        <Link onPress={openTerms}>{t('NATIVE_BOOKING_PAYMENT_CASH_TERMS_INFO_LINK')}</Link>
+        <Link onPress={openPrivacyNotice}>
+          {t('NATIVE_BOOKING_PAYMENT_CASH_TERMS_PRIVACY_LINK')}
+        </Link>
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24, rowGap: 12 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import type { Refusal } from '#/components/payment/payable';
+import { Text, useTexts } from '#/components/text';
+
+const WORDS = {
+  'declined-and-cancelled': {
+    title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_DECLINED',
+    subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_NOT_AVAILABLE',
+    text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_ERROR_OCURRED',
+  },
+  'payment-not-completed': {
+    title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_DECLINED',
+    subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_NOT_COMPLETED',
+    text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_REVIEW_PAYMENT',
+  },
+  'reservation-cancelled': {
+    title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_CANCELLED_RESERVATION',
+    subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_NOT_AVAILABLE',
+    text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_LOCKED_PREVIOUSLY',
+  },
+} as const;
+
+interface Props {
+  refusal?: Refusal;
+  /** Back to the card, where the fare is still held. */
+  onClose: () => void;
+  onBookAgain: () => void;
+}
+
+/** Tells what has become of a held fare whose payment failed. */
+export const HeldFareRefusal = ({ refusal, onClose, onBookAgain }: Props) => {
+  const t = useTexts();
+  if (!refusal || !(refusal in WORDS)) return null;
+  const { title, subtitle, text } = WORDS[refusal as keyof typeof WORDS];
+  const isStillHeld = refusal === 'payment-not-completed';
+  return (
+    <OverlayModalWrapper
+      visible
+      count={2}
+      title={t(title)}
+      onPress={isStillHeld ? onClose : onBookAgain}
+    >
+      <View style={styles.content}>
+        <Text variant="title" center>
+          {t(subtitle)}
+        </Text>
+        <Text center>{t(text)}</Text>
+        {isStillHeld && (
+          <Link underline onPress={onClose} containerStyles={styles.link}>
+            {t('NATIVE_BKN_FLOCK_MODAL_ERROR_VERIFY_DATA')}
+          </Link>
+        )}
+        <ButtonGeneral size="big" onPress={onBookAgain}>
+          {t('NATIVE_BKN_FLOCK_MODAL_ERROR_BOOK_AGAIN')}
+        </ButtonGeneral>
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 20 },
+  link: { alignSelf: 'center' },
+});

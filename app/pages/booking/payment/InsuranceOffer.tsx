@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
+
+const COVERED = [
+  'NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY_MEDICAL',
+  'NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY_BAGGAGE',
+  'NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY_WEATHER_CANCELATION',
+] as const;
+
+interface Props {
+  visible: boolean;
+  /** The insurance is being put into the cart. */
+  isLoading: boolean;
+  selectInsurance: () => void;
+  continueWithoutInsurance: () => void;
+}
+
+/** Offers the travel insurance once more, before a booking without it is paid. */
+export const InsuranceOffer = ({
+  visible,
+  isLoading,
+  selectInsurance,
+  continueWithoutInsurance,
+}: Props) => {
+  const t = useTexts();
+  return (
+    <OverlayBigHeaderModalWrapper
+      visible={visible}
+      showClose={false}
+      customBackground="SVI_HEADER"
+      title={t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_TITLE')}
+      showCancel
+      cancelLabel={t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT')}
+      // Nobody pays for a cart that is changing.
+      onCancelPress={() => !isLoading && continueWithoutInsurance()}
+    >
+      <View style={styles.content}>
+        <Text tone="quiet">{t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY')}</Text>
+        <View>
+          {COVERED.map((key) => (
+            <View key={key} style={styles.row}>
+              <Text style={styles.name}>{t(key)}</Text>
+              <Icon name="CHECK" color="QV_GREEN" size={12} lineHeight={12} />
+            </View>
+          ))}
+        </View>
+        <ButtonGeneral
+          type="outline"
+          color="QV_LIGHT_BLUE"
+          size="big"
+          isLoading={isLoading}
+          disabled={isLoading}
+          onPress={selectInsurance}
+        >
+          {t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA')}
+        </ButtonGeneral>
+      </View>
+    </OverlayBigHeaderModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 16, padding: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 32 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,98 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Link } from '#/components/controls/link';
+import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { SecurityCode } from '#/components/payment/SecurityCode';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { findImage } from '#/config/theme/images';
+import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardHelpers';
+import type { SavedCard } from '#/models/profile/savedCards';
+
+interface Props {
+  card: SavedCard;
+  code: string;
+  /** Left out for a card that is not in the member's wallet. */
+  favorite?: { isChosen: boolean; onPress: () => void };
+  onCode: (code: string) => void;
+  onEdit: () => void;
+}
+
+/** A card that can pay: its owner knows it by its end, and types its code here. */
+export const PaymentCard = ({ card, code, favorite, onCode, onEdit }: Props) => {
+  const t = useTexts();
+  const cardType = isCreditCard(card) ? card.cardType : undefined;
+  const recording = { fsClass: 'fs-exclude' };
+  return (
+    <Card padding={16} style={[softShadow, styles.card]}>
+      <View style={styles.row}>
+        {favorite && (
+          <ButtonIcon
+            icon={favorite.isChosen ? 'FAVORITE' : 'FAVORITE_EMPTY'}
+            color="QV_BRAND_BLUE"
+            fontSize={22}
+            lineHeight={24}
+            accessibilityLabel={t(
+              favorite.isChosen
+                ? 'NATIVE_BOOKING_PAYMENT_FAVORITE_FORGET'
+                : 'NATIVE_BOOKING_PAYMENT_FAVORITE_CHOOSE',
+            )}
+            onPress={favorite.onPress}
+          />
+        )}
+        <Text variant="title" style={styles.grows}>
+          {cardType ?? t('NATIVE_BOOKING_PAYMENT_UATP_TITLE')}
+        </Text>
+        <Image
+          source={findImage(`PAYMENT_CARD_${cardType ?? 'UATP'}`)}
+          resizeMode="contain"
+          style={styles.brand}
+        />
+      </View>
+      <View style={styles.row}>
+        <MaskedCreditCardNumber
+          maskedCreditCard={isCreditCard(card) ? card.maskedCreditCard : card.cardCode}
+          cardNumberRowStyle={styles.number}
+          circleContainerStyle={styles.group}
+          circleStyle={styles.dot}
+          cardNumberTextStyle={styles.end}
+        />
+        <Link underline onPress={onEdit}>
+          {t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK')}
+        </Link>
+      </View>
+      <View style={[styles.row, styles.facts]}>
+        <View style={styles.expiry}>
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_BOOKING_PAYMENT_CARD_EXPIRE')}
+          </Text>
+          <Text {...recording} variant="figure">
+            {formatApiExpDateToCardDate(card.expiryDate)}
+          </Text>
+        </View>
+        {cardType && (
+          <View style={styles.code}>
+            <SecurityCode cardType={cardType} code={code} onChange={onCode} />
+          </View>
+        )}
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  grows: { flex: 1 },
+  brand: { width: 44, height: 28 },
+  number: { flex: 1, justifyContent: 'flex-start', gap: 10, marginHorizontal: 0 },
+  group: { width: 'auto', gap: 3 },
+  dot: { width: 6, height: 6, backgroundColor: colors.GREY },
+  end: { color: colors.QV_BRAND_BLUE },
+  facts: { alignItems: 'flex-start', minHeight: 72 },
+  expiry: { gap: 4, paddingTop: 2, minWidth: 72 },
+  code: { flex: 1 },
+});

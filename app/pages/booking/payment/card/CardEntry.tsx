@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonFooter } from '#/components/controls/button-footer';
+import { CardFormPage } from '#/components/form/cards/CardFormPage';
+import { TabPages } from '#/components/form/TabPages';
+import { NewCardForm } from '#/components/payment/NewCardForm';
+import { NewGiftCardForm } from '#/components/payment/NewGiftCardForm';
+import type { PaymentEntry } from '#/components/payment/paymentEntry';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { isCreditCard } from '#/models/profile/cardHelpers';
+import type { SavedCard } from '#/models/profile/savedCards';
+
+import type { EnteredCard } from '../useCards';
+import { CorrectedCardForm } from './CorrectedCardForm';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_PAYMENT_CARD: {
+      /** A card to correct. */
+      card?: SavedCard;
+      cardFormCallback: (card: EnteredCard) => void;
+    };
+  }
+}
+
+type Kind = 'credit' | 'gift';
+
+const toEntered = (entry: PaymentEntry | undefined): EnteredCard | undefined =>
+  entry?.kind === 'new-card' || entry?.kind === 'gift-card' ? entry : undefined;
+
+/** Takes in a card to pay the booking with, or corrects one. It hands the card back, and sends nothing. */
+const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAYMENT_CARD'>) => {
+  const t = useTexts();
+  const [kind, setKind] = useState<Kind>(card && !isCreditCard(card) ? 'gift' : 'credit');
+  const [entered, setEntered] = useState<Partial<Record<Kind, EnteredCard>>>({});
+  const isDone = useRef(false);
+  const keep = (of: Kind) => (entry?: EnteredCard) =>
+    setEntered((former) => ({ ...former, [of]: entry }));
+
+  const finish = () => {
+    const result = entered[kind];
+    if (!result || isDone.current) return;
+    isDone.current = true;
+    cardFormCallback(result);
+    void NavigationService.dismissModal(componentId);
+  };
+
+  const giftCard = (
+    <CardFormPage>
+      <NewGiftCardForm card={card} onEntry={(entry) => keep('gift')(toEntered(entry))} />
+    </CardFormPage>
+  );
+  const newCard = (
+    <CardFormPage>
+      <NewCardForm hasBilling onEntry={(entry) => keep('credit')(toEntered(entry))} />
+    </CardFormPage>
+  );
+  return (
+    <View style={styles.page}>
+      {card ? (
+        isCreditCard(card) ? (
+          <CardFormPage>
+            <CorrectedCardForm card={card} onEntry={keep('credit')} />
+          </CardFormPage>
+        ) : (
+          giftCard
+        )
+      ) : (
+        <TabPages
+          color={colors.QV_MEDIUM_BLUE}
+          index={kind === 'credit' ? 0 : 1}
+          onIndexChange={(index) => setKind(index === 0 ? 'credit' : 'gift')}
+          pages={[
+            { key: 'first', title: t('NATIVE_ADD_CARD_CREDIT_CARD'), page: newCard },
+            { key: 'second', title: t('NATIVE_ADD_CARD_GIFT_CARDS'), page: giftCard },
+          ]}
+        />
+      )}
+      <ButtonFooter
+        text={t(card ? 'NATIVE_ADD_CARD_SAVE_CHANGES' : 'NATIVE_MY_PAYMENT_METHODS_ADD_CARD')}
+        buttonDisabled={!entered[kind]}
+        onButtonPress={finish}
+      />
+    </View>
+  );
+};
+
+CardEntry.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_MY_PAYMENT_METHODS_ADD_CARD');
+  },
+};
+CardEntry.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default CardEntry;
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.WHITE } });

@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
+import { CardFields } from '#/components/form/cards/CardFields';
+import { defaultValues, getValidationSchema } from '#/components/form/cards/creditCardConfig';
+import { useCardForm } from '#/components/form/cards/useCardForm';
+import { useStableCallback } from '#/components/form/useStableCallback';
+import type { NewCard } from '#/components/payment/paymentEntry';
+import { getTypedCard } from '#/components/payment/typedCards';
+import type { FormValues } from '#/models/forms/valuePath';
+import {
+  formatApiExpDateToCardDate,
+  formatApiPhoneToForm,
+  formatCardExpDateToApidDate,
+  formatFormPhoneToApi,
+} from '#/models/profile/cardHelpers';
+import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import type { RootState } from '#/store/asyncActions';
+
+import type { EnteredCard } from '../useCards';
+
+const toValues = (card: UserProfileCreditCardUIModel): FormValues => {
+  const typed = getTypedCard(card);
+  if (typed?.kind === 'new-card') return { ...typed.card };
+  return {
+    ...defaultValues,
+    cardHolderName: card.cardHolderName,
+    expiryDate: formatApiExpDateToCardDate(card.expiryDate),
+    email: card.email,
+    billingAddress: { ...card.billingAddress },
+    phone: formatApiPhoneToForm(card.phone),
+  };
+};
+
+/** The card with what was corrected. Its number, brand and code stay. */
+const correct = (card: UserProfileCreditCardUIModel, values: FormValues): EnteredCard => {
+  const typed = getTypedCard(card);
+  const { cardHolderName, expiryDate, email, billingAddress, phone } = values as unknown as NewCard;
+  const details = { cardHolderName, email, billingAddress };
+  if (typed?.kind === 'new-card') {
+    return { ...typed, card: { ...typed.card, ...details, expiryDate, phone } };
+  }
+  return {
+    kind: 'corrected-card',
+    card: new UserProfileCreditCardUIModel({
+      ...card,
+      ...details,
+      expiryDate: formatCardExpDateToApidDate(expiryDate),
+      phone: formatFormPhoneToApi(phone),
+    }),
+  };
+};
+
+interface Props {
+  card: UserProfileCreditCardUIModel;
+  onEntry: (entry: EnteredCard | undefined) => void;
+}
+
+/** Corrects whom a card belongs to, when it expires and where its bills go. */
+export const CorrectedCardForm = ({ card, onEntry }: Props) => {
+  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
+  const [initialValues] = useState(() => toValues(card));
+  const cardForm = useCardForm({
+    card,
+    initialValues,
+    validationSchema: () => getValidationSchema(countryContent, { isEditing: true }),
+  });
+  const { values, isValid } = cardForm.form;
+  const report = useStableCallback(onEntry);
+  useEffect(
+    () => report(isValid ? correct(card, values) : undefined),
+    [report, card, values, isValid],
+  );
+  return (
+    <>
+      <CardFields {...cardForm} />
+      <AddressFields {...cardForm} />
+      <ContactFields {...cardForm} />
+    </>
+  );
+};

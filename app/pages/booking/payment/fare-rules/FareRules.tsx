@@ -1,0 +1,47 @@
+import { useSelector } from 'react-redux';
+
+import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
+import { Loaded } from '#/components/page/Loaded';
+import { Page } from '#/components/page/Page';
+import { useLoad } from '#/components/page/useLoad';
+import { Text } from '#/components/text';
+import { closeNavigationButton } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+import { getFareRules } from '#/store/api/bookingActions';
+import type { RootState } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_PAYMENT_FARE_RULES: NoProps;
+  }
+}
+
+/** What the fares of the new booking allow. */
+const FareRules = () => {
+  const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
+  const storefront = useSelector(getStorefront);
+  const rules = useLoad(cart?.getCartId() ?? '', (dispatch) =>
+    dispatch(getFareRules(storefront, { meta: cart?.meta ?? null })),
+  );
+  return (
+    <Page ground="white">
+      <Loaded load={rules} shape={<TipsLoadingIndicator index={5} />}>
+        {({ fareRules }) =>
+          fareRules
+            .split('<br>')
+            .map((paragraph, index) => <Text key={index}>{paragraph.trim()}</Text>)
+        }
+      </Loaded>
+    </Page>
+  );
+};
+
+FareRules.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_BOOKING_PAYMENT_CASH_TERMS_RULES_LINK');
+  },
+};
+FareRules.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default FareRules;

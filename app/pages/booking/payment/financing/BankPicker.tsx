@@ -1,0 +1,39 @@
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+
+import { ChoiceList } from './ChoiceList';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_PAYMENT_FINANCING_BANK_PICKER_MODAL: {
+      banks: readonly string[];
+      selected?: string;
+      onItemSelected: (bank: string) => void;
+    };
+  }
+}
+
+/** Asks which bank a card is of: each has its own plans to pay by the month. */
+const BankPicker = ({
+  componentId,
+  banks,
+  selected = '',
+  onItemSelected,
+}: PropsOf<'BOOKING_PAYMENT_FINANCING_BANK_PICKER_MODAL'>) => (
+  <ChoiceList
+    componentId={componentId}
+    items={banks.map((title) => ({ title }))}
+    chosen={banks.indexOf(selected)}
+    onChoose={(place) => onItemSelected(banks[place]!)}
+  />
+);
+
+BankPicker.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_BANK_PAGE_TITLE');
+  },
+};
+BankPicker.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default BankPicker;

@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Page } from '#/components/page/Page';
+import { Text } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { colors } from '#/config/theme';
+
+/** The mark of the choice is seen before the list closes. */
+const CLOSING_TIME = 400;
+
+interface Item {
+  title: string;
+  price?: string;
+  description?: string;
+}
+
+interface Props {
+  componentId: string;
+  heading?: string;
+  items: readonly Item[];
+  /** The place of the present choice. */
+  chosen: number;
+  onChoose: (place: number) => void;
+}
+
+/** A list to choose one of. It hands over the first press, and closes. */
+export const ChoiceList = ({ componentId, heading, items, chosen, onChoose }: Props) => {
+  const [place, setPlace] = useState(chosen);
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(closing.current), []);
+
+  const choose = (next: number) => {
+    if (closing.current) return;
+    setPlace(next);
+    onChoose(next);
+    closing.current = setTimeout(
+      () => void NavigationService.dismissModal(componentId),
+      CLOSING_TIME,
+    );
+  };
+  return (
+    <Page ground="white">
+      {heading && <Text variant="lead">{heading}</Text>}
+      <View role="radiogroup">
+        {items.map(({ title, price, description }, index) => (
+          <Touchable
+            key={index}
+            aria-checked={index === place}
+            role="radio"
+            onPress={() => choose(index)}
+            style={styles.row}
+          >
+            <View style={styles.words}>
+              <Text variant="title">{title}</Text>
+              {description && (
+                <Text variant="caption" tone="quiet">
+                  {description}
+                </Text>
+              )}
+            </View>
+            {price && <Text variant="figure">{price}</Text>}
+            <VisualChecked checked={index === place} color="green" width={22} height={22} />
+          </Touchable>
+        ))}
+      </View>
+    </Page>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    paddingVertical: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
+  words: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,66 @@
+import { useSelector } from 'react-redux';
+
+import { UIInputText } from '#/components/form/text/UIInputText';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { Due } from '#/models/base/money';
+import { getBanks, getInstallments } from '#/models/booking/financing';
+import type { RootState } from '#/store/asyncActions';
+
+import type { Choice } from '../useChoice';
+import { describePlan } from './describePlan';
+
+const { BOOKING_PAYMENT_FINANCING_BANK_PICKER_MODAL: BANKS } = ScreenNames;
+const { BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL: PLANS } = ScreenNames;
+
+interface Props {
+  choice: Choice;
+  /** What is paid, without the fee of a plan. */
+  total: Due;
+}
+
+/** The bank of the card in view, and in how many months it pays. Cards that are paid at once have neither. */
+export const Financing = ({ choice, total }: Props) => {
+  const t = useTexts();
+  const forms = useSelector(({ booking }: RootState) => booking.paymentMethods);
+  const { cardType, bank, installments: selected, setBank, setInstallments } = choice;
+  if (choice.isHeld) return null;
+  const banks = getBanks(forms, cardType);
+  const installments = getInstallments(forms, cardType, bank);
+
+  const openBanks = () =>
+    void NavigationService.showModal({
+      screen: BANKS,
+      passProps: { banks, selected: bank, onItemSelected: setBank },
+    });
+  const openPlans = () =>
+    void NavigationService.showModal({
+      screen: PLANS,
+      passProps: { installments, selected, total, onItemSelected: setInstallments },
+    });
+  const { title, price } = describePlan(selected, total);
+  return (
+    <>
+      {banks.length > 0 && (
+        <UIInputText
+          label={t('NATIVE_BOOKING_PAYMENT_BANK')}
+          placeholder={t('NATIVE_BOOKING_PAYMENT_BANK_PLACEHOLDER')}
+          editable={false}
+          icon="ARROW_DOWN"
+          value={bank ?? ''}
+          onPress={openBanks}
+        />
+      )}
+      {installments.length > 1 && (
+        <UIInputText
+          label={t('NATIVE_BOOKING_PAYMENT_PLAN')}
+          editable={false}
+          icon="ARROW_DOWN"
+          value={selected.numberOfMonths === 1 ? title : `${title}: ${price}`}
+          onPress={openPlans}
+        />
+      )}
+    </>
+  );
+};

@@ -1,0 +1,52 @@
+import { useTexts } from '#/components/text';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+import type { Due } from '#/models/base/money';
+import type { Installment } from '#/models/booking/bookingFormsOfPayment';
+
+import { ChoiceList } from './ChoiceList';
+import { describePlan } from './describePlan';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL: {
+      installments: readonly Installment[];
+      selected: Installment;
+      /** What is paid, without the fee of a plan. */
+      total: Due;
+      onItemSelected: (plan: Installment) => void;
+    };
+  }
+}
+
+/** Asks in how many months a booking is paid, and tells what each costs. */
+const PlanPicker = ({
+  componentId,
+  installments,
+  selected,
+  total,
+  onItemSelected,
+}: PropsOf<'BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL'>) => {
+  const t = useTexts();
+  return (
+    <ChoiceList
+      componentId={componentId}
+      heading={t('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_HEADING')}
+      items={installments.map((plan) => describePlan(plan, total))}
+      chosen={installments.findIndex(
+        ({ numberOfMonths }) => numberOfMonths === selected.numberOfMonths,
+      )}
+      onChoose={(place) => onItemSelected(installments[place]!)}
+    />
+  );
+};
+
+PlanPicker.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_PAGE_TITLE');
+  },
+};
+PlanPicker.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default PlanPicker;

@@ -1,0 +1,28 @@
+import { MessageFormat } from '#/config/MessageFormat';
+import TranslateManager from '#/config/TranslateManager';
+import type { Due } from '#/models/base/money';
+import type { Installment } from '#/models/booking/bookingFormsOfPayment';
+
+const write = (amount: number, currencyCode = ''): string =>
+  `${MessageFormat.formatCurrency(amount, true)} ${currencyCode}`.trim();
+
+/** A plan to pay `total`: how long it lasts, what each month costs, and its fee. */
+export const describePlan = (
+  { numberOfMonths = 1, installmentFee }: Installment,
+  { money, currencyCode }: Due,
+) => {
+  const fee = installmentFee?.total ?? 0;
+  const isOnePayment = numberOfMonths === 1;
+  return {
+    title: isOnePayment
+      ? TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_ONE_PAYMENT')
+      : TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_MONTHS', {
+          months: numberOfMonths,
+        }),
+    price: write((money + fee) / numberOfMonths, currencyCode),
+    description: TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_FEE', {
+      fee: MessageFormat.formatCurrency(isOnePayment ? 0 : fee, true),
+      currency: currencyCode ?? '',
+    }),
+  };
+};

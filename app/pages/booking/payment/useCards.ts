@@ -1,0 +1,35 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { keepTypedCard, type TypedCard } from '#/components/payment/typedCards';
+import type { SavedCard, UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import {
+  saveCardToProfileAfterSucessPayment,
+  updateBookingFlowCachedCards,
+} from '#/store/bookingFlowActions';
+import { getBookingCards } from '#/store/paymentCards';
+
+/** What the card page hands back: a card that was typed, or one of the member's with other details. */
+export type EnteredCard =
+  TypedCard | { kind: 'corrected-card'; card: UserProfileCreditCardUIModel };
+
+const NONE: readonly SavedCard[] = [];
+
+/** The cards that can pay, and what changes them for this booking. */
+export const useCards = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const cards = useSelector(getBookingCards);
+  const cached = useSelector(({ booking }: RootState) => booking.bookingCachedCards ?? NONE);
+
+  /** Takes a card in, in place of `former` where that is given. */
+  const enter = (entered: EnteredCard, former?: SavedCard) => {
+    const drawn =
+      entered.kind === 'corrected-card' ? entered.card : keepTypedCard(entered, former?.id);
+    const place = former ? cached.indexOf(former) : -1;
+    dispatch(updateBookingFlowCachedCards(place < 0 ? cached.length : place, drawn));
+    if (entered.kind === 'new-card' && entered.isToBeKept) {
+      dispatch(saveCardToProfileAfterSucessPayment(drawn));
+    }
+  };
+  return { cards, enter };
+};

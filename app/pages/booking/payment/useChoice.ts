@@ -1,0 +1,121 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { PaymentEntry } from '#/components/payment/paymentEntry';
+import { isGoodCode } from '#/components/payment/SecurityCode';
+import { getTypedCard } from '#/components/payment/typedCards';
+import type { BaseModel } from '#/models/base/BaseModel';
+import { getBanks, getCashPayment, ONE_PAYMENT } from '#/models/booking/financing';
+import type { Installment } from '#/models/booking/bookingFormsOfPayment';
+import { isCreditCard } from '#/models/profile/cardHelpers';
+import type { SavedCard } from '#/models/profile/savedCards';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { setCashFeeCharge, setMSIdetails } from '#/store/bookingFlowActions';
+
+import { useCards } from './useCards';
+
+interface Plan {
+  bank?: string;
+  installments?: Installment;
+}
+
+const typedCodeOf = (card: SavedCard | undefined): string => {
+  const typed = getTypedCard(card);
+  return typed?.kind === 'new-card' ? typed.card.cvc : '';
+};
+
+const toCardEntry = (card: SavedCard, code: string, plan: Plan): PaymentEntry | undefined => {
+  const typed = getTypedCard(card);
+  if (!isCreditCard(card)) return typed ?? { kind: 'gift-card', ...pickGift(card) };
+  if (!isGoodCode(code, card.cardType)) return undefined;
+  return typed?.kind === 'new-card'
+    ? { ...typed, ...plan, card: { ...typed.card, cvc: code } }
+    : { kind: 'saved-card', card, securityCode: code, ...plan };
+};
+
+const pickGift = ({ cardCode, expiryDate, ...card }: SavedCard) => ({
+  cardCode,
+  expiryDate,
+  email: card.email,
+});
+
+/** Tells the cart what the plan, or paying in cash, adds to its total. */
+const useFees = (installments: Installment, cash?: BaseModel) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { numberOfMonths = 1, installmentFee } = installments;
+  const { total, totalTax } = installmentFee ?? {};
+  const cashFee = cash?.get<number>('fee.total') ?? 0;
+  const cashTax = cash?.get<number>('fee.totalTax') ?? 0;
+  useEffect(() => {
+    dispatch(setMSIdetails({ total: total ?? 0, numberOfMonths, tax: totalTax ?? 0 }));
+  }, [dispatch, total, totalTax, numberOfMonths]);
+  useEffect(() => {
+    dispatch(setCashFeeCharge(cashFee, cashTax));
+  }, [dispatch, cashFee, cashTax]);
+  // The steps before this one tell the price without them.
+  useEffect(
+    () => () => {
+      dispatch(setMSIdetails({ total: 0, numberOfMonths: 1, tax: 0 }));
+      dispatch(setCashFeeCharge(0, 0));
+    },
+    [dispatch],
+  );
+};
+
+/** How the traveller wants to pay: by which card, in how many months, or in cash. */
+export const useChoice = () => {
+  const { cards, enter } = useCards();
+  const forms = useSelector(({ booking }: RootState) => booking.paymentMethods);
+  const isHeld = useSelector(
+    ({ booking }: RootState) => booking.bookingShoppingCart?.isFareLockOfferSelected === true,
+  );
+  const [isCash, setCash] = useState(false);
+  const [acceptsTerms, setAcceptsTerms] = useState(false);
+  const [place, setPlace] = useState(0);
+  const [codes, setCodes] = useState<ReadonlyMap<SavedCard, string>>(new Map());
+  const [plan, setPlan] = useState<Plan>({});
+
+  const card = cards[place];
+  const cardType = card && isCreditCard(card) ? card.cardType : undefined;
+  // American Express finances its cards by itself.
+  const [firstBank] = cardType === 'AMEX' ? getBanks(forms, cardType) : [];
+  const { bank = firstBank, installments = ONE_PAYMENT } = plan;
+  // A fare is held for little money: at once, and by card.
+  const cash = isHeld ? undefined : (getCashPayment(forms)?.cashFeeCharge ?? undefined);
+  const codeOf = (one: SavedCard) => codes.get(one) ?? typedCodeOf(one);
+  useFees(isCash ? ONE_PAYMENT : installments, isCash ? cash : undefined);
+
+  const getEntry = (): PaymentEntry | undefined => {
+    if (isCash) return cash && acceptsTerms ? { kind: 'cash', fee: cash } : undefined;
+    return card && toCardEntry(card, codeOf(card), { bank, installments });
+  };
+
+  return {
+    cards,
+    place,
+    isHeld,
+    canPayCash: cash !== undefined,
+    bank,
+    installments,
+    isCash,
+    acceptsTerms,
+    cardType,
+    codeOf,
+    entry: getEntry(),
+    enter,
+    setCash,
+    setAcceptsTerms,
+    setCode: (one: SavedCard, code: string) => setCodes(new Map(codes).set(one, code)),
+    /** After a payment that failed it has to be typed anew. */
+    forgetCode: () => card && setCodes(new Map(codes).set(card, '')),
+    /** Another card has another bank. */
+    setPlace: (next: number) => {
+      if (next !== place) setPlan({});
+      setPlace(next);
+    },
+    setBank: (next: string) => setPlan({ bank: next }),
+    setInstallments: (next: Installment) => setPlan({ bank, installments: next }),
+  };
+};
+
+export type Choice = ReturnType<typeof useChoice>;

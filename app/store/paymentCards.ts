@@ -1,0 +1,36 @@
+import { createSelector } from 'reselect';
+
+import { isCreditCard } from '#/models/profile/cardHelpers';
+import type { SavedCard } from '#/models/profile/savedCards';
+import type { RootState } from '#/store/asyncActions';
+
+import { getMember } from './sessionSelectors';
+
+/** The member's cards: the favourite first, and gift cards last. */
+export const getCreditCards = createSelector(
+  [getMember, ({ profile }: RootState) => profile.favoriteCreditCardID],
+  (member, favorite): SavedCard[] => {
+    const cards = member?.personalCreditCards.items ?? [];
+    const isFavorite = ({ id }: SavedCard) => String(id) === String(favorite);
+    return [
+      ...cards.filter(isFavorite),
+      ...cards.filter((card) => !isFavorite(card)),
+      ...(member?.uatpCreditCards.items ?? []),
+    ];
+  },
+);
+
+const NONE: readonly SavedCard[] = [];
+
+/** The cards that can pay the new booking: the member's, as corrected for it, and those typed for it. */
+export const getBookingCards = createSelector(
+  [getCreditCards, ({ booking }: RootState) => booking.bookingCachedCards ?? NONE],
+  (saved, cached): SavedCard[] => {
+    const isSame = (one: SavedCard) => (other: SavedCard) =>
+      one.id === other.id && isCreditCard(one) === isCreditCard(other);
+    return [
+      ...saved.map((card) => cached.find(isSame(card)) ?? card),
+      ...cached.filter(({ id }) => id === 0),
+    ];
+  },
+);
