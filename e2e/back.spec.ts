@@ -28,20 +28,20 @@ test('Back closes the next screen at once, also after somebody has gone on in a 
   const { es: say } = words;
   await startAsGuest(page, 'es');
   const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
-  const openSite = page.getByRole('button', { name: say.NATIVE_STAND_IN_BOOKING_BUTTON });
+  const openSite = page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI });
   await pause(page);
   await booking.click();
   await openSite.click();
   const site = page.frameLocator('iframe');
-  await site.locator('[name=to]').selectOption('CUN');
+  await site.locator('[name=to]').first().selectOption('CUN');
   await site.getByRole('button').click();
   await expect(site.locator('a.card').first()).toBeVisible();
-  await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
+  await page.getByRole('button', { name: say.NATIVE_A11Y_BACK }).click();
   await expect(page.locator('iframe')).toHaveCount(0);
 
   await pause(page);
   await openSite.click();
-  await expect(site.locator('[name=to]')).toBeVisible();
+  await expect(site.locator('[name=to]').first()).toBeVisible();
   await page.goBack();
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(openSite).toBeVisible();

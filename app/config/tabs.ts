@@ -50,7 +50,7 @@ export const tabs: readonly Tab[] = [
   },
   {
     index: 2,
-    visible: true,
+    visible: false,
     screen: ScreenNames.BOOKING_BOOK_A_FLIGHT,
     label: 'NATIVE_TAB_LABEL_RESERVE',
     icon: glyph(IconGlyphs.FLIGHT_BOOK),

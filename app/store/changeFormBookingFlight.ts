@@ -1,24 +1,27 @@
 import { itsSameCountryAirport } from '#/models/booking/airportFilters';
-import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
-import { change, getFormValues } from '#/reducers/form';
+import type { SearchedAirport } from '#/models/booking/searchForm';
+import { change } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
+import { getSearchForm } from '#/store/bookingSearch';
 
 type End = 'origin' | 'destination';
-type Airport = { code: string };
 
-/** Sets one end of the search and empties the other one when no flights are sold between the two. */
+/**
+ * Sets one end of the search. The other end is emptied when it was the same airport, or when no flights are sold
+ * between the two; the fare family was chosen for the route before.
+ */
 export const changeFormBookingFlight =
-  (formId: string, field: End, airport: Airport): AppThunk =>
+  (formId: 'bookAFlight', field: End, airport: SearchedAirport): AppThunk =>
   (dispatch, getState) => {
-    const values = getFormValues(getState(), formId) as Partial<Record<End, Airport | ''>>;
+    const values = getSearchForm(getState());
     const airports = getState().airport.airportsMapModel.getAllAirports();
-    const other = field === 'origin' ? 'destination' : 'origin';
-    const [from, to] =
-      field === 'origin' ? [airport, values.destination] : [values.origin, airport];
+    const otherField = field === 'origin' ? 'destination' : 'origin';
+    const [before, other] = [values[field], values[otherField]];
+    const isClosed = (one: SearchedAirport) =>
+      one.code === airport.code ||
+      (before && itsSameCountryAirport(airports, airport.code, one.code));
 
-    if (values.origin && values.destination && from && to) {
-      const isClosed = itsSameCountryAirport(airports, from.code, to.code);
-      if (isClosed) dispatch(change(BOOK_A_FLIGHT_FORM_ID, other, ''));
-    }
-    dispatch(change(BOOK_A_FLIGHT_FORM_ID, field, airport));
+    if (other && isClosed(other)) dispatch(change(formId, otherField, ''));
+    if (!before || before.code !== airport.code) dispatch(change(formId, 'fareFamily', null));
+    dispatch(change(formId, field, airport));
   };

@@ -1,5 +1,7 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { NavigationService } from '#/config/NavigationService';
+import { change } from '#/reducers/form';
+import { makeState } from '#/reducers/stateForTest';
 
 import { followWebLink } from './webLinks';
 
@@ -24,7 +26,9 @@ test.each([
 
 test('a destination is filled in for the search', async () => {
   await followWebLink(`${host}/reserva?destination=TIJ`, dispatch);
-  expect(dispatch.mock.lastCall[0]).toMatchObject({ field: 'destination', value: { code: 'TIJ' } });
+  const write = jest.fn();
+  dispatch.mock.lastCall[0](write, makeState);
+  expect(write).toHaveBeenCalledWith(change('bookAFlight', 'destination', { code: 'TIJ' }));
 });
 
 test('promotions and other pages open over the app, and nothing else does', async () => {

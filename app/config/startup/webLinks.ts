@@ -4,9 +4,8 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showTab } from '#/config/showTab';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
-import { change } from '#/reducers/form';
-
-type Dispatch = (action: ReturnType<typeof change>) => unknown;
+import type { AppDispatch } from '#/store/asyncActions';
+import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
 /** The pages of the airline's site that the app has too, and their tabs. */
 const TABS: Readonly<Record<string, number | undefined>> = {
@@ -19,12 +18,12 @@ const BOOKING = { path: '/reserva', tabIndex: 2 };
 const PROMOTIONS = '/promociones';
 
 /** Follows an address of the web: to the app's own page where there is one, and else inside the app. */
-export const followWebLink = async (address: string, dispatch: Dispatch): Promise<void> => {
+export const followWebLink = async (address: string, dispatch: AppDispatch): Promise<void> => {
   const host = AppConfig.getURL(URLNames.BASE_URL);
   const path = address.startsWith(host) ? address.slice(host.length) : undefined;
   if (path?.startsWith(BOOKING.path)) {
     const code = new URL(address).searchParams.get('destination');
-    if (code) dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'destination', { code }));
+    if (code) dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, 'destination', { code }));
     showTab(BOOKING.tabIndex);
     return;
   }

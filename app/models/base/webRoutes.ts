@@ -6,6 +6,10 @@ export const routeCodes = {
   CHANGE_CONFIRM: 'CHANGE_CONFIRM',
   /** Pays a reservation that is held. */
   PAYMENT: 'PAYMENT',
+  /** Sells flights, also those of trips with several cities. */
+  BOOK_FLIGHT: 'BOOK_FLIGHT',
+  /** The flights of a search. */
+  BOOK_FLIGHT_OPTIONS: 'BOOK_FLIGHT_OPTIONS',
   /** Where the bank sends a person back after it has checked a card payment. */
   '3DS_REROUTE': '3DS_REROUTE',
 } as const;
@@ -14,6 +18,8 @@ export type RouteCode = keyof typeof routeCodes;
 const PATHS: Readonly<Record<RouteCode, string>> = {
   CHANGE_CONFIRM: 'change/confirm',
   PAYMENT: 'payment',
+  BOOK_FLIGHT: 'book',
+  BOOK_FLIGHT_OPTIONS: 'book/options',
   '3DS_REROUTE': 'payment/3ds',
 };
 

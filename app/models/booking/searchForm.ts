@@ -30,6 +30,8 @@ export interface SearchForm {
   passengers?: SearchedPassengers;
   fareFamily?: ChosenFareFamily | null;
   promocode?: string;
+  /** The travellers come under the rules of the United States, which ask why somebody flies to Cuba. */
+  isUSAPax?: boolean;
 }
 
 declare module '#/models/forms/FormFields' {

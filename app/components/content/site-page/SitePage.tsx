@@ -8,12 +8,15 @@ import { isOnOwnSite } from '#/config/ownSite';
 import { colors } from '#/config/theme';
 import { isWebPage, openAddress } from '#/platform/open-address';
 import { canBeRefused, WebPage } from '#/platform/web-page';
+import { withQuery } from '#/services/http';
 
 import { WayOut } from './WayOut';
 
 interface Props {
   /** Everything but the address of a web page shows nothing. */
   address: string;
+  /** Goes to the site as the page loads, and stands in no address that is kept or opened outside the app. */
+  secrets?: Readonly<Record<string, string>>;
 }
 
 interface TryProps extends Props {
@@ -21,7 +24,7 @@ interface TryProps extends Props {
 }
 
 /** One try to show the page. */
-const Try = ({ address, onRetry }: TryProps) => {
+const Try = ({ address, secrets, onRetry }: TryProps) => {
   const t = useTexts();
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   if (state === 'failed') {
@@ -43,7 +46,7 @@ const Try = ({ address, onRetry }: TryProps) => {
   return (
     <>
       <WebPage
-        uri={address}
+        uri={withQuery(address, secrets)}
         canBeAsked={isOnOwnSite(address)}
         onLoad={() => setState('shown')}
         onFail={() => setState('failed')}
@@ -63,12 +66,16 @@ const Try = ({ address, onRetry }: TryProps) => {
 };
 
 /** A page of the web that fills a screen below its bar. */
-const SitePage = ({ address }: Props) => {
+const SitePage = ({ address, secrets }: Props) => {
   const [tries, setTries] = useState(1);
   return (
     <View style={styles.page}>
       {isWebPage(address) && (
-        <Try key={`${tries} ${address}`} address={address} onRetry={() => setTries(tries + 1)} />
+        <Try
+          key={`${tries} ${address}`}
+          {...{ address, secrets }}
+          onRetry={() => setTries(tries + 1)}
+        />
       )}
     </View>
   );

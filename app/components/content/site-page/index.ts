@@ -1,1 +1,2 @@
 export { default, default as SitePage } from './SitePage';
+export { MemberSitePage } from './MemberSitePage';

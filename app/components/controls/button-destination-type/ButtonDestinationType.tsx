@@ -17,7 +17,8 @@ export interface ButtonDestinationTypeProps {
   /** Stands after the title, as it is written. */
   subtitle?: string | null;
   active: boolean;
-  onPress: () => unknown;
+  /** Without it the title only tells where somebody is. */
+  onPress?: () => unknown;
   visible?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -49,9 +50,8 @@ const ButtonDestinationType = ({
   return (
     <View style={Style.globalWrapper}>
       <Touchable
-        aria-selected={active}
+        {...(onPress && { 'aria-selected': active, role: 'tab' })}
         onPress={onPress}
-        role="tab"
         style={[Style.container, style]}
       >
         <Text style={[Style.text, color, textStyle]}>

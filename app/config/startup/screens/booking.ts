@@ -8,6 +8,11 @@ export const bookingScreens = {
   BOOKING_FLEXIBILITY_UPSELL_MODAL: () => import('#/pages/booking/results/FlexibilityOffer'),
   BOOKING_ACCEPT_FARE_RESTRICTIONS: () =>
     import('#/pages/booking/fare-families/AcceptFareRestrictions'),
+  BOOKING_BOOK_A_FLIGHT: () => import('#/pages/booking/search'),
+  BOOKING_BOOK_A_FLIGHT_CALENDAR: () => import('#/pages/booking/calendar'),
+  BOOKING_BOOK_A_FLIGHT_RESULTS: () => import('#/pages/booking/web-results'),
+  BOOKING_FARES_MODAL: () => import('#/pages/booking/fare-families/FareFamilyPicker'),
+  PASSENGERS_PICKER_MODAL: () => import('#/pages/booking/travelers-count'),
   AIRPORTS_MODAL: () => import('#/pages/booking/airports-modal'),
   INFORMATION_SCREEN: () => import('#/pages/booking/cuba-statement'),
   BOOKING_PAYMENT: () => import('#/pages/booking/payment'),

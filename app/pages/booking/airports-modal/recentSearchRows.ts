@@ -1,8 +1,9 @@
-import { countText } from '#/components/text';
 import { dayjs } from '#/config/dates';
 import TranslateManager from '#/config/TranslateManager';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/booking';
+
+import { getPassengersDescription } from '../shared/getPassengersDescription';
 
 /** An earlier search as its card shows it. */
 export interface RecentSearchRow {
@@ -14,16 +15,6 @@ export interface RecentSearchRow {
   /** The search itself. */
   prop: FlightSearch;
 }
-
-/** "2 Adultos / 1 Niño" */
-const describePassengers = ({ ADULT, CHILD, INFANT }: FlightSearch['passengers']): string =>
-  [
-    ADULT > 0 && countText('NATIVE_NUMBER_OF_ADULTS', ADULT),
-    CHILD > 0 && countText('NATIVE_NUMBER_OF_CHILDREN', CHILD),
-    INFANT > 0 && countText('NATIVE_NUMBER_OF_INFANTS', INFANT),
-  ]
-    .filter(Boolean)
-    .join(' / ');
 
 const describeDates = ({ departing, returning, flightType }: FlightSearch): string => {
   const from = dayjs(departing).format('DD MMM');
@@ -39,7 +30,7 @@ const describeDates = ({ departing, returning, flightType }: FlightSearch): stri
 const toRow = (search: FlightSearch): RecentSearchRow => ({
   from: search.origin.code,
   to: search.destination.code,
-  passengers: describePassengers(search.passengers),
+  passengers: getPassengersDescription(search.passengers, ' / '),
   date: describeDates(search),
   flightType: search.flightType,
   prop: search,

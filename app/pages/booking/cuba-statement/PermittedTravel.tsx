@@ -17,11 +17,8 @@ import { INFORMATION_SCREEN_FROM } from '#/models/booking/formIds';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     INFORMATION_SCREEN: {
-      /** Takes Havana as the destination. */
-      handleGoToHabana: () => void;
-      handleSearchButtonPress: () => void;
-      /** The search goes on in the app, over this screen. */
-      isNativeBookingActive: boolean;
+      /** Shows the flights. */
+      onSearch: () => unknown;
     };
   }
 }
@@ -77,18 +74,13 @@ const Rules = () => {
 type Props = PropsOf<'INFORMATION_SCREEN'>;
 
 const Statement = (props: Props & InjectedFormProps) => {
-  const { handleGoToHabana, handleSearchButtonPress, isNativeBookingActive, dirty } = props;
+  const { onSearch, dirty } = props;
   const t = useTexts();
   const seconds = useSecondsToRead();
   const [hasRead, setHasRead] = useState(false);
 
-  const search = () => {
-    handleGoToHabana();
-    handleSearchButtonPress();
-    if (!isNativeBookingActive) void NavigationService.dismissAllModals();
-  };
   const button = hasRead
-    ? { text: t('TRANSACT_APP_SEARCH_FLIGHTS'), isDisabled: !dirty, onPress: search }
+    ? { text: t('TRANSACT_APP_SEARCH_FLIGHTS'), isDisabled: !dirty, onPress: onSearch }
     : {
         text:
           seconds > 0

@@ -17,12 +17,6 @@ const urls = UrlsManager.getInstance();
 
 /** What travellers read on the screens that they reach, and that are not built yet. */
 export const standIns: Readonly<Partial<Record<ScreenName, StandIn>>> = {
-  BOOKING_BOOK_A_FLIGHT: {
-    bar: 'NATIVE_TAB_LABEL_RESERVE',
-    title: 'NATIVE_STAND_IN_BOOKING_TITLE',
-    text: 'NATIVE_STAND_IN_BOOKING_TEXT',
-    site: { button: 'NATIVE_STAND_IN_BOOKING_BUTTON', getAddress: urls.resolveBookingUrl },
-  },
   MY_PROFILE: {
     bar: 'NATIVE_TAB_LABEL_PROFILE',
     title: 'NATIVE_STAND_IN_PROFILE_TITLE',

@@ -1,4 +1,4 @@
-import { SitePage } from '#/components/content/site-page';
+import { MemberSitePage, SitePage } from '#/components/content/site-page';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { useHold, useScreenEvents } from '#/platform/navigation';
@@ -9,6 +9,8 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     WEB_VIEW: {
       uri?: string;
+      /** Lets the airline's own site know who is signed in here. */
+      isForMember?: boolean;
       /** Called each time the page is closed or covered. */
       onClose?: () => void;
     };
@@ -16,11 +18,12 @@ declare module '#/config/ScreenProps' {
 }
 
 /** One page of the web, such as the airline's own site. */
-const WebView = ({ componentId, uri = '', onClose }: PropsOf<'WEB_VIEW'>) => {
+const WebView = ({ componentId, uri = '', isForMember = false, onClose }: PropsOf<'WEB_VIEW'>) => {
   useScreenEvents(componentId, { componentDidDisappear: () => onClose?.() });
   // Whoever waits for the end of a page has somebody pay or change a trip there.
   useHold(onClose !== undefined && 'begun');
-  return <SitePage address={prepareAddress(uri)} />;
+  const Site = isForMember ? MemberSitePage : SitePage;
+  return <Site address={prepareAddress(uri)} />;
 };
 
 WebView.navigatorButtons = { rightButtons: [closeNavigationButton] };

@@ -1,6 +1,7 @@
 import { useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Backdrop, type BackdropPicture } from '#/components/layout/backdrop';
 import Pager from '#/components/layout/pager';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -9,7 +10,6 @@ import type { ImageKey } from '#/config/theme/images';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 
-import { Backdrop, type HomePicture } from './Backdrop';
 import { BenefitsPage } from './benefits/BenefitsPage';
 import { HomeHeader } from './HomeHeader';
 import { HomeTabs } from './HomeTabs';
@@ -52,7 +52,7 @@ export const HomePages = ({ componentId }: Props) => {
   const [benefitPicture, setBenefitPicture] = useState<ImageKey>('BOOKING_BG');
 
   const page = pages[index]!;
-  const pictures: Record<HomePage['kind'], HomePicture> = {
+  const pictures: Record<HomePage['kind'], BackdropPicture> = {
     trip: {
       uri:
         page.kind === 'trip' ? getAirportImageUrl(destinations, page.leg.arrivalAirportCode) : '',

@@ -8,7 +8,7 @@ import { type ImageKey, images } from '#/config/theme/images';
 import { useIsOnline } from '#/store/storeHooks';
 
 /** The address of a picture, or a built-in one. */
-export type HomePicture = { uri: string } | { image: ImageKey };
+export type BackdropPicture = { uri: string } | { image: ImageKey };
 
 interface PictureProps {
   source: ImageSourcePropType;
@@ -49,13 +49,13 @@ const Picture = ({ source, onSettled }: PictureProps) => {
   );
 };
 
-const keyOf = (picture: HomePicture) => ('uri' in picture ? picture.uri : picture.image);
+const keyOf = (picture: BackdropPicture) => ('uri' in picture ? picture.uri : picture.image);
 
 const toSource = (key: string): ImageSourcePropType =>
   key in images ? images[key as ImageKey] : { uri: getCDNFullScreenImage(key) };
 
 interface Props {
-  picture: HomePicture;
+  picture: BackdropPicture;
   /** Brings the horizon below a card. */
   isLow?: boolean;
 }

@@ -1,0 +1,1 @@
+export { Backdrop, type BackdropPicture } from './Backdrop';

@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import ButtonDestinationType from '#/components/controls/button-destination-type';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useStableCallback } from '#/components/form/useStableCallback';
+import { Page } from '#/components/page/Page';
+import { PageComponent } from '#/components/page/PageComponent';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Text, useTexts } from '#/components/text';
+import { formatDateSmall } from '#/config/dates';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { TripTypes } from '#/models/booking/tripTypes';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { CalendarList } from './CalendarList';
+import { type Choice, chooseDay, type ChosenDays } from './chooseDay';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_BOOK_A_FLIGHT_CALENDAR: {
+      flightType: 'ONE_WAY' | 'ROUND_TRIP';
+      /** Days as "2026-05-01". */
+      departing?: string | null;
+      returning?: string | null;
+      onComplete: (departing: string | null, returning: string | null) => void;
+    };
+  }
+}
+
+interface HeaderProps extends ChosenDays {
+  isRoundTrip: boolean;
+  language: string;
+}
+
+/** What is chosen, and which of the two days is next. */
+const ChosenDates = ({ isRoundTrip, departing, returning, language }: HeaderProps) => {
+  const t = useTexts();
+  const ways = [
+    { day: departing, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING'), isNext: !departing },
+    { day: returning, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING'), isNext: !!departing },
+  ];
+  return (
+    <View aria-live="polite" style={styles.header}>
+      {(isRoundTrip ? ways : ways.slice(0, 1)).map(({ day, name, isNext }) => (
+        <View key={name} style={styles.way}>
+          <Text center tone="light" variant="heading">
+            {day ? formatDateSmall(day, language) : ' - '}
+          </Text>
+          {isRoundTrip && <ButtonDestinationType active={isNext} title={name} />}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+interface Props extends PropsOf<'BOOKING_BOOK_A_FLIGHT_CALENDAR'> {
+  dispatch: AppDispatch;
+  language: string;
+}
+
+const Content = ({ componentId, language, flightType, onComplete, ...given }: Props) => {
+  const t = useTexts();
+  const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
+  const { departing: out = null, returning: back = null } = given;
+  const [choice, setChoice] = useState<Choice>({
+    departing: out,
+    returning: isRoundTrip ? back : null,
+    isForReturn: isRoundTrip && out !== null && back === null,
+  });
+  const { departing, returning } = choice;
+  const press = useStableCallback((day: string) => setChoice(chooseDay(choice, day, isRoundTrip)));
+  const confirm = () => {
+    // The day of a return is kept for who asks for one again.
+    onComplete(departing, isRoundTrip ? returning : back);
+    return NavigationService.dismissModal(componentId);
+  };
+
+  return (
+    <Page
+      footer={
+        departing && (
+          <PageFooter>
+            {isRoundTrip && !returning ? (
+              <ButtonGeneral
+                color="QV_LIGHT_BLUE"
+                onPress={() => setChoice({ ...choice, returning: departing })}
+                size="big"
+                type="outline"
+              >
+                {t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURN_SAME_DAY')}
+              </ButtonGeneral>
+            ) : (
+              <ButtonGeneral onPress={confirm} size="big">
+                {t('NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM')}
+              </ButtonGeneral>
+            )}
+          </PageFooter>
+        )
+      }
+      ground="white"
+      header={<ChosenDates {...{ isRoundTrip, departing, returning, language }} />}
+      padded={false}
+      scrolls={false}
+    >
+      <CalendarList chosen={choice} onPress={press} />
+    </Page>
+  );
+};
+
+/** The screen BOOKING_BOOK_A_FLIGHT_CALENDAR: when to leave and, on a round trip, when to return. */
+export default class Calendar extends PageComponent<Props> {
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_BOOK_A_FLIGHT_CALENDAR_SELECT_DATES') };
+  }
+  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+  pageName = 'book-calendar';
+  Content = Content;
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    gap: 16,
+    paddingHorizontal: 16,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  way: { flex: 1, gap: 4 },
+});

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { Text } from '#/components/text';
+import { toDate } from '#/config/dates';
+import { colors } from '#/config/theme';
+
+import { type CalendarRow, getCalendarRows, getWeekdays } from './calendarRows';
+import type { ChosenDays } from './chooseDay';
+import { Week, WEEK_HEIGHT } from './Week';
+
+const MONTH_HEIGHT = 56;
+const heightOf = ({ kind }: CalendarRow) => (kind === 'month' ? MONTH_HEIGHT : WEEK_HEIGHT);
+
+/** Lets the list jump to a month that has not been drawn. */
+const measure = (rows: readonly CalendarRow[]) => {
+  let offset = 0;
+  return rows.map((row, index) => {
+    const place = { index, length: heightOf(row), offset };
+    offset += place.length;
+    return place;
+  });
+};
+
+/** What of the trip falls into a week; all other weeks stay as they were drawn. */
+const getTripInWeek = (
+  days: readonly (string | null)[],
+  { departing, returning }: ChosenDays,
+): ChosenDays => {
+  const [first, last] = [days.find(Boolean) ?? '', days.findLast(Boolean) ?? ''];
+  const isInWeek = departing && departing <= last && (returning ?? departing) >= first;
+  return isInWeek ? { departing, returning } : { departing: null, returning: null };
+};
+
+interface Props {
+  chosen: ChosenDays;
+  onPress: (day: string) => void;
+}
+
+/** A year of days. It opens at the month of the departure. */
+export const CalendarList = ({ chosen, onPress }: Props) => {
+  const [rows] = useState(getCalendarRows);
+  const [places] = useState(() => measure(rows));
+  const [firstRow] = useState(() => {
+    const month = chosen.departing?.slice(0, 7);
+    return Math.max(
+      0,
+      rows.findIndex(({ key }) => key === month),
+    );
+  });
+  const today = toDate().format('YYYY-MM-DD');
+  return (
+    <>
+      <View aria-hidden style={styles.weekdays}>
+        {getWeekdays().map((name) => (
+          <Text key={name} center style={styles.weekday} tone="quiet" variant="caption">
+            {name}
+          </Text>
+        ))}
+      </View>
+      <FlatList
+        data={rows}
+        extraData={chosen}
+        getItemLayout={(_rows, index) => places[index]!}
+        initialNumToRender={10}
+        initialScrollIndex={firstRow}
+        renderItem={({ item }) =>
+          item.kind === 'month' ? (
+            <View style={styles.month}>
+              <Text level={2} style={styles.name} variant="title">
+                {item.name}
+              </Text>
+            </View>
+          ) : (
+            <Week
+              {...getTripInWeek(item.days, chosen)}
+              days={item.days}
+              onPress={onPress}
+              today={today}
+            />
+          )
+        }
+        style={styles.list}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  weekdays: {
+    flexDirection: 'row',
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
+  weekday: { flex: 1 },
+  list: { flex: 1 },
+  month: { justifyContent: 'flex-end', height: MONTH_HEIGHT, padding: 20, paddingBottom: 8 },
+  name: { textTransform: 'capitalize' },
+});

@@ -1,0 +1,66 @@
+import { setDateLocale } from '#/config/dates';
+import { setClock } from '#/platform/clock';
+
+import { getCalendarRows, getWeekdays } from './calendarRows';
+import { type Choice, chooseDay, markDay } from './chooseDay';
+
+afterEach(() => {
+  setClock();
+  setDateLocale('en');
+});
+
+const pressAll = (days: readonly string[], isRoundTrip = true): Choice =>
+  days.reduce<Choice>((choice, day) => chooseDay(choice, `2026-12-${day}`, isRoundTrip), {
+    departing: null,
+    returning: null,
+    isForReturn: false,
+  });
+
+test.each([
+  [['10'], '10', null, true],
+  [['10', '15'], '10', '15', false],
+  [['10', '10'], '10', '10', false],
+  [['10', '05'], '05', null, true],
+  [['10', '15', '20'], '20', null, true],
+] as const)('presses on %j', (days, departing, returning, isForReturn) => {
+  const day = (date: string | null) => date && `2026-12-${date}`;
+  expect(pressAll(days)).toEqual({
+    departing: day(departing),
+    returning: day(returning),
+    isForReturn,
+  });
+});
+
+test('one way, every press is another departure', () => {
+  expect(pressAll(['10', '15'], false)).toMatchObject({ departing: '2026-12-15', returning: null });
+});
+
+test('the days of a trip are told apart', () => {
+  const trip = { departing: '2026-12-30', returning: '2027-01-02' };
+  const marks = ['2026-12-29', '2026-12-30', '2026-12-31', '2027-01-02', '2027-01-03'];
+  expect(marks.map((day) => markDay(day, trip))).toEqual([
+    undefined,
+    'departure',
+    'between',
+    'return',
+    undefined,
+  ]);
+  expect(markDay('2026-12-30', { departing: '2026-12-30', returning: '2026-12-30' })).toBe('both');
+});
+
+test('a year of months, each day under its weekday, also where weeks begin on Monday', () => {
+  setClock('2027-02-15T23:30:00');
+  const weeksOf = (month: string) =>
+    getCalendarRows().flatMap((row) =>
+      row.kind === 'week' && row.key.startsWith(month) ? [row.days] : [],
+    );
+  const months = () => getCalendarRows().filter(({ kind }) => kind === 'month');
+  expect(months()).toHaveLength(13);
+  expect(months().at(-1)).toMatchObject({ name: 'February 2028' });
+  // The first of February 2027 is a Monday.
+  expect(weeksOf('2027-02')[0]!.indexOf('2027-02-01')).toBe(1);
+  expect(weeksOf('2028-02').flat().filter(Boolean)).toHaveLength(29);
+  setDateLocale('es');
+  expect(getWeekdays()[0]).toBe('lun');
+  expect(weeksOf('2027-02')).toHaveLength(4);
+});

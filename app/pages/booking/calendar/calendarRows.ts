@@ -1,0 +1,40 @@
+import { toDate } from '#/config/dates';
+
+/** A month's name, or one of its weeks. Where a week also has days of another month stands nothing. */
+export type CalendarRow =
+  | { key: string; kind: 'month'; name: string }
+  | { key: string; kind: 'week'; days: readonly (string | null)[] };
+
+const MONTHS = 13;
+const WEEK = 7;
+
+/** This month and the twelve after it, week by week. Weeks begin as they do in the language. */
+export const getCalendarRows = (): CalendarRow[] => {
+  const today = toDate();
+  const firstWeekday = today.startOf('week').day();
+  return Array.from({ length: MONTHS }, (_, index) => {
+    const month = today.startOf('month').add(index, 'month');
+    const id = month.format('YYYY-MM');
+    const before = (month.day() - firstWeekday + WEEK) % WEEK;
+    const days = Array.from({ length: month.daysInMonth() }, (_day, place) => place + 1);
+    const weeks = Array.from(
+      { length: Math.ceil((before + days.length) / WEEK) },
+      (_week, row): CalendarRow => ({
+        key: `${id} ${row}`,
+        kind: 'week',
+        days: Array.from({ length: WEEK }, (_day, column) => {
+          const day = days[row * WEEK + column - before];
+          return day ? `${id}-${String(day).padStart(2, '0')}` : null;
+        }),
+      }),
+    );
+    const name = month.format(month.year() === today.year() ? 'MMMM' : 'MMMM YYYY');
+    return [{ key: id, kind: 'month', name } as const, ...weeks];
+  }).flat();
+};
+
+/** "lun", "mar" … in the order of a week. */
+export const getWeekdays = (): string[] =>
+  Array.from({ length: WEEK }, (_, index) =>
+    toDate().startOf('week').add(index, 'day').format('ddd').replace('.', ''),
+  );

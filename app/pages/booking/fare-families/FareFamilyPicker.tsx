@@ -1,0 +1,138 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { IconRound } from '#/components/controls/icon-round';
+import { Touchable } from '#/components/controls/touchable';
+import { Page } from '#/components/page/Page';
+import { PageComponent } from '#/components/page/PageComponent';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { ChosenFareFamily } from '#/models/booking/searchForm';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { type FareFamilyOffer, getSearchForm } from '#/store/bookingSearch';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_FARES_MODAL: {
+      availableFaresByFamily: readonly FareFamilyOffer[];
+      /** Gets nothing when the family that was chosen is pressed again. */
+      onItemSelected: (family: ChosenFareFamily | null) => void;
+    };
+  }
+}
+
+interface RowProps {
+  family: FareFamilyOffer;
+  isChosen: boolean;
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+const FamilyRow = ({ family, isChosen, isDisabled, onPress }: RowProps) => {
+  const color = colors[family.color];
+  return (
+    <Touchable
+      aria-checked={isChosen}
+      aria-label={`${family.name}, ${family.description}`}
+      disabled={isDisabled}
+      onPress={onPress}
+      role="radio"
+      style={styles.row}
+    >
+      <IconRound
+        background={family.color}
+        color="WHITE"
+        icon={family.iconName}
+        iconSize={family.iconSize}
+        size={50}
+      />
+      <View style={styles.texts}>
+        <Text variant="title">{family.name}</Text>
+        <Text tone="quiet">{family.description}</Text>
+      </View>
+      <View style={[styles.check, { borderColor: color }, isChosen && { backgroundColor: color }]}>
+        {isChosen && <Icon color="WHITE" lineHeight={12} name="CHECK" size={12} />}
+      </View>
+    </Touchable>
+  );
+};
+
+/** Long enough to see what was chosen. */
+const CLOSING_TIME = 500;
+
+interface Props extends PropsOf<'BOOKING_FARES_MODAL'> {
+  dispatch: AppDispatch;
+}
+
+const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props) => {
+  const t = useTexts();
+  const chosen = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
+  const [isDone, setDone] = useState(false);
+  useEffect(() => {
+    if (!isDone) return undefined;
+    const timer = setTimeout(() => void NavigationService.dismissModal(componentId), CLOSING_TIME);
+    return () => clearTimeout(timer);
+  }, [isDone, componentId]);
+  const choose = ({ code, name }: FareFamilyOffer) => {
+    setDone(true);
+    onItemSelected(code === chosen ? null : { code, name });
+  };
+  return (
+    <Page ground="white" padded={false}>
+      <View style={styles.head}>
+        <Text tone="quiet">
+          {t('NATIVE_FARES_MODAL_HEADER_TITLE') + t('NATIVE_FARES_MODAL_HEADER_SUBTITLE')}
+        </Text>
+      </View>
+      <View role="radiogroup">
+        {availableFaresByFamily.map((family) => (
+          <FamilyRow
+            key={family.code}
+            family={family}
+            isChosen={family.code === chosen}
+            isDisabled={isDone}
+            onPress={() => choose(family)}
+          />
+        ))}
+      </View>
+    </Page>
+  );
+};
+
+/** The screen BOOKING_FARES_MODAL: the fare family that a traveller would like best. */
+export default class FareFamilyPicker extends PageComponent<Props> {
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_PAGETITLE_FARES_MODAL') };
+  }
+  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+  pageName = 'FaresModal';
+  Content = Content;
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 12, padding: 16, backgroundColor: colors.GREY_BACKGROUND },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
+  texts: { flex: 1, gap: 2 },
+  check: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    borderWidth: 1,
+    borderRadius: 12,
+  },
+});

@@ -1,0 +1,86 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Backdrop } from '#/components/layout/backdrop';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { PageComponent } from '#/components/page/PageComponent';
+import { useEndRoom } from '#/components/page/useEndRoom';
+import { WhileSeen } from '#/components/page/WhileSeen';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { Navigation, useWhileSeen } from '#/platform/navigation';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { Greeting } from './Greeting';
+import { beginSearch, renewSearchDates } from './searchActions';
+import { SearchForm } from './SearchForm';
+import { TripTypeTabs } from './TripTypeTabs';
+import { useDestinationPicture } from './useDestinationPicture';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_BOOK_A_FLIGHT: NoProps;
+  }
+}
+
+const NEXT_SCREENS = [
+  ScreenNames.AIRPORTS_MODAL,
+  ScreenNames.BOOKING_BOOK_A_FLIGHT_CALENDAR,
+  ScreenNames.PASSENGERS_PICKER_MODAL,
+  ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
+];
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+}
+
+const Content = ({ componentId }: Props) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { top } = useSafeAreaInsets();
+  const endRoom = useEndRoom();
+  const picture = useDestinationPicture();
+  useNextScreens(NEXT_SCREENS);
+  useEffect(() => void dispatch(beginSearch()), [dispatch]);
+  // The tab was made before this code had loaded, and does not know yet that it has no bar.
+  useEffect(() => Navigation.refreshOptions(componentId), [componentId]);
+  useWhileSeen(() => void dispatch(renewSearchDates()));
+
+  return (
+    <WhileSeen>
+      <View style={styles.page}>
+        <Backdrop picture={picture} />
+        <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 16 }, endRoom]}>
+          <Greeting />
+          <TripTypeTabs componentId={componentId} />
+          <SearchForm componentId={componentId} />
+        </ScrollView>
+      </View>
+    </WhileSeen>
+  );
+};
+
+/** The screen BOOKING_BOOK_A_FLIGHT, a tab: where a booking begins. */
+export default class BookAFlight extends PageComponent<Props> {
+  static navigatorStyle = {
+    navBarHidden: true,
+    drawUnderNavBar: true,
+    navBarTransparent: true,
+    statusBarColor: colors.TRANSPARENT,
+  };
+
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_PAGETITLE_BOOK_A_FLIGHT') };
+  }
+
+  pageName = 'bookAFlight';
+  Content = Content;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
+  content: { flexGrow: 1, gap: 12, paddingHorizontal: metrics.padding },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useTexts } from '#/components/text';
+import { formatDateSmall, toDate } from '#/config/dates';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { TripTypes } from '#/models/booking/tripTypes';
+import type { AppDispatch } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
+
+import { FieldRow } from './FieldRow';
+import { chooseDates } from './searchActions';
+import { useSearchValue } from './useSearchValue';
+
+/** When, with the weekday, by which people notice a wrong date. */
+export const DatesField = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const language = useSelector(getLanguage);
+  const flightType = useSearchValue('flightType');
+  const departing = useSearchValue('departing');
+  const returning = useSearchValue('returning');
+  const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
+  const choose = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.BOOKING_BOOK_A_FLIGHT_CALENDAR,
+      passProps: {
+        flightType: isRoundTrip ? TripTypes.ROUND_TRIP : TripTypes.ONE_WAY,
+        departing: departing || null,
+        returning: returning || null,
+        onComplete: (out, back) => dispatch(chooseDates(out, back)),
+      },
+    });
+  const describe = (day?: string) => ({
+    value: day && formatDateSmall(day, language).toLowerCase(),
+    detail: day && toDate(day).format('dddd'),
+    placeholder: t('INIT_BOOKER_SELECT_DATE'),
+    onPress: choose,
+  });
+  return (
+    <View style={styles.row}>
+      <FieldRow
+        {...describe(departing)}
+        icon="CALANDER"
+        label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING')}
+      />
+      {isRoundTrip && (
+        <FieldRow {...describe(returning)} label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING')} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+  },
+});

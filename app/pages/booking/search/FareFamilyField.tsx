@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import { change } from '#/reducers/form';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getAvailableFaresByFamilyForBookingLeg } from '#/store/bookingSearch';
+
+import { FieldRow } from './FieldRow';
+import { useSearchValue } from './useSearchValue';
+
+/** The fare that somebody would like to see first, and what each one includes. */
+export const FareFamilyField = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+  const fareFamily = useSearchValue('fareFamily');
+  const choose = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.BOOKING_FARES_MODAL,
+      passProps: {
+        availableFaresByFamily: getAvailableFaresByFamilyForBookingLeg(getState()),
+        onItemSelected: (family) =>
+          void dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'fareFamily', family)),
+      },
+    });
+  return (
+    <View style={styles.row}>
+      <FieldRow
+        icon="SEAT_FULL"
+        label={t('NATIVE_BOOK_A_FLIGHT_FORM_FARE')}
+        onPress={choose}
+        placeholder={t('NATIVE_BOOK_A_FLIGHT_FORM_FARE_ANY')}
+        value={fareFamily?.name}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { IconRound } from '#/components/controls/icon-round';
+import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
+import { colors, type GlyphName } from '#/config/theme';
+
+interface Props {
+  icon?: GlyphName;
+  label: string;
+  /** What was chosen. */
+  value?: string;
+  /** Stands there until something is chosen. */
+  placeholder: string;
+  /** A word more about it. */
+  detail?: string;
+  onPress: () => unknown;
+}
+
+/** A field that a press opens. */
+export const FieldRow = ({ icon, label, value, placeholder, detail, onPress }: Props) => (
+  <Touchable
+    aria-label={[`${label}: ${value || placeholder}`, detail].filter(Boolean).join(', ')}
+    onPress={onPress}
+    style={styles.row}
+  >
+    {icon && <IconRound background="QV_LIGHT_BLUE_ULTRA" icon={icon} iconSize={18} size={36} />}
+    <View style={styles.texts}>
+      <Text tone="quiet" variant="caption">
+        {label}
+      </Text>
+      <Text tone={value ? 'ink' : 'quiet'} variant={value ? 'title' : 'lead'}>
+        {value || placeholder}
+      </Text>
+      {detail && (
+        <Text tone="quiet" variant="caption">
+          {detail}
+        </Text>
+      )}
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: colors.WHITE,
+  },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import type { SearchedAirport } from '#/models/booking/searchForm';
+import { TJX } from '#/models/trips/SegmentUIModel';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
+
+import { repeatSearch, swapEnds } from './searchActions';
+import { useSearchValue } from './useSearchValue';
+
+interface EndProps {
+  type: 'origin' | 'destination';
+  onPress: () => unknown;
+}
+
+/** The airport in big letters, as on a ticket. */
+const End = ({ type, onPress }: EndProps) => {
+  const t = useTexts();
+  const airport = useSearchValue(type);
+  const known = useSelector((state: RootState) =>
+    airport ? state.airport.airportsMapModel.getAirportByCode(airport.code)?.city : undefined,
+  );
+  const label = t(
+    type === 'origin'
+      ? 'NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL'
+      : 'NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL',
+  );
+  const city = airport ? (known ?? airport.city ?? '') : t('NATIVE_BOOK_A_FLIGHT_FORM_CHOOSE_CITY');
+  const alignment = type === 'destination' && styles.atEnd;
+  return (
+    <Touchable
+      aria-label={`${label}: ${airport ? `${airport.code}, ` : ''}${city}`}
+      onPress={onPress}
+      style={[styles.end, alignment]}
+    >
+      <Text tone="quiet" variant="caption">
+        {label}
+      </Text>
+      <Text tone={airport ? 'ink' : 'quiet'} variant="display">
+        {airport ? airport.code : '···'}
+      </Text>
+      <Text numberOfLines={2} style={alignment && styles.textAtEnd} tone="quiet">
+        {city}
+      </Text>
+    </Touchable>
+  );
+};
+
+/** From where to where. */
+export const RouteField = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const origin = useSearchValue('origin');
+  const destination = useSearchValue('destination');
+  const choose = (type: EndProps['type']) => () =>
+    NavigationService.showModal({
+      screen: ScreenNames.AIRPORTS_MODAL,
+      passProps: {
+        type,
+        originPageName: 'book',
+        origin: origin ? origin.code : undefined,
+        onItemSelected: (choice) => {
+          if ('flightType' in choice) dispatch(repeatSearch(choice));
+          else {
+            const airport = choice as SearchedAirport;
+            dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, type, airport));
+          }
+        },
+      },
+    });
+  const isAtBridge = [origin, destination].some((airport) => airport && airport.code === TJX);
+  return (
+    <>
+      <View style={styles.route}>
+        <End onPress={choose('origin')} type="origin" />
+        <Touchable
+          aria-label={t('NATIVE_FLIGHT_STATUS_SWAP')}
+          onPress={() => dispatch(swapEnds())}
+          style={styles.swap}
+        >
+          <View style={styles.circle}>
+            <Icon color="QV_LIGHT_BLUE" lineHeight={18} name="TRANSIT_RETURN" size={18} />
+          </View>
+        </Touchable>
+        <End onPress={choose('destination')} type="destination" />
+      </View>
+      {isAtBridge && (
+        <Text style={styles.bridge} tone="quiet" variant="caption">
+          {t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}
+        </Text>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  route: { flexDirection: 'row' },
+  end: { flex: 1, paddingHorizontal: 16, paddingTop: 14, paddingBottom: 12 },
+  atEnd: { alignItems: 'flex-end' },
+  textAtEnd: { textAlign: 'right' },
+  swap: { alignItems: 'center', justifyContent: 'center', width: 44, minHeight: 96 },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+  bridge: { paddingHorizontal: 16, paddingBottom: 12 },
+});

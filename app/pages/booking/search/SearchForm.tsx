@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Card } from '#/components/layout/card';
+import SectionSeparator from '#/components/layout/section-separator';
+import { useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { useIsFlowLoading } from '#/flows/engine/advances';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getSearchForm } from '#/store/bookingSearch';
+
+import { DatesField } from './DatesField';
+import { FareFamilyField } from './FareFamilyField';
+import { PassengersField } from './PassengersField';
+import { RouteField } from './RouteField';
+import { formIsValid } from './searchValues';
+import { startSearch } from './startSearch';
+import { WaysToPay } from './WaysToPay';
+
+const Line = () => <SectionSeparator color="GREY_LIGHT_EXTRA" />;
+
+/** Where, when and who; its values stay in the store, so that nothing is lost on the way. */
+export const SearchForm = ({ componentId }: { componentId: string }) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const isComplete = useSelector((state: RootState) => formIsValid(getSearchForm(state)));
+  const isLoading = useIsFlowLoading(componentId);
+  const [paysWithVoucher, setPaysWithVoucher] = useState(false);
+  const [paysWithPoints, setPaysWithPoints] = useState(false);
+  return (
+    <Card padding={0} style={styles.card}>
+      <RouteField />
+      <Line />
+      <DatesField />
+      <Line />
+      <PassengersField />
+      <Line />
+      <FareFamilyField />
+      <Line />
+      <WaysToPay {...{ paysWithVoucher, setPaysWithVoucher, paysWithPoints, setPaysWithPoints }} />
+      <View style={styles.button}>
+        <ButtonGeneral
+          disabled={!isComplete}
+          isLoading={isLoading}
+          onPress={() => dispatch(startSearch({ componentId, paysWithVoucher, paysWithPoints }))}
+          size="big"
+        >
+          {t('TRANSACT_APP_SEARCH_FLIGHTS')}
+        </ButtonGeneral>
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', backgroundColor: colors.WHITE },
+  button: { padding: 16 },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import ButtonDestinationType from '#/components/controls/button-destination-type';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { TripTypes } from '#/models/booking/tripTypes';
+import type { AppDispatch } from '#/store/asyncActions';
+import { configSelector } from '#/store/storeHooks';
+
+import { chooseTripType } from './searchActions';
+import { useSearchValue } from './useSearchValue';
+import { getMultiCityAddress } from './webAddresses';
+
+/** One way, or there and back. Trips with several cities are sold on the airline's site. */
+export const TripTypeTabs = ({ componentId }: { componentId: string }) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const market = useSelector(configSelector);
+  const flightType = useSearchValue('flightType');
+  const showMultiCity = () =>
+    NavigationService.push(componentId, {
+      screen: ScreenNames.WEB_VIEW,
+      title: t('NATIVE_PAGETITLE_BOOK_A_FLIGHT'),
+      navigatorButtons: { rightButtons: [] },
+      passProps: { uri: getMultiCityAddress(market), isForMember: true },
+    });
+  return (
+    <View role="tablist" style={styles.row}>
+      <ButtonDestinationType
+        active={flightType === TripTypes.ONE_WAY}
+        onPress={() => dispatch(chooseTripType(TripTypes.ONE_WAY))}
+        title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY')}
+      />
+      <ButtonDestinationType
+        active={flightType === TripTypes.ROUND_TRIP}
+        onPress={() => dispatch(chooseTripType(TripTypes.ROUND_TRIP))}
+        title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ROUND')}
+      />
+      <ButtonDestinationType
+        active={flightType === TripTypes.MULTI_DESTINATION}
+        onPress={showMultiCity}
+        title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI')}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', marginHorizontal: -8 },
+});

@@ -1,0 +1,76 @@
+import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import type { SearchForm } from '#/models/booking/searchForm';
+import { type TripType, TripTypes } from '#/models/booking/tripTypes';
+import type { FlightSearch } from '#/reducers/booking';
+import { change } from '#/reducers/form';
+import { closestAirportSelector } from '#/store/airportSelectors';
+import type { AppThunk } from '#/store/asyncActions';
+import { getSearchForm } from '#/store/bookingSearch';
+
+import { ONE_ADULT, renewDates } from './searchValues';
+
+/** Writes what differs. */
+const write =
+  (values: Partial<SearchForm>): AppThunk =>
+  (dispatch, getState) => {
+    const current = getSearchForm(getState());
+    for (const field of Object.keys(values) as (keyof SearchForm)[]) {
+      if (values[field] !== current[field]) {
+        dispatch(change(BOOK_A_FLIGHT_FORM_ID, field, values[field]));
+      }
+    }
+  };
+
+/** Fills in what is known before anybody has said anything: a round trip for one, from the nearest airport. */
+export const beginSearch = (): AppThunk => (dispatch, getState) => {
+  const { flightType, passengers, origin, destination } = getSearchForm(getState());
+  const nearest = closestAirportSelector(getState());
+  const isDestination = nearest && destination && destination.code === nearest.code;
+  dispatch(
+    write({
+      flightType: flightType ?? TripTypes.ROUND_TRIP,
+      // A coupon that was forgotten leaves a record without anybody in it.
+      passengers: passengers?.ADULT ? passengers : ONE_ADULT,
+      ...(!origin &&
+        nearest?.city &&
+        !isDestination && { origin: { code: nearest.code, city: nearest.city } }),
+    }),
+  );
+};
+
+/** The tab stays open for days: what has gone by meanwhile cannot be searched for. */
+export const renewSearchDates = (): AppThunk => (dispatch, getState) =>
+  dispatch(write(renewDates(getSearchForm(getState()))));
+
+export const chooseTripType =
+  (flightType: TripType): AppThunk =>
+  (dispatch) =>
+    dispatch(write({ flightType, ...(flightType === TripTypes.ONE_WAY && { fareFamily: null }) }));
+
+export const chooseDates =
+  (departing: string | null, returning: string | null): AppThunk =>
+  (dispatch) => {
+    const isInOrder = returning && (!departing || departing <= returning);
+    dispatch(write({ ...(departing && { departing }), returning: isInOrder ? returning : '' }));
+  };
+
+/** There and back change places. The fare family was chosen for the other way. */
+export const swapEnds = (): AppThunk => (dispatch, getState) => {
+  const { origin = '', destination = '' } = getSearchForm(getState());
+  dispatch(write({ origin: destination, destination: origin, fareFamily: null }));
+};
+
+/** Brings back all that an earlier search was made of. */
+export const repeatSearch =
+  ({ origin, destination, departing, returning, passengers, ...search }: FlightSearch): AppThunk =>
+  (dispatch) =>
+    dispatch(
+      write({
+        flightType: search.flightType as TripType,
+        origin,
+        destination,
+        ...renewDates({ departing, returning: returning ?? '' }),
+        passengers,
+        fareFamily: (search as SearchForm).fareFamily ?? null,
+      }),
+    );

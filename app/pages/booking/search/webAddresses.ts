@@ -1,0 +1,55 @@
+import { Platform } from 'react-native';
+
+import { urlCyC } from '#/models/base/webRoutes';
+import { getTravelersCode, parseItinerary } from '#/models/booking/searchCodes';
+import type { SearchForm } from '#/models/booking/searchForm';
+import { TripTypes } from '#/models/booking/tripTypes';
+import { UrlsManager } from '#/services/website/UrlsManager';
+
+interface Market {
+  storefront: string;
+  language: string;
+}
+
+const codeOf = (airport: SearchForm['origin']): string => (airport ? airport.code : '');
+
+const getItinerary = (search: SearchForm): string => {
+  const [from, to] = [codeOf(search.origin), codeOf(search.destination)];
+  const out = { departure: from, arrival: to, date: search.departing };
+  const back = { departure: to, arrival: from, date: search.returning };
+  return parseItinerary(search.flightType === TripTypes.ROUND_TRIP ? [out, back] : [out]);
+};
+
+interface Wishes {
+  /** The traveller has read which trips to Cuba are allowed. */
+  hasReadCubaStatement: boolean;
+  paysWithPoints: boolean;
+}
+
+/** The flights of a search on the airline's site. */
+export const getResultsAddress = (
+  { storefront, language }: Market,
+  search: SearchForm,
+  { hasReadCubaStatement, paysWithPoints }: Wishes,
+): string => {
+  const couponCode = search.promocode || search.passengers?.promoCode;
+  return urlCyC(storefront, language, 'BOOK_FLIGHT_OPTIONS', {
+    leg: 1,
+    itinerary: getItinerary(search),
+    travelers: getTravelersCode(search.passengers),
+    ...(couponCode && { couponCode }),
+    cuba: String(hasReadCubaStatement),
+    ...(paysWithPoints && { payWithAltivaPoints: 'true' }),
+    mtt: Platform.OS,
+  });
+};
+
+/** Where the airline's site sells trips with several cities. */
+export const getMultiCityAddress = ({ storefront, language }: Market): string =>
+  urlCyC(storefront, language, 'BOOK_FLIGHT', { multicity: 'true', mtt: Platform.OS });
+
+/** Where the airline's site takes an electronic voucher. */
+export const getVoucherAddress = ({ storefront, language }: Market): string => {
+  const page = language === 'es' ? 'pago-voucher-electronico' : 'redeem-electronic-voucher';
+  return UrlsManager.getInstance().resolveHomePathUrl(`/${language}-${storefront}/${page}`);
+};

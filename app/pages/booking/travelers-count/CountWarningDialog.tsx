@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
+
+import type { CountWarning } from './countPassengers';
+
+interface Props {
+  warning: CountWarning;
+  isVisible: boolean;
+  onClose: () => void;
+}
+
+/** Tells why a press on a counter did not count, and what to do instead. */
+export const CountWarningDialog = ({ warning, isVisible, onClose }: Props) => {
+  const t = useTexts();
+  return (
+    <OverlayBigHeaderModalWrapper
+      onPress={onClose}
+      title={t(`NATIVE_PASSENGERS_MODAL_${warning}_TITLE`)}
+      visible={isVisible}
+    >
+      <View style={styles.body}>
+        <Text tone="quiet">{t(`NATIVE_PASSENGERS_MODAL_${warning}_BODY`)}</Text>
+        <Markdown>{t(`NATIVE_PASSENGERS_MODAL_${warning}_CTA`)}</Markdown>
+        <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onClose} size="big" type="outline">
+          {t('NATIVE_PASSENGERS_MODAL_CLOSE_CTA')}
+        </ButtonGeneral>
+      </View>
+    </OverlayBigHeaderModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({ body: { gap: 16, padding: 20 } });

@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { NumberInput } from '#/components/controls/number-input';
+import { useFormController, withForm } from '#/components/form/engine/withForm';
+import { renderFormUIInputText } from '#/components/form/renderFields';
+import { asText } from '#/components/form/validation/fieldValidator';
+import { Page } from '#/components/page/Page';
+import { PageComponent } from '#/components/page/PageComponent';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
+import type { PassengerCounts } from '#/models/booking/searchCodes';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import {
+  countPassengers,
+  type CountWarning,
+  getHighestCounts,
+  type PassengerType,
+} from './countPassengers';
+import { CountWarningDialog } from './CountWarningDialog';
+
+type Passengers = PassengerCounts & { promoCode: string };
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    PASSENGERS_PICKER_MODAL: {
+      data: Passengers;
+      /** Of all kinds together. */
+      maxTotalPassengers: number;
+      onComplete: (passengers: Passengers) => void;
+      originPageName?: string;
+    };
+  }
+}
+
+declare module '#/models/forms/FormFields' {
+  interface FormFields {
+    passengersPromoForm: 'promoCode';
+  }
+}
+
+const LONGEST_CODE = 8;
+
+const rows = [
+  ['ADULT', 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_ADULTS', 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_OVER_12'],
+  ['CHILD', 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_CHILDREN', 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_BELOW_11'],
+  ['INFANT', 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_INFANTS', 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_UNDER_2'],
+] as const;
+
+interface Props extends PropsOf<'PASSENGERS_PICKER_MODAL'> {
+  dispatch: AppDispatch;
+}
+
+const Picker = ({ componentId, data, maxTotalPassengers, onComplete }: Props) => {
+  const t = useTexts();
+  const { getValues } = useFormController();
+  const [counts, setCounts] = useState<PassengerCounts>(data);
+  const [warning, setWarning] = useState<CountWarning>();
+  const highest = getHighestCounts(counts, maxTotalPassengers);
+  const count = (type: PassengerType) => (wanted: number) => {
+    const next = countPassengers(counts, type, wanted, maxTotalPassengers);
+    setCounts(next.counts);
+    setWarning(next.warning);
+  };
+  const confirm = () => {
+    const { ADULT, CHILD, INFANT } = counts;
+    const promoCode = asText(getValues().promoCode).trim();
+    onComplete({ ADULT, CHILD, INFANT, promoCode });
+    return NavigationService.dismissModal(componentId);
+  };
+
+  return (
+    <Page
+      footer={
+        <PageFooter>
+          <ButtonGeneral onPress={confirm} requireInternet size="big">
+            {t('NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+      ground="white"
+    >
+      {rows.map(([type, label, hint]) => (
+        <View key={type} style={styles.row}>
+          <View style={styles.texts}>
+            <Text variant="title">{t(label)}</Text>
+            <Text tone="quiet">{t(hint)}</Text>
+          </View>
+          <NumberInput
+            label={t(label)}
+            maxValue={highest[type]}
+            minValue={0}
+            onChange={count(type)}
+            value={counts[type]}
+          />
+        </View>
+      ))}
+      {renderFormUIInputText({
+        name: 'promoCode',
+        label: t('NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL'),
+        placeholder: t('NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_PLACEHOLDER'),
+        autoCapitalize: 'characters',
+        autoCorrect: false,
+        maxLength: LONGEST_CODE,
+      })}
+      {(['LIMIT', 'CHILDREN'] as const).map((kind) => (
+        <CountWarningDialog
+          key={kind}
+          isVisible={warning === kind}
+          onClose={() => setWarning(undefined)}
+          warning={kind}
+        />
+      ))}
+    </Page>
+  );
+};
+
+const PickerForm = withForm<Props>({ form: PASSENGERS_PROMO_FORM })(Picker);
+
+const Content = (props: Props) => (
+  <PickerForm {...props} initialValues={{ promoCode: props.data.promoCode }} />
+);
+
+/** The screen PASSENGERS_PICKER_MODAL: how many adults, children and infants fly, and with which coupon. */
+export default class TravelersCount extends PageComponent<Props> {
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_SETTINGS_PASSENGERS_PICKER_MODEL_TITLE') };
+  }
+  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+  pageName = [this.props.originPageName, 'passengersPickerModal'].filter(Boolean).join('-');
+  Content = Content;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingBottom: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,34 @@
+import { MemberSitePage } from '#/components/content/site-page';
+import { PageComponent } from '#/components/page/PageComponent';
+import type { PropsOf } from '#/config/ScreenProps';
+import TranslateManager from '#/config/TranslateManager';
+import { isWebPage } from '#/platform/open-address';
+import { addCampaign } from '#/services/website/addCampaign';
+import type { AppDispatch } from '#/store/asyncActions';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_BOOK_A_FLIGHT_RESULTS: {
+      /** The flights of the search on the airline's site. */
+      uri: string;
+    };
+  }
+}
+
+interface Props extends PropsOf<'BOOKING_BOOK_A_FLIGHT_RESULTS'> {
+  dispatch: AppDispatch;
+}
+
+const Content = ({ uri }: Props) => (
+  <MemberSitePage address={isWebPage(uri) ? addCampaign(uri, 'book_a_flight') : ''} />
+);
+
+/** The airline's site sells what the app does not: with a voucher, or for points. */
+export default class WebResults extends PageComponent<Props> {
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_PAGETITLE_BOOK_A_FLIGHT_RESULTS') };
+  }
+
+  pageName = 'bookAFlightResults';
+  Content = Content;
+}
