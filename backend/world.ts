@@ -1,6 +1,7 @@
 import { BookingBook } from './booking/bookingBook';
 import { addDemoMembers } from './demo/members';
 import type { JsonRecord } from './jsonRecords';
+import { ShortMemory } from './memory/shortMemory';
 import { MemberBook } from './members/memberBook';
 import { dateOf } from './network/clock';
 import { Timetable } from './network/timetable';
@@ -23,11 +24,11 @@ export interface World {
   declarations: Map<string, readonly string[]>;
   /** Trips and devices that are told where the bags are. */
   bagAlerts: Set<string>;
-  itineraries: Map<string, Itinerary>;
+  itineraries: ShortMemory<Itinerary>;
   /** What the app put on the passes that a phone's wallet opens. */
-  walletPasses: Map<string, JsonRecord>;
+  walletPasses: ShortMemory<JsonRecord>;
   /** By form of the web site, the page that its payment led to. */
-  payments: Map<string, Promise<string>>;
+  payments: ShortMemory<Promise<string>>;
 }
 
 export function createWorld(now: () => Date): World {
@@ -41,9 +42,9 @@ export function createWorld(now: () => Date): World {
     subscriptions: new Map(),
     declarations: new Map(),
     bagAlerts: new Set(),
-    itineraries: new Map(),
-    walletPasses: new Map(),
-    payments: new Map(),
+    itineraries: new ShortMemory(now),
+    walletPasses: new ShortMemory(now),
+    payments: new ShortMemory(now),
   };
   addDemoMembers(world.members, dateOf(now().toISOString()));
   return world;

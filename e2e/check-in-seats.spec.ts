@@ -190,7 +190,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).last().fill('123');
       await acceptTerms(page, language);
       // The checkout writes cents, whether there are some or not.
-      await expect(page.getByText(due.replace(/^\$[\d,]+/, '$&.00'))).toBeVisible();
+      await expect(page.getByText(due.replace(/^\$[\d,]+(?=\s)/, '$&.00'))).toBeVisible();
       const charged = page.waitForResponse(/purchase-order/);
       await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const { cartConfirmation } = await (await charged).json();

@@ -58,7 +58,7 @@ test.each(DEMO_MEMBERS)(
 test('a form changes what it shows, empties what is empty, and leaves all else', async () => {
   await signIn('100200300');
   const { passports, visas, emergencyContact } = find('member');
-  expect(await save('member', { ktn: '12345678', passportNationality2: '' })).toBeUndefined();
+  expect(await save('member', { ktn: '12345678', passportNationality2: 'ES' })).toBeUndefined();
   expect(find('member')).toMatchObject({ ktn: '12345678', passports, visas, emergencyContact });
   const second = {
     passportNumber2: 'H12345678',

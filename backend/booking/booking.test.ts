@@ -258,7 +258,7 @@ test('a flight to San Diego includes the pass over the bridge', async () => {
   });
 });
 
-test('who pays first gets the seat that two have in their carts', async () => {
+test('who orders first gets the seat that two have in their carts, however slow the bank', async () => {
   const { segments } = choose(0, 'COACH_CL') as { segments: { _collection: object[] } };
   const [{ segmentCode }] = segments._collection as [{ segmentCode: string }];
   const choice = { _meta: { class: 'SegmentChoice' }, segmentCode, seat: { code: '16A' } };
@@ -273,9 +273,12 @@ test('who pays first gets the seat that two have in their carts', async () => {
   const trip = { cityPairDateCodes: 'MEX_CUN_2027-02-01', travelersCode: 'A2_C0_I0_PH0_PC0' };
   await client.call('GET', 'detailedFares', { query: { ...query, cartId, ...trip } });
   await save({ travelerInfo });
-  expect((await pay()).status).toBe(200);
+  const slow = pay('4000000000000259');
+  expect(await save()).toMatchObject({ code: 'CART_PAID' });
   cartId = ofFirst;
   expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN', actionable: 'FIX' });
+  expect((await slow).status).toBe(200);
+  expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN' });
 });
 
 test.each([
@@ -332,6 +335,58 @@ test('the last flight of a busy day sells no more seats than it has', async () =
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode });
   expect(seats()).toEqual([0, 1, 1, 0, 0, 2, 2]);
   expect((await take('COACH_CL')).code).toBeUndefined();
+});
+
+test.each([
+  [
+    'a trip there and back as one leg',
+    () => {
+      const [out, back] = [choose(0, 'COACH_CL'), choose(1, 'COACH_CL')] as {
+        segments: { _collection: object[] };
+        legFare: Fare;
+      }[];
+      const _collection = [...out!.segments._collection, ...back!.segments._collection];
+      return { fareChoices: { _collection: [{ ...out, segments: { _collection } }] } };
+    },
+    '11330201',
+  ],
+  [
+    'a fare that the flight does not have',
+    () => {
+      const leg = choose(0, 'COACH_CL');
+      const legFare = { ...leg.legFare, fareType: 'FIRST_PF' };
+      return { fareChoices: { _collection: [{ ...leg, legFare }] } };
+    },
+    '11330201',
+  ],
+  [
+    'half a bag',
+    () => {
+      const half = { _meta: { class: 'TravelerAncillary' }, ancillary: { type: '0IA' } };
+      const ancillaries = { _collection: [{ ...half, quantity: 0.5 }] };
+      return { travelerInfo: { _collection: [{ ...people[0], ancillaries }] } };
+    },
+    'QUANTITY_INVALID',
+  ],
+])('nobody books %s', async (_what, change, code) => {
+  expect(await save(change())).toMatchObject({ code });
+});
+
+test('an adult flies neither as a child nor with an infant at an exit', async () => {
+  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode: 'A1_C1_I0_PH0_PC0' });
+  await save();
+  expect((await pay()).body).toMatchObject({ code: '11330208' });
+
+  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode: 'A1_C0_I1_PH0_PC0' });
+  const { segments } = choose(0, 'COACH_CL') as { segments: { _collection: object[] } };
+  const choice = { ...segments._collection[0], seat: { code: '14A' } };
+  const [eva, ivo] = people;
+  const infant = { ...ivo, dateOfBirth: '2026-06-01' };
+  const travelerInfo = {
+    _collection: [{ ...eva, segmentChoices: { _collection: [choice] } }, infant],
+  };
+  await save({ travelerInfo });
+  expect((await pay()).body).toMatchObject({ code: 'SEAT_NOT_ALLOWED' });
 });
 
 test('a booking without travellers cannot be paid', async () => {

@@ -43,4 +43,11 @@ export class BookingBook {
     cart.usedAt = usedAt;
     return cart;
   }
+
+  /** What is being paid, or was paid, stays as it is. */
+  cartToChange(id: string | null): BookingCart {
+    const cart = this.cart(id);
+    if (!cart.order) return cart;
+    throw new Refusal(409, 'CART_PAID', 'This booking is being paid, or was paid.', 'ABORT');
+  }
 }

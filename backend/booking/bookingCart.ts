@@ -55,6 +55,12 @@ export interface BookingCart {
   /** The traveller has answered the offer of more flexible fares. */
   isUpsellAnswered: boolean;
   warnings: CartWarning[];
+  /** The last order. One that is sent again gets the same reservation, and charges nothing again. */
+  order?: Promise<Confirmation>;
+}
+
+export interface Confirmation {
+  pnr: string;
 }
 
 const PAX_LETTERS: [letter: string, paxType: PaxType][] = [

@@ -64,7 +64,7 @@ const STEPS: Step[] = [
     'shoppingCart',
     'cart',
     (call, world) => {
-      const cart = cartOf(call, world);
+      const cart = world.bookings.cartToChange(call.query.get('cartId'));
       saveBooking(cart, call.body, world);
       return json(bookingRecord(cart));
     },

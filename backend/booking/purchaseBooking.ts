@@ -9,7 +9,6 @@ import { addPrices, freeOfCharge, type Price, totalOf } from '../sales/money';
 import { paymentFee } from '../sales/formsOfPayment';
 import { pay, type Payment, paymentRequests } from '../sales/payment';
 import { priceOfSeat } from '../seats/seatMap';
-import { Refusal } from '../server/answers';
 import { collection } from '../trips/records';
 import { mergeDetails } from '../trips/saveCart';
 import { type HeldSeat, type Infant, legCodeOf, type Traveller, type Trip } from '../trips/types';
@@ -18,6 +17,7 @@ import {
   type BookingCart,
   type BookingTraveller,
   bookingPrice,
+  type Confirmation,
   extrasPrice,
   currencyOfBooking,
   fareLockPrice,
@@ -25,8 +25,7 @@ import {
   seatContext,
 } from './bookingCart';
 import { bookingRecord } from './bookingRecord';
-
-const REQUIRED = ['firstName', 'lastName', 'dateOfBirth'];
+import { carriersOf, checkParty } from './checkParty';
 
 function heldSeats(cart: BookingCart, { seats }: BookingTraveller): Map<string, HeldSeat> {
   const held = new Map<string, HeldSeat>();
@@ -48,12 +47,13 @@ const infantOf = ({ fields }: BookingTraveller, ticketNumber: string): Infant =>
   details: mergeDetails({}, fields),
 });
 
-/** Infants travel on the lap of an adult: the first infant with the first adult, and so on. */
+/** Infants travel on the lap of an adult: the first infant with the first who can carry one, and so on. */
 function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
   const infants = cart.travellers.filter(({ paxType }) => paxType === 'INFANT');
   const others = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');
+  const carriers = carriersOf(cart);
   return others.map((traveller, index) => {
-    const infant = traveller.paxType === 'ADULT' ? infants[index] : undefined;
+    const infant = infants[carriers.indexOf(traveller)];
     return {
       id: String(index + 1),
       firstName: textOf(traveller.fields.firstName),
@@ -108,38 +108,16 @@ function createTrip(cart: BookingCart, payment: Payment, world: World, member?: 
   });
 }
 
-function checkComplete(cart: BookingCart, { trips }: World) {
-  const isComplete = cart.travellers.every(({ fields }) => REQUIRED.every((name) => fields[name]));
-  if (cart.legs.length === 0 || !isComplete) {
-    throw new Refusal(400, '11330205', 'The booking lacks flights or travellers.', 'FIX');
-  }
-  for (const flight of cart.legs.flatMap(({ flights }) => flights)) {
-    trips.checkSeats(
-      flight,
-      cart.travellers.flatMap(({ seats }) => seats.get(flight.code) ?? []),
-    );
-  }
-}
-
-interface Confirmation {
-  pnr: string;
-}
-
-const orders = new WeakMap<BookingCart, Promise<Confirmation>>();
-
-/** A repeated order for one cart gets the same reservation, and charges nothing again. */
 export function purchaseBooking(
   body: unknown,
   world: World,
   member?: Member,
 ): Promise<Confirmation> {
   const cart = world.bookings.cart(textOf(recordOf(body).cartId));
-  const known = orders.get(cart);
-  if (known) return known;
-  const order = payBooking(cart, paymentRequests(body), world, member);
-  orders.set(cart, order);
-  order.catch(() => orders.delete(cart));
-  return order;
+  if (cart.order) return cart.order;
+  cart.order = payBooking(cart, paymentRequests(body), world, member);
+  cart.order.catch(() => (cart.order = undefined));
+  return cart.order;
 }
 
 async function payBooking(
@@ -148,15 +126,27 @@ async function payBooking(
   world: World,
   member?: Member,
 ) {
-  checkComplete(cart, world);
+  checkParty(cart);
+  const seated = cart.legs
+    .flatMap(({ flights }) => flights)
+    .map((flight) => ({
+      flight,
+      seats: cart.travellers.flatMap(({ seats }) => seats.get(flight.code) ?? []),
+    }));
+  return world.trips.whileSeatsAreKept(seated, () => charge(cart, requests, world, member));
+}
+
+async function charge(cart: BookingCart, requests: JsonRecord[], world: World, member?: Member) {
+  const currency = currencyOfBooking(cart);
   const lock = cart.isFareLocked ? fareLockPrice(cart) : undefined;
-  const fee = lock ? freeOfCharge : paymentFee(requests[0], currencyOfBooking(cart));
+  const fee = lock ? freeOfCharge : paymentFee(requests[0], currency);
   const payment = await pay({
     requests,
     price: lock ?? addPrices([bookingPrice(cart), fee]),
-    currency: currencyOfBooking(cart),
+    currency,
     now: world.now(),
     savedCard: (id) => world.members.cardOf(id, member),
+    takesCash: currency === 'MXN',
     takePoints: (points) => takePoints(member, points),
   });
   if (cart.isFareLocked || !isRefused(payment)) {

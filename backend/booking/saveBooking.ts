@@ -7,10 +7,11 @@ import {
   textOf,
   without,
 } from '../jsonRecords';
+import { checkPerson } from '../members/checkPerson';
 import { BRIDGE_PASS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
-import { extrasOf, SEAT_TAKEN } from '../trips/saveCart';
+import { extrasOf, isFor, SEAT_TAKEN } from '../trips/saveCart';
 import type { World } from '../world';
 import {
   type BookingCart,
@@ -51,12 +52,14 @@ function saveTraveller(
   cart: BookingCart,
   world: World,
 ) {
+  checkPerson(sent);
   traveller.fields = without(sent, ...PLACES);
   const extras = itemsOf(sent.ancillaries);
   const included = includedPasses(cart, traveller).map(({ legCode }) => legCode);
-  traveller.extras = extrasOf(extras.filter((record) => !isKit(record))).filter(
-    ({ type, legCode }) => type !== BRIDGE_PASS || !included.includes(legCode),
-  );
+  traveller.extras = extrasOf(
+    extras.filter((record) => !isKit(record)),
+    cart.legs,
+  ).filter(({ type, legCode }) => type !== BRIDGE_PASS || !included.includes(legCode));
   traveller.kitOptions = extras.filter(isKit).flatMap(chosenOptions);
   saveSeats(sent, traveller, cart, world);
 }
@@ -68,7 +71,12 @@ export function saveBooking(cart: BookingCart, body: unknown, world: World) {
     throw new Refusal(400, '11330202', 'The body is no cart.', 'FIX');
   }
   cart.warnings = [];
-  if (sent.fareChoices) chooseLegs(itemsOf(sent.fareChoices), cart, world);
+  if (sent.fareChoices) {
+    chooseLegs(itemsOf(sent.fareChoices), cart, world);
+    for (const traveller of cart.travellers) {
+      traveller.extras = traveller.extras.filter((extra) => isFor(cart.legs, extra));
+    }
+  }
   cart.isFareLocked = sent.isFareLockOfferSelected === true && fareLockPrice(cart) !== undefined;
   cart.fingerprintSessionId = sent.fingerprintSessionId ?? null;
   cart.isUpsellAnswered ||= itemsOf(sent.upsellEvents).some(({ event }) => Boolean(event));

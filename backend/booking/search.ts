@@ -152,7 +152,7 @@ function setTravellers(cart: BookingCart, travellersCode: string) {
 export function detailedFares({ query }: Call, world: World) {
   const cityPairDateCode = query.get('cityPairDateCodes') ?? '';
   const legs = readLegs(cityPairDateCode).map((leg, place) => ({ ...leg, place }));
-  const cart = world.bookings.cart(query.get('cartId'));
+  const cart = world.bookings.cartToChange(query.get('cartId'));
   setTravellers(cart, query.get('travelersCode') ?? ONE_ADULT);
   cart.coupon = readCoupon(query.get('couponCode'));
   const place = Number(query.get('leg')) - 2;

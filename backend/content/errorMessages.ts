@@ -6,6 +6,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'Tu número o tu contraseña no coinciden. Revisa e intenta de nuevo.',
     en: 'Your number and password do not match. Check them and try again.',
   },
+  '500003': {
+    es: 'Este correo ya tiene una cuenta. Usa otro.',
+    en: 'This email already has an account. Use another one.',
+  },
   '500004': {
     es: 'Esto ya no está en tu perfil. Ábrelo otra vez para ver lo que hay.',
     en: 'This is no longer in your profile. Open it again to see what is there.',
@@ -72,6 +76,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'Alguien tomó ese asiento hace un momento y no se hizo ningún cargo. Elige otro.',
     en: 'Someone took that seat a moment ago and nothing was charged. Choose another one.',
   },
+  SEAT_NOT_ALLOWED: {
+    es: 'En las salidas de emergencia van adultos sin bebé. Elige otro asiento.',
+    en: 'Emergency exits are for adults without an infant. Choose another seat.',
+  },
   PRICE_CHANGED: {
     es: 'El precio cambió y no se hizo ningún cargo. Revisa el nuevo antes de pagar.',
     en: 'The price has changed and nothing was charged. Check the new one before you pay.',
@@ -95,6 +103,10 @@ const MESSAGES: Record<string, Texts> = {
   '11330206': {
     es: 'Alguien tomó los últimos lugares con esa tarifa. Elige otra.',
     en: 'Somebody took the last seats at that fare. Choose another one.',
+  },
+  '11330208': {
+    es: 'La edad de un pasajero no es la de su tarifa. Revisa las fechas de nacimiento.',
+    en: 'The age of a passenger does not fit the fare. Check the dates of birth.',
   },
   '11330207': {
     es: 'Con Básica de ida, el regreso también va en Básica.',

@@ -1,4 +1,5 @@
 import { type Language, type Texts, toLanguage } from '../content/language';
+import { forgetTrips } from '../outside/notifications';
 import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
@@ -6,6 +7,7 @@ import { isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRec
 import { travelAs } from '../trips/travelAs';
 import { isSameName } from '../trips/tripBook';
 import type { World } from '../world';
+import { checkPerson } from './checkPerson';
 import { hashPassword, isPassword } from './memberBook';
 import { profileAnswer, profileRecord } from './profileRecord';
 import type { Member } from './types';
@@ -68,6 +70,20 @@ function signIn(call: Call, { members, ...world }: World) {
   });
 }
 
+/** The phone is no longer told about the member's trips. */
+function signOut(call: Call, world: World) {
+  const { members, trips } = world;
+  const token = textOf(bodyOf(call).userToken);
+  const member = members.withToken(token);
+  const device = call.headers.devicetoken;
+  if (member && device) {
+    const codes = trips.ofMember(member.ffNumber).map(({ code }) => code);
+    forgetTrips(device, codes, world);
+  }
+  members.signOut(token);
+  return json({ _meta: { class: 'UserProfileSignOutResponse' } });
+}
+
 function newMember(fields: JsonRecord, consent: 'Y' | 'N', { members }: World): Member {
   const { password, phone } = fields;
   const contact = recordOf(phone);
@@ -118,6 +134,7 @@ export function createMember(
       addedToCampaign: false,
     };
   };
+  checkPerson(fields);
   if (REQUIRED.some((field) => !textOf(fields[field]))) {
     return refuse('500001', {
       es: 'Faltan datos. Completa el formulario.',
@@ -206,10 +223,7 @@ function addNumberToTrip(call: Call, { members, trips }: World) {
 
 export const accountEndpoints: Endpoint[] = [
   profileEndpoint('POST', 'userProfileSignInV2', 'sign-in', signIn),
-  profileEndpoint('POST', 'userProfileSignOutV2', 'sign-out', (call, { members }) => {
-    members.signOut(textOf(bodyOf(call).userToken));
-    return json({ _meta: { class: 'UserProfileSignOutResponse' } });
-  }),
+  profileEndpoint('POST', 'userProfileSignOutV2', 'sign-out', signOut),
   profileEndpoint('POST', 'userProfileCreateAccountV2', 'account', (call, world) =>
     json({
       _meta: { class: 'UserProfileCreateAccountResponse' },

@@ -1,4 +1,5 @@
 import { isRecord, itemsOf, without, type JsonRecord } from '../jsonRecords';
+import { checkPerson } from './checkPerson';
 import type { Person } from './types';
 
 /** A document with this number is refused, whatever is done with it. */
@@ -37,6 +38,7 @@ function nextDocuments(
 
 /** Lays a form over a person. Answers a warning, and changes no document, when one is refused. */
 export function savePerson(person: Person, sent: JsonRecord, action: string): DocumentWarning[] {
+  checkPerson(sent);
   const { passports, visas } = sent;
   const fields = without(sent, '_meta', 'id', 'passports', 'visas', 'action');
   const filled = Object.entries(fields).filter(

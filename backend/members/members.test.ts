@@ -152,3 +152,31 @@ test('nothing of a profile is shown without its token', async () => {
   const reply = await client.call('GET', 'myTripsListV2', { headers: { 'user-token': 'x' } });
   expect(reply).toMatchObject({ status: 401, body: { code: '27531301' } });
 });
+
+test.each([
+  ['the e-mail address of another member', { email: 'Ana.Rivera@example.com' }, '500003'],
+  ['a record in place of a name', { firstName: { $: 1 } }, 'FIELD_INVALID'],
+  ['a list in place of passports', { passports: ['G1'] }, 'FIELD_INVALID'],
+  [
+    'a passport with a record as its number',
+    { passports: { _collection: [{ number: {} }] } },
+    'FIELD_INVALID',
+  ],
+])('a member cannot save %s', async (_what, sent, code) => {
+  expect((await change('POST', 'userProfileEditAccountV2', sent)).body).toMatchObject({ code });
+});
+
+test('signing out ends the phone’s alerts about the member’s trips, and no others', async () => {
+  const phone = { deviceToken: 'phone' };
+  const { body: answer } = await client.call<Profile>('POST', 'userProfileSignInV2', {
+    body: body('100200302'),
+  });
+  for (const pnr of ['ABIERT', 'PARADA']) {
+    const flightData = { pnr };
+    await client.call('POST', 'addFlights', { headers: phone, body: { flightData } }, 'v1');
+  }
+  const { userToken } = answer;
+  await client.call('POST', 'userProfileSignOutV2', { headers: phone, body: { userToken } });
+  const left = await client.call<object[]>('GET', 'listFlights', { headers: phone }, 'v1');
+  expect(left.body).toMatchObject([{ flightData: { pnr: 'PARADA' } }]);
+});

@@ -76,6 +76,22 @@ const addTraveller: Change = (member, call, { members }) => {
   return warnings;
 };
 
+/** An e-mail address belongs to one member, who verifies it anew after a change. */
+const editAccount: Change = (member, call, { members }) => {
+  const body = bodyOf(call);
+  const email = textOf(body.email);
+  if (email && !email.includes('@')) {
+    throw new Refusal(400, 'FIELD_INVALID', 'This is no e-mail address.', 'FIX');
+  }
+  const holder = email ? members.find(email) : member;
+  if (holder && holder !== member) {
+    throw new Refusal(409, '500003', 'Another member has this e-mail address.', 'FIX');
+  }
+  const warnings = savePerson(member.person, body, textOf(body.action));
+  member.emailVerified &&= holder === member;
+  return warnings;
+};
+
 export const walletEndpoints: Endpoint[] = [
   change('POST', 'userProfileAddCreditCardV2', 'credit-card/add', addCard),
   change('PUT', 'userProfileUpdateCreditCardV2', 'credit-card/update', (member, call) => {
@@ -105,9 +121,7 @@ export const walletEndpoints: Endpoint[] = [
   change('PUT', 'userProfileRemoveTravelerV2', 'traveler/remove', (member, call) => {
     member.travellers.splice(member.travellers.indexOf(travellerOf(member, call)), 1);
   }),
-  change('POST', 'userProfileEditAccountV2', 'account/edit', (member, call) =>
-    savePerson(member.person, bodyOf(call), textOf(bodyOf(call).action)),
-  ),
+  change('POST', 'userProfileEditAccountV2', 'account/edit', editAccount),
   change('POST', 'addTripInProfileV2', 'my-trips/add', (member, call, { trips }) => {
     const { pnr, lastName } = bodyOf(call);
     trips.find(textOf(pnr), textOf(lastName)).members.add(member.ffNumber);

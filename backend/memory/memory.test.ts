@@ -72,6 +72,13 @@ test.each([
   await client.close();
 });
 
+test('a file that cannot be read is kept aside', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  writeFileSync(file, '{"trips":[');
+  await (await startClient(today, file)).close();
+  expect(readFileSync(`${file}.unreadable`, 'utf8')).toBe('{"trips":[');
+});
+
 test('a kept trip that lacks what this version needs keeps nobody from signing in', async () => {
   const client = await startClient(today, file);
   const { _meta } = await cartOf(client, 'ABIERT');

@@ -3,6 +3,9 @@ import { isRecord } from '../jsonRecords';
 const MAP = '$map';
 const SET = '$set';
 
+/** No record that comes from outside may use these names. */
+export const MARKS: readonly string[] = [MAP, SET];
+
 /** JSON that knows maps and sets. */
 export const toText = (value: unknown): string =>
   JSON.stringify(value, (_name, part: unknown) => {

@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fromText, toText } from './text';
 
@@ -27,10 +27,10 @@ export class WorldFile {
   private write() {
     clearTimeout(this.timer);
     this.timer = undefined;
-    const text = toText(this.takeSnapshot());
-    if (text === this.written) return;
     const unfinished = `${this.path}.${process.pid}`;
     try {
+      const text = toText(this.takeSnapshot());
+      if (text === this.written) return;
       mkdirSync(dirname(this.path), { recursive: true });
       writeFileSync(unfinished, text, { mode: 0o600 });
       renameSync(unfinished, this.path);
@@ -41,14 +41,17 @@ export class WorldFile {
   }
 }
 
-/** What the file holds. Nothing when there is none, or none that can be read. */
+/** What the file holds. One that cannot be read is kept aside, for whoever can mend it. */
 export function readWorldFile(path: string): unknown {
+  if (!existsSync(path)) return undefined;
   try {
     return fromText(readFileSync(path, 'utf8'));
-  } catch (error) {
-    if ((error as NodeJS.ErrnoException).code !== 'ENOENT') {
-      console.error(`The local airline begins afresh: ${path} cannot be read`);
-    }
+  } catch {
+    const aside = `${path}.unreadable`;
+    console.error(
+      `The local airline begins afresh: it cannot read its file, and keeps it as ${aside}`,
+    );
+    renameSync(path, aside);
     return undefined;
   }
 }

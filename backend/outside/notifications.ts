@@ -88,6 +88,15 @@ function unfollow(call: Call, { subscriptions, trips }: World) {
   return nothing();
 }
 
+/** A device is no longer told about these trips. */
+export function forgetTrips(device: string, codes: string[], { subscriptions }: World) {
+  const list = subscriptions.get(device) ?? [];
+  subscriptions.set(
+    device,
+    list.filter(({ flightData }) => !codes.includes(textOf(flightData.pnr))),
+  );
+}
+
 export const notificationEndpoints: Endpoint[] = [
   {
     method: 'POST',

@@ -18,6 +18,10 @@ export interface PaymentOrder {
   now: Date;
   /** A card that the member saved, by its id or masked number. */
   savedCard: (id: string) => PaymentCard | undefined;
+  /** The bank has asked the card holder, who comes back from its page. */
+  isConfirmed?: boolean;
+  /** A new booking can be paid in a shop. */
+  takesCash?: boolean;
   /** Takes points of the member who pays, or refuses. */
   takePoints?: (points: number) => void;
 }
@@ -33,6 +37,7 @@ export interface Payment {
 export const isPaid = ({ outcome }: Payment): boolean => outcome === 'pays' || outcome === 'slow';
 
 const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
+const notAccepted = () => unreadable('This form of payment is not accepted.');
 
 function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {
   const number = textOf(request.ccNumber).replace(/\s/g, '');
@@ -67,14 +72,17 @@ function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
   };
 }
 
-const payConfirmed = (order: PaymentOrder): Payment => ({
-  outcome: 'pays',
-  summary: {
-    _meta: { class: 'CreditCardPaymentSummary' },
-    paymentAmount: moneyRecord(order.price, order.currency),
-    transactionTime: order.now.toISOString(),
-  },
-});
+function payConfirmed(order: PaymentOrder): Payment {
+  if (!order.isConfirmed) throw notAccepted();
+  return {
+    outcome: 'pays',
+    summary: {
+      _meta: { class: 'CreditCardPaymentSummary' },
+      paymentAmount: moneyRecord(order.price, order.currency),
+      transactionTime: order.now.toISOString(),
+    },
+  };
+}
 
 function payByGiftCard(kind: 'UATP' | 'MCO', request: JsonRecord, order: PaymentOrder): Payment {
   const number = textOf(request.cardCode).replace(/\s/g, '');
@@ -91,7 +99,7 @@ function payByGiftCard(kind: 'UATP' | 'MCO', request: JsonRecord, order: Payment
 }
 
 function payWithPoints({ price, currency, now, takePoints }: PaymentOrder): Payment {
-  if (!takePoints) throw unreadable('This form of payment is not accepted.');
+  if (!takePoints) throw notAccepted();
   const points = pointsFor(totalOf(price), currency);
   takePoints(points);
   return {
@@ -106,6 +114,7 @@ function payWithPoints({ price, currency, now, takePoints }: PaymentOrder): Paym
 
 /** Payment in a shop: the traveller gets a reference number for each chain. */
 function payInCash(order: PaymentOrder): Payment {
+  if (!order.takesCash) throw notAccepted();
   const reference = String(order.now.getTime()).slice(-10);
   return {
     outcome: 'pays',
@@ -152,6 +161,6 @@ function askBank(kind: string, request: JsonRecord, order: PaymentOrder): Paymen
     case 'RemotePaymentRequest':
       return payInCash(order);
     default:
-      throw unreadable('This form of payment is not accepted.');
+      throw notAccepted();
   }
 }

@@ -39,10 +39,14 @@ test('lets a browser on another port send the app’s own headers', async () => 
   expect(reply.headers.get('access-control-expose-headers')).toBe('geo_info');
 });
 
-test('names a body that cannot be read', async () => {
+test.each([
+  ['no JSON', '{'],
+  ['nested too deep', '['.repeat(8000) + ']'.repeat(8000)],
+  ['marked as a map of the airline’s own', '{"data":{"$map":[1]}}'],
+])('refuses a body that is %s', async (_what, body) => {
   const reply = await fetch(`${client.address}/api/v1/app/attestation/GetQRCodes`, {
     method: 'POST',
-    body: '{',
+    body,
   });
   expect(await reply.json()).toMatchObject({ code: 'UNREADABLE_BODY', actionable: 'FIX' });
 });

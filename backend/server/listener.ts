@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { World } from '../world';
+import { MARKS } from '../memory/text';
 import { provokedFault } from '../faults';
 import { checkAccess } from './access';
 import { type Answer, Refusal } from './answers';
@@ -8,6 +9,26 @@ import type { Endpoint } from './endpoints';
 import { createRouter } from './router';
 
 const LARGEST_BODY = 5_000_000;
+
+/** Far more than any record of the API. */
+const DEEPEST_BODY = 60;
+
+/** Refuses what the airline could not keep and read again. */
+function checkBody(value: unknown, depth = 0) {
+  if (typeof value !== 'object' || value === null) return;
+  if (depth > DEEPEST_BODY || MARKS.some((name) => Object.hasOwn(value, name))) {
+    throw new Refusal(400, 'UNREADABLE_BODY', 'The request body is no record of this API.');
+  }
+  for (const part of Object.values(value)) checkBody(part, depth + 1);
+}
+
+const parseJson = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new Refusal(400, 'UNREADABLE_BODY', 'The request body is not JSON.');
+  }
+};
 
 async function readBody(request: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = [];
@@ -19,14 +40,10 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   }
   const text = Buffer.concat(chunks).toString('utf8');
   if (!text.trim()) return undefined;
-  if (request.headers['content-type']?.includes('x-www-form-urlencoded')) {
-    return Object.fromEntries(new URLSearchParams(text));
-  }
-  try {
-    return JSON.parse(text);
-  } catch {
-    throw new Refusal(400, 'UNREADABLE_BODY', 'The request body is not JSON.');
-  }
+  const isForm = request.headers['content-type']?.includes('x-www-form-urlencoded');
+  const body = isForm ? Object.fromEntries(new URLSearchParams(text)) : parseJson(text);
+  checkBody(body);
+  return body;
 }
 
 /** The address, and its path in plain letters. */

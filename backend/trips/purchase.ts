@@ -122,18 +122,25 @@ const lastOrders = new WeakMap<Trip, Promise<unknown>>();
  */
 export const whenPaid = async (trip: Trip): Promise<void> => void (await lastOrders.get(trip));
 
+/** Begins an order of the trip once the one before is settled. */
+export function inTurn<Answer>(trip: Trip, begin: () => Promise<Answer>): Promise<Answer> {
+  const order = whenPaid(trip).then(begin);
+  lastOrders.set(
+    trip,
+    order.catch(() => {}),
+  );
+  return order;
+}
+
 export function purchase(body: unknown, world: World, member?: Member): Promise<object> {
   const cart = world.trips.cart(textOf(recordOf(body).cartId));
   if (cart.order) return cart.order;
   cart.isBeingPaid = true;
-  const order = whenPaid(cart.trip)
-    .then(() => payCart(cart, body, world, member))
-    .finally(() => (cart.isBeingPaid = false));
-  cart.order = order;
-  lastOrders.set(
-    cart.trip,
-    order.catch(() => (cart.order = undefined)),
+  const order = inTurn(cart.trip, () => payCart(cart, body, world, member)).finally(
+    () => (cart.isBeingPaid = false),
   );
+  cart.order = order;
+  order.catch(() => (cart.order = undefined));
   return order;
 }
 
@@ -147,10 +154,15 @@ function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string 
 
 async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
   refuseSecondPayment(cart);
-  for (const flight of flightsOf(cart)) {
-    const seats = cart.trip.travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []);
-    world.trips.checkSeats(flight, seats, cart.trip.code);
-  }
+  const { code, travellers } = cart.trip;
+  const party = flightsOf(cart).map((flight) => ({
+    flight,
+    seats: travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []),
+  }));
+  return world.trips.whileSeatsAreKept(party, () => charge(cart, body, world, member), code);
+}
+
+async function charge(cart: LegCart, body: unknown, world: World, member?: Member) {
   const giveBack = takePointsOf(cart);
   try {
     const payment = await pay({
@@ -159,6 +171,7 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
       currency: currencyOfCart(cart),
       now: world.now(),
       savedCard: (id) => world.members.cardOf(id, member),
+      isConfirmed: cart.isHolderAsked,
     });
     if (!isPaid(payment)) giveBack();
     const checksIn =
@@ -185,6 +198,7 @@ function takePointsOf(cart: LegCart): () => void {
 function settle(cart: LegCart, payment: Payment, world: World, checksIn: boolean): object {
   if (payment.outcome === 'deferred') {
     cart.order = undefined;
+    cart.isHolderAsked = true;
     return {
       _meta: { class: 'ThreeDSPurchaseOrderDeferral' },
       class: 'ThreeDSPurchaseOrderDeferral',

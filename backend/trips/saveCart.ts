@@ -1,5 +1,8 @@
 import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
+import { checkPerson } from '../members/checkPerson';
 import type { Member } from '../members/types';
+import type { Flight } from '../network/flight';
+import { hasPremiumCabin } from '../sales/fares';
 import { PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
@@ -9,36 +12,51 @@ import { owedExtrasOf } from './extraRecords';
 import { choicesOf, flightsOf, type LegCart } from './legCart';
 import { refuseSecondPayment } from './paidOnce';
 import type { TripBook } from './tripBook';
-import { DETAILS, type Details, type Extra, type Traveller } from './types';
+import { DETAILS, type Details, type Extra, type Leg, legCodeOf, type Traveller } from './types';
 
 /** The code of the warning that a chosen seat went to someone else. */
 export const SEAT_TAKEN = 'SEAT_CONCURRENCY';
 
 /** A field that is null was not filled in, and leaves what is known. */
 export function mergeDetails(known: Details, sent: JsonRecord): Details {
+  checkPerson(sent);
   const filled = DETAILS.filter((name) => sent[name] !== null && sent[name] !== undefined);
   return { ...known, ...Object.fromEntries(filled.map((name) => [name, sent[name]])) };
 }
 
-/** Extras that were chosen and are not paid. Quantities of 0 are left out. */
-export function extrasOf(records: JsonRecord[]): Extra[] {
-  return records.flatMap((record) => extraOf(record) ?? []);
+/** Extras that were chosen for these legs and are not paid. Quantities of 0 are left out. */
+export function extrasOf(records: JsonRecord[], legs: Journey[]): Extra[] {
+  return records.flatMap((record) => extraOf(record, legs) ?? []);
 }
 
-function extraOf(record: JsonRecord): Extra | undefined {
+type Journey = Pick<Leg, 'flights'>;
+
+/** An extra is for the whole trip, for one of these legs or for one of their flights. */
+export function isFor(
+  legs: Journey[],
+  { legCode, segmentCode }: { legCode?: unknown; segmentCode?: unknown },
+): boolean {
+  const known = legs.flatMap(({ flights }) => [
+    legCodeOf(flights),
+    ...flights.map(({ code }) => code),
+  ]);
+  return [legCode, segmentCode].every((code) => !code || known.includes(textOf(code)));
+}
+
+const MOST_OF_AN_EXTRA = 10;
+
+function extraOf(record: JsonRecord, legs: Journey[]): Extra | undefined {
   const product = recordOf(record.ancillary);
   const type = textOf(product.type);
   const quantity = Number(record.quantity);
-  if (
-    classOf(record) !== 'TravelerAncillary' ||
-    !Object.hasOwn(PRODUCTS, type) ||
-    !(quantity > 0)
-  ) {
-    return undefined;
+  const isSold = classOf(record) === 'TravelerAncillary' && Object.hasOwn(PRODUCTS, type);
+  if (!isSold || !(quantity > 0) || !isFor(legs, record)) return undefined;
+  if (!Number.isInteger(quantity)) {
+    throw new Refusal(400, 'QUANTITY_INVALID', 'Extras are sold whole.', 'FIX');
   }
   return {
     type,
-    quantity: Math.min(Math.floor(quantity), 10),
+    quantity: Math.min(quantity, MOST_OF_AN_EXTRA),
     ...(textOf(record.legCode) && { legCode: textOf(record.legCode) }),
     ...(textOf(record.segmentCode) && { segmentCode: textOf(record.segmentCode) }),
   };
@@ -50,7 +68,7 @@ function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) 
   const owed = owedExtrasOf(cart, traveller);
   choices.extras = [];
   for (const record of records) {
-    const extra = extraOf(record);
+    const extra = extraOf(record, cart.legs);
     // What a held trip was booked with is in its price already.
     if (
       !extra ||
@@ -67,9 +85,14 @@ function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) 
 }
 
 /** A quantity of 1 takes an upgrade, 10 gives it back, also beside a 1 for the same segment. */
-function upgradesOf(records: JsonRecord[]): Set<string> {
-  const upgrades = records.filter((record) =>
-    ['CabinUpgradeAncillary', 'UpgradeAncillary'].includes(classOf(record)),
+function upgradesOf(records: JsonRecord[], cart: LegCart): Set<string> {
+  const onSale = flightsOf(cart)
+    .filter(hasPremiumCabin)
+    .map(({ code }) => code);
+  const upgrades = records.filter(
+    (record) =>
+      ['CabinUpgradeAncillary', 'UpgradeAncillary'].includes(classOf(record)) &&
+      onSale.includes(textOf(record.segmentCode)),
   );
   const withQuantity = (quantity: number) =>
     upgrades
@@ -77,6 +100,17 @@ function upgradesOf(records: JsonRecord[]): Set<string> {
       .map(({ segmentCode }) => textOf(segmentCode));
   const dropped = withQuantity(10);
   return new Set(withQuantity(1).filter((code) => !dropped.includes(code)));
+}
+
+/** In exit rows sit adults who have their hands free. */
+function checkSeatFor({ paxType, infant }: Traveller, { aircraft }: Flight, seat: string) {
+  const section = findSeat(aircraft, seat);
+  if (!section) {
+    throw new Refusal(400, 'SEAT_UNKNOWN', `This aircraft has no seat ${seat}.`, 'FIX');
+  }
+  if (section.code === 'EXIT_ROW' && (infant || paxType !== 'ADULT')) {
+    throw new Refusal(400, 'SEAT_NOT_ALLOWED', 'In exit rows sit adults without infants.', 'FIX');
+  }
 }
 
 interface SaveContext {
@@ -92,9 +126,7 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
     const seat = textOf(recordOf(record.seat).code);
     const held = flight && traveller.seats.get(flight.code);
     if (!flight || !seat || held?.code === seat) continue;
-    if (!findSeat(flight.aircraft, seat)) {
-      throw new Refusal(400, 'SEAT_UNKNOWN', `This aircraft has no seat ${seat}.`, 'FIX');
-    }
+    checkSeatFor(traveller, flight, seat);
     if (book.isLost(flight, seat, cart.trip.code)) {
       cart.warnings.push({ code: SEAT_TAKEN, msg: `Seat ${seat} was taken a moment ago.` });
     } else {
@@ -117,7 +149,7 @@ function saveTraveller(sent: JsonRecord, traveller: Traveller, context: SaveCont
   if (context.cart.trip.status !== 'PAID') return;
   // Nobody pays twice for the same cabin.
   choices.upgradedSegments = new Set(
-    [...upgradesOf(records)].filter((code) => !traveller.upgradedSegments.has(code)),
+    [...upgradesOf(records, context.cart)].filter((code) => !traveller.upgradedSegments.has(code)),
   );
   saveSeats(sent, traveller, context);
 }

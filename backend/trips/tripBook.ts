@@ -47,6 +47,8 @@ export interface CartRequest {
 export class TripBook {
   private readonly trips = new Map<string, Trip>();
   private readonly carts = new Map<string, LegCart>();
+  /** Flights and seats about whose order a bank is being asked, each with its trip; a new one has no code yet. */
+  private readonly ordered = new Map<string, string>();
   private lastTicket = 9012100000000;
 
   constructor(private readonly now: () => Date) {}
@@ -186,6 +188,8 @@ export class TripBook {
 
   /** Seats of the same trip count as free, or nobody could change places with a companion. */
   isSeatTaken(flight: Flight, seat: string, exceptTrip?: string): boolean {
+    const orderedFor = this.ordered.get(flight.code + seat);
+    if (orderedFor !== undefined && orderedFor !== exceptTrip) return true;
     const holders = this.holdersOf(flight, seat);
     if (holders.length > 0) return holders.some(({ code }) => code !== exceptTrip);
     return isTakenByOthers(flight, seat);
@@ -196,8 +200,26 @@ export class TripBook {
     return isContested(seat) || this.isSeatTaken(flight, seat, exceptTrip);
   }
 
-  /** Takes the seats of everybody who travels together. Two carts may hold one: who pays first gets it. */
-  checkSeats(flight: Flight, seats: string[], exceptTrip?: string) {
+  /**
+   * Takes the seats of everybody who travels together, and keeps them until the order is settled. Two carts may
+   * hold one seat: who pays first gets it.
+   */
+  async whileSeatsAreKept<Answer>(
+    party: { flight: Flight; seats: string[] }[],
+    order: () => Promise<Answer>,
+    exceptTrip?: string,
+  ): Promise<Answer> {
+    for (const { flight, seats } of party) this.checkSeats(flight, seats, exceptTrip);
+    const keys = party.flatMap(({ flight, seats }) => seats.map((seat) => flight.code + seat));
+    keys.forEach((key) => this.ordered.set(key, exceptTrip ?? ''));
+    try {
+      return await order();
+    } finally {
+      keys.forEach((key) => this.ordered.delete(key));
+    }
+  }
+
+  private checkSeats(flight: Flight, seats: string[], exceptTrip?: string) {
     const taken = seats.find(
       (seat, place) => seats.indexOf(seat) !== place || this.isSeatTaken(flight, seat, exceptTrip),
     );

@@ -505,3 +505,27 @@ test('a cart ends 20 minutes after somebody has last gone on with it', async () 
   client.clock.now = new Date('2026-12-22T18:59:00Z');
   expect(await save(cart, () => ({}))).toMatchObject({ code: 'CART_EXPIRATION_ERROR' });
 });
+
+test.each([['3DSPaymentRequest'], ['RemotePaymentRequest']])(
+  'nothing is bought with a %s that no bank or shop knows of',
+  async (name) => {
+    const { cart } = await find('CAMBIA', 'manage');
+    await save(cart, () => ({ ancillaries: { _collection: [bag(1)] } }), 'manageShoppingCart');
+    const paymentInfo = { _collection: [{ _meta: { class: name } }] };
+    const body = { cartId: cart._meta.cartId, paymentInfo };
+    expect((await client.call('POST', 'managePurchaseOrder', { body })).body).toMatchObject({
+      code: 'PAYMENT_INVALID',
+    });
+  },
+);
+
+test('a cart sells nothing for flights that are not in it', async () => {
+  const cart = await checkinCart('ABIERT');
+  const free = totalOf(cart);
+  const segmentCode = 'CUN_MEX_QV_2026-12-28_1800';
+  const upgrade = { _meta: { class: 'CabinUpgradeAncillary' }, segmentCode, quantity: 1 };
+  const extra = { ...bag(1), legCode: segmentCode };
+  const saved = await save(cart, () => ({ ancillaries: { _collection: [upgrade, extra] } }));
+  expect(totalOf(saved as Cart)).toBe(free);
+  expect(JSON.stringify(saved)).not.toContain(segmentCode);
+});

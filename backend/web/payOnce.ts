@@ -12,6 +12,9 @@ export const paymentMark = (visit: Visit, price: Price): string =>
   hidden('payment', valueOf(visit, 'payment') || randomUUID()) +
   hidden('price', String(totalOf(price)));
 
+export const priceChanged = () =>
+  new Refusal(409, 'PRICE_CHANGED', 'The price has changed since it was shown.', 'FIX');
+
 /**
  * Pays what the visitor saw, and sends them on to another page, so that reloading it sends no form. A form
  * that is sent again pays nothing again; one whose price is no longer right is shown anew.
@@ -25,7 +28,7 @@ export async function payOnce(
   const mark = valueOf(visit, 'payment') || randomUUID();
   const known = payments.get(mark);
   if (!known && valueOf(visit, 'price') !== String(totalOf(price))) {
-    throw new Refusal(409, 'PRICE_CHANGED', 'The price has changed since it was shown.', 'FIX');
+    throw priceChanged();
   }
   const payment = known ?? pay();
   payments.set(mark, payment);

@@ -9,12 +9,12 @@ import { journeysOnSale } from '../sales/onSale';
 import { pay } from '../sales/payment';
 import { canChange, changeLeg, changePrice } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
-import { purchase } from '../trips/purchase';
+import { inTurn, purchase } from '../trips/purchase';
 import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
-import { paymentMark, payOnce } from './payOnce';
+import { paymentMark, payOnce, priceChanged } from './payOnce';
 import { alert, linkWith, say, show, tell, type Visit, valueOf } from './visit';
 
 const LARGEST_CHOICE = 12;
@@ -195,16 +195,23 @@ async function confirmChange(
     return show(visit, { title, status: problem ? 402 : 200 }, legCard(visit, flights) + form);
   };
   if (visit.call.method !== 'POST') return ask();
+  const changed = tripAddress(visit, trip.code, lastNameOf(visit), 'changed');
+  const { code } = leg;
+  if (code === legCodeOf(flights)) return { status: 303, headers: { location: changed }, text: '' };
   try {
-    return await payOnce(visit, price, async () => {
+    const change = async () => {
+      // Another tab was quicker.
+      if (leg.code === legCodeOf(flights)) return changed;
+      if (leg.code !== code) throw priceChanged();
       const now = visit.world.now();
       const requests = [cardRequest(visit)];
       const { outcome } = await pay({ requests, price, currency, now, savedCard: () => undefined });
       refuseFor(outcome === 'deferred' ? 'declined' : outcome);
       changeLeg(trip, leg, flights);
       visit.world.trips.closeCarts(trip);
-      return tripAddress(visit, trip.code, lastNameOf(visit), 'changed');
-    });
+      return changed;
+    };
+    return await payOnce(visit, price, () => inTurn(trip, change));
   } catch (error) {
     return ask(paymentProblem(visit, error));
   }

@@ -1,0 +1,62 @@
+import { textOf } from '../jsonRecords';
+import { dateOf, isDate } from '../network/clock';
+import type { Flight } from '../network/flight';
+import type { PaxType } from '../sales/paxType';
+import { findSeat } from '../seats/cabins';
+import { Refusal } from '../server/answers';
+import type { BookingCart, BookingTraveller } from './bookingCart';
+
+const NAMES = ['firstName', 'lastName'];
+
+const isComplete = ({ fields }: BookingTraveller): boolean =>
+  NAMES.every((name) => textOf(fields[name]).trim()) && isDate(textOf(fields.dateOfBirth));
+
+/** Who is older pays the fare of the next kind. */
+const OLDEST: Partial<Record<PaxType, number>> = { INFANT: 1, CHILD: 11 };
+
+/** Whole years between two dates. */
+const yearsBetween = (birth: string, date: string): number =>
+  Number(date.slice(0, 4)) - Number(birth.slice(0, 4)) - (date.slice(5) < birth.slice(5) ? 1 : 0);
+
+const isOfAge = ({ fields, paxType }: BookingTraveller, date: string): boolean => {
+  const birth = textOf(fields.dateOfBirth);
+  return birth <= date && yearsBetween(birth, date) <= (OLDEST[paxType] ?? Infinity);
+};
+
+const sitsAtExit = ({ seats }: BookingTraveller, flights: Flight[]): boolean =>
+  flights.some(
+    ({ code, aircraft }) => findSeat(aircraft, seats.get(code) ?? '')?.code === 'EXIT_ROW',
+  );
+
+/** The adults who can have an infant on their lap: not those in an exit row. */
+export function carriersOf({ travellers, legs }: BookingCart): BookingTraveller[] {
+  const flights = legs.flatMap((leg) => leg.flights);
+  return travellers.filter(
+    (traveller) => traveller.paxType === 'ADULT' && !sitsAtExit(traveller, flights),
+  );
+}
+
+const isWellSeated = (cart: BookingCart): boolean => {
+  const { travellers, legs } = cart;
+  const flights = legs.flatMap((leg) => leg.flights);
+  const count = (paxType: PaxType) => travellers.filter((one) => one.paxType === paxType).length;
+  const isChildAtExit = travellers.some(
+    (traveller) => traveller.paxType !== 'ADULT' && sitsAtExit(traveller, flights),
+  );
+  return !isChildAtExit && carriersOf(cart).length >= count('INFANT');
+};
+
+/** Whether these people can fly as they are booked. */
+export function checkParty(cart: BookingCart) {
+  const { travellers, legs } = cart;
+  if (legs.length === 0 || !travellers.every(isComplete)) {
+    throw new Refusal(400, '11330205', 'The booking lacks flights or travellers.', 'FIX');
+  }
+  const date = dateOf(legs[0]!.flights[0]!.departure);
+  if (!travellers.every((traveller) => isOfAge(traveller, date))) {
+    throw new Refusal(400, '11330208', 'A traveller is too old for the fare.', 'FIX');
+  }
+  if (!isWellSeated(cart)) {
+    throw new Refusal(400, 'SEAT_NOT_ALLOWED', 'In exit rows sit adults without infants.', 'FIX');
+  }
+}

@@ -1,0 +1,34 @@
+import { isRecord, itemsOf, type JsonRecord, without } from '../jsonRecords';
+import { Refusal } from '../server/answers';
+
+const TEXTS = [
+  'firstName',
+  'lastName',
+  'middleName',
+  'nickname',
+  'email',
+  'dateOfBirth',
+  'gender',
+  'ktn',
+  'redressNumber',
+  'residenceCountryCode',
+  'countryOfResidence',
+  'frequentFlyerNumber',
+  'frequentFlyerProgram',
+  'corporateFrequentFlyerNumber',
+];
+const LISTS = ['passports', 'visas', 'contactDetails', 'frequentFlyerPrograms', 'phones'];
+const RECORDS = [...LISTS, 'emergencyContact', 'preferences', 'travelDocument', 'visaInfo'];
+
+const isText = (value: unknown): boolean => typeof value !== 'object' || value === null;
+
+/** Refuses a person whose fields are of another type than the API's, before anybody trips over them. */
+export function checkPerson(person: JsonRecord) {
+  const wrong =
+    TEXTS.find((name) => !isText(person[name])) ??
+    RECORDS.find((name) => person[name] && !isRecord(person[name])) ??
+    LISTS.find((name) =>
+      itemsOf(person[name]).some((item) => !Object.values(without(item, '_meta')).every(isText)),
+    );
+  if (wrong) throw new Refusal(400, 'FIELD_INVALID', `${wrong} is of another type.`, 'FIX');
+}
