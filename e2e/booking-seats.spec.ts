@@ -1,23 +1,13 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
+import { openBookingStep } from './bookingStep';
 import { pause } from './firstStart';
 import { expect, test } from './journey';
 
-const NOT_BUILT = /^(Esta pantalla|This screen)/;
-
-/** The steps before the seats are walked through: two adults with an infant fly to Cancún and back. */
-const openSeats = async (page: Page, goOn: string) => {
-  await page.goto('/');
-  await expect(page.getByRole('button').first()).toBeVisible();
-  await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await page.getByRole('button', { name: 'Flow BOOKING', exact: true }).click();
-  const cabin = page.getByTestId('cabin');
-  const next = page.getByRole('button', { name: goOn, exact: true });
-  await expect(async () => {
-    if (!(await cabin.isVisible()) && (await next.isVisible())) await next.click({ timeout: 1000 });
-    await expect(cabin).toBeVisible({ timeout: 1000 });
-  }).toPass();
+const openSeats = async (page: Page) => {
+  await openBookingStep(page, 'BOOKING_SEAT_SELECTION');
+  await expect(page.getByTestId('cabin')).toBeVisible();
 };
 
 const seat = (page: Page, code: string) =>
@@ -31,7 +21,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
     await seat(page, code).click();
     await press('Elegir asiento');
   };
-  await openSeats(page, 'Continuar');
+  await openSeats(page);
 
   await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toHaveAttribute(
     'aria-selected',
@@ -62,7 +52,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await press('Siguiente vuelo');
   await pause(page);
   await press('Continuar');
-  await expect(page.getByRole('heading', { name: NOT_BUILT })).toBeVisible();
+  await expect(page.getByTestId('cabin')).toBeHidden();
 });
 
 test.describe('in English', () => {
@@ -72,7 +62,7 @@ test.describe('in English', () => {
     page,
   }) => {
     const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-    await openSeats(page, 'Continue');
+    await openSeats(page);
     await seat(page, '2A').click();
     await expect(page.getByText('This seat comes with more')).toBeVisible();
     await page.getByText('Keep my fare').click();

@@ -12,6 +12,7 @@ export const developerScreens = (
         PAGE_LIST: () => import('#/pages/developer/page-list'),
         STORYBOOK: () => import('#/pages/developer/storybook'),
         OUTSIDE_CALLS: () => import('#/pages/developer/outside-calls'),
+        BOOKING_STEPS: () => import('#/pages/developer/booking-steps'),
       }
     : {}
 ) satisfies ScreenTable;

@@ -21,8 +21,12 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The gallery, and what outside services were told. */
-const tools = [SideScreenNames.STORYBOOK, SideScreenNames.OUTSIDE_CALLS];
+/** The gallery, the steps of a booking, and what outside services were told. */
+const tools = [
+  SideScreenNames.STORYBOOK,
+  SideScreenNames.BOOKING_STEPS,
+  SideScreenNames.OUTSIDE_CALLS,
+];
 
 interface Props {
   componentId: string;

@@ -5,13 +5,14 @@ import type { FlowName } from '#/flows/FlowNames';
 import { getCartByPNRCodeAndLegCode } from '#/flows/legSelectors';
 import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import { saveCartWithAllTravelers } from '#/flows/saveCartWithAllTravelers';
+import { getTravelersCode } from '#/models/booking/searchCodes';
 import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrievePNR } from '#/store/api/lookupActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 
-import { prepareBooking, TRAVELERS } from './prepareBooking';
+import { prepareBooking, usualWish } from '../shared/prepareBooking';
 
 /** A demo reservation of the local airline, in the right state for a flow. */
 interface DemoTrip {
@@ -23,7 +24,7 @@ interface FlowStart {
   load: () => Promise<{ default: Flow }>;
   trip?: DemoTrip;
   passProps?: FlowPassProps;
-  prepare?: () => AppThunk<Promise<void>>;
+  prepare?: () => AppThunk<Promise<unknown>>;
 }
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
@@ -34,7 +35,7 @@ const laterTrip: DemoTrip = { pnrCode: 'CAMBIA', operation: MANAGE };
 const flowStarts = {
   BOOKING: {
     load: () => import('#/flows/bookingFlow'),
-    passProps: { travelers: TRAVELERS, legToSelect: 0 },
+    passProps: { travelers: getTravelersCode(usualWish.passengers), legToSelect: 0 },
     prepare: prepareBooking,
   },
   CHECKIN: { load: () => import('#/flows/checkinFlow'), trip: openTrip },

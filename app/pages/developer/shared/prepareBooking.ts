@@ -1,0 +1,129 @@
+import { toDate } from '#/config/dates/dateLibrary';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { FareType } from '#/models/booking/fareTypes';
+import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import type { Leg } from '#/models/booking/Leg';
+import { getTravelersCode } from '#/models/booking/searchCodes';
+import { TripTypes } from '#/models/booking/tripTypes';
+import { initialize } from '#/reducers/form';
+import {
+  createBookingShoppingCart,
+  searchDetailedFares,
+  submitBookingPayment,
+  updateBookingShoppingCart,
+} from '#/store/api/bookingActions';
+import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+
+/** A booking to begin with. */
+export interface BookingWish {
+  from: string;
+  to: string;
+  /** Days from today. Without a way back it is a one-way flight. */
+  leavesIn: number;
+  returnsIn?: number;
+  passengers: { ADULT: number; CHILD: number; INFANT: number };
+  fareType: FareType;
+}
+
+/** Two adults with an infant fly to Cancún and back. */
+export const usualWish: BookingWish = {
+  from: 'MEX',
+  to: 'CUN',
+  leavesIn: 40,
+  returnsIn: 47,
+  passengers: { ADULT: 2, CHILD: 0, INFANT: 1 },
+  fareType: 'COACH_CL',
+};
+
+const inDays = (days: number) => toDate().add(days, 'day').format('YYYY-MM-DD');
+
+const adults = ['Ana Rivera', 'Luis Pardo', 'Eva Sol', 'Ivo Luna', 'Noa Mar'];
+const children = ['Mia Rivera', 'Teo Pardo', 'Zoe Sol'];
+const infants = ['Leo Rivera', 'Gil Pardo', 'Isa Sol'];
+
+const people = ({ ADULT, CHILD, INFANT }: BookingWish['passengers']) =>
+  [
+    ...adults.slice(0, ADULT).map((name) => ({ name, dateOfBirth: '1990-01-01' })),
+    ...children.slice(0, CHILD).map((name) => ({ name, dateOfBirth: inDays(-2500) })),
+    ...infants.slice(0, INFANT).map((name) => ({ name, dateOfBirth: inDays(-200) })),
+  ].map(({ name, dateOfBirth }) => {
+    const [firstName = '', lastName = ''] = name.split(' ');
+    const phone = { isoCode: 'MX', phoneNumber: '5512345678' };
+    return { firstName, lastName, dateOfBirth, phone, email: 'ana.rivera@example.com' };
+  });
+
+const choose = ({ segments, fares }: Leg, wanted: FareType) => {
+  const sold = fares!.collection;
+  return { segments, legFare: sold.find(({ fareType }) => fareType === wanted) ?? sold[0]! };
+};
+
+/** Fills in the search, and puts the first flights that it finds into a new cart. */
+export const chooseFlights =
+  (wish: BookingWish): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
+  async (dispatch, getState) => {
+    const { storefront } = getState().storefront;
+    const { language } = getState().language;
+    const { airportsMapModel } = getState().airport;
+    const { from, to, leavesIn, returnsIn, passengers, fareType } = wish;
+    const travelers = getTravelersCode(passengers);
+    const departing = inDays(leavesIn);
+    const returning = returnsIn === undefined ? undefined : inDays(returnsIn);
+    dispatch(
+      initialize(BOOK_A_FLIGHT_FORM_ID, {
+        flightType: returning ? TripTypes.ROUND_TRIP : TripTypes.ONE_WAY,
+        origin: airportsMapModel.getAirportByCode(from),
+        destination: airportsMapModel.getAirportByCode(to),
+        departing,
+        returning,
+        passengers,
+      }),
+    );
+    const empty = await dispatch(createBookingShoppingCart(storefront));
+    if (isFailure(empty)) return empty;
+    const route = `${from}_${to}_${departing}${returning ? `.${to}_${from}_${returning}` : ''}`;
+    const found = await dispatch(
+      searchDetailedFares(false, route, travelers, storefront, '', '', empty.getCartId() ?? ''),
+    );
+    if (isFailure(found)) return found;
+    const [outward, ...further] = found.collection!.map(({ collection }) =>
+      choose(collection[0]!, fareType),
+    );
+    const chosen = further.reduce(
+      (cart, choice, index) => cart.addFareChoice(choice, index + 1),
+      empty.setTravelersCodeAndFareChoice(travelers, outward!),
+    );
+    return dispatch(updateBookingShoppingCart(storefront, language, chosen));
+  };
+
+/** The same with its travellers in it. */
+export const prepareBooking =
+  (wish = usualWish): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
+  async (dispatch, getState) => {
+    const chosen = await dispatch(chooseFlights(wish));
+    if (isFailure(chosen)) return chosen;
+    const { storefront, language } = getState();
+    const named = chosen.setTravelers(people(wish.passengers));
+    return dispatch(updateBookingShoppingCart(storefront.storefront, language.language, named));
+  };
+
+/** The same, paid with the airline's test card. */
+export const payBooking =
+  (wish: BookingWish): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const model = await dispatch(prepareBooking(wish));
+    if (isFailure(model)) return model;
+    const { storefront, language } = getState();
+    const card = { cardType: 'VISA', cardCode: 'BA', expiryDate: '2099-01' } as const;
+    return dispatch(
+      submitBookingPayment(storefront.storefront, language.language, {
+        model,
+        currentTotal: model.meta?.total?.currency?.total ?? 0,
+        currency: model.getCurrencyCode() ?? '',
+        paymentType: 'CARD',
+        paymentInfo: {
+          paymentCard: { ...card, ccNumber: '4111111111111111' },
+          securityCode: '987',
+        },
+      }),
+    );
+  };
