@@ -9,14 +9,14 @@ interface Props {
   total: number;
   currencyCode?: string | null;
   /** Opens the cart. */
-  onPress: () => unknown;
+  onPress?: () => unknown;
 }
 
 /** What a new booking costs so far, beside the button that leads on from its steps. */
 export const BookingCartIndicator = ({ total, currencyCode, onPress }: Props) => {
   const t = useTexts();
   return (
-    <Touchable onPress={onPress} style={styles.total}>
+    <Touchable disabled={!onPress} onPress={onPress} style={styles.total}>
       <View style={styles.name}>
         <Icon name="SHOPPING_CART" color="GREY" size={14} lineHeight={17} />
         <Text variant="caption" tone="quiet">

@@ -46,13 +46,15 @@ const Due = ({ title, price, isSum }: DueProps) => {
 
 /** What the new booking costs so far. */
 const BookingTotal = ({ isSelectingSeats }: Pick<Props, 'isSelectingSeats'>) => {
-  const { openSummary } = useFrame();
+  const frame = useFrame();
   const { money, currencyCode } = useDue(isSelectingSeats);
+  // A step that the cart has opened closes onto it.
+  const isOverCart = 'place' in frame && frame.isAside;
   return (
     <BookingCartIndicator
       total={money}
       currencyCode={currencyCode}
-      onPress={() => openSummary(isSelectingSeats)}
+      onPress={isOverCart ? undefined : () => frame.openSummary(isSelectingSeats)}
     />
   );
 };

@@ -53,9 +53,10 @@ export const useBookingStep = (
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const due = useSelector(getBookingDue);
   const flowController = useSelector(({ booking }: RootState) => booking.flowController);
-  const saving = useCartSaving(props, (changed: BookingShoppingCartUIModel) =>
-    dispatch(saveBookingCart(changed)),
-  );
+  const saving = useCartSaving(props, {
+    sendAsUsual: (changed: BookingShoppingCartUIModel) => dispatch(saveBookingCart(changed)),
+    close: isAside ? () => NavigationService.dismissModal(componentId) : undefined,
+  });
 
   useVisitReport({ screenName: name, componentId, dispatch });
   useScreenEvents(componentId, {

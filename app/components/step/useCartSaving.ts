@@ -23,9 +23,15 @@ export interface CartSaving<Cart> extends Pick<Saving<Cart>, 'save'> {
   saveAndGoOn: (cart: Cart, passProps?: FlowPassProps) => Promise<void>;
 }
 
+interface Options<Cart> {
+  sendAsUsual: Send<Cart>;
+  /** In place of going on with the flow. */
+  close?: () => unknown;
+}
+
 export const useCartSaving = <Cart extends CartWithWarnings>(
   props: FramedProps,
-  sendAsUsual: Send<Cart>,
+  { sendAsUsual, close }: Options<Cart>,
 ): CartSaving<Cart> => {
   const { componentId, flowObject } = props;
   const isFlowLoading = useIsFlowLoading(componentId);
@@ -39,7 +45,8 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
     return undefined;
   };
 
-  const next = (passProps?: FlowPassProps) => void flowObject.next({ props }, passProps);
+  const next = (passProps?: FlowPassProps) =>
+    void (close ? close() : flowObject.next({ props }, passProps));
 
   return {
     isBusy: saving.isSaving || isFlowLoading,

@@ -78,9 +78,10 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
   );
   const cart = useSelector((state: RootState) => getStepCart(state, props));
   const trip = pnr && leg && cart ? { pnr, leg, cart } : undefined;
-  const saving = useCartSaving(props, (changed: CartPNR) =>
-    dispatch(saveStepCart({ ...props, cart: changed, selectsPassengers })),
-  );
+  const saving = useCartSaving(props, {
+    sendAsUsual: (changed: CartPNR) =>
+      dispatch(saveStepCart({ ...props, cart: changed, selectsPassengers })),
+  });
   useStepBar(props, options);
   useStepReport(props, options, trip);
 

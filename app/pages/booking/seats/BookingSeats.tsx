@@ -2,10 +2,7 @@ import { useEffect } from 'react';
 
 import { SeatmapsFailed } from '#/components/seat-map';
 import { Step, useBookingStep } from '#/components/step';
-import { NavigationService } from '#/config/NavigationService';
-import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
-import bookingFlow from '#/flows/bookingFlow';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { useDispatch } from 'react-redux';
@@ -17,13 +14,12 @@ import { useSeatmaps } from './useSeatmaps';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    BOOKING_SEAT_SELECTION: Omit<StepProps, 'flowObject'> &
-      Partial<Pick<StepProps, 'flowObject'>> & {
-        /** The step before has loaded the seat maps already. */
-        fetchSeatMap?: boolean;
-        /** Opened from the cart to change the seats: it closes when they are saved. */
-        openAsModal?: boolean;
-      };
+    BOOKING_SEAT_SELECTION: StepProps & {
+      /** The step before has loaded the seat maps already. */
+      fetchSeatMap?: boolean;
+      /** Opened from the cart to change the seats: it closes when they are saved. */
+      openAsModal?: boolean;
+    };
   }
 }
 
@@ -31,23 +27,14 @@ declare module '#/config/ScreenProps' {
 const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
   const { componentId, fetchSeatMap, openAsModal = false } = props;
   const dispatch = useDispatch<AppDispatch>();
-  const step = useBookingStep(
-    { ...props, flowObject: props.flowObject ?? bookingFlow },
-    { name: 'bookSeats', place: 4, isAside: openAsModal },
-  );
+  const step = useBookingStep(props, { name: 'bookSeats', place: 4, isAside: openAsModal });
   const maps = useSeatmaps(step.cart, { componentId, isLoaded: fetchSeatMap === false });
   useEffect(() => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_ASIENTOS }));
   }, [dispatch]);
 
-  useEffect(() => {
-    if (openAsModal) {
-      NavigationService.setButtons(componentId, { rightButtons: [closeNavigationButton] });
-    }
-  }, [openAsModal, componentId]);
-
   if (step.cart && maps.load.data) {
-    return <SeatsOfFlight step={step} cart={step.cart} maps={maps} isModal={openAsModal} />;
+    return <SeatsOfFlight step={step} cart={step.cart} maps={maps} />;
   }
   return maps.load.failure && !openAsModal ? (
     <Step step={step} scrolls={false}>

@@ -27,19 +27,17 @@ export interface SeatsProps {
   step: BookingStepControl;
   cart: BookingShoppingCartUIModel;
   maps: ReturnType<typeof useSeatmaps>;
-  /** Opened from the cart. */
-  isModal: boolean;
 }
 
 /** The cabin of one flight, and who sits where. */
-export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
+export const SeatsOfFlight = ({ step, cart, maps }: SeatsProps) => {
   const choice = useSeatChoice();
   const { seatmap, segmentCode, segmentIndex, isFinalSegment: isFinal, pressed } = choice;
   const travelers = useMemo(
     () => choice.travelers.toArray().filter((one) => one instanceof BookingTravelerUIModel),
     [choice.travelers],
   );
-  const steps = useSeatSteps({ step, cart, maps, isModal, choice, travelers });
+  const steps = useSeatSteps({ step, cart, maps, choice, travelers });
   const { offersUpgrades } = steps;
   const stateOf = useSeatState({ cart, choice, travelers, offersUpgrades });
   const [isLeavingWithout, setLeavingWithout] = useState(false);
@@ -64,7 +62,11 @@ export const SeatsOfFlight = ({ step, cart, maps, isModal }: SeatsProps) => {
     return choice.about ? (
       <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />
     ) : (
-      <SeatsFooter {...{ cart, steps, isModal, isFinal }} onSkip={() => setLeavingWithout(true)} />
+      <SeatsFooter
+        {...{ cart, steps, isFinal }}
+        isModal={step.isAside}
+        onSkip={() => setLeavingWithout(true)}
+      />
     );
   };
 

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import type { useSeatChoice } from '#/components/seat-map';
-import { NavigationService } from '#/config/NavigationService';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -20,7 +19,7 @@ const travelersOf = ({ seatmap }: RootState) =>
   seatmap.cart.nonInfantTravelerModelList.toArray() as BookingTravelerUIModel[];
 
 /** The ways on from the seats of a flight. */
-export const useSeatSteps = ({ step, cart, maps, isModal, choice, travelers }: Options) => {
+export const useSeatSteps = ({ step, cart, maps, choice, travelers }: Options) => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const offersUpgrades = useSelector(
@@ -31,10 +30,6 @@ export const useSeatSteps = ({ step, cart, maps, isModal, choice, travelers }: O
   /** Saves everybody's seats as the store has them at this moment. */
   const finish = async () => {
     const chosen = cart.updateNonInfantTravelers(travelersOf(store.getState()));
-    if (isModal) {
-      if (await step.save(chosen)) await NavigationService.dismissModal(step.props.componentId);
-      return;
-    }
     maps.leaveBehind();
     await step.saveAndGoOn(chosen);
   };

@@ -1,0 +1,101 @@
+import { useSelector } from 'react-redux';
+
+import { Page } from '#/components/page/Page';
+import type { BookingPlace } from '#/components/step';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+import { coversBridge } from '#/models/booking/bridgePasses';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { getBookingNumberOfLegs, getBookingTotal } from '#/store/bookingSelectors';
+
+import { CartFooter } from './CartFooter';
+import { CartSection } from './CartSection';
+import { editStep } from './editStep';
+import { ExtrasSection } from './ExtrasSection';
+import { FlightsSection } from './FlightsSection';
+import { PriceSection } from './PriceSection';
+import { SearchSection } from './SearchSection';
+import { SeatsSection } from './SeatsSection';
+import { TravelersSection } from './TravelersSection';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_BOOKING_CART: {
+      /** The step that opened the cart. */
+      currentBookingFlowIndex: BookingPlace;
+      /** Leads back to an earlier step. */
+      goBack: (place: number) => void;
+    };
+  }
+}
+
+type Props = PropsOf<'BOOKING_BOOKING_CART'>;
+
+const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIModel }) => {
+  const { currentBookingFlowIndex: current } = opened;
+  const t = useTexts();
+  const total = useSelector(getBookingTotal);
+  const searchedLegs = useSelector(getBookingNumberOfLegs);
+  const edit = editStep(opened);
+  const choices = cart.fareChoices?.collection.toArray() ?? [];
+  const isBridgeCovered = coversBridge(
+    cart.getTravelersCollection() ?? [],
+    searchedLegs ?? choices.length,
+  );
+  // Seats and extras are chosen by then.
+  const isFilled = current > 4;
+  return (
+    <>
+      <CartSection place={1} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEARCH')} onEdit={edit(1)}>
+        <SearchSection cart={cart} />
+      </CartSection>
+      <CartSection place={2} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')} onEdit={edit(2)}>
+        <FlightsSection {...{ choices, isBridgeCovered }} />
+      </CartSection>
+      <CartSection
+        place={3}
+        title={t('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}
+        onEdit={edit(3)}
+      >
+        <TravelersSection cart={cart} />
+      </CartSection>
+      <CartSection place={4} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')} onEdit={edit(4)}>
+        {isFilled && <SeatsSection {...{ cart, isBridgeCovered }} />}
+      </CartSection>
+      <CartSection place={5} title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')} onEdit={edit(5)}>
+        {isFilled && <ExtrasSection {...{ cart, isBridgeCovered }} />}
+      </CartSection>
+      <CartSection
+        place={6}
+        title={t('NATIVE_BOOKING_CART_STEP_TITLE_FINISH')}
+        note={cart.hasTUACharge ? t('NATIVE_BOOKING_CART_STEP_TITLE_DESCRIPTION') : undefined}
+      >
+        {choices.length > 0 && <PriceSection choices={choices} total={total.money} />}
+      </CartSection>
+    </>
+  );
+};
+
+/** All that is in the cart of the new booking, with the ways to change it. */
+const BookingCart = (props: Props) => {
+  const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
+  const close = () => NavigationService.dismissModal(props.componentId);
+  return (
+    <Page footer={<CartFooter cart={cart} onPress={close} />}>
+      {cart && <Sections {...props} cart={cart} />}
+    </Page>
+  );
+};
+
+BookingCart.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_BOOKING_CART_PAGE_TITLE');
+  },
+};
+BookingCart.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default BookingCart;

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Touchable } from '#/components/controls/touchable';
+import { PageFooter } from '#/components/page/PageFooter';
+import { PriceRow } from '#/components/step';
+import { useTexts } from '#/components/text';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { getBookingTotal } from '#/store/bookingSelectors';
+
+interface Props {
+  cart: BookingShoppingCartUIModel | null;
+  onPress: () => unknown;
+}
+
+/** What the booking costs, and what holding its fare does where that is chosen. */
+export const CartFooter = ({ cart, onPress }: Props) => {
+  const t = useTexts();
+  const total = useSelector(getBookingTotal);
+  const lock = cart?.isFareLockOfferSelected ? cart.getFareLockPrice() : null;
+  return (
+    <PageFooter>
+      <Touchable onPress={onPress} style={styles.total}>
+        <PriceRow
+          {...total}
+          isSum
+          title={t(
+            lock
+              ? 'NATIVE_BKN_APP_FLOCK_CART_TOTALCOST'
+              : 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_TOTAL',
+          )}
+        />
+        {lock && <PriceRow {...lock} isSum title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')} />}
+      </Touchable>
+    </PageFooter>
+  );
+};
+
+const styles = StyleSheet.create({ total: { gap: 8 } });

@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Text, useTexts } from '#/components/text';
+import { formatTimeHHMMampm } from '#/config/dates';
+import { toDate } from '#/config/dates/dateLibrary';
+import { showAirport } from '#/models/booking/bridgePasses';
+import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
+import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
+import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
+import { describeDay } from '#/models/trips/flightTimes';
+import { getLanguage } from '#/store/sessionSelectors';
+
+import { useGenerateTitles } from '../shared/fares';
+import { PriceLine } from '../shared/purchase/PriceBreakdown';
+import { Route } from './Route';
+
+interface LegProps {
+  choice: FareChoiceUIModel;
+  isBridgeCovered: boolean;
+}
+
+const nameFlight = ({ marketingCarrier, marketingFlightCode }: BookingSegmentUIModel): string =>
+  `${marketingCarrier} ${marketingFlightCode}`;
+
+const Leg = ({ choice, isBridgeCovered }: LegProps) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const segments = choice.segments?.collection ?? [];
+  const flights = segments.filter((segment) => !segment.isTJXSegment());
+  const [first] = segments;
+  const last = segments.at(-1);
+  const { cartTitle } = useGenerateTitles({
+    segments,
+    fareType: choice.legFare?.fareType ?? '',
+  });
+  const end = (code?: string | null, time?: string | null) =>
+    `${showAirport(code ?? '', isBridgeCovered)} ${formatTimeHHMMampm(time ?? undefined)}`;
+  const isDirect = flights.length <= 1;
+  return (
+    <View style={styles.leg}>
+      <Route
+        from={end(first?.departureAirport, first?.departureDateTime)}
+        to={end(last?.arrivalAirport, last?.arrivalDateTime)}
+      />
+      <Text tone="quiet">
+        {[
+          describeDay(toDate(first?.departureDateTime ?? undefined), language),
+          t(
+            isDirect
+              ? 'NATIVE_BOOKING_FLIGHT_DETAILS_DIRECT'
+              : 'NATIVE_BOOKING_FLIGHT_DETAILS_CONNECTING',
+          ),
+          ...(isDirect ? flights.map(nameFlight) : []),
+        ].join(' · ')}
+      </Text>
+      {!isDirect &&
+        flights.map((flight) => (
+          <Text key={flight.segmentCode} variant="caption" tone="quiet">
+            {`${nameFlight(flight)}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
+          </Text>
+        ))}
+      <Text>{cartTitle}</Text>
+    </View>
+  );
+};
+
+interface Props {
+  choices: readonly FareChoiceUIModel[];
+  isBridgeCovered: boolean;
+}
+
+/** The chosen flights with their fares, and what they cost without taxes. */
+export const FlightsSection = ({ choices, isBridgeCovered }: Props) => {
+  const t = useTexts();
+  const total = getTotalWithoutTaxes(choices);
+  const crossesBridge = choices
+    .at(-1)
+    ?.segments?.collection.some((segment) => segment.isTJXSegment());
+  return (
+    <>
+      {choices.map((choice, place) => (
+        <Leg key={place} {...{ choice, isBridgeCovered }} />
+      ))}
+      {crossesBridge && (
+        <Text>
+          {t(
+            choices.length > 1
+              ? 'NATIVE_BOOKING_CART_ZIV_PASS_TITLE_ROUND_TRIP'
+              : 'NATIVE_BOOKING_CART_ZIV_PASS_TITLE',
+          )}
+        </Text>
+      )}
+      {total > 0 && (
+        <PriceLine
+          variant="strong"
+          name={`${t('NATIVE_BOOKING_ITINERARY_PRICE')} ${t('NATIVE_BOOKING_BASE_FARE_PRICE')}`}
+          amount={total}
+        />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ leg: { gap: 2 } });

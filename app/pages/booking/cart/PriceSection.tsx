@@ -1,0 +1,37 @@
+import { useTexts } from '#/components/text';
+import { sumAmounts } from '#/models/base/money';
+import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
+import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
+
+import { PriceBreakdown, PriceLine } from '../shared/purchase/PriceBreakdown';
+
+interface Props {
+  choices: readonly FareChoiceUIModel[];
+  /** Of everything that is in the cart. */
+  total: number;
+}
+
+/** What the total is made of. */
+export const PriceSection = ({ choices, total }: Props) => {
+  const t = useTexts();
+  const { passengers, totalWithoutTaxes, totalTax } = getTotalBookingCartAndTaxes(choices);
+  const others = sumAmounts([total, -totalWithoutTaxes, -totalTax]);
+  return (
+    <>
+      <PriceBreakdown passengers={passengers} />
+      <PriceLine
+        variant="strong"
+        name={t('NATIVE_BOOKING_CART_TAXES_TITLE_SUBTOTAL')}
+        amount={totalWithoutTaxes}
+      />
+      <PriceLine
+        variant="strong"
+        name={t('NATIVE_BOOKING_CART_TAXES_TITLE_TAX_TOTAL')}
+        amount={totalTax}
+      />
+      {others > 0 && (
+        <PriceLine variant="strong" name={t('NATIVE_BOOKING_CART_OTHERS')} amount={others} />
+      )}
+    </>
+  );
+};

@@ -1,0 +1,37 @@
+import { useSelector } from 'react-redux';
+
+import { Text, useTexts } from '#/components/text';
+import { formatDateSmall } from '#/config/dates';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { getBookingRoute } from '#/store/bookingRoute';
+import { getLanguage } from '#/store/sessionSelectors';
+
+import { Route } from './Route';
+
+/** From where to where, when, and how many. */
+export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const { origin, destination, isRoundTrip } = useSelector(getBookingRoute);
+  const dates = cart
+    .getAllSegments()
+    .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language));
+  const { A = 0, C = 0, I = 0 } = cart.getTravelersNumberByCodeFromTravelersCode();
+  const people = [
+    A > 0 && t.count('NATIVE_NUMBER_OF_ADULTS', A),
+    C > 0 && t.count('NATIVE_NUMBER_OF_CHILDREN', C),
+    I > 0 && t.count('NATIVE_NUMBER_OF_INFANTS', I),
+  ];
+  return (
+    <>
+      <Route
+        from={origin.city || origin.code}
+        to={destination.city || destination.code}
+        isRoundTrip={isRoundTrip}
+      />
+      <Text tone="quiet">
+        {[dates.join(' – '), people.filter(Boolean).join(', ')].filter(Boolean).join(' · ')}
+      </Text>
+    </>
+  );
+};

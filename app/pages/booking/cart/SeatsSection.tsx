@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '#/components/text';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { showAirport } from '#/models/booking/bridgePasses';
+import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
+import { priceOfChoice } from '#/models/booking/seatPrices';
+import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
+
+import { generateSetText, nameUpgrade } from '../shared/purchase/seatNames';
+import { SummaryItem } from '../shared/purchase/SummaryItem';
+import { Route } from './Route';
+
+interface Props {
+  cart: BookingShoppingCartUIModel;
+  isBridgeCovered: boolean;
+}
+
+const nameSeat = ({ seat }: SegmentChoiceUIModel, choice: FareChoiceUIModel, code: string) =>
+  seat && 'type' in seat && seat.type
+    ? nameUpgrade(String(seat.type))
+    : generateSetText({
+        segments: choice.segments?.collection ?? [],
+        segmentCode: code,
+        fareType: choice.legFare?.fareType ?? '',
+      });
+
+/** Who sits where on each flight. */
+export const SeatsSection = ({ cart, isBridgeCovered }: Props) => {
+  const t = useTexts();
+  const travelers = cart.getNonInfantTravelersCollection() ?? [];
+  return cart.fareChoices?.getSegmentsForBookingCartSeats().map(({ segmentCode, leg }) => {
+    const code = segmentCode ?? '';
+    const choice = cart.fareChoices?.collection.get(leg);
+    return (
+      <View key={code} style={styles.flight}>
+        <Route
+          from={showAirport(code.slice(0, 3).toUpperCase(), isBridgeCovered)}
+          to={showAirport(code.slice(4, 7).toUpperCase(), isBridgeCovered)}
+        />
+        {travelers.map((traveler) => {
+          const held = traveler.getSegmentChoiceBySegmentCode(code);
+          const seatType = held && choice && nameSeat(held, choice, code);
+          const details =
+            seatType &&
+            t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_SEATS_DETAILS', { seats: 1, seatType });
+          return (
+            <SummaryItem
+              key={traveler.indexId}
+              title={
+                held?.getSeatCode() ? `${details || ''} (${held.getSeatCode()})`.trim() : undefined
+              }
+              subtitle={`${traveler.firstName} ${traveler.lastName}`}
+              price={priceOfChoice(held)}
+              currencyCode={cart.getCurrencyCode()}
+            />
+          );
+        })}
+      </View>
+    );
+  });
+};
+
+const styles = StyleSheet.create({ flight: { gap: 6 } });

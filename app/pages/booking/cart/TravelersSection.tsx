@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+
+import { Text, useTexts } from '#/components/text';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+
+const KINDS = [
+  { paxType: 'ADULT', code: 'A', key: 'NATIVE_NUMBER_OF_ADULTS' },
+  { paxType: 'CHILD', code: 'C', key: 'NATIVE_NUMBER_OF_CHILDREN' },
+  { paxType: 'INFANT', code: 'I', key: 'NATIVE_NUMBER_OF_INFANTS' },
+] as const;
+
+/** How many travel of each kind, and who they are once that is known. */
+export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
+  const t = useTexts();
+  const counts = cart.getTravelersNumberByCodeFromTravelersCode();
+  const travelers = cart.getTravelersCollection() ?? [];
+  return KINDS.map(({ paxType, code, key }) => {
+    const names = travelers
+      .filter((traveler) => traveler.paxType === paxType && traveler.firstName)
+      .map(({ firstName, lastName }) => `${firstName} ${lastName}`);
+    const count = counts[code] ?? 0;
+    return (
+      count > 0 && (
+        <View key={paxType}>
+          <Text variant="strong">{t.count(key, count)}</Text>
+          {names.map((name, place) => (
+            <Text key={place}>{name}</Text>
+          ))}
+        </View>
+      )
+    );
+  });
+};

@@ -1,0 +1,98 @@
+import { BaggageAncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
+import TranslateManager from '#/config/TranslateManager';
+
+import { getExtras } from './extraLines';
+
+TranslateManager.getInstance().setStore({
+  getState: () => ({ language: { language: 'es', bundles: {} } }),
+});
+
+const money = (base: number, total: number) => ({ base, total }) as never;
+const LEG = 'MEX_CUN';
+
+const extra = (type: string, legCode: string | null = LEG, options = null as never) =>
+  TravelerAncillaryUIModel.create({
+    ancillary: AncillaryUIModel.create({ type, currency: money(100, 116) }),
+    quantity: 1,
+    legCode,
+    options,
+  });
+
+const bag = (type: string, kg: number, lb: number) =>
+  AncillaryUIModel.create({
+    type,
+    baggageWeightCollection: [
+      { baggageFreeWeight: kg, baggageWeightUnit: 'KG' },
+      { baggageFreeWeight: lb, baggageWeightUnit: 'LB' },
+    ],
+  });
+
+const offers = [
+  BaggageAncillaryOfferUIModel.create({
+    extraBags: { collection: { 1: bag('0IA', 25, 55) } },
+    extraBagsLight: { collection: { 1: bag('0LX', 15, 33) } },
+    specialBags: { collection: [bag('0DC', 32, 70)] },
+    extraWeight: { collection: [] },
+  }),
+];
+
+const allowance = {
+  carryOn: 1,
+  checked: 1,
+  carryOnWeightCollection: [{ carryOnWeight: 10, carryOnWeightUnit: 'KG' }],
+  checkedWeightCollection: [
+    { checkedFreeWeight: 25, checkedMaxWeight: 25, checkedWeightUnit: 'KG' },
+  ],
+};
+
+const traveler = (extras: TravelerAncillaryUIModel[], paxType = 'ADULT') =>
+  BookingTravelerUIModel.create({
+    paxType,
+    ancillaries: { collection: extras },
+    freeBaggageAllowancePerLegsArray: [{ legCode: LEG, freeBaggageAllowance: allowance }],
+  } as never);
+
+const read = (
+  extras: TravelerAncillaryUIModel[],
+  { paxType = 'ADULT', storefront = 'mx' } = {},
+) => {
+  const { ofTrip, ofLegs, hasBought } = getExtras(traveler(extras, paxType), {
+    offers,
+    storefront,
+  });
+  const write = ({ name, weight, price }: (typeof ofTrip)[number]) =>
+    [name.replace(/.*(_|\s)(?=[A-Z]+_?[A-Z]*$)/, ''), weight, price].filter(Boolean).join(' ');
+  return { ofTrip: ofTrip.map(write), ofLeg: ofLegs[0]!.lines.map(write), hasBought };
+};
+
+test('what the fare includes stands among the bought bags, the lighter ones first', () => {
+  const { ofLeg, hasBought } = read([extra('0DC'), extra('0IA'), extra('PRI'), extra('0LX')]);
+  expect(ofLeg.map((line) => line.replace(/^.* (?=\d+ kg)/, ''))).toEqual([
+    '10 kg',
+    'PRI 116',
+    '15 kg/33 lb 100',
+    '25 kg',
+    '25 kg/55 lb 100',
+    '32 kg/70 lb 116',
+  ]);
+  expect(hasBought).toBe(true);
+  expect(read([extra('0LX')], { storefront: 'us' }).ofLeg.join()).toContain('33 lb/15 kg');
+});
+
+test('a heavier carry-on takes the place of the included one, and infants have none', () => {
+  const { ofLeg } = read([extra('07X')]);
+  expect(ofLeg.filter((line) => line.includes('10 kg'))).toEqual([]);
+  expect(ofLeg[0]).toContain('+5 kg/+11 lb 116');
+  expect(read([], { paxType: 'INFANT' })).toEqual({ ofTrip: [], ofLeg: [], hasBought: false });
+});
+
+test('a pass over the bridge is no extra, and a complete kit stands for its parts', () => {
+  const kit = (quantity: number) =>
+    extra('KEN', null, [{ ancillary: { type: 'QVS', currency: null }, quantity }] as never);
+  expect(read([extra('029')]).hasBought).toBe(false);
+  expect(read([kit(1), extra('QVS', null)]).ofTrip).toEqual(['KEN 100']);
+  expect(read([kit(0), extra('QVS', null)]).ofTrip).toEqual(['QVS 100']);
+});

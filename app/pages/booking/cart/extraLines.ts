@@ -1,0 +1,200 @@
+import TranslateManager from '#/config/TranslateManager';
+import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
+import {
+  type BaggageAncillaryOfferUIModel,
+  type BookingAncillaryOffer,
+} from '#/models/booking/bookingOffers';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
+import { isHeld, typeOf } from '#/models/booking/travelerExtras';
+import {
+  baggageTypeOptions,
+  carryOnBaggageTypeArray,
+  extraBaggageMapByWeight,
+  extraBaggageTypeArray,
+  extraBagsLightTypeArray,
+  specialBaggageTypeArray,
+  zivAncillaryType,
+} from '#/models/cart/ancillaryTypes';
+
+import { findWeight, type Weight, writeWeights } from '../shared/purchase/weights';
+
+export interface ExtraLine {
+  name: string;
+  weight?: string;
+  /** Nothing for what the fare includes. */
+  price?: number;
+}
+
+export interface ExtrasOfLeg {
+  legCode: string;
+  lines: ExtraLine[];
+}
+
+export interface ExtrasOfTraveler {
+  ofTrip: ExtraLine[];
+  ofLegs: ExtrasOfLeg[];
+  /** What the fare includes does not count. */
+  hasBought: boolean;
+}
+
+interface Context {
+  offers: readonly BookingAncillaryOffer[];
+  storefront: string;
+}
+
+const KIT = 'KEN';
+/** More weight for the bag that goes into the cabin. */
+const HEAVIER_CARRY_ON = '07X';
+
+const isBag = (type: string): boolean =>
+  extraBaggageTypeArray.includes(type) || extraBagsLightTypeArray.includes(type);
+
+const findBagOffer = (offers: Context['offers']): BaggageAncillaryOfferUIModel | undefined =>
+  offers.find(
+    (offer): offer is BaggageAncillaryOfferUIModel =>
+      'extraBagsLight' in offer && Boolean(offer.extraBagsLight && offer.extraWeight),
+  );
+
+const nameExtra = (type: string, offers: Context['offers']): string => {
+  const headline = offers.find(({ cms }) => cms?.type === type)?.cms?.headline;
+  if (typeof headline === 'string' && headline) return headline;
+  const { get, find } = TranslateManager;
+  if (specialBaggageTypeArray.includes(type)) {
+    return find(`TRANSACT_${baggageTypeOptions[type]}`) ?? type;
+  }
+  if (carryOnBaggageTypeArray.includes(type)) {
+    return `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_CARRY_ON')}`;
+  }
+  return isBag(type) ? `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_REGULAR')}` : type;
+};
+
+/** How heavy a bought bag may be, as the airline offers it. */
+const findWeights = (type: string, offers: Context['offers']): Weight[] => {
+  const bags = findBagOffer(offers);
+  const sold = [bags?.specialBags, bags?.carryOn, bags?.extraBagsLight, bags?.extraBags];
+  const products = sold.flatMap((products) => Object.values(products?.collection ?? {}));
+  const bag = products.find((product) => product?.type === type);
+  return (bag?.baggageWeightCollection ?? []).map((one) => ({
+    weight: one.baggageFreeWeight,
+    unit: one.baggageWeightUnit,
+  }));
+};
+
+const writeExtra = (
+  extra: TravelerAncillaryUIModel,
+  { offers, storefront }: Context,
+): ExtraLine => {
+  const type = typeOf(extra) ?? '';
+  const { currency } = extra.ancillary ?? {};
+  const one = isBag(type) || !extra.legCode ? currency?.base : currency?.total;
+  return {
+    name: nameExtra(type, offers),
+    weight:
+      type === HEAVIER_CARRY_ON
+        ? '+5 kg/+11 lb'
+        : writeWeights(findWeights(type, offers), storefront),
+    price: (one ?? 0) * (extra.quantity || 1),
+  };
+};
+
+/** A complete kit stands for its parts; of an incomplete one the parts stand alone. */
+const getExtrasOfTrip = (extras: readonly TravelerAncillaryUIModel[]) => {
+  const kits = extras.filter((extra) => typeOf(extra) === KIT);
+  const isComplete = kits.some(({ options }) => !options?.some(({ quantity }) => quantity === 0));
+  const parts = kits.flatMap(
+    ({ options }) => options?.map(({ ancillary }) => ancillary.type) ?? [],
+  );
+  return extras.filter((extra) => {
+    if (!isHeld(extra)) return false;
+    const type = typeOf(extra);
+    return type === KIT ? isComplete : !(isComplete && parts.includes(type));
+  });
+};
+
+interface Ranked {
+  /** In kilograms; things without a weight come first. */
+  weight: number;
+  rank: number;
+  line: ExtraLine;
+}
+
+const rankOf = (type: string): number => extraBaggageMapByWeight[type] || -1;
+
+const rankIncluded = (
+  { checked = 0, ckeckedLight = 0, checkedWeightCollection = [] }: BaggageAllowance,
+  storefront: string,
+): Ranked[] => {
+  const weights = checkedWeightCollection.map((one) => ({
+    weight: one.checkedFreeWeight,
+    unit: one.checkedWeightUnit,
+  }));
+  const isHeavy = checkedWeightCollection[0]?.checkedMaxWeight === 32;
+  const kinds = [
+    { quantity: checked, type: isHeavy ? 'freeAncilliaries32' : 'freeAncilliaries25' },
+    { quantity: ckeckedLight, type: 'freeAncilliaries20' },
+  ];
+  return kinds
+    .filter(({ quantity }) => quantity > 0)
+    .map(({ quantity, type }) => ({
+      weight: findWeight(weights, 'kg') ?? -1,
+      rank: rankOf(type),
+      line: {
+        name: `${quantity} ${TranslateManager.get('NATIVE_BOOKING_CART_BAGGAGE')}`,
+        weight: writeWeights(weights, storefront),
+      },
+    }));
+};
+
+const writeCarryOn = (allowance: BaggageAllowance, storefront: string): ExtraLine => ({
+  name: `${allowance.carryOn} ${TranslateManager.get('NATIVE_BOOKING_CART_CARRY_ON')}`,
+  weight: writeWeights(
+    (allowance.carryOnWeightCollection ?? []).map((one) => ({
+      weight: one.carryOnWeight,
+      unit: one.carryOnWeightUnit,
+    })),
+    storefront,
+  ),
+});
+
+const rankBought = (extra: TravelerAncillaryUIModel, context: Context): Ranked => {
+  const type = typeOf(extra) ?? '';
+  return {
+    weight: findWeight(findWeights(type, context.offers), 'kg') ?? -1,
+    rank: rankOf(type),
+    line: writeExtra(extra, context),
+  };
+};
+
+/** What a traveller takes along: bought for the whole trip, then leg by leg with what the fare includes. */
+export const getExtras = (traveler: BookingTravelerUIModel, context: Context): ExtrasOfTraveler => {
+  const extras = traveler.ancillaries.collection.toArray();
+  const isInfant = traveler.paxType === 'INFANT';
+  const legs = traveler.freeBaggageAllowancePerLegsArray ?? [];
+  const ofLegs = legs.map(({ legCode, freeBaggageAllowance }) => {
+    const bought = extras.filter(
+      (extra) => extra.legCode === legCode && typeOf(extra) !== zivAncillaryType,
+    );
+    const included = isInfant ? {} : (freeBaggageAllowance ?? {});
+    const hasHeavierCarryOn = bought.some((extra) => typeOf(extra) === HEAVIER_CARRY_ON);
+    const ranked = [
+      ...rankIncluded(included, context.storefront),
+      ...bought.map((extra) => rankBought(extra, context)),
+    ].sort((one, other) => one.weight - other.weight || one.rank - other.rank);
+    return {
+      legCode: legCode ?? '',
+      lines: [
+        ...(included.carryOn && !hasHeavierCarryOn
+          ? [writeCarryOn(included, context.storefront)]
+          : []),
+        ...ranked.map(({ line }) => line),
+      ],
+    };
+  });
+  const ofTrip = getExtrasOfTrip(extras.filter(({ legCode }) => !legCode)).map((extra) =>
+    writeExtra(extra, context),
+  );
+  const isBought = (extra: TravelerAncillaryUIModel) =>
+    Boolean(extra.legCode) && typeOf(extra) !== zivAncillaryType;
+  return { ofTrip, ofLegs, hasBought: ofTrip.length > 0 || extras.some(isBought) };
+};

@@ -1,0 +1,52 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
+import { getSeatType } from '#/models/booking/brandedFareLooks';
+
+interface Flight {
+  segmentCode: string | null;
+  isAltivaAvailable?: boolean | null;
+  isAltivaOne?: boolean | null;
+  isAltivaLight?: boolean | null;
+}
+
+interface SeatOfFare {
+  /** Of the leg. */
+  segments: readonly Flight[];
+  segmentCode: string;
+  fareType: string;
+}
+
+const PREMIUM_FARES = ['FIRST_FL', 'FIRST_PO', 'FIRST_FF', 'FIRST_PF'];
+
+const UPGRADES: Readonly<Record<string, TranslationKey | undefined>> = {
+  PREFERRED_UPGRADE: 'NATIVE_SEAT_SELECTION_TITLE_PREFERRED',
+  DAZAVI_UPGRADE: 'NATIVE_SEAT_SELECTION_TITLE_QV_PLUS',
+  EXIT_ROW_UPGRADE: 'NATIVE_BOOKING_SEAT_SUMMARY_NAME_UPSELL_EMERGENCY',
+  FIRST_UPGRADE: 'NATIVE_SEAT_SELECTION_TITLE_FIRST_CLASS',
+  ALTIVA_UPGRADE: 'NATIVE_SEAT_SELECTION_TITLE_FIRST_CLASS',
+};
+
+const nameCabin = ({ isAltivaAvailable, isAltivaOne, isAltivaLight }: Flight): string => {
+  if (!isAltivaAvailable || (isAltivaOne && isAltivaLight)) return '';
+  if (isAltivaLight) return TranslateManager.get('NATIVE_TOOLTIP_FARE_TITLE_ALTIVA_LIGHT');
+  return TranslateManager.get(
+    isAltivaOne
+      ? 'NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_ONE_TYPE'
+      : 'NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_TYPE',
+  );
+};
+
+/** What a plain seat of a fare is called: those in front by the cabin of their flight. */
+export const generateSetText = ({ segments, segmentCode, fareType }: SeatOfFare): string => {
+  if (!PREMIUM_FARES.includes(fareType)) return getSeatType(fareType) ?? '';
+  const flight = segments.findLast(
+    (one) => one.segmentCode === segmentCode && nameCabin(one) !== '',
+  );
+  return flight ? nameCabin(flight) : '';
+};
+
+/** What a better seat is called that was bought. */
+export const nameUpgrade = (upgradeType: string): string => {
+  const key = UPGRADES[upgradeType];
+  return key ? TranslateManager.get(key) : '';
+};

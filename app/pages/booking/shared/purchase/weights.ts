@@ -1,0 +1,18 @@
+export interface Weight {
+  weight?: number | null;
+  unit?: string | null;
+}
+
+/** The airline writes its units both ways. */
+export const findWeight = (weights: readonly Weight[], unit: 'kg' | 'lb') =>
+  weights.find((one) => one.unit?.toLowerCase() === unit)?.weight;
+
+/** How heavy a bag may be in both systems, the one of the market first: "25 kg/55 lb". */
+export const writeWeights = (weights: readonly Weight[], storefront: string): string => {
+  const write = (unit: 'kg' | 'lb') => {
+    const weight = findWeight(weights, unit);
+    return weight ? [`${weight} ${unit}`] : [];
+  };
+  const parts = [...write('kg'), ...write('lb')];
+  return (storefront === 'us' ? parts.reverse() : parts).join('/');
+};
