@@ -3,7 +3,7 @@ import { addDemoMembers } from './demo/members';
 import type { JsonRecord } from './jsonRecords';
 import { ShortMemory } from './memory/shortMemory';
 import { MemberBook } from './members/memberBook';
-import { dateOf } from './network/clock';
+import { dateOf, MINUTE } from './network/clock';
 import { Timetable } from './network/timetable';
 import type { Itinerary } from './outside/itinerary';
 import type { Subscription } from './outside/subscription';
@@ -29,6 +29,8 @@ export interface World {
   walletPasses: ShortMemory<JsonRecord>;
   /** By form of the web site, the page that its payment led to. */
   payments: ShortMemory<Promise<string>>;
+  /** By a code that opens the profile on the web site once, the member's number. */
+  siteCodes: ShortMemory<string>;
 }
 
 export function createWorld(now: () => Date): World {
@@ -45,6 +47,7 @@ export function createWorld(now: () => Date): World {
     itineraries: new ShortMemory(now),
     walletPasses: new ShortMemory(now),
     payments: new ShortMemory(now),
+    siteCodes: new ShortMemory(now, 5 * MINUTE),
   };
   addDemoMembers(world.members, dateOf(now().toISOString()));
   return world;

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { type Language, type Texts, toLanguage } from '../content/language';
 import { forgetTrips } from '../outside/notifications';
 import { json, Refusal } from '../server/answers';
@@ -224,6 +225,11 @@ function addNumberToTrip(call: Call, { members, trips }: World) {
 export const accountEndpoints: Endpoint[] = [
   profileEndpoint('POST', 'userProfileSignInV2', 'sign-in', signIn),
   profileEndpoint('POST', 'userProfileSignOutV2', 'sign-out', signOut),
+  profileEndpoint('POST', 'userProfileSiteCodeV2', 'site-code', (call, { members, siteCodes }) => {
+    const code = randomUUID();
+    siteCodes.set(code, members.signedIn(call).ffNumber);
+    return json({ _meta: { class: 'UserProfileSiteCodeResponse' }, code });
+  }),
   profileEndpoint('POST', 'userProfileCreateAccountV2', 'account', (call, world) =>
     json({
       _meta: { class: 'UserProfileCreateAccountResponse' },

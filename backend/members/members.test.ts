@@ -180,3 +180,11 @@ test('signing out ends the phone’s alerts about the member’s trips, and no o
   const left = await client.call<object[]>('GET', 'listFlights', { headers: phone }, 'v1');
   expect(left.body).toMatchObject([{ flightData: { pnr: 'PARADA' } }]);
 });
+
+test('the web site opens a profile once, by a code that only its member gets', async () => {
+  const { code } = (await change('POST', 'userProfileSiteCodeV2', {})).body as { code?: string };
+  const open = () => client.send<string>('GET', `/j_spring_security_check?j_ssotoken=${code}`);
+  expect((await open()).body).toContain('Sofía Luna');
+  expect((await open()).status).toBe(403);
+  expect((await client.call('POST', 'userProfileSiteCodeV2', { body: {} })).status).toBe(401);
+});

@@ -1,10 +1,13 @@
 import { DAY } from '../network/clock';
 
-/** Holds what is needed again soon, for a day. */
+/** Holds what is needed again soon, for a day if nothing else is said. */
 export class ShortMemory<Value> {
   private readonly entries = new Map<string, { value: Value; endsAt: number }>();
 
-  constructor(private readonly now: () => Date) {}
+  constructor(
+    private readonly now: () => Date,
+    private readonly lifetime = DAY,
+  ) {}
 
   get(key: string): Value | undefined {
     this.forget();
@@ -14,7 +17,7 @@ export class ShortMemory<Value> {
   set(key: string, value: Value) {
     this.forget();
     this.entries.delete(key);
-    this.entries.set(key, { value, endsAt: this.now().getTime() + DAY });
+    this.entries.set(key, { value, endsAt: this.now().getTime() + this.lifetime });
   }
 
   delete(key: string) {

@@ -9,6 +9,7 @@ import { contentPage } from './contentPage';
 import { destinationPage } from './destinationPage';
 import { documentsPage } from './documentsPage';
 import { markdownToHtml } from './markdown';
+import { profilePage } from './profilePage';
 import { promotionsPage } from './promotionsPage';
 import { signUp } from './signUp';
 import { changePage, paymentPage, tripPage } from './tripPages';
@@ -93,7 +94,7 @@ const pageAt = (path: string, page: Page): Endpoint[] =>
 
 export const siteEndpoints: Endpoint[] = [
   ...pageAt('/registro', signUp),
-  ...pageAt('/j_spring_security_check', signUp),
+  ...pageAt('/j_spring_security_check', profilePage),
   ...pageAt('/sabre/login', documentsPage),
   { method: 'GET', path: '/:site/*', access: 'open', answer: visitSite },
   { method: 'POST', path: '/:site/*', access: 'open', answer: visitSite },
