@@ -9,7 +9,13 @@ import { Loaded } from '#/components/page/Loaded';
 import { useLoad } from '#/components/page/useLoad';
 import { usePayment } from '#/components/payment';
 import { payableBooking } from '#/components/payment/payableBooking';
-import { type BookingStepControl, Step, StepFooter, useBookingStep } from '#/components/step';
+import {
+  type BookingStepControl,
+  Step,
+  StepFooter,
+  StepOf,
+  useBookingStep,
+} from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -137,7 +143,11 @@ const Content = ({ step, cart }: ContentProps) => {
 /** The screen BOOKING_PAYMENT: what is booked, how it is paid, and the press that does it. */
 const BookingPayment = (props: StepPropsOf<'BOOKING_PAYMENT'>) => {
   const step = useBookingStep(props, { name: 'bookPayment', place: 6 });
-  return step.cart ? <Content step={step} cart={step.cart} /> : <Step step={step} isLoading />;
+  return (
+    <StepOf step={step} work={step.cart}>
+      {(cart) => <Content step={step} cart={cart} />}
+    </StepOf>
+  );
 };
 
 BookingPayment.navigatorOptions = {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
@@ -58,7 +58,8 @@ const useFavorite = () => {
 
 /** The cards side by side, the one in view pays; after them stands the way to a new one. */
 export const CardRow = ({ choice }: { choice: Choice }) => {
-  const { cards, place, codeOf, setCode, setPlace, enter } = choice;
+  const { width } = useWindowDimensions();
+  const { cards, codeOf, setCode, setPlace, enter } = choice;
   const pager = useRef<PagerHandle>(null);
   const { favoriteOf, notice } = useFavorite();
 
@@ -81,11 +82,12 @@ export const CardRow = ({ choice }: { choice: Choice }) => {
     pager.current?.goTo(next);
   }, [cards.length, setPlace]);
 
+  if (cards.length === 0) return <EmptyCard onPress={() => void open()} />;
   return (
     <View>
       {notice}
       <View style={styles.row}>
-        <Pager ref={pager} onPage={setPlace} index={place}>
+        <Pager ref={pager} onPage={setPlace} itemWidth={width - BESIDE}>
           {[
             ...cards.map((card, index) => (
               <View key={index} style={styles.item}>
@@ -108,7 +110,10 @@ export const CardRow = ({ choice }: { choice: Choice }) => {
   );
 };
 
+/** So much of the window is left to the neighbours of a card. */
+const BESIDE = 56;
+
 const styles = StyleSheet.create({
-  row: { height: 230, marginHorizontal: -16 },
-  item: { flex: 1, paddingHorizontal: 16, paddingVertical: 8 },
+  row: { marginHorizontal: -16 },
+  item: { flexGrow: 1, paddingHorizontal: 6, paddingVertical: 8 },
 });

@@ -1,6 +1,8 @@
 import { useSelector } from 'react-redux';
 
 import { UIInputText } from '#/components/form/text/UIInputText';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -40,8 +42,9 @@ export const Financing = ({ choice, total }: Props) => {
       passProps: { installments, selected, total, onItemSelected: setInstallments },
     });
   const { title, price } = describePlan(selected, total);
+  if (banks.length === 0 && installments.length === 1) return null;
   return (
-    <>
+    <Card padding={16} style={softShadow}>
       {banks.length > 0 && (
         <UIInputText
           label={t('NATIVE_BOOKING_PAYMENT_BANK')}
@@ -61,6 +64,6 @@ export const Financing = ({ choice, total }: Props) => {
           onPress={openPlans}
         />
       )}
-    </>
+    </Card>
   );
 };
