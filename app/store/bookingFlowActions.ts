@@ -54,11 +54,8 @@ export const initSelectedPassengersSlots = (passengersAmountInBookingSearch: num
   type: Types.INIT_SELECTED_PASSENGERS,
   passengersAmountInBookingSearch,
 });
-export const updateSelectedPassengers = (
-  index: number,
-  passenger: BookingPassenger,
-  init = false,
-) => ({ type: Types.UPDATE_SELECTED_PASSENGERS, index, passenger, init });
+export const updateSelectedPassengers = (index: number, passenger: BookingPassenger) =>
+  hideField({ type: Types.UPDATE_SELECTED_PASSENGERS, index, passenger }, 'passenger');
 export const updateAddedPassengers = (passenger: BookingPassenger) => ({
   type: Types.UPDATE_ADDED_PASSENGERS,
   passenger,

@@ -17,6 +17,7 @@ import { type AppThunk, type AsyncAction, isFailure } from './asyncActions';
 import { changeProfile } from './changeProfile';
 import { getMember } from './sessionSelectors';
 import { shownByScreen } from './shownByScreen';
+import { TrackingActions } from './tracking/TrackingActions';
 
 /** Whose record it is: the member's own, a new traveller's, or that of the saved one with this nickname. */
 export type PersonOwner = 'member' | 'new' | { nickname: string };
@@ -77,6 +78,21 @@ const toAccountEdit = (
   });
 };
 
+/** What analytics call a change of the people in a profile. */
+export const PROFILE_PAX_ACTIONS = {
+  ADDED: 'Added Pax',
+  UPDATED: 'Updated Pax',
+  DELETED: 'Deleted Pax',
+} as const;
+
+const report = (person: PassengerRecord, owner: PersonOwner) =>
+  TrackingActions.trackEventProfilePassenger({
+    gender: person.gender ?? '',
+    hasEmergencyContact: Boolean(person.emergencyContact?.firstName),
+    hasPassport: Boolean(person.passports?.length),
+    successfulAction: owner === 'new' ? PROFILE_PAX_ACTIONS.ADDED : PROFILE_PAX_ACTIONS.UPDATED,
+  });
+
 interface Answer {
   userProfile?: unknown;
   warnings?: { collection: readonly { code?: unknown }[] };
@@ -91,9 +107,10 @@ export const savePerson =
   (change: PersonChange): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
     const { owner, values, shown, action } = change;
+    let person: PassengerRecord = {};
     /** Made after a silent sign-in, which may have brought another profile. */
     const request = (storefront: string, token: string): AsyncAction<Answer> => {
-      const person = changePerson(findPerson(getMember(getState()), owner), values, shown);
+      person = changePerson(findPerson(getMember(getState()), owner), values, shown);
       if (owner === 'member') {
         return userProfileEditAccount(storefront, toAccountEdit(person, change), token);
       }
@@ -112,5 +129,7 @@ export const savePerson =
     );
     if (isFailure(answer)) return String(answer.incident.code);
     const [warning] = answer.warnings?.collection ?? [];
-    return warning && String(warning.code);
+    if (warning) return String(warning.code);
+    dispatch(report(person, owner));
+    return undefined;
   };

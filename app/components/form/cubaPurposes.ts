@@ -4,10 +4,13 @@ import type { PickerOption } from './openPicker';
 
 const PURPOSES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 
-/** The purposes for which the law lets people travel to Cuba. */
-export const getCubanOptionsList = (): PickerOption[] =>
-  PURPOSES.map((number) => ({
+/** The purposes for which the law lets people travel to Cuba. A booking also asks those whom it does not concern. */
+export const getCubanOptionsList = ({ isBooking = false } = {}): PickerOption[] => {
+  const purposes = PURPOSES.map((number) => ({
     key: number,
     value: number,
     text: TranslateManager.get(`NATIVE_APP_CUBA_TRAVEL_PURPOSE_${number}`),
   }));
+  const none = { key: 0, value: 0, text: TranslateManager.get('NATIVE_APP_BKN_PAX_NOT_BELONG') };
+  return isBooking ? [none, ...purposes] : purposes;
+};

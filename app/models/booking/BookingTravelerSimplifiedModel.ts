@@ -34,7 +34,7 @@ export interface BookingPassenger {
   ancillaries?: { collection: TravelerAncillaryUIModel[] };
   segmentChoices?: { collection: SegmentChoiceUIModel[] };
   newsletter?: boolean;
-  newsletterRegistration?: boolean;
+  newsletterRegistration?: boolean | null;
 }
 
 /** A passenger of a new booking, before the airline knows of them. */

@@ -5,11 +5,14 @@ import { now } from '#/platform/clock';
 export { parseSegmentCode } from '#/models/trips/segmentCode';
 export { Subject } from '../base/Subject';
 
-/** The kind of a passenger by age. Someone without a known date of birth counts as an adult. */
-export const getPaxType = (dateOfBirth?: string | Date | null): 'INFANT' | 'CHILD' | 'ADULT' => {
+/** The kind of a passenger by the age on a day. Someone without a known date of birth counts as an adult. */
+export const getPaxType = (
+  dateOfBirth?: string | Date | null,
+  day: string | Date = now(),
+): 'INFANT' | 'CHILD' | 'ADULT' => {
   const birth = dayjs(dateOfBirth || null);
   if (!birth.isValid()) return 'ADULT';
-  const age = dayjs(now()).diff(birth, 'year');
+  const age = dayjs(day).diff(birth, 'year');
   if (age < 2) return 'INFANT';
   return age < 12 ? 'CHILD' : 'ADULT';
 };

@@ -23,5 +23,11 @@ export const bookingScreens = {
     import('#/pages/booking/payment/financing/BankPicker'),
   BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL: () =>
     import('#/pages/booking/payment/financing/PlanPicker'),
+  BOOKING_PASSENGER_SELECTION: () => import('#/pages/booking/passengers'),
+  BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER: () => import('#/pages/booking/passenger'),
+  BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL: () =>
+    import('#/pages/booking/passenger/PassengersPicker'),
+  BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY: () =>
+    import('#/pages/booking/passengers/FeeSummary'),
   BOOKING_SEAT_SELECTION: () => import('#/pages/booking/seats'),
 } satisfies ScreenTable;

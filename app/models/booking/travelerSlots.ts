@@ -1,0 +1,26 @@
+import type BookingTravelerSimplifiedModel from './BookingTravelerSimplifiedModel';
+import type { PassengerTypes } from './passengerTypes';
+
+export type PassengerType = keyof typeof PassengerTypes;
+
+/** A place in a new booking: what fare it has, and who takes it. */
+export interface TravelerSlot {
+  type: PassengerType;
+  passenger?: BookingTravelerSimplifiedModel;
+}
+
+const keyOf = ({ firstName, lastName }: BookingTravelerSimplifiedModel): string =>
+  `${firstName ?? ''}${lastName ?? ''}`.trim().toUpperCase();
+
+/** Whether one person takes two places. */
+export const isPassengerDuplicated = (slots: readonly TravelerSlot[]): boolean => {
+  const names = slots.flatMap(({ passenger }) => (passenger ? [keyOf(passenger)] : []));
+  return new Set(names).size < names.length;
+};
+
+/** The airline reaches everybody by the first of them. */
+export const isFirstPaxFulfilled = ([first]: readonly TravelerSlot[]): boolean =>
+  Boolean(first?.passenger?.email) && Boolean(first?.passenger?.phones.collection[0]?.phoneNumber);
+
+export const findEmptySlot = (slots: readonly TravelerSlot[]): number =>
+  slots.findIndex(({ passenger }) => !passenger);

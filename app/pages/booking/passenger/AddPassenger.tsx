@@ -1,0 +1,115 @@
+import { useMemo, useRef, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+import { getTravelerFormId } from '#/models/booking/formIds';
+import type { TravelerSlot } from '#/models/booking/travelerSlots';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getBookingDepartingDate } from '#/store/bookingResults';
+import {
+  asksCubaPurpose,
+  getTravelerSlots,
+  takePlace,
+  TRAVELER_FIELDS,
+  type TravelerValues,
+} from '#/store/bookingTravelers';
+import { getMember, getStorefront } from '#/store/sessionSelectors';
+
+import { TravelerForm } from './TravelerForm';
+import { asksNickname, type TravelerFacts } from './travelerRules';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER: {
+      /** The place that is to be filled, from 0. */
+      passengerIndex: number;
+    };
+  }
+}
+
+/** What there is to know of a place as its form opens. */
+const readFacts = (state: RootState, passengerIndex: number): TravelerFacts => {
+  const { type = 'ADULT', passenger } = getTravelerSlots(state)[passengerIndex] ?? {};
+  const member = getMember(state);
+  const isMember = passenger?.id === String(member?.passengerData.id);
+  const isSaved = Boolean(passenger?.nickname);
+  return {
+    passengerIndex,
+    passengerType: type,
+    departureDate: getBookingDepartingDate(state),
+    asksResidence: getStorefront(state) === 'us',
+    asksCubaPurpose: asksCubaPurpose(state),
+    profile: !member || isMember ? undefined : isSaved ? 'saved' : 'new',
+    nicknames: member?.travelers.items.map(({ nickname }) => nickname) ?? [],
+  };
+};
+
+/** Who holds the place already, as the form has them. Nothing keeps what was typed before. */
+const toFormValues = ({ passenger }: Partial<TravelerSlot> = {}): FormValues | undefined =>
+  passenger && {
+    ...Object.fromEntries(Object.entries(passenger).filter(([, value]) => value !== null)),
+    phone: passenger.phones.collection[0],
+    save: Boolean(passenger.nickname),
+  };
+
+/** Asks for one traveller after the other. A member chooses the next one from the profile instead. */
+const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
+  const store = useStore<RootState>();
+  const [passengerIndex, setPassengerIndex] = useState(props.passengerIndex);
+  const slots = useSelector(getTravelerSlots);
+  const { facts, initialValues } = useMemo(() => {
+    const state = store.getState();
+    return {
+      facts: readFacts(state, passengerIndex),
+      initialValues: toFormValues(getTravelerSlots(state)[passengerIndex]),
+    };
+  }, [store, passengerIndex]);
+  const next = slots.findIndex((slot, index) => !slot.passenger && index !== passengerIndex);
+  const hasNext = next >= 0 && !facts.profile;
+  const isDone = useRef(false);
+  useVisitReport({ screenName: 'bookingAddPassenger', componentId, dispatch });
+
+  const submit = (values: FormValues) => {
+    if (isDone.current) return;
+    const { save, nickname, ...traveler } = values as TravelerValues & { save?: boolean };
+    const isKept = facts.profile === 'saved' || asksNickname(values, facts);
+    void dispatch(
+      takePlace({
+        slot: passengerIndex,
+        traveler: { ...traveler, nickname: isKept ? nickname : null },
+        saved: facts.profile && save ? TRAVELER_FIELDS : undefined,
+      }),
+    );
+    if (hasNext) return setPassengerIndex(next);
+    isDone.current = true;
+    void NavigationService.dismissModal(componentId);
+  };
+  return (
+    <TravelerForm
+      key={passengerIndex}
+      form={getTravelerFormId(passengerIndex)}
+      initialValues={initialValues}
+      totalPassengers={slots.length}
+      {...{ facts, hasNext }}
+      onSubmit={submit}
+    />
+  );
+};
+
+type Props = PropsOf<'BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER'> & {
+  dispatch: AppDispatch;
+};
+
+AddPassenger.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_BOOKING_PAX_INFO_PAGE_TITLE');
+  },
+};
+AddPassenger.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default AddPassenger;

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Link } from '#/components/controls/link';
+import { getCubanOptionsList } from '#/components/form/cubaPurposes';
+import { useFormContent, useFormValue } from '#/components/form/engine/useFormContent';
+import { type DrawnField, PersonFields } from '#/components/form/person/PersonFields';
+import {
+  renderCheckBox,
+  renderFormUICountrySelect,
+  renderFormUIDropDown,
+  renderFormUIInputText,
+  renderFormUIStatePicker,
+  renderSelectableGroup,
+} from '#/components/form/renderFields';
+import { stateNameTransformer, stateOptionList } from '#/components/form/countryPicker';
+import { useFormFields } from '#/components/form/useFormFields';
+import { ExpandableBox } from '#/components/layout/expandable-box';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { FormFields } from '#/models/forms/FormFields';
+import { getMember } from '#/store/sessionSelectors';
+
+import { asksNickname, isMissingNumber, type TravelerFacts } from './travelerRules';
+
+declare module '#/models/forms/FormFields' {
+  interface FormFields {
+    bookingTraveler:
+      | 'corporateFrequentFlyerNumber'
+      | 'countryCode'
+      | 'stateCode'
+      | 'restrictionsHabanaId'
+      | 'cubanAssetsControlRegulations'
+      | 'save';
+  }
+}
+
+type Name = FormFields['bookingTraveler'];
+
+const State = () => {
+  const t = useTexts();
+  const fields = useFormFields<Name>();
+  return renderFormUIStatePicker({
+    ...fields.picker(
+      'stateCode',
+      t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_RESIDENCE_COUNTRY'),
+      t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_RESIDENCE_PLACEHOLDER'),
+    ),
+    countryCode: 'US',
+    inputTransformer: stateNameTransformer(stateOptionList('US')),
+  });
+};
+
+/** Where the traveller lives. */
+export const Residence = () => {
+  const t = useTexts();
+  const fields = useFormFields<Name>();
+  const country = useFormValue('countryCode');
+  const LABEL = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_RESIDENCY';
+  return (
+    <View>
+      {renderFormUICountrySelect(
+        fields.country('countryCode', t(LABEL), t(`${LABEL}_PLACEHOLDER`)),
+      )}
+      {country === 'US' && <State />}
+    </View>
+  );
+};
+
+/** Why the traveller flies to Cuba, which the law of the United States wants to know. */
+export const CubaStatement = () => {
+  const t = useTexts();
+  const fields = useFormFields<Name>();
+  const purposes = getCubanOptionsList({ isBooking: true });
+  return (
+    <View style={styles.section}>
+      <Text variant="title" level={2}>
+        {t('INIT_CUBA_TRAVELING_CUBA')}
+      </Text>
+      <Text>{t('NATIVE_CKI_CUBA_FILL_FORM')}</Text>
+      {renderFormUIDropDown({
+        ...fields.picker('restrictionsHabanaId', t('NATIVE_CKI_CUBA_TRAVELER_REASON')),
+        options: purposes,
+        inputTransformer: (number) => purposes.find(({ value }) => value === number)?.text,
+        showSearch: false,
+      })}
+      {renderCheckBox(t('NATIVE_APP_CUBA_STATE_BOOK_FLIGHT'), 'cubanAssetsControlRegulations')}
+    </View>
+  );
+};
+
+const CONTACT = ['email', 'phone'] as const;
+const PROGRAMMES = [
+  'frequentFlyerProgram',
+  'frequentFlyerNumber',
+  'ktn',
+  'redressNumber',
+] as const satisfies readonly DrawnField[];
+
+/** What nobody has to give. It opens where something in it is wrong, so that it can be mended. */
+export const MoreDetails = ({ facts }: { facts: TravelerFacts }) => {
+  const t = useTexts();
+  const fields = useFormFields<Name>();
+  const [isOpened, setOpened] = useState(false);
+  const isFirst = facts.passengerIndex === 0;
+  const names = isFirst ? PROGRAMMES : [...CONTACT, ...PROGRAMMES];
+  const isWrong = useFormContent(({ errors }) =>
+    [...names, 'corporateFrequentFlyerNumber'].some(
+      (name) => errors[name] && !isMissingNumber(errors[name]),
+    ),
+  );
+  if (isWrong && !isOpened) setOpened(true);
+  return (
+    <ExpandableBox
+      title={t('NATIVE_BOOKING_PAX_INFO_FORM_MORE')}
+      expanded={isOpened}
+      onToggle={() => setOpened(!isOpened)}
+    >
+      <View>
+        {!isFirst && <PersonFields names={CONTACT} />}
+        <PersonFields names={PROGRAMMES} />
+        <Link
+          onPress={() => NavigationService.showModal({ screen: ScreenNames.BOOKING_HELP_REDRESS })}
+        >
+          {t('NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_TITLE')}
+        </Link>
+        {renderFormUIInputText({
+          ...fields.text('corporateFrequentFlyerNumber', t('TRANSACT_PAX_CORPORATE_NUMBER')),
+          keyboardType: 'number-pad',
+        })}
+      </View>
+    </ExpandableBox>
+  );
+};
+
+const NICKNAME = ['nickname'] as const;
+
+/** Lets a member keep the traveller for the next booking. */
+export const SaveToProfile = ({ facts }: { facts: TravelerFacts }) => {
+  const t = useTexts();
+  const member = useSelector(getMember);
+  const hasNickname = useFormContent(({ values }) => asksNickname(values, facts));
+  const question = t('NATIVE_BOOKING_PAX_INFO_FORM_SUBTITLE_SAVE_ON_PROFILE', {
+    name: member?.passengerData.firstName ?? '',
+  });
+  return (
+    <View>
+      {renderSelectableGroup(question, 'save', [
+        { key: 'yes', value: true, label: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_SAVE_ON_PROFILE') },
+        {
+          key: 'no',
+          value: false,
+          label: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_DONT_SAVE_ON_PROFILE'),
+        },
+      ])}
+      {hasNickname && <PersonFields names={NICKNAME} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ section: { gap: 12 } });

@@ -1,0 +1,141 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Card } from '#/components/layout/card';
+import { Notice } from '#/components/page/Notice';
+import { Page } from '#/components/page/Page';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+import { colors } from '#/config/theme';
+import { showDate } from '#/models/forms/dateText';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getTravelersFor, takePlace, type TravelerValues } from '#/store/bookingTravelers';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL: {
+      /** The place that is to be filled, from 0. */
+      passengerIndex: number;
+    };
+  }
+}
+
+interface RowProps {
+  traveler: TravelerValues;
+  isChosen: boolean;
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+const PassengerListItem = ({ traveler, isChosen, isDisabled, onPress }: RowProps) => {
+  const t = useTexts();
+  const { firstName = '', lastName = '', nickname, dateOfBirth } = traveler;
+  return (
+    <Touchable
+      role="radio"
+      aria-checked={isChosen}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <VisualChecked radio checked={isChosen} />
+      <View style={styles.words}>
+        <Text variant="strong">{nickname?.trim() || `${firstName} ${lastName}`}</Text>
+        {dateOfBirth && (
+          <Text variant="caption" tone="quiet">
+            {`${t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_PAX_BITH_DATE')}: ${showDate(dateOfBirth)}`}
+          </Text>
+        )}
+      </View>
+    </Touchable>
+  );
+};
+
+/** One sees one's choice for a moment before the list closes. */
+const UNTIL_CLOSED = 500;
+
+type Props = PropsOf<'BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL'> & {
+  dispatch: AppDispatch;
+};
+
+/** Lets a member give a place of the booking to somebody of the profile, or to a new person. */
+const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
+  const t = useTexts();
+  const known = useSelector((state: RootState) => getTravelersFor(state, passengerIndex));
+  const [chosen, setChosen] = useState<string | null>();
+  const isDone = useRef(false);
+  useVisitReport({ screenName: 'BPS.PassengersPickerModal', componentId, dispatch });
+
+  const choose = (traveler: TravelerValues) => {
+    if (isDone.current) return;
+    isDone.current = true;
+    setChosen(traveler.id);
+    dispatch(TrackingActions.trackEventBookingProfileInfo());
+    void dispatch(takePlace({ slot: passengerIndex, traveler }));
+    setTimeout(() => void NavigationService.dismissModal(componentId), UNTIL_CLOSED);
+  };
+  const addPerson = () =>
+    NavigationService.resetTo(componentId, {
+      screen: ScreenNames.BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER,
+      passProps: { passengerIndex },
+    });
+
+  return (
+    <Page>
+      {known.length === 0 && <Notice>{t('NATIVE_BOOKING_PAX_NOT_ON_PROFILE')}</Notice>}
+      <Card paddingVertical={4} paddingHorizontal={16}>
+        <View role="radiogroup" aria-label={t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE')}>
+          {known.map(({ traveler, isTaken }) => (
+            <PassengerListItem
+              key={traveler.id}
+              traveler={traveler}
+              isChosen={isTaken || traveler.id === chosen}
+              isDisabled={isTaken || chosen !== undefined}
+              onPress={() => choose(traveler)}
+            />
+          ))}
+        </View>
+        <Touchable onPress={addPerson} style={styles.row}>
+          <View style={styles.plus}>
+            <Icon name="PLUS" size={10} lineHeight={12} color="WHITE" />
+          </View>
+          <Text variant="strong" tone="link">
+            {t('NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_ADD_PLACEHOLDER')}
+          </Text>
+        </Touchable>
+      </Card>
+    </Page>
+  );
+};
+
+PassengersPicker.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE');
+  },
+};
+PassengersPicker.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default PassengersPicker;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+  words: { flex: 1 },
+  plus: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 23,
+    height: 23,
+    borderRadius: 12,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+});

@@ -1,0 +1,109 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
+import { PersonFields } from '#/components/form/person/PersonFields';
+import { useNumberOfCountry } from '#/components/form/person/useNumberOfCountry';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Text, useTexts } from '#/components/text';
+import { goToWebview } from '#/config/goToWebview';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { RootState } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+
+import { CubaStatement, MoreDetails, Residence, SaveToProfile } from './FurtherSections';
+import { bookingPassengerValidation, isMissingNumber, type TravelerFacts } from './travelerRules';
+
+interface Props {
+  facts: TravelerFacts;
+  totalPassengers: number;
+  /** There is another place to fill in after this one. */
+  hasNext: boolean;
+  onSubmit: (values: FormValues) => void;
+}
+
+const PERSON = ['gender', 'firstName', 'lastName', 'dateOfBirth'] as const;
+const FIRST_PERSON = [...PERSON, 'email', 'phone'] as const;
+
+const Questions = memo(({ facts }: Pick<Props, 'facts'>) => {
+  const { passengerIndex, passengerType, asksResidence, asksCubaPurpose, profile } = facts;
+  const isInfant = passengerType === 'INFANT';
+  useNumberOfCountry();
+  return (
+    <>
+      <View>
+        <PersonFields names={passengerIndex === 0 ? FIRST_PERSON : PERSON} />
+        {asksResidence && !isInfant && <Residence />}
+      </View>
+      {asksCubaPurpose && <CubaStatement />}
+      {!isInfant && <MoreDetails facts={facts} />}
+      {profile && <SaveToProfile facts={facts} />}
+    </>
+  );
+});
+
+const Form = ({
+  facts,
+  totalPassengers,
+  hasNext,
+  handleSubmit,
+  initialize,
+  pristine,
+}: Props & InjectedFormProps) => {
+  const t = useTexts();
+  const { passengerIndex, passengerType } = facts;
+  const storeTranslation = useSelector(
+    (state: RootState) => `${getLanguage(state)}-${getStorefront(state)}`,
+  );
+  const openPrivacyNotice = () =>
+    goToWebview(
+      t('NATIVE_BOOKING_PAX_INFO_FORM_PRIVACY_LINK', { storeTranslation }),
+      t('NATIVE_PRIVACY_POLICY_TITLE'),
+    );
+  return (
+    <Page
+      ground="white"
+      footer={
+        <PageFooter>
+          <ButtonGeneral size="big" onPress={() => void handleSubmit()}>
+            {t(hasNext ? 'NATIVE_BOOKING_PAX_SELECTION_CTA' : 'NATIVE_FLIGHTSTATUS_DONE')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <View>
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_BOOKING_PAX_INFO_FORM_PLACE', {
+            place: passengerIndex + 1,
+            total: totalPassengers,
+            type: t(`NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_${passengerType}`),
+          })}
+        </Text>
+        <Text>{t('NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN')}</Text>
+      </View>
+      <Questions facts={facts} />
+      <View style={styles.links}>
+        <Link onPress={openPrivacyNotice}>{t('NATIVE_PRIVACY_POLICY_TITLE')}</Link>
+        {!pristine && (
+          <Link onPress={() => initialize({})}>{t('NATIVE_BOOKING_PAX_INFO_FORM_CLEAR')}</Link>
+        )}
+      </View>
+    </Page>
+  );
+};
+
+/** Asks who takes a place of the booking. What was typed stays until the booking ends. */
+export const TravelerForm = withForm<Props>({
+  destroyOnUnmount: false,
+  enableReinitialize: true,
+  validate: (values, { facts }) => bookingPassengerValidation(values, facts),
+  isWarning: isMissingNumber,
+})(Form);
+
+const styles = StyleSheet.create({
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 16 },
+});

@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Markdown } from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { PropsOf } from '#/config/ScreenProps';
+import { colors, metrics } from '#/config/theme';
+import type { RootState } from '#/store/asyncActions';
+import { getBookingRoute } from '#/store/bookingRoute';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY: {
+      onContinue: (componentId: string) => unknown;
+    };
+  }
+}
+
+interface RowProps {
+  travelers: number;
+  title: string;
+  detail?: string;
+  amount: number;
+}
+
+const Row = ({ travelers, title, detail, amount }: RowProps) => (
+  <View style={styles.row}>
+    <Text variant="strong">{travelers}</Text>
+    <View style={styles.words}>
+      <Text>{title}</Text>
+      {detail && (
+        <Text variant="caption" tone="quiet">
+          {detail}
+        </Text>
+      )}
+    </View>
+    <Text variant="strong">{MessageFormat.formatCurrency(amount, true)}</Text>
+  </View>
+);
+
+const SUMMARY = 'NATIVE_TUA_SUMMARY_OVERLAY_';
+const FEE = 'NATIVE_TUA_DESCRIPTION_MODAL_';
+
+const Prices = () => {
+  const t = useTexts();
+  const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
+  const { isRoundTrip } = useSelector(getBookingRoute);
+  const travelers = cart?.getNonInfantTravelersNumber() ?? 0;
+  const { subTotal = 0, total = 0, currencyCode } = cart?.meta?.total?.currency ?? {};
+  return (
+    <>
+      <Row
+        travelers={travelers}
+        title={t(isRoundTrip ? 'NATIVE_ROUND_TRIP' : 'NATIVE_ONE_WAY')}
+        detail={t(`${SUMMARY}DISAGGREGATED_TAX_INCLUDED`)}
+        amount={subTotal ?? 0}
+      />
+      <Row
+        travelers={travelers}
+        title={t(`${FEE}COST_PER_PASSENGER`)}
+        amount={cart?.getTUATotal() ?? 0}
+      />
+      <View style={[styles.row, styles.total]}>
+        <Text variant="strong" style={styles.words}>
+          {t(`${SUMMARY}DISAGGREGATED_TOTAL`, { travelers })}
+        </Text>
+        <Text variant="figure">
+          {MessageFormat.formatCurrency(total ?? 0, true)}{' '}
+          <Text variant="caption">{currencyCode}</Text>
+        </Text>
+      </View>
+    </>
+  );
+};
+
+/** What of the price is for the airport. The booking goes on once it has been read. */
+const FeeSummary = ({
+  componentId,
+  onContinue,
+}: PropsOf<'BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY'>) => {
+  const t = useTexts();
+  const [isVisible, setVisible] = useState(true);
+  const goOn = () => {
+    if (!isVisible) return;
+    setVisible(false);
+    onContinue(componentId);
+  };
+  return (
+    <OverlayFrame
+      visible={isVisible}
+      title={t(`${FEE}TITLE`)}
+      showClose={false}
+      crossColor="QV_BRAND_BLUE"
+      onBack={goOn}
+      isAtBottom
+    >
+      <View style={styles.sheet}>
+        <Text variant="heading" level={2}>
+          {t(`${FEE}TITLE`)}
+        </Text>
+        <Text>{t(`${SUMMARY}DESCRIPTION`)}</Text>
+        <Text variant="caption" tone="quiet">
+          {t(`${FEE}TEXT_2`)}
+        </Text>
+        <Text variant="title" level={3}>
+          {t(`${SUMMARY}DISAGGREGATED_TITLE`)}
+        </Text>
+        <Prices />
+        <Markdown>{t(`${FEE}MORE_INFO`)}</Markdown>
+        <ButtonGeneral size="big" onPress={goOn}>
+          {t('NATIVE_BUTTON_CONTINUE')}
+        </ButtonGeneral>
+      </View>
+    </OverlayFrame>
+  );
+};
+
+export default FeeSummary;
+
+const styles = StyleSheet.create({
+  sheet: { gap: 12, padding: metrics.padding },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  words: { flex: 1 },
+  total: {
+    alignItems: 'center',
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderColor: colors.GREY_LIGHT_EXTRA,
+  },
+});

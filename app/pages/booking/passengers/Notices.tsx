@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { AlertNotification } from '#/components/overlays/alert-notification';
+import { useTexts } from '#/components/text';
+import { PROFILE_ACTIONS } from '#/models/cart/markets';
+import { profileActionTravelerFail } from '#/store/api/profileActions';
+import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+
+/** Greets a member once, and tells when the profile did not take over what the booking has. */
+export const Notices = () => {
+  const t = useTexts();
+  const dispatch = useDispatch();
+  const member = useSelector(getMember);
+  const { action, showError = false } =
+    useSelector(({ booking }: RootState) => booking.profileActionFail) ?? {};
+  const [isGreeted, setGreeted] = useState(false);
+  if (showError && (action === PROFILE_ACTIONS.ADD || action === PROFILE_ACTIONS.UPDATE)) {
+    return (
+      <AlertNotification
+        key={action}
+        title={t(`NATIVE_BOOKING_PROFILE_${action}_ERROR_NOTIFICATION`)}
+        color="QV_ORANGE"
+        icon="WARNING"
+        removeAfter
+        onPress={() => dispatch(profileActionTravelerFail(action, false))}
+      />
+    );
+  }
+  if (!member || isGreeted) return null;
+  const { firstName, gender } = member.passengerData;
+  const ending = gender === 'F' ? 'FEMALE' : 'MALE';
+  return (
+    <AlertNotification
+      title={t(`NATIVE_BOOKING_LOGIN_SUCCESS_NOTIFICATION_${ending}`, { user: firstName })}
+      removeAfter
+      onPress={() => setGreeted(true)}
+    />
+  );
+};

@@ -1,0 +1,133 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
+import { Touchable } from '#/components/controls/touchable';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { colors } from '#/config/theme';
+import { colorOfTraveler } from '#/models/booking/travelerColorList';
+import type { TravelerSlot } from '#/models/booking/travelerSlots';
+import { showDate } from '#/models/forms/dateText';
+
+interface Props {
+  slot: TravelerSlot;
+  index: number;
+  isMember: boolean;
+  /** What keeps these travellers from going on. */
+  problems: readonly TranslationKey[];
+  /** Chooses who takes the place. */
+  onChoose: () => void;
+  onEdit: () => void;
+}
+
+const CARD = 'NATIVE_BOOKING_PAX_SELECTION_';
+
+const initialsOf = ({ passenger }: TravelerSlot): string =>
+  passenger
+    ? [passenger.firstName, passenger.lastName]
+        .map((name) => (name ?? '').charAt(0))
+        .join('')
+        .toUpperCase()
+    : 'P';
+
+const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
+  const t = useTexts();
+  const { type, passenger } = slot;
+  const ground = passenger ? colorOfTraveler(index) : 'GREY';
+  return (
+    <View style={styles.header}>
+      <View aria-hidden style={[styles.avatar, { backgroundColor: colors[ground] }]}>
+        <Text variant="title" tone="light">
+          {initialsOf(slot)}
+        </Text>
+      </View>
+      <View style={styles.words}>
+        <Text variant="title" level={2}>
+          {passenger?.nickname || passenger?.firstName || t(`${CARD}EMPTY_CARD_TITLE`)}
+        </Text>
+        <Text variant="caption" tone="quiet">
+          {t(`${CARD}COMPLETED_CARD_TYPE_${type}`)}
+        </Text>
+      </View>
+    </View>
+  );
+};
+
+/** One place of the booking, and who takes it. */
+export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: Props) => {
+  const t = useTexts();
+  const { passenger } = slot;
+  const emptyText = t(
+    isMember ? `${CARD}EMPTY_CARD_PLACEHOLDER` : `${CARD}EMPTY_CARD_ADD_PLACEHOLDER`,
+  );
+  return (
+    <Card style={styles.card}>
+      <Header slot={slot} index={index} />
+      <Text>
+        {t(
+          isMember
+            ? `${CARD}EMPTY_CARD_DESCRIPTION`
+            : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
+        )}
+      </Text>
+      <Touchable onPress={onChoose} style={[styles.choice, problems.length > 0 && styles.wrong]}>
+        <Text
+          variant="lead"
+          tone={passenger ? 'ink' : 'link'}
+          numberOfLines={1}
+          style={styles.words}
+        >
+          {passenger ? `${passenger.firstName} ${passenger.lastName}` : emptyText}
+        </Text>
+        <Icon
+          name={isMember || passenger ? 'ARROW_DOWN' : 'PLUS'}
+          size={12}
+          lineHeight={14}
+          color="QV_LIGHT_BLUE"
+        />
+      </Touchable>
+      {problems.map((problem) => (
+        <Text key={problem} variant="caption" tone="urgent">
+          {t(problem)}
+        </Text>
+      ))}
+      {passenger && (
+        <View style={styles.foot}>
+          <Text variant="caption" tone="quiet" style={styles.words}>
+            {`${t(`${CARD}COMPLETED_CARD_PAX_BITH_DATE`)}: ${showDate(passenger.dateOfBirth ?? '')}`}
+          </Text>
+          <Link underline onPress={onEdit}>
+            {t(`${CARD}COMPLETED_CARD_LINK_EDIT`)}
+          </Link>
+        </View>
+      )}
+    </Card>
+  );
+};
+
+const SIZE = 44;
+
+const styles = StyleSheet.create({
+  card: { gap: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  avatar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+  },
+  words: { flex: 1 },
+  choice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    borderBottomWidth: 1,
+    borderColor: colors.GREY_LIGHT,
+  },
+  wrong: { borderColor: colors.QV_RED },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+});

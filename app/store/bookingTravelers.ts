@@ -1,0 +1,133 @@
+import { createSelector } from 'reselect';
+
+import BookingTravelerSimplifiedModel, {
+  type BookingPassenger,
+} from '#/models/booking/BookingTravelerSimplifiedModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { getPaxType } from '#/models/booking/passengerTypes';
+import type { PassengerType, TravelerSlot } from '#/models/booking/travelerSlots';
+import { PROFILE_ACTIONS } from '#/models/cart/markets';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import { toKnownValues } from '#/models/person/knownValues';
+import type { PersonField, PersonValues } from '#/models/person/PersonValues';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { AppThunk, RootState } from '#/store/asyncActions';
+
+import { profileActionTravelerFail } from './api/profileActions';
+import { updateSelectedPassengers } from './bookingFlowActions';
+import { getBookingDepartingDate } from './bookingResults';
+import { getSearchForm } from './bookingSearch';
+import { savePerson } from './savePerson';
+import { getMember } from './sessionSelectors';
+
+/** Who has been written into the cart. The airline's number of a traveller says nothing of who it is. */
+const readTraveler = (traveler: BookingTravelerUIModel) => {
+  const { ancillaries: _ancillaries, segmentChoices: _seats, ...person } = traveler;
+  return person.firstName ? new BookingTravelerSimplifiedModel({ ...person, id: null }) : undefined;
+};
+
+/** The places of the new booking, as its cart has them, and who takes them. */
+export const getTravelerSlots = createSelector(
+  ({ booking }: Pick<RootState, 'booking'>) => booking.bookingShoppingCart?.travelerInfo,
+  ({ booking }: Pick<RootState, 'booking'>) => booking.selectedPassengers,
+  (travelers, passengers): readonly TravelerSlot[] =>
+    (travelers?.collection.toArray() ?? []).map((traveler, index) => ({
+      type: (traveler.paxType ?? 'ADULT') as PassengerType,
+      passenger: passengers?.[index] ?? readTraveler(traveler),
+    })),
+);
+
+/** The United States ask why their people travel to Cuba. */
+export const asksCubaPurpose = (state: RootState): boolean => {
+  const { destination, isUSAPax } = getSearchForm(state);
+  return Boolean(isUSAPax && destination && destination.code === 'HAV');
+};
+
+/** What the booking asks of a traveller, of all that a profile can hold. */
+export const TRAVELER_FIELDS = [
+  'firstName',
+  'middleName',
+  'lastName',
+  'nickname',
+  'gender',
+  'dateOfBirth',
+  'email',
+  'phone',
+  'ktn',
+  'redressNumber',
+  'frequentFlyerProgram',
+  'frequentFlyerNumber',
+] as const satisfies readonly PersonField[];
+
+/** What the form of a traveller holds. */
+export type TravelerValues = PersonValues & BookingPassenger;
+
+const toTraveler = (person: UserProfilePassengerUIModel): TravelerValues => {
+  const known = toKnownValues(person);
+  return {
+    id: String(person.id),
+    countryCode: person.countryOfResidence,
+    ...Object.fromEntries(TRAVELER_FIELDS.map((field) => [field, known[field]])),
+  };
+};
+
+/** The member, and those whom the member has saved. */
+const getKnownTravelers = createSelector(getMember, (profile): readonly TravelerValues[] =>
+  profile
+    ? [
+        {
+          ...toTraveler(profile.passengerData),
+          frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
+          frequentFlyerNumber: String(profile.ffNumber ?? ''),
+        },
+        ...profile.travelers.items.map(toTraveler),
+      ]
+    : [],
+);
+
+/** Somebody who was saved from the booking has no number of the profile yet. */
+const isSame = (one: TravelerValues, other: BookingPassenger = {}): boolean =>
+  one.id === other.id || (Boolean(one.nickname) && one.nickname === other.nickname);
+
+/** Who of the member's people can take a place: those of its age on the day of the flight. */
+export const getTravelersFor = createSelector(
+  getKnownTravelers,
+  getTravelerSlots,
+  getBookingDepartingDate,
+  (_state: RootState, slot: number) => slot,
+  (known, slots, departure, slot) =>
+    known
+      .filter(
+        ({ dateOfBirth }) => getPaxType(dateOfBirth, departure ?? undefined) === slots[slot]?.type,
+      )
+      .map((traveler) => ({
+        traveler,
+        isTaken: slots.some(({ passenger }) => isSame(traveler, passenger)),
+      })),
+);
+
+interface Place {
+  slot: number;
+  traveler: TravelerValues;
+  /** The fields that the member's profile takes over; none where that is not wished. */
+  saved?: readonly PersonField[];
+}
+
+/** Gives a place of the booking to somebody. The travellers' page tells when the profile did not take them. */
+export const takePlace =
+  ({ slot, traveler, saved }: Place): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { type } = getTravelerSlots(getState())[slot] ?? {};
+    dispatch(updateSelectedPassengers(slot, { ...traveler, paxType: type }));
+    if (!saved) return;
+    const nickname = traveler.nickname ?? '';
+    const findSaved = () =>
+      getMember(getState())?.travelers.items.find((known) => known.nickname === nickname);
+    const isKnown = findSaved() !== undefined;
+    const owner = isKnown ? { nickname } : 'new';
+    const refusal = await dispatch(savePerson({ owner, values: traveler, shown: saved }));
+    if (refusal) {
+      const action = isKnown ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
+      dispatch(profileActionTravelerFail(action, true));
+    }
+  };
