@@ -14,6 +14,9 @@ export const bookingScreens = {
   BOOKING_BOOK_A_FLIGHT_RESULTS: () => import('#/pages/booking/web-results'),
   BOOKING_FARES_MODAL: () => import('#/pages/booking/fare-families/FareFamilyPicker'),
   PASSENGERS_PICKER_MODAL: () => import('#/pages/booking/travelers-count'),
+  BOOKING_FLIGHT_LEG_DETAIL: () => import('#/pages/booking/leg-detail/FlightLegDetail'),
+  BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA: () =>
+    import('#/pages/booking/leg-detail/CabinComparison'),
   AIRPORTS_MODAL: () => import('#/pages/booking/airports-modal'),
   INFORMATION_SCREEN: () => import('#/pages/booking/cuba-statement'),
   BOOKING_PAYMENT: () => import('#/pages/booking/payment'),

@@ -12,8 +12,9 @@ import { getSearchForm } from '#/store/bookingSearch';
 
 import { FeeSwitch } from './FeeSwitch';
 import { FlightList, NoFlights } from './FlightList';
-import { PlainFares } from './PlainFares';
+import { LegFares } from './LegFares';
 import type { FareChoice } from './useFareChoice';
+import { useFareTypeBenefits } from './useFareTypeBenefits';
 
 const { BASIC, CLASSIC, QV_PLUS, ALTIVA } = BrandedFareTypes;
 const CAN_BE_MIXED: readonly (string | null | undefined)[] = [CLASSIC, QV_PLUS, ALTIVA];
@@ -36,13 +37,15 @@ const useDisclaimer = (fareType?: string | null) => {
 
 /** The flights of the searched day, with what their prices hold. */
 export const Flights = ({ step, legIndex, choice, withFee, onSwitchFee }: Props) => {
-  const { legs, seats, openLeg, picked, pressLeg } = choice;
+  const { legs, seats, openLeg, pressLeg } = choice;
   const t = useTexts();
   const dispatch = useDispatch();
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
   const filters = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const family = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
-  const disclaimer = useDisclaimer(legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null);
+  const previousFareType = legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null;
+  const disclaimer = useDisclaimer(previousFareType);
+  const fareTypeBenefits = useFareTypeBenefits();
 
   if (legs.length === 0) {
     return (
@@ -65,15 +68,7 @@ export const Flights = ({ step, legIndex, choice, withFee, onSwitchFee }: Props)
       </View>
       <FlightList {...{ legs, seats, withFee, family, openLeg }} onPress={pressLeg}>
         {openLeg && (
-          <PlainFares
-            leg={openLeg}
-            seats={seats}
-            showTUAPrice={withFee}
-            selectedLegFare={picked?.legFare}
-            selectFare={(legFare) =>
-              legFare ? choice.pick({ leg: openLeg, legFare }) : choice.unpick()
-            }
-          />
+          <LegFares {...{ choice, withFee, fareTypeBenefits, previousFareType }} leg={openLeg} />
         )}
       </FlightList>
       {disclaimer && <Notice>{disclaimer}</Notice>}

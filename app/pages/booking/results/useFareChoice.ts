@@ -76,6 +76,8 @@ export const useFareChoice = (step: BookingStepControl, { legIndex, travelers }:
       askForTotal(choice);
     },
     unpick: () => choose({ legKey }),
+    /** Takes a fare at once. */
+    take,
     /** A better fare is offered once, with the first leg. */
     goOn: legIndex === 0 && !isHeld ? takeOrOffer : take,
   };

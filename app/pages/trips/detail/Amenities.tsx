@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
-import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
-import { isGlyphName } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
+import { AmenityList } from '#/components/trip/flight-part';
 import { EXTERNAL_CARRIER_REROUTES } from '#/models/trips/groundHandlingReroutes';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
@@ -40,26 +38,16 @@ export const Amenities = ({ flight }: { flight: SegmentUIModel }) => {
   const amenities = getAmenities(flight);
   if (amenities.length === 0) return null;
   return (
-    <View style={styles.list}>
-      <Text variant="strong">
-        {t(
-          isPremium
-            ? 'NATIVE_FLIGHT_DETAIL_AMENITIES_ALTIVA'
-            : 'NATIVE_FLIGHT_DETAIL_AMENITIES_TOURIST',
-        )}
-      </Text>
-      {amenities.map(({ copyID, icon }) => (
-        <View key={copyID} style={styles.amenity}>
-          <Icon name={isGlyphName(icon) ? icon : 'CHECK'} color={color} size={16} lineHeight={20} />
-          <Text style={styles.name}>{TranslateManager.find(`TRANSACT_${copyID}`) ?? copyID}</Text>
-        </View>
-      ))}
-    </View>
+    <AmenityList
+      title={t(
+        isPremium
+          ? 'NATIVE_FLIGHT_DETAIL_AMENITIES_ALTIVA'
+          : 'NATIVE_FLIGHT_DETAIL_AMENITIES_TOURIST',
+      )}
+      amenities={amenities}
+      color={color}
+    />
   );
 };
 
-const styles = StyleSheet.create({
-  list: { gap: 8 },
-  amenity: { flexDirection: 'row', gap: 12 },
-  name: { flex: 1 },
-});
+const styles = StyleSheet.create({ list: { gap: 8 } });

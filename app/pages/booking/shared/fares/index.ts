@@ -1,4 +1,8 @@
 export { BrandedFareBox } from './BrandedFareBox';
-export type { FareOffer } from './fareOffer';
 export { generateFareBenefits } from './fareBenefits';
+export type { FareOffer } from './fareOffer';
+export { getFarePrice, getUpgradePrice } from './farePrice';
+export { type FareToShow, getFareFamily, getFaresToShow, getFlexibleOffer } from './faresToShow';
 export { type FareTitle, generateTitles, useGenerateTitles } from './fareTitles';
+export { getFareWords } from './fareWords';
+export { TakeFare } from './TakeFare';

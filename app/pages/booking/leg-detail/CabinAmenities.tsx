@@ -1,0 +1,44 @@
+import { useTexts } from '#/components/text';
+import { AmenityList } from '#/components/trip/flight-part';
+import type { KeyEnding } from '#/config/texts/translationKeys';
+import type { ColorKey } from '#/config/theme';
+import type { AmenitiesModel } from '#/models/booking/amenities';
+import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
+
+import { type Cabin, getCabinAmenities } from './amenities';
+
+type CabinName = KeyEnding<'NATIVE_APP_BKN_MODAL_DETAILED_TITLE_AMENITIES_'>;
+
+const nameCabin = (flight: BookingSegmentUIModel, cabin: Cabin): CabinName => {
+  if (cabin === 'main') return 'MAIN';
+  if (flight.isAltivaLight) return 'ALTIVA_LIGHT';
+  return flight.isAltivaOne ? 'ALTIVA_ONE' : 'ALTIVA';
+};
+
+const colorOf: Record<CabinName, ColorKey> = {
+  MAIN: 'QV_LIGHT_BLUE',
+  ALTIVA: 'FARE_ALTIVA_BLUE',
+  ALTIVA_ONE: 'FARE_ALTIVA',
+  ALTIVA_LIGHT: 'ALTIVA_LIGHT_BENEFIT',
+};
+
+interface Props {
+  flight: BookingSegmentUIModel;
+  cabin: Cabin;
+  known?: readonly AmenitiesModel[];
+}
+
+/** What one cabin of a flight offers on board; nothing where that is not known. */
+export const CabinAmenities = ({ flight, cabin, known }: Props) => {
+  const t = useTexts();
+  const amenities = getCabinAmenities(flight, cabin, known);
+  const hasCabin = cabin === 'main' || flight.isAltivaAvailable !== false;
+  const name = nameCabin(flight, cabin);
+  return !hasCabin || amenities.length === 0 ? null : (
+    <AmenityList
+      title={t(`NATIVE_APP_BKN_MODAL_DETAILED_TITLE_AMENITIES_${name}`)}
+      amenities={amenities}
+      color={colorOf[name]}
+    />
+  );
+};

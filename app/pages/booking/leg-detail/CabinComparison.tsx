@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Toggle } from '#/components/controls/toggle';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import TranslateManager from '#/config/TranslateManager';
+import { isFlexFare } from '#/models/booking/brandedFares';
+import type { Leg } from '#/models/booking/Leg';
+
+import {
+  type FareOffer,
+  type FareToShow,
+  getFareFamily,
+  getFarePrice,
+  getFaresToShow,
+  getFareWords,
+  getFlexibleOffer,
+  getUpgradePrice,
+  TakeFare,
+} from '../shared/fares';
+import { useAmenities } from './amenities';
+import { CabinAmenities } from './CabinAmenities';
+import { FarePicker } from './FarePicker';
+import { FlightsOfLeg } from './FlightsOfLeg';
+import { LegHeading } from './LegHeading';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA: {
+      leg: Leg;
+      /** The fare in view at first: one that was picked or bought. */
+      fareType?: string | null;
+      /** Lets travellers choose a fare too. */
+      offer?: Omit<FareOffer, 'leg'>;
+    };
+  }
+}
+
+interface ChoiceProps {
+  componentId: string;
+  offer: FareOffer;
+  fare: NonNullable<FareToShow['fare']>;
+}
+
+/** Takes the fare in view, with free changes if the traveller likes. */
+const Choice = ({ componentId, offer, fare }: ChoiceProps) => {
+  const t = useTexts();
+  const [wantsFlexible, setWantsFlexible] = useState(false);
+  const flexible = getFlexibleOffer(offer.leg, fare.fareType ?? '', offer.seats);
+  const taken = wantsFlexible && flexible ? flexible.fare : fare;
+  const label = t('NATIVE_COMPARE_FARES_SWITCH_LABEL');
+  return (
+    <PageFooter>
+      {flexible && (
+        <View style={styles.flexible}>
+          <View style={styles.words}>
+            <Text>{label}</Text>
+            <Text variant="strong" tone="good">
+              {getUpgradePrice(flexible.price, fare)}
+            </Text>
+          </View>
+          <Toggle
+            accessibilityLabel={label}
+            value={wantsFlexible}
+            onValueChange={setWantsFlexible}
+          />
+        </View>
+      )}
+      <TakeFare
+        {...offer}
+        look="main"
+        fare={taken}
+        price={getFarePrice(taken, offer.showTUAPrice)}
+        continueWithSelectedFare={async (leg, chosen) => {
+          await NavigationService.dismissModal(componentId);
+          return offer.continueWithSelectedFare(leg, chosen);
+        }}
+      />
+    </PageFooter>
+  );
+};
+
+/** The flights of a leg as each fare has them, so that travellers can compare the cabins. */
+const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA'>) => {
+  const { componentId, leg, offer, fareType } = props;
+  const t = useTexts();
+  const flights = leg.segments?.collection ?? [];
+  const known = useAmenities(flights);
+  const fares = getFaresToShow(leg, {
+    seats: offer?.seats,
+    isFlexible: isFlexFare(offer?.previouslySelectedFareType),
+  }).filter(({ fare }) => fare);
+  const [family, pickFamily] = useState(fareType && getFareFamily(fareType));
+  const shown = fares.find((one) => one.family === family) ?? fares[0];
+  const type = shown?.fare?.fareType ?? fareType ?? '';
+  const words = getFareWords(type, leg.hasAllAltivaLightSegments());
+  return (
+    <Page
+      footer={
+        offer &&
+        shown?.fare && (
+          <Choice
+            key={type}
+            offer={{ ...offer, leg }}
+            fare={shown.fare}
+            componentId={componentId}
+          />
+        )
+      }
+    >
+      <LegHeading leg={leg} />
+      {fares.length > 1 && (
+        <FarePicker
+          leg={leg}
+          families={fares.map((one) => one.family)}
+          value={shown.family}
+          onPick={pickFamily}
+        />
+      )}
+      {words && <Text variant="lead">{t(words.about)}</Text>}
+      <FlightsOfLeg
+        flights={flights}
+        renderCabins={(flight) => (
+          <CabinAmenities
+            cabin={type.startsWith('FIRST') ? 'premium' : 'main'}
+            {...{ flight, known }}
+          />
+        )}
+      />
+    </Page>
+  );
+};
+
+CabinComparison.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE');
+  },
+};
+
+const styles = StyleSheet.create({
+  flexible: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1 },
+});
+
+export default CabinComparison;

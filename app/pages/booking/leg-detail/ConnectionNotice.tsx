@@ -1,0 +1,69 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Notice } from '#/components/page/Notice';
+import { Text, useTexts } from '#/components/text';
+import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
+import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { images } from '#/config/theme/images';
+import type { RootState } from '#/store/asyncActions';
+
+import type { Connection } from './getConnection';
+
+const Bridge = () => {
+  const t = useTexts();
+  return (
+    <View style={styles.line}>
+      <Image accessible={false} source={images.ZIV_MAN} style={styles.picture} />
+      <Text style={styles.words}>{t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}</Text>
+    </View>
+  );
+};
+
+const Wait = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 'wait' }>) => {
+  const t = useTexts();
+  const code = airport ?? '';
+  const city = useSelector((state: RootState) =>
+    state.airport.airportsMapModel.getAirportCityByCode(code),
+  );
+  const stop = t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration: getTextHoursMinutes(minutes) });
+  const words = `${stop} ${t('NATIVE_APP_BKN_MODAL_DETAILED_TITLE_LAYOVER_IN')} ${`${city} ${code}`.trim()}`;
+  if (changesAirport) {
+    return (
+      <Notice kind="warning" title={t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP_AIRPORT_CHANGE')}>
+        {words}
+      </Notice>
+    );
+  }
+  return (
+    <View style={styles.line}>
+      <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
+      <Text variant="strong">{words}</Text>
+    </View>
+  );
+};
+
+/** Tells what travellers do between two flights. */
+export const ConnectionNotice = ({ connection }: { connection: Connection }) => {
+  switch (connection.kind) {
+    case 'bridge':
+      return <Bridge />;
+    case 'terminals':
+      return (
+        <Card padding={0} style={softShadow}>
+          <BoardingTerminalChange {...connection} layoverTime={connection.minutes} />
+        </Card>
+      );
+    case 'wait':
+      return <Wait {...connection} />;
+  }
+};
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignSelf: 'center', gap: 8 },
+  picture: { width: 17, height: 17 },
+  words: { flexShrink: 1 },
+});

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import { Page } from '#/components/page/Page';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import TranslateManager from '#/config/TranslateManager';
+import type { Leg } from '#/models/booking/Leg';
+import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
+
+import { BrandedFareBox, type FareOffer } from '../shared/fares';
+import { useAmenities } from './amenities';
+import { CabinAmenities } from './CabinAmenities';
+import { FlightsOfLeg } from './FlightsOfLeg';
+import { LegHeading } from './LegHeading';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_FLIGHT_LEG_DETAIL: {
+      leg: Leg;
+      /** Lets travellers choose a fare too. */
+      offer?: Omit<FareOffer, 'leg'>;
+    };
+  }
+}
+
+/** Everything about the flights of a leg: both cabins, and the fares where one can still be chosen. */
+const FlightLegDetail = ({ componentId, leg, offer }: PropsOf<'BOOKING_FLIGHT_LEG_DETAIL'>) => {
+  const flights = leg.segments?.collection ?? [];
+  const known = useAmenities(flights);
+  const [fare, selectFare] = useState<LegFareEstimate | null>(null);
+  return (
+    <Page>
+      <LegHeading leg={leg} />
+      <FlightsOfLeg
+        flights={flights}
+        renderCabins={(flight) => (
+          <>
+            <CabinAmenities cabin="main" {...{ flight, known }} />
+            <CabinAmenities cabin="premium" {...{ flight, known }} />
+          </>
+        )}
+      />
+      {offer && (
+        <BrandedFareBox
+          {...offer}
+          leg={leg}
+          selectedLegFare={fare}
+          selectFare={selectFare}
+          continueWithSelectedFare={async (...taken) => {
+            await NavigationService.dismissModal(componentId);
+            return offer.continueWithSelectedFare(...taken);
+          }}
+        />
+      )}
+    </Page>
+  );
+};
+
+FlightLegDetail.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE');
+  },
+};
+
+export default FlightLegDetail;

@@ -1,0 +1,97 @@
+import { Fragment, type ReactNode } from 'react';
+
+import { useTexts } from '#/components/text';
+import { FlightPartCard, FlightPlace, FlightStop, FlightWay } from '#/components/trip/flight-part';
+import { handleFormat } from '#/config/dates';
+import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
+import { QV } from '#/models/cart/carriers';
+import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
+import { toWallClock } from '#/models/trips/dates';
+import { describeDay } from '#/models/trips/flightTimes';
+import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
+import { useConfig } from '#/store/storeHooks';
+
+import { ConnectionNotice } from './ConnectionNotice';
+import { getConnection } from './getConnection';
+
+const Way = ({ flight }: { flight: BookingSegmentUIModel }) => {
+  const market = useConfig();
+  const describe = (at: string | null) => ({
+    time: at ? handleFormat({ date: at, ...market }) : '',
+    day: describeDay(toWallClock(at), market.language),
+  });
+  return (
+    <FlightWay color="QV_LIGHT_BLUE">
+      <FlightPlace
+        {...describe(flight.departureDateTime)}
+        code={flight.departureAirport}
+        terminal={flight.departureTerminal}
+      />
+      {flight.thruFlightStopsSegments.slice(1).map(({ departureAirportCode: code = '' }, index) => (
+        <FlightStop
+          key={code}
+          code={code}
+          minutes={flight.thruFlightStopsSegments[index].stopDuration}
+        />
+      ))}
+      <FlightPlace
+        {...describe(flight.arrivalDateTime)}
+        code={flight.arrivalAirport}
+        terminal={flight.arrivalTerminal}
+      />
+    </FlightWay>
+  );
+};
+
+interface FlightProps {
+  flight: BookingSegmentUIModel;
+  /** What it offers on board. */
+  children: ReactNode;
+}
+
+const Flight = ({ flight, children }: FlightProps) => {
+  const t = useTexts();
+  const isCrossing = flight.isTJXSegment();
+  const { operatingCarrier } = flight;
+  const carrierName = isCrossing
+    ? t('NATIVE_CROSS_BORDER_XPRESS_TITLE_ACRONYM')
+    : operatingCarrier === QV
+      ? t('NATIVE_QV_CARRIER')
+      : OperatingCarrierNames[operatingCarrier ?? ''];
+  return (
+    <FlightPartCard
+      ground={isCrossing ? 'FARE_ZIV_BG_COLOR' : 'QV_LIGHT_BLUE_ULTRA'}
+      title={
+        isCrossing
+          ? t('NATIVE_CROSS_BORDER_XPRESS_TITLE')
+          : `${flight.marketingCarrier} ${flight.marketingFlightCode}`
+      }
+      duration={getTextHoursMinutes(flight.flightDurationInMinutes ?? undefined)}
+      about={[
+        AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? ''],
+        carrierName && t('NATIVE_BOOKING_FLIGHT_RESULT_ITEM_OPERATED', { carrierName }),
+      ]}
+    >
+      <Way flight={flight} />
+      {!isCrossing && children}
+    </FlightPartCard>
+  );
+};
+
+interface FlightsOfLegProps {
+  flights: readonly BookingSegmentUIModel[];
+  renderCabins: (flight: BookingSegmentUIModel) => ReactNode;
+}
+
+/** The flights of a leg, with what happens between them. */
+export const FlightsOfLeg = ({ flights, renderCabins }: FlightsOfLegProps) =>
+  flights.map((flight, index) => {
+    const connection = getConnection(flight, flights[index + 1]);
+    return (
+      <Fragment key={index}>
+        <Flight flight={flight}>{renderCabins(flight)}</Flight>
+        {connection && <ConnectionNotice connection={connection} />}
+      </Fragment>
+    );
+  });

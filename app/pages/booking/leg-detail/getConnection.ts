@@ -1,0 +1,25 @@
+import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
+import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
+
+/** What travellers do between two flights. */
+export type Connection =
+  | { kind: 'terminals'; arrivalTerminal: string; departureTerminal: string; minutes: number }
+  | { kind: 'bridge' }
+  | { kind: 'wait'; airport: string | null; minutes: number; changesAirport: boolean };
+
+/** Nothing after the last flight. */
+export function getConnection(
+  flight: BookingSegmentUIModel,
+  next?: BookingSegmentUIModel,
+): Connection | undefined {
+  const { arrivalAirport, arrivalTerminal, layoverToNextSegmentsInMinutes: minutes } = flight;
+  if (!next || !minutes) return undefined;
+  const { departureTerminal } = next;
+  const changesTerminal = arrivalTerminal !== departureTerminal;
+  if (arrivalAirport === MEXICO_CITY && arrivalTerminal && departureTerminal && changesTerminal) {
+    return { kind: 'terminals', arrivalTerminal, departureTerminal, minutes };
+  }
+  if (flight.isTJXSegment() || next.isTJXSegment()) return { kind: 'bridge' };
+  const changesAirport = arrivalAirport !== next.departureAirport;
+  return { kind: 'wait', airport: arrivalAirport, minutes, changesAirport };
+}

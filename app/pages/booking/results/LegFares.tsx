@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Link } from '#/components/controls/link';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { Leg } from '#/models/booking/Leg';
+import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
+import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
+import { getStorefrontData } from '#/store/sessionSelectors';
+
+import { BrandedFareBox, type FareOffer } from '../shared/fares';
+import type { FareChoice } from './useFareChoice';
+
+interface LegFaresProps {
+  leg: Leg;
+  choice: FareChoice;
+  withFee: boolean;
+  fareTypeBenefits?: FareTypeBenefits;
+  /** Of the leg before this one. */
+  previousFareType?: string | null;
+}
+
+/** The fares of the open flight, and the ways to its details. */
+export const LegFares = (props: LegFaresProps) => {
+  const { leg, choice, withFee, fareTypeBenefits, previousFareType } = props;
+  const t = useTexts();
+  const market = useSelector(getStorefrontData);
+  const picked = choice.picked?.legFare;
+  const offer: Omit<FareOffer, 'leg' | 'continueWithSelectedFare'> = {
+    fareTypeBenefits,
+    previouslySelectedFareType: previousFareType,
+    showTUAPrice: withFee,
+    seats: choice.seats,
+    ribbon: { label: market?.fareOptionsLabel, icon: market?.fareOptionsIcon },
+  };
+  const openDetails = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA,
+      passProps: {
+        leg,
+        fareType: picked?.fareType,
+        offer: {
+          ...offer,
+          continueWithSelectedFare: (_, legFare) => choice.take({ leg, legFare }),
+        },
+      },
+    });
+  const selectFare = (legFare: LegFareEstimate | null) =>
+    legFare ? choice.pick({ leg, legFare }) : choice.unpick();
+
+  return (
+    <View style={styles.fares}>
+      <Link onPress={openDetails}>{t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')}</Link>
+      <BrandedFareBox
+        {...offer}
+        leg={leg}
+        selectedLegFare={picked}
+        selectFare={selectFare}
+        continueWithSelectedFare={(_, legFare) => choice.goOn({ leg, legFare })}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ fares: { gap: 16 } });
