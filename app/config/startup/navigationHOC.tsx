@@ -25,8 +25,8 @@ export interface ScreenDeclarations {
     /** Dark signs, for a white page under a see-through status bar. */
     statusBarStyle?: 'dark';
   };
-  /** A getter as a rule, so that the title follows the language. */
-  navigatorOptions?: { title?: string };
+  /** Usually a `screenBar`, whose title follows the language. */
+  navigatorOptions?: { title?: string; rightButtons?: TopBarOptions['rightButtons'] };
   navigatorButtons?: TopBarOptions;
   /** In place of everything above. */
   options?: ScreenOptions | ((props: PassProps) => ScreenOptions);
@@ -54,6 +54,7 @@ const buildOptions = (
       translucent: navigatorStyle.navBarTranslucent ?? false,
     },
     title: { text: navigatorOptions?.title ?? '' },
+    ...(navigatorOptions?.rightButtons && { rightButtons: navigatorOptions.rightButtons }),
     ...((openersButtons as TopBarOptions | undefined) ?? navigatorButtons),
   },
   statusBar: {

@@ -1,7 +1,6 @@
 import { DocumentHelp } from '#/components/content/document-help';
-import { closeNavigationButton } from '#/config/tabs';
+import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -20,12 +19,10 @@ const PassportHelp = () => (
   />
 );
 
-PassportHelp.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_CKI_APP_PASSPORT_TOOLTIP_HELP');
-  },
-};
+PassportHelp.navigatorOptions = screenBar({
+  title: 'NATIVE_CKI_APP_PASSPORT_TOOLTIP_HELP',
+  hasCross: true,
+});
 PassportHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
-PassportHelp.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default PassportHelp;

@@ -1,7 +1,6 @@
 import { DocumentHelp } from '#/components/content/document-help';
-import { closeNavigationButton } from '#/config/tabs';
+import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -22,12 +21,7 @@ const VisaHelp = () => (
   />
 );
 
-VisaHelp.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_TIMATIC_VISA_HELP_TITLE');
-  },
-};
+VisaHelp.navigatorOptions = screenBar({ title: 'NATIVE_TIMATIC_VISA_HELP_TITLE', hasCross: true });
 VisaHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
-VisaHelp.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default VisaHelp;

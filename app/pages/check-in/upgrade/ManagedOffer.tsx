@@ -8,9 +8,8 @@ import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
-import { closeNavigationButton } from '#/config/tabs';
 import type { PropsOf } from '#/config/ScreenProps';
 import { type ImageKey, images } from '#/config/theme/images';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
@@ -175,12 +174,10 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
   );
 };
 
-ManagedOffer.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE');
-  },
-};
-ManagedOffer.navigatorButtons = { rightButtons: [closeNavigationButton] };
+ManagedOffer.navigatorOptions = screenBar({
+  title: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE',
+  hasCross: true,
+});
 
 export default ManagedOffer;
 

@@ -10,9 +10,8 @@ import { Taxes } from '#/components/payment/Taxes';
 import { PriceRow } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
-import { closeNavigationButton } from '#/config/tabs';
 import type { PropsOf } from '#/config/ScreenProps';
 import manageBookingFlow from '#/flows/manageBookingFlow';
 import { getStepCart } from '#/flows/stepCart';
@@ -90,11 +89,9 @@ const ManagedPayment = (props: Props) => {
   return cart && pnr ? <Payment {...props} cart={cart} pnr={pnr} /> : <Page />;
 };
 
-ManagedPayment.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE');
-  },
-};
-ManagedPayment.navigatorButtons = { rightButtons: [closeNavigationButton] };
+ManagedPayment.navigatorOptions = screenBar({
+  title: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE',
+  hasCross: true,
+});
 
 export default ManagedPayment;

@@ -8,9 +8,8 @@ import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow, useManagedCart } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
-import { closeNavigationButton } from '#/config/tabs';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -139,11 +138,9 @@ const ManagedSelection = (props: Props) => {
   return cart && pnr ? <Flights {...props} cart={cart} pnr={pnr} /> : <Page />;
 };
 
-ManagedSelection.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE');
-  },
-};
-ManagedSelection.navigatorButtons = { rightButtons: [closeNavigationButton] };
+ManagedSelection.navigatorOptions = screenBar({
+  title: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE',
+  hasCross: true,
+});
 
 export default ManagedSelection;

@@ -8,8 +8,8 @@ import { PageFooter } from '#/components/page/PageFooter';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
 import { images } from '#/config/theme/images';
 import checkinFlow from '#/flows/checkinFlow';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -101,11 +101,9 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   );
 };
 
-UpgradeDone.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE');
-  },
-};
+UpgradeDone.navigatorOptions = screenBar({
+  title: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE',
+});
 
 export default UpgradeDone;
 

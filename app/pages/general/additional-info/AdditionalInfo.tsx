@@ -2,8 +2,8 @@ import { Markdown } from '#/components/content/markdown';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Text } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import type { AppDispatch } from '#/store/asyncActions';
 
 declare module '#/config/ScreenProps' {
@@ -34,7 +34,7 @@ const Content = ({ title, text, markdown = false }: Props) => (
 
 /** The screen ADDITIONAL_INFO: a heading and a longer text. */
 export default class AdditionalInfo extends PageComponent<Props> {
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({ hasCross: true });
 
   pageName = 'additionalInfo';
   Content = Content;

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { useScreenEvents } from '#/platform/navigation';
@@ -46,7 +46,7 @@ const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
   );
 };
 
-LoadingPage.navigatorButtons = { rightButtons: [closeNavigationButton] };
+LoadingPage.navigatorOptions = screenBar({ hasCross: true });
 
 export default LoadingPage;
 

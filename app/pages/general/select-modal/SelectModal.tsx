@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { PageComponent } from '#/components/page/PageComponent';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { SelectList, type SelectListProps } from './SelectList';
@@ -45,7 +45,7 @@ const Content = ({ componentId, originPageName, title = ' ', onPress, ...list }:
 
 /** The screen SELECT_MODAL: a list to choose from, with a search where the opener wants one. */
 export default class SelectModal extends PageComponent<Props> {
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({ hasCross: true });
 
   pageName = this.props.originPageName ? `selectModal-${this.props.originPageName}` : 'selectModal';
   Content = Content;

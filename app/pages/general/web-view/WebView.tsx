@@ -1,6 +1,6 @@
 import { MemberSitePage, SitePage } from '#/components/content/site-page';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import { useHold, useScreenEvents } from '#/platform/navigation';
 
 import { prepareAddress } from './prepareAddress';
@@ -26,6 +26,6 @@ const WebView = ({ componentId, uri = '', isForMember = false, onClose }: PropsO
   return <Site address={prepareAddress(uri)} />;
 };
 
-WebView.navigatorButtons = { rightButtons: [closeNavigationButton] };
+WebView.navigatorOptions = screenBar({ hasCross: true });
 
 export default WebView;

@@ -6,6 +6,7 @@ import { WhileSeen } from '#/components/page/WhileSeen';
 import { getTrackEventBoardingPassHomeViewParams } from '#/analytics/stepParameters';
 import { keepReading } from '#/components/trip/fresh-status';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
@@ -93,11 +94,9 @@ const BoardingPass = (props: Props) => {
   );
 };
 
-BoardingPass.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BOARDING_PASS');
-  },
-};
+BoardingPass.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BOARDING_PASS',
+});
 BoardingPass.navigatorStyle = {
   navBarBackgroundColor: colors.QV_BRAND_BLUE,
   statusBarColor: colors.QV_BRAND_BLUE,

@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import type { BridgePass } from '#/models/trips/bridgePasses';
 
 import { PassPage } from './PassPage';
@@ -37,11 +37,7 @@ const BridgePasses = ({ zivData, pnrCode }: PropsOf<'ZIV_BOARDING_PASS'>) => {
   );
 };
 
-BridgePasses.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_ZIV_BOARDING_PASS_PAGE_TITLE');
-  },
-};
+BridgePasses.navigatorOptions = screenBar({ title: 'NATIVE_ZIV_BOARDING_PASS_PAGE_TITLE' });
 BridgePasses.navigatorButtons = {
   background: { color: colors.ZIV_PURPLE_LIGHT },
   rightButtons: [closeNavigationButton],

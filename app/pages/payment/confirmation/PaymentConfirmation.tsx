@@ -11,6 +11,7 @@ import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { checksIn } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
@@ -160,11 +161,9 @@ const PaymentConfirmation = (props: Props) => {
   );
 };
 
-PaymentConfirmation.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION');
-  },
-};
+PaymentConfirmation.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION',
+});
 PaymentConfirmation.navigatorButtons = {
   get rightButtons() {
     const accessibilityLabel = TranslateManager.get('NATIVE_CHECKIN_CONFIRMATION_DONE');

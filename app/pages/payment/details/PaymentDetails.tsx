@@ -12,8 +12,8 @@ import { TotalRow } from '#/components/payment/TotalRow';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge } from '#/config/dates';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import TranslateManager from '#/config/TranslateManager';
 import type { AddressUIModel } from '#/models/cart/AddressUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
@@ -113,10 +113,6 @@ const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   );
 };
 
-PaymentDetails.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_PAYMENT_DETAILS');
-  },
-};
+PaymentDetails.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PAYMENT_DETAILS' });
 
 export default PaymentDetails;

@@ -7,10 +7,9 @@ import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { Text, useTexts } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { HeldFares } from '#/models/trips/heldFares';
@@ -81,11 +80,6 @@ const styles = StyleSheet.create({
   person: { paddingVertical: 4 },
 });
 
-HeldCart.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_SHOPPING_CART_TITLE');
-  },
-};
-HeldCart.navigatorButtons = { rightButtons: [closeNavigationButton] };
+HeldCart.navigatorOptions = screenBar({ title: 'NATIVE_SHOPPING_CART_TITLE', hasCross: true });
 
 export default HeldCart;

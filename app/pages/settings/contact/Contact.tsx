@@ -5,8 +5,7 @@ import {
 import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 import { openAddress } from '#/platform/open-address';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -58,11 +57,6 @@ const Contact = (props: ContentPageProps) => {
   );
 };
 
-Contact.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_SUBMENU_CONTACT');
-  },
-};
-Contact.navigatorButtons = { rightButtons: [closeNavigationButton] };
+Contact.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_SUBMENU_CONTACT', hasCross: true });
 
 export default Contact;

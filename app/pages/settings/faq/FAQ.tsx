@@ -6,9 +6,8 @@ import { Page } from '#/components/page/Page';
 import { useLoad } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -71,11 +70,6 @@ const FAQ = ({ dispatch, language }: Props) => {
   );
 };
 
-FAQ.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_FAQ_PAGE_TITLE');
-  },
-};
-FAQ.navigatorButtons = { rightButtons: [closeNavigationButton] };
+FAQ.navigatorOptions = screenBar({ title: 'NATIVE_FAQ_PAGE_TITLE', hasCross: true });
 
 export default FAQ;

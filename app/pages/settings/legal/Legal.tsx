@@ -9,8 +9,7 @@ import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text } from '#/components/text';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 import type { ContentRecord } from '#/reducers/contentRecord';
 
 import { LegalTabs } from './LegalTabs';
@@ -77,11 +76,6 @@ const Legal = (props: ContentPageProps) => {
   );
 };
 
-Legal.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_LEGAL');
-  },
-};
-Legal.navigatorButtons = { rightButtons: [closeNavigationButton] };
+Legal.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_SETTINGS_LEGAL', hasCross: true });
 
 export default Legal;

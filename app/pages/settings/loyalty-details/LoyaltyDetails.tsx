@@ -1,7 +1,6 @@
 import { SitePage } from '#/components/content/site-page';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 import { isWebPage } from '#/platform/open-address';
 import { addCampaign } from '#/services/website/addCampaign';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -18,11 +17,9 @@ const LoyaltyDetails = ({ url }: PropsOf<'SETTINGS_LOYALTY_DETAILS'>) => {
   return <SitePage address={isWebPage(address) ? addCampaign(address, 'loyalty') : ''} />;
 };
 
-LoyaltyDetails.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_LOYALTY');
-  },
-};
-LoyaltyDetails.navigatorButtons = { rightButtons: [closeNavigationButton] };
+LoyaltyDetails.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_SETTINGS_LOYALTY',
+  hasCross: true,
+});
 
 export default LoyaltyDetails;

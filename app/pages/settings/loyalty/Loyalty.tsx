@@ -5,9 +5,9 @@ import { useSelector } from 'react-redux';
 import Pager from '#/components/layout/pager';
 import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { NoPromotions } from '../shared/NoPromotions';
 import type { Promotion } from '#/reducers/promotions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -71,11 +71,7 @@ const Loyalty = ({ dispatch, language, storefront }: Props) => {
   );
 };
 
-Loyalty.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_LOYALTY');
-  },
-};
+Loyalty.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_SETTINGS_LOYALTY' });
 
 export default Loyalty;
 

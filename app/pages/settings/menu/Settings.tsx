@@ -5,12 +5,11 @@ import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SelfContainedScreen } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import { type GlyphName } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import TranslateManager from '#/config/TranslateManager';
 import { copyText } from '#/platform/clipboard';
 import type { AppDispatch } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
@@ -92,11 +91,6 @@ const Settings = ({ componentId, dispatch }: Props) => {
   );
 };
 
-Settings.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS');
-  },
-};
-Settings.navigatorButtons = { rightButtons: [closeNavigationButton] };
+Settings.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_SETTINGS', hasCross: true });
 
 export default Settings;

@@ -5,9 +5,8 @@ import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { useTexts } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 import { device } from '#/platform/device';
 import { notificationsUpdate } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -87,11 +86,9 @@ const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken }: Pro
   );
 };
 
-Notifications.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_NOTIFICATIONS');
-  },
-};
-Notifications.navigatorButtons = { rightButtons: [closeNavigationButton] };
+Notifications.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_SETTINGS_NOTIFICATIONS',
+  hasCross: true,
+});
 
 export default Notifications;

@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -58,10 +58,8 @@ const PassengerDetails = ({ componentId, dispatch, storefront }: Props) => {
   );
 };
 
-PassengerDetails.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS');
-  },
-};
+PassengerDetails.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS',
+});
 
 export default PassengerDetails;

@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react';
 
 import { SitePage } from '#/components/content/site-page';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
@@ -24,10 +24,6 @@ const PromotionDetails = ({ componentId, url }: PropsOf<'PROMOTIONS_DETAILS'>) =
   return <SitePage address={url || UrlsManager.getInstance().resolveHomeUrl() || ''} />;
 };
 
-PromotionDetails.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_PROMOTIONS_DETAILS');
-  },
-};
+PromotionDetails.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PROMOTIONS_DETAILS' });
 
 export default PromotionDetails;

@@ -1,8 +1,8 @@
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import type { AppDispatch } from '#/store/asyncActions';
 
 declare module '#/config/ScreenProps' {
@@ -27,6 +27,6 @@ const PromotionLegals = ({ componentId, dispatch, text }: Props) => {
   );
 };
 
-PromotionLegals.navigatorButtons = { rightButtons: [closeNavigationButton] };
+PromotionLegals.navigatorOptions = screenBar({ hasCross: true });
 
 export default PromotionLegals;

@@ -7,9 +7,8 @@ import Pager from '#/components/layout/pager';
 import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
-import { closeNavigationButton } from '#/config/tabs';
+import { screenBar } from '#/config/screenBar';
 import { colors, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { retrieveClosestAirport } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -110,12 +109,7 @@ const Promotions = (props: Props) => {
   );
 };
 
-Promotions.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_PROMOTIONS');
-  },
-};
-Promotions.navigatorButtons = { rightButtons: [closeNavigationButton] };
+Promotions.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PROMOTIONS', hasCross: true });
 
 export default Promotions;
 

@@ -8,8 +8,7 @@ import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { showMainRoot } from '#/config/mainRoot';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 import { choosesByPress } from '#/platform/keyboard';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getAvailableLanguages } from '#/store/storefronts';
@@ -71,11 +70,9 @@ const Storefront = ({ componentId, dispatch }: Props) => {
   );
 };
 
-Storefront.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_SETTINGS_STOREFRONT');
-  },
-};
-Storefront.navigatorButtons = { rightButtons: [closeNavigationButton] };
+Storefront.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_SETTINGS_STOREFRONT',
+  hasCross: true,
+});
 
 export default Storefront;

@@ -13,7 +13,7 @@ import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { closeNavigationButton } from '#/config/tabs';
+import { screenBar } from '#/config/screenBar';
 import TranslateManager from '#/config/TranslateManager';
 import { setFFNAssociation } from '#/flows/ffnAssociation';
 import { addRecentFFN } from '#/store/api/recentFFNActions';
@@ -107,11 +107,9 @@ const AddNumber = ({ componentId, dispatch, pnrCode }: Props) => {
   );
 };
 
-AddNumber.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_TITLE');
-  },
-};
-AddNumber.navigatorButtons = { rightButtons: [closeNavigationButton] };
+AddNumber.navigatorOptions = screenBar({
+  title: 'NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_TITLE',
+  hasCross: true,
+});
 
 export default AddNumber;

@@ -11,8 +11,8 @@ import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { PriceRow } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { CoverageTable } from './CoverageTable';
@@ -90,7 +90,7 @@ const CoverageInformation = (props: Props) => {
   );
 };
 
-CoverageInformation.navigatorButtons = { rightButtons: [closeNavigationButton] };
+CoverageInformation.navigatorOptions = screenBar({ hasCross: true });
 
 export default CoverageInformation;
 

@@ -2,8 +2,8 @@ import { Markdown } from '#/components/content/markdown';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text, useTexts } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { CoverageTable } from './CoverageTable';
@@ -31,6 +31,6 @@ const ModalCoverage = ({ componentId, dispatch, isDomestic }: Props) => {
   );
 };
 
-ModalCoverage.navigatorButtons = { rightButtons: [closeNavigationButton] };
+ModalCoverage.navigatorOptions = screenBar({ hasCross: true });
 
 export default ModalCoverage;
