@@ -4,11 +4,13 @@ import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { IconRound } from '#/components/controls/icon-round';
+import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
@@ -89,6 +91,12 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
         <Text tone="quiet">
           {t('NATIVE_FARES_MODAL_HEADER_TITLE') + t('NATIVE_FARES_MODAL_HEADER_SUBTITLE')}
         </Text>
+        <Link
+          icon="INFO"
+          onPress={() => NavigationService.showModal({ screen: ScreenNames.BOOKING_EXPLORE_FARES })}
+        >
+          {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES')}
+        </Link>
       </View>
       <View role="radiogroup">
         {availableFaresByFamily.map((family) => (

@@ -40,20 +40,25 @@ export const DatesField = () => {
   });
   return (
     <View style={styles.row}>
-      <FieldRow
-        {...describe(departing)}
-        icon="CALANDER"
-        label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING')}
-      />
+      <View style={styles.out}>
+        <FieldRow
+          {...describe(departing)}
+          icon="CALANDER"
+          label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING')}
+        />
+      </View>
       {isRoundTrip && (
-        <FieldRow {...describe(returning)} label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING')} />
+        <View style={styles.back}>
+          <FieldRow {...describe(returning)} label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING')} />
+        </View>
       )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-  },
+  row: { flexDirection: 'row' },
+  // Both texts get the same room: the icon stands before the first.
+  out: { flexGrow: 1, flexBasis: 48 },
+  back: { flexGrow: 1, flexBasis: 0 },
 });

@@ -1,13 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
+import { Link } from '#/components/controls/link';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import { FARES_EVENT_TYPES } from '#/models/cart/markets';
 import { change } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getAvailableFaresByFamilyForBookingLeg } from '#/store/bookingSearch';
+import { getAvailableFaresByFamilyForBookingLeg, getSearchForm } from '#/store/bookingSearch';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { FieldRow } from './FieldRow';
 import { useSearchValue } from './useSearchValue';
@@ -27,6 +30,18 @@ export const FareFamilyField = () => {
           void dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'fareFamily', family)),
       },
     });
+  const explore = () => {
+    const { origin, destination, flightType } = getSearchForm(getState());
+    dispatch(
+      TrackingActions.trackEventExploreFares({
+        clickAction: FARES_EVENT_TYPES.EXPLORE_EVENT,
+        origin: origin || null,
+        destination: destination || null,
+        flightType,
+      }),
+    );
+    return NavigationService.showModal({ screen: ScreenNames.BOOKING_EXPLORE_FARES });
+  };
   return (
     <View style={styles.row}>
       <FieldRow
@@ -36,6 +51,9 @@ export const FareFamilyField = () => {
         placeholder={t('NATIVE_BOOK_A_FLIGHT_FORM_FARE_ANY')}
         value={fareFamily?.name}
       />
+      <Link onPress={explore} style={styles.link} textAlign="right">
+        {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES')}
+      </Link>
     </View>
   );
 };
@@ -45,4 +63,5 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
+  link: { maxWidth: 130, marginRight: 8 },
 });

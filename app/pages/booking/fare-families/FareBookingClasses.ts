@@ -1,0 +1,49 @@
+import type { KeyEnding } from '#/config/texts/translationKeys';
+
+type FareName = KeyEnding<'NATIVE_BOOKING_FARE_TERMS_COPY_'>;
+type Region = KeyEnding<'NATIVE_BOOKING_FARE_TERMS_TABLE_'>;
+
+const SOLD_NEAR = 'R, N, E, T, Q, L, H, K, U, M, B';
+
+/** The letters under which a fare family is booked, by where the flight goes. Elsewhere it is not sold. */
+export const FareBookingClasses: Readonly<
+  Record<FareName, readonly (readonly [Region, string])[]>
+> = {
+  FARE_BASIC: [
+    ['DOMESTIC', 'V'],
+    ['TRANSBORDER', 'V'],
+    ['CENTROAMERICA', 'V'],
+    ['EUROPE', 'V'],
+    ['SUDAMERICA_ASIA', 'V'],
+  ],
+  FARE_CLASSIC: [
+    ['DOMESTIC', SOLD_NEAR],
+    ['TRANSBORDER', 'R*, N, E, T, Q, L, H, K, U, M, B, Y'],
+    ['CENTROAMERICA', SOLD_NEAR],
+    ['EUROPE', `${SOLD_NEAR}, Y`],
+    ['SUDAMERICA_ASIA', `${SOLD_NEAR}, Y`],
+  ],
+  FARE_FLEXIBLE: [
+    ['DOMESTIC', 'Y'],
+    ['CENTROAMERICA', 'Y'],
+  ],
+  FARE_QV_PLUS: [
+    ['DOMESTIC', 'W'],
+    ['TRANSBORDER', 'W'],
+    ['CENTROAMERICA', 'W'],
+    ['EUROPE', 'W'],
+    ['SUDAMERICA_ASIA', 'W'],
+  ],
+  FARE_CONFORT: [
+    ['TRANSBORDER', 'I, D'],
+    ['EUROPE', 'I, D'],
+    ['SUDAMERICA_ASIA', 'I, D'],
+  ],
+  FARE_ALTIVA: [
+    ['DOMESTIC', 'I, D, C, J'],
+    ['TRANSBORDER', 'C, J'],
+    ['CENTROAMERICA', 'I, D, C, J'],
+    ['EUROPE', 'C, J'],
+    ['SUDAMERICA_ASIA', 'C, J'],
+  ],
+};

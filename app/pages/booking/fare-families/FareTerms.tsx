@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Icon } from '#/components/controls/icon';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import type { PropsOf } from '#/config/ScreenProps';
+import type { KeyEnding } from '#/config/texts/translationKeys';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+import { FareBookingClasses } from './FareBookingClasses';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_FARES_TERMS: {
+      /** "FARE_BASIC" … */
+      fareName: KeyEnding<'NATIVE_BOOKING_FARE_TERMS_COPY_'>;
+    };
+  }
+}
+
+const Row = ({ route, classes, isHead }: { route: string; classes: string; isHead?: boolean }) => (
+  <View style={styles.row}>
+    <Text style={styles.route} tone={isHead ? 'ink' : 'quiet'} variant={isHead ? 'strong' : 'body'}>
+      {route}
+    </Text>
+    <Text
+      center
+      style={styles.classes}
+      tone={isHead ? 'ink' : 'quiet'}
+      variant={isHead ? 'strong' : 'body'}
+    >
+      {classes}
+    </Text>
+  </View>
+);
+
+/** The screen BOOKING_FARES_TERMS: the booking classes of a fare family by region, and its rules. */
+const FareTerms = ({ fareName }: PropsOf<'BOOKING_FARES_TERMS'>) => {
+  const t = useTexts();
+  return (
+    <Page ground="white">
+      <View>
+        <Row
+          classes={t('NATIVE_BOOKING_FARE_TERMS_TABLE_FARE_TYPE')}
+          isHead
+          route={t('NATIVE_BOOKING_FARE_TERMS_TABLE_FLIGHT_TYPE')}
+        />
+        {FareBookingClasses[fareName].map(([region, classes]) => (
+          <Row
+            key={region}
+            classes={classes}
+            route={t(`NATIVE_BOOKING_FARE_TERMS_TABLE_${region}`)}
+          />
+        ))}
+      </View>
+      <Markdown
+        rules={{
+          listItem: ({ children }) => (
+            <View style={styles.item}>
+              <View style={styles.check}>
+                <Icon color="QV_LIGHT_BLUE" lineHeight={12} name="CHECK" size={12} />
+              </View>
+              <Text style={styles.itemText} tone="quiet">
+                {children}
+              </Text>
+            </View>
+          ),
+        }}
+      >
+        {t(`NATIVE_BOOKING_FARE_TERMS_COPY_${fareName}`)}
+      </Markdown>
+    </Page>
+  );
+};
+
+FareTerms.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_FARES_TERMS_PAGE_TITLE');
+  },
+};
+FareTerms.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default FareTerms;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 50,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
+  route: { flex: 3, paddingRight: 8 },
+  classes: { flex: 2, paddingVertical: 8 },
+  item: { flexDirection: 'row', gap: 10 },
+  check: { paddingTop: 4 },
+  itemText: { flex: 1 },
+});

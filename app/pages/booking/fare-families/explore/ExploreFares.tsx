@@ -1,0 +1,121 @@
+import { useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Touchable } from '#/components/controls/touchable';
+import Pager, { type PagerHandle } from '#/components/layout/pager';
+import { PageComponent } from '#/components/page/PageComponent';
+import { WhileSeen } from '#/components/page/WhileSeen';
+import { useTexts } from '#/components/text';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors, metrics } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { FareDetails } from './FareDetails';
+import { exploredFamilies } from './fareFamilies';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_EXPLORE_FARES: NoProps;
+  }
+}
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+}
+
+interface DotsProps {
+  index: number;
+  onPress: (index: number) => void;
+}
+
+/** Where somebody is among the cards; a press leads to another one. */
+const Dots = ({ index, onPress }: DotsProps) => {
+  const t = useTexts();
+  return (
+    <View style={[styles.dots, { bottom: useSafeAreaInsets().bottom }]}>
+      {exploredFamilies.map(({ name }, place) => (
+        <Touchable
+          key={name}
+          aria-current={place === index}
+          aria-label={t(name)}
+          onPress={() => onPress(place)}
+          style={styles.dotArea}
+        >
+          <View style={[styles.dot, place === index && styles.currentDot]} />
+        </Touchable>
+      ))}
+    </View>
+  );
+};
+
+const Content = () => {
+  const { top } = useSafeAreaInsets();
+  const pager = useRef<PagerHandle>(null);
+  const [index, setIndex] = useState(0);
+  const [openCard, setOpenCard] = useState<number>();
+  const isOpen = openCard !== undefined;
+  const [position] = useState(() => new Animated.Value(0));
+  const backgroundColor = position.interpolate({
+    inputRange: exploredFamilies.map((_family, place) => place),
+    outputRange: exploredFamilies.map(({ color }) => colors[color]),
+    extrapolate: 'clamp',
+  });
+  return (
+    <WhileSeen>
+      <Animated.View style={[styles.page, { backgroundColor }]}>
+        <Pager
+          ref={pager}
+          index={index}
+          isLocked={isOpen}
+          onMove={(place) => position.setValue(place)}
+          onPage={setIndex}
+        >
+          {exploredFamilies.map((family, place) => (
+            <FareDetails
+              key={family.name}
+              family={family}
+              isOpen={place === openCard}
+              onToggle={() => setOpenCard(isOpen ? undefined : place)}
+              top={top + metrics.navHeight}
+            />
+          ))}
+        </Pager>
+        {!isOpen && <Dots index={index} onPress={(place) => pager.current?.goTo(place)} />}
+      </Animated.View>
+    </WhileSeen>
+  );
+};
+
+/** The screen BOOKING_EXPLORE_FARES: what each fare family is like, a card each, on the family's colour. */
+export default class ExploreFares extends PageComponent<Props> {
+  static navigatorStyle = {
+    drawUnderNavBar: true,
+    navBarTransparent: true,
+    statusBarColor: colors.TRANSPARENT,
+  };
+  static get navigatorOptions() {
+    return { title: TranslateManager.get('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_PAGE_TITLE') };
+  }
+  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+  pageName = 'exploreFares';
+  Content = Content;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  dots: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  dotArea: { alignItems: 'center', justifyContent: 'center', width: 32, height: 44 },
+  dot: { width: 8, height: 8, borderWidth: 1, borderRadius: 4, borderColor: colors.WHITE },
+  currentDot: { backgroundColor: colors.WHITE },
+});

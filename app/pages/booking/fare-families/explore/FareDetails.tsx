@@ -1,0 +1,191 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  Image,
+  type LayoutChangeEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
+import { Touchable } from '#/components/controls/touchable';
+import { motionTime } from '#/components/page/motion';
+import { useEndRoom } from '#/components/page/useEndRoom';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import { MARKETS } from '#/models/cart/markets';
+import type { RootState } from '#/store/asyncActions';
+
+import type { ExploredFamily } from './fareFamilies';
+
+const GROWING_TIME = 300;
+const BUTTON = 56;
+
+/** The rest of the card, for who wants to know more. */
+const Details = ({ family }: { family: ExploredFamily }) => {
+  const t = useTexts();
+  const market = useSelector(({ booking }: RootState) => booking.detailedFares?.market);
+  const color = colors[family.color];
+  const textOf = (key: ExploredFamily['benefits'][number]['text']) =>
+    key === 'NATIVE_FARE_BENEFITS_BASIC_2' && market === MARKETS.DOMESTIC
+      ? t('NATIVE_FARE_BENEFITS_BASIC_2_DOMESTIC')
+      : t(key);
+  return (
+    <View style={styles.details}>
+      <Text variant="lead">{t(family.description)}</Text>
+      <Text level={3} variant="title">
+        {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_BENEFITS')}
+      </Text>
+      {family.benefits.map(({ icon, text }) => (
+        <View key={text} style={styles.benefit}>
+          <View style={[styles.circle, { borderColor: color }]}>
+            <Icon color={family.color} lineHeight={24} name={icon} size={24} />
+          </View>
+          <Text style={styles.benefitText}>{textOf(text)}</Text>
+        </View>
+      ))}
+      <Link
+        onPress={() =>
+          NavigationService.showModal({
+            screen: ScreenNames.BOOKING_FARES_TERMS,
+            passProps: { fareName: family.fareName },
+          })
+        }
+        underline
+      >
+        {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_TERMS')}
+      </Link>
+    </View>
+  );
+};
+
+interface Props {
+  family: ExploredFamily;
+  isOpen: boolean;
+  onToggle: () => void;
+  /** Of the bar over an open card. */
+  top: number;
+}
+
+/** A card with a picture. A press lets it grow over the whole screen and tell everything. */
+export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
+  const t = useTexts();
+  const scroller = useRef<ScrollView>(null);
+  const endRoom = useEndRoom();
+  const [height, setHeight] = useState(0);
+  const [headHeight, setHeadHeight] = useState(0);
+  const [growth] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    scroller.current?.scrollTo({ y: 0, animated: false });
+    Animated.timing(growth, {
+      toValue: isOpen ? 1 : 0,
+      duration: motionTime(GROWING_TIME),
+      easing: Easing.out(Easing.ease),
+      // Sizes and places are animated in script.
+      useNativeDriver: false,
+    }).start();
+  }, [isOpen, growth]);
+
+  const between = (closed: number, open: number) =>
+    growth.interpolate({ inputRange: [0, 1], outputRange: [closed, open] });
+  const measure = (set: (size: number) => void) => (event: LayoutChangeEvent) =>
+    set(event.nativeEvent.layout.height);
+  const name = `${t('NATIVE_FARE_TITLE')} ${t(family.name)}`;
+  const pictureHeight = between(height - headHeight, top + BUTTON / 2);
+
+  return (
+    <Animated.View
+      onLayout={measure(setHeight)}
+      style={[
+        styles.card,
+        { borderRadius: between(16, 0), transform: [{ scale: between(0.86, 1) }] },
+      ]}
+    >
+      <ScrollView ref={scroller} contentContainerStyle={endRoom} scrollEnabled={isOpen}>
+        <Animated.View style={{ height: pictureHeight }} />
+        <View onLayout={measure(setHeadHeight)} style={styles.head}>
+          <Icon color={family.color} lineHeight={42} name={family.icon} size={42} />
+          <Text level={2} variant="display">
+            {name}
+          </Text>
+          <Text tone="quiet" variant="lead">
+            {t(family.intro)}
+          </Text>
+        </View>
+        {isOpen && <Details family={family} />}
+      </ScrollView>
+      <Animated.View style={[styles.picture, { height: pictureHeight }]}>
+        <Touchable
+          aria-hidden
+          focusable={false}
+          onPress={onToggle}
+          onPressOpacity={1}
+          style={styles.fill}
+        >
+          <Animated.View style={[styles.fill, { opacity: between(1, 0.5) }]}>
+            <Image resizeMode="cover" source={images[family.image]} style={styles.image} />
+          </Animated.View>
+        </Touchable>
+      </Animated.View>
+      <Animated.View
+        style={[styles.button, { top: between(height - headHeight - BUTTON / 2, top) }]}
+      >
+        <Touchable
+          aria-expanded={isOpen}
+          aria-label={name}
+          onPress={onToggle}
+          style={[styles.round, { backgroundColor: colors[family.color] }]}
+        >
+          <Icon
+            color="WHITE"
+            lineHeight={14}
+            name="ARROW_LEFT_1"
+            size={14}
+            style={{ transform: [{ rotate: isOpen ? '-90deg' : '90deg' }] }}
+          />
+        </Touchable>
+      </Animated.View>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flex: 1, overflow: 'hidden', backgroundColor: colors.WHITE },
+  fill: { flex: 1 },
+  head: { gap: 8, padding: 24, paddingTop: 32 },
+  picture: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    backgroundColor: colors.BLACK,
+  },
+  image: { width: '100%', height: '100%' },
+  button: { position: 'absolute', right: 20 },
+  round: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: BUTTON,
+    height: BUTTON,
+    borderRadius: BUTTON / 2,
+  },
+  details: { gap: 16, paddingHorizontal: 24, paddingBottom: metrics.padding },
+  benefit: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  benefitText: { flex: 1 },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 54,
+    height: 54,
+    borderWidth: 1,
+    borderRadius: 27,
+  },
+});

@@ -1,0 +1,32 @@
+import { Markdown } from '#/components/content/markdown';
+import { Page } from '#/components/page/Page';
+import { useTexts } from '#/components/text';
+import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_HELP_REDRESS: NoProps;
+  }
+}
+
+/** The screen BOOKING_HELP_REDRESS: what a redress number and a known traveller number are. */
+const RedressHelp = () => {
+  const t = useTexts();
+  return (
+    <Page ground="white">
+      <Markdown>{t('NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_COPY')}</Markdown>
+    </Page>
+  );
+};
+
+RedressHelp.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_TITLE');
+  },
+};
+RedressHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
+RedressHelp.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default RedressHelp;
