@@ -16,10 +16,10 @@ import { CartFooter } from './CartFooter';
 import { CartSection } from './CartSection';
 import { editStep } from './editStep';
 import { ExtrasSection } from './ExtrasSection';
-import { FlightsSection } from './FlightsSection';
+import { FlightsSection } from '../shared/purchase/FlightsSection';
 import { PriceSection } from './PriceSection';
 import { SearchSection } from './SearchSection';
-import { SeatsSection } from './SeatsSection';
+import { SeatsSection } from '../shared/purchase/SeatsSection';
 import { TravelersSection } from './TravelersSection';
 
 declare module '#/config/ScreenProps' {

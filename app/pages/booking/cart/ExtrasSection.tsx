@@ -1,60 +1,16 @@
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Text, useTexts } from '#/components/text';
+import { useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { showAirport } from '#/models/booking/bridgePasses';
-import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { RootState } from '#/store/asyncActions';
-import { getStorefront } from '#/store/sessionSelectors';
 
 import { SummaryItem } from '../shared/purchase/SummaryItem';
-import { type ExtraLine, getExtras } from './extraLines';
-import { Route } from './Route';
+import { TravelersExtras } from '../shared/purchase/TravelersExtras';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
   isBridgeCovered: boolean;
 }
-
-interface OfTravelerProps extends Props {
-  traveler: BookingTravelerUIModel;
-}
-
-const OfTraveler = ({ cart, traveler, isBridgeCovered }: OfTravelerProps) => {
-  const t = useTexts();
-  const storefront = useSelector(getStorefront);
-  const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
-  const { ofTrip, ofLegs, hasBought } = getExtras(traveler, { offers, storefront });
-  const draw = ({ name, weight, price }: ExtraLine, place: number) => (
-    <SummaryItem
-      key={place}
-      title={name}
-      subtitle={weight}
-      price={price}
-      currencyCode={cart.getCurrencyCode()}
-    />
-  );
-  return (
-    <View style={styles.traveler}>
-      <Text variant="strong">{`${traveler.firstName} ${traveler.lastName}`}</Text>
-      {ofTrip.map(draw)}
-      {ofLegs.map(
-        ({ legCode, lines }, leg) =>
-          lines.length > 0 && (
-            <View key={legCode} style={styles.leg}>
-              <Route
-                from={showAirport(cart.getOriginByLegIndex(leg) ?? '', isBridgeCovered)}
-                to={showAirport(cart.getDestinationByLegIndex(leg) ?? '', isBridgeCovered)}
-              />
-              {lines.map(draw)}
-            </View>
-          ),
-      )}
-      {!hasBought && <Text tone="quiet">{t('NATIVE_BOOKING_NO_EXTRAS')}</Text>}
-    </View>
-  );
-};
 
 /** What each traveller takes along, and the fees of how it is paid. */
 export const ExtrasSection = ({ cart, isBridgeCovered }: Props) => {
@@ -64,9 +20,7 @@ export const ExtrasSection = ({ cart, isBridgeCovered }: Props) => {
   const currencyCode = cart.getCurrencyCode();
   return (
     <>
-      {cart.getTravelersCollection()?.map((traveler) => (
-        <OfTraveler key={traveler.indexId} {...{ cart, traveler, isBridgeCovered }} />
-      ))}
+      <TravelersExtras {...{ cart, isBridgeCovered }} />
       {(plan?.numberOfMonths ?? 1) > 1 && (
         <SummaryItem
           title={t('NATIVE_BOOKING_MSI_DESCRIPTION')}
@@ -84,5 +38,3 @@ export const ExtrasSection = ({ cart, isBridgeCovered }: Props) => {
     </>
   );
 };
-
-const styles = StyleSheet.create({ traveler: { gap: 8 }, leg: { gap: 6 } });

@@ -17,7 +17,7 @@ import {
   zivAncillaryType,
 } from '#/models/cart/ancillaryTypes';
 
-import { findWeight, type Weight, writeWeights } from '../shared/purchase/weights';
+import { findWeight, type Weight, writeWeights } from './weights';
 
 export interface ExtraLine {
   name: string;

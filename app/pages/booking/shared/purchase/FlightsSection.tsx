@@ -11,8 +11,8 @@ import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
 import { describeDay } from '#/models/trips/flightTimes';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { useGenerateTitles } from '../shared/fares';
-import { PriceLine } from '../shared/purchase/PriceBreakdown';
+import { useGenerateTitles } from '../fares';
+import { PriceLine } from './PriceBreakdown';
 import { Route } from './Route';
 
 interface LegProps {

@@ -7,8 +7,8 @@ import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { priceOfChoice } from '#/models/booking/seatPrices';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
 
-import { generateSetText, nameUpgrade } from '../shared/purchase/seatNames';
-import { SummaryItem } from '../shared/purchase/SummaryItem';
+import { generateSetText, nameUpgrade } from './seatNames';
+import { SummaryItem } from './SummaryItem';
 import { Route } from './Route';
 
 interface Props {

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Text, useTexts } from '#/components/text';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { showAirport } from '#/models/booking/bridgePasses';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+import { SummaryItem } from './SummaryItem';
+import { type ExtraLine, getExtras } from './extraLines';
+import { Route } from './Route';
+
+interface Props {
+  cart: BookingShoppingCartUIModel;
+  isBridgeCovered: boolean;
+}
+
+interface OfTravelerProps extends Props {
+  traveler: BookingTravelerUIModel;
+}
+
+const OfTraveler = ({ cart, traveler, isBridgeCovered }: OfTravelerProps) => {
+  const t = useTexts();
+  const storefront = useSelector(getStorefront);
+  const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
+  const { ofTrip, ofLegs, hasBought } = getExtras(traveler, { offers, storefront });
+  const draw = ({ name, weight, price }: ExtraLine, place: number) => (
+    <SummaryItem
+      key={place}
+      title={name}
+      subtitle={weight}
+      price={price}
+      currencyCode={cart.getCurrencyCode()}
+    />
+  );
+  return (
+    <View style={styles.traveler}>
+      <Text variant="strong">{`${traveler.firstName} ${traveler.lastName}`}</Text>
+      {ofTrip.map(draw)}
+      {ofLegs.map(
+        ({ legCode, lines }, leg) =>
+          lines.length > 0 && (
+            <View key={legCode} style={styles.leg}>
+              <Route
+                from={showAirport(cart.getOriginByLegIndex(leg) ?? '', isBridgeCovered)}
+                to={showAirport(cart.getDestinationByLegIndex(leg) ?? '', isBridgeCovered)}
+              />
+              {lines.map(draw)}
+            </View>
+          ),
+      )}
+      {!hasBought && <Text tone="quiet">{t('NATIVE_BOOKING_NO_EXTRAS')}</Text>}
+    </View>
+  );
+};
+
+/** What each traveller takes along. */
+export const TravelersExtras = ({ cart, isBridgeCovered }: Props) =>
+  cart
+    .getTravelersCollection()
+    ?.map((traveler) => (
+      <OfTraveler key={traveler.indexId} {...{ cart, traveler, isBridgeCovered }} />
+    ));
+
+const styles = StyleSheet.create({ traveler: { gap: 8 }, leg: { gap: 6 } });
