@@ -7,6 +7,7 @@ import { dateOf, MINUTE } from './network/clock';
 import { Timetable } from './network/timetable';
 import type { Itinerary } from './outside/itinerary';
 import type { Subscription } from './outside/subscription';
+import { OrderBook } from './sales/orderBook';
 import { TripBook } from './trips/tripBook';
 
 /** Everything the airline knows while it runs. Each subject keeps its own part. */
@@ -27,6 +28,7 @@ export interface World {
   itineraries: ShortMemory<Itinerary>;
   /** What the app put on the passes that a phone's wallet opens. */
   walletPasses: ShortMemory<JsonRecord>;
+  orders: OrderBook;
   /** By form of the web site, the page that its payment led to. */
   payments: ShortMemory<Promise<string>>;
   /** By a code that opens the profile on the web site once, the member's number. */
@@ -46,6 +48,7 @@ export function createWorld(now: () => Date): World {
     bagAlerts: new Set(),
     itineraries: new ShortMemory(now),
     walletPasses: new ShortMemory(now),
+    orders: new OrderBook(now),
     payments: new ShortMemory(now),
     siteCodes: new ShortMemory(now, 5 * MINUTE),
   };

@@ -145,6 +145,25 @@ test('a booking becomes a trip, whatever is ordered twice', async () => {
   });
 });
 
+test('whoever asks later is told what became of an order, also when its cart is gone', async () => {
+  const ask = async () => {
+    const { body } = await client.call<{ pnr?: string; code?: string }>('POST', 'purchaseOrder', {
+      query,
+      body: { cartId, paymentInfo: { _collection: [] } },
+    });
+    return body.pnr ? 'booked' : body.code;
+  };
+  await save();
+  expect(await ask()).toBe('PAYMENT_INVALID');
+  await pay('4000000000000119');
+  expect([await ask(), (await pay()).body]).toMatchObject(['22111322', { code: '22111322' }]);
+  client.clock.now = new Date('2026-12-22T18:05:00Z');
+  expect(await ask()).toBe('22111310');
+  await pay();
+  client.clock.now = new Date('2026-12-22T18:40:00Z');
+  expect(await ask()).toBe('booked');
+});
+
 test('a locked fare costs the lock, and holds the trip', async () => {
   const { fareLockOffer } = await save({ isFareLockOfferSelected: true });
   const { body } = await pay();

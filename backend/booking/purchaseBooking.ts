@@ -108,11 +108,16 @@ function createTrip(cart: BookingCart, payment: Payment, world: World, member?: 
   });
 }
 
-export function purchaseBooking(
+export const purchaseBooking = (
   body: unknown,
   world: World,
   member?: Member,
-): Promise<Confirmation> {
+): Promise<Confirmation> =>
+  world.orders.place(textOf(recordOf(body).cartId), paymentRequests(body).length > 0, () =>
+    order(body, world, member),
+  );
+
+function order(body: unknown, world: World, member?: Member): Promise<Confirmation> {
   const cart = world.bookings.cart(textOf(recordOf(body).cartId));
   if (cart.order) return cart.order;
   cart.order = payBooking(cart, paymentRequests(body), world, member);

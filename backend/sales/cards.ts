@@ -45,14 +45,17 @@ export const maskCard = (number: string): string => `XXXXXXXXXXXX${number.slice(
 export const isExpired = (expiryDate: string, now: Date): boolean =>
   !/^\d{4}-\d{2}$/.test(expiryDate) || expiryDate < now.toISOString().slice(0, 7);
 
-const declined = () =>
+export const declined = () =>
   new Refusal(402, '22111310', 'The bank declined the card. Nothing was charged.', 'FIX');
+
+/** The code of a payment of which the bank has not said what became. */
+export const PERHAPS_CHARGED = '22111322';
 
 const REFUSALS: Partial<Record<CardOutcome, () => Refusal>> = {
   declined,
   'declined-and-held': declined,
   'perhaps-charged': () =>
-    new Refusal(502, '22111322', 'The bank did not say whether it charged the card.', 'ABORT'),
+    new Refusal(502, PERHAPS_CHARGED, 'The bank did not say whether it charged the card.', 'ABORT'),
   'reservation-cancelled': () =>
     new Refusal(409, '11333801', 'The reservation was cancelled and nothing was charged.', 'ABORT'),
   'payment-not-completed': () =>

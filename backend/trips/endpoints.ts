@@ -76,6 +76,7 @@ const payerOfPoints = (call: Call, { members }: World) =>
 function save(call: Call, world: World) {
   const cart = cartOf(call, world);
   saveCart(cart, call.body, world.trips, payerOfPoints(call, world));
+  world.orders.forget(cart.id);
   return json(cartRecord(cart, world.now().getTime()));
 }
 

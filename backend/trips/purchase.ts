@@ -132,16 +132,21 @@ export function inTurn<Answer>(trip: Trip, begin: () => Promise<Answer>): Promis
   return order;
 }
 
-export function purchase(body: unknown, world: World, member?: Member): Promise<object> {
+export const purchase = (body: unknown, world: World, member?: Member): Promise<object> =>
+  world.orders.place(textOf(recordOf(body).cartId), paymentRequests(body).length > 0, () =>
+    order(body, world, member),
+  );
+
+function order(body: unknown, world: World, member?: Member): Promise<object> {
   const cart = world.trips.cart(textOf(recordOf(body).cartId));
   if (cart.order) return cart.order;
   cart.isBeingPaid = true;
-  const order = inTurn(cart.trip, () => payCart(cart, body, world, member)).finally(
+  const answer = inTurn(cart.trip, () => payCart(cart, body, world, member)).finally(
     () => (cart.isBeingPaid = false),
   );
-  cart.order = order;
-  order.catch(() => (cart.order = undefined));
-  return order;
+  cart.order = answer;
+  answer.catch(() => (cart.order = undefined));
+  return answer;
 }
 
 /** Where the traveller sits once the cart is paid. Who changes cabin leaves the seat further back. */

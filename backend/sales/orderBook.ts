@@ -1,0 +1,61 @@
+import { ShortMemory } from '../memory/shortMemory';
+import { MINUTE } from '../network/clock';
+import { Refusal } from '../server/answers';
+import { declined, PERHAPS_CHARGED } from './cards';
+
+/** A bank that said nothing has found out by then that it has charged nothing. */
+const SILENCE = 3 * MINUTE;
+
+interface Order {
+  answer: Promise<object>;
+  /** While nobody knows whether it was charged. */
+  silentUntil?: number;
+}
+
+/** The orders of the last day that had something to pay, by cart. */
+export class OrderBook {
+  private readonly orders: ShortMemory<Order>;
+
+  constructor(private readonly now: () => Date) {
+    this.orders = new ShortMemory(now);
+  }
+
+  /**
+   * Places an order. One that names no payment asks what became of the cart's last one: it is answered so
+   * also when the cart itself is gone.
+   */
+  async place<Answer extends object>(
+    cartId: string,
+    hasPayment: boolean,
+    begin: () => Promise<Answer>,
+  ): Promise<Answer> {
+    const last = this.orders.get(cartId);
+    if (last && (!hasPayment || this.isSilent(last))) {
+      if (last.silentUntil && !this.isSilent(last)) throw declined();
+      return last.answer as Promise<Answer>;
+    }
+    const answer = begin();
+    if (hasPayment) this.keep(cartId, answer);
+    return answer;
+  }
+
+  /** What is ordered of a cart that was changed is another order. */
+  forget(cartId: string) {
+    const last = this.orders.get(cartId);
+    if (last && !this.isSilent(last)) this.orders.delete(cartId);
+  }
+
+  private isSilent({ silentUntil = 0 }: Order): boolean {
+    return this.now().getTime() < silentUntil;
+  }
+
+  private keep(cartId: string, answer: Promise<object>) {
+    const order: Order = { answer };
+    this.orders.set(cartId, order);
+    answer.catch((error: unknown) => {
+      if (error instanceof Refusal && error.code === PERHAPS_CHARGED) {
+        order.silentUntil = this.now().getTime() + SILENCE;
+      }
+    });
+  }
+}
