@@ -9,7 +9,7 @@ import {
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 
 export interface BookingExtraTexts {
-  ancillaries?: readonly { ancillary: { type: string } }[];
+  ancillaries?: readonly { ancillary: Omit<BookingExtraText, 'order'> }[];
 }
 
 const CARRY_ON_CODES = ['0CZ', '0MJ'];

@@ -64,11 +64,13 @@ export const getBookingLegCodes = createSelector(
 export const getBookingNumberOfLegs = ({ booking }: BookingOnly): number | null =>
   booking.detailedFares ? (booking.detailedFares.collection?.length ?? 0) : null;
 
-export const getTravelersNameToShow = <
-  Travelers extends readonly BookingTravelerUIModel[] | null | undefined,
->(
-  travelers: Travelers,
-) => travelers?.map(({ firstName, lastName }) => `${firstName} ${lastName}`) ?? null;
+type Named = Pick<BookingTravelerUIModel, 'firstName' | 'lastName'>;
+
+export const getTravelersNameToShow = <List extends readonly Named[] | null | undefined>(
+  travelers: List,
+) =>
+  (travelers?.map(({ firstName, lastName }) => `${firstName} ${lastName}`) ??
+    travelers) as List extends readonly Named[] ? string[] : List;
 
 /** The airline's own total of the new booking, with the fees of instalments and of paying in cash. */
 export const getBookingTotal = createSelector(

@@ -139,6 +139,7 @@ const TEXTS: Record<string, ExtraText> = {
       'Assistance, personal care and discounts in one package.',
     ),
     icon: 'star',
+    quickAdd: true,
   },
   KEN: {
     subtitle: t('Todo para viajar ligero', 'All you need to travel light'),
@@ -147,6 +148,7 @@ const TEXTS: Record<string, ExtraText> = {
       'Assistance, personal care and discounts in one package.',
     ),
     icon: 'star',
+    quickAdd: true,
   },
   QVK: {
     subtitle: t('Alguien te acompaña', 'Someone by your side'),
@@ -200,7 +202,8 @@ export const extraTexts = (language: Language) => ({
           backgroundImage: picture,
           imgURL: picture,
           secondaryImgURL: picture,
-          Imagebackup: picture,
+          // The wide one, for cards and pages of a new booking.
+          Imagebackup: `/sites/default/files/banner-${icon}.png`,
         },
       };
     },

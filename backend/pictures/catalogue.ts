@@ -50,6 +50,16 @@ const cover = (icon: string): Picture => ({
     <circle cx="300" cy="180" r="96" fill="#fff"/><g transform="translate(240 120) scale(1.25)">${iconSvg(icon)}</g>`,
 });
 
+/** A wide strip of sky, which cards cut to their height. */
+const banner = (icon: string): Picture => ({
+  width: 800,
+  height: 240,
+  content: `<defs><linearGradient id="sky" x1="0" y1="0" x2="1" y2=".4"><stop stop-color="#17408B"/><stop offset=".7" stop-color="#3F7FC4"/><stop offset="1" stop-color="#FFB49A"/></linearGradient></defs>
+    <rect width="800" height="240" fill="url(#sky)"/>
+    <path fill="#fff" fill-opacity=".1" d="M0 190C180 130 330 230 520 170S720 130 800 150v90H0z"/>
+    <circle cx="120" cy="120" r="64" fill="#fff" fill-opacity=".16"/><g transform="translate(72 72)">${iconSvg(icon, '#fff')}</g>`,
+});
+
 const car: Picture = {
   width: 600,
   height: 360,
@@ -104,6 +114,8 @@ export function pictureOf(path: string): Picture | undefined {
   if (layer) return { width: 700, height: 700, content: layer };
   const company = findCompany(path.replace(/\.png$/, ''));
   if (company?.name) return companyLogo(company.name);
+  const [, onBanner = ''] = /^banner-([a-z]+)\.png$/.exec(path) ?? [];
+  if (iconSvg(onBanner)) return banner(onBanner);
   const [, name = ''] = /^(?:icon-)?([a-z]+)\.png$/.exec(path) ?? [];
   if (scene(name)) return scenePicture(name);
   return iconSvg(name) ? iconPicture(name, '#17408B') : undefined;

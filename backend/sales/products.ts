@@ -121,8 +121,9 @@ export const kitCode = (isDomestic: boolean): string => (isDomestic ? 'KEN' : 'K
 export const KIT_OPTIONS = ['QVS', 'QVK', 'DPI'];
 
 export function productPrice(type: string, currency: Currency): Price {
-  const product = PRODUCTS[type];
-  return priceWithTax(fromPesos(product?.pesos ?? 0, currency));
+  const price = fromPesos(PRODUCTS[type]?.pesos ?? 0, currency);
+  // The bridge leads out of the country, where no tax is due.
+  return type === BRIDGE_PASS ? { base: price, taxes: {} } : priceWithTax(price);
 }
 
 export interface ProductScope {

@@ -1,10 +1,16 @@
 import { recordOf } from '../base/ComposableImmutable';
+import type { ProductDescription } from '../cart/AncillaryUIModel';
 import type { AncillaryUIModel } from './BookingAncillary';
 import { type ExtraNotes, noNotes } from './extraNotes';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
 /** What the content service says of an extra, with its place among the extras. */
-export type BookingExtraText = { type: string; order: number; [field: string]: unknown };
+export interface BookingExtraText extends ProductDescription {
+  type: string;
+  order: number;
+  /** A wide picture, which the others are not. */
+  Imagebackup?: string | null;
+}
 
 /** Each kind of offer tells by these what it is. */
 interface Kind {

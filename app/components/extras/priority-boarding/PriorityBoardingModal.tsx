@@ -32,6 +32,8 @@ export interface PriorityBoardingModalProps {
   segments: readonly PriorityBoardingSegment[];
   /** Priority boarding is for everybody or nobody. */
   passengers: number;
+  /** With the infants, who come along and pay nothing. */
+  people?: number;
   onClose: () => void;
   /** Saves the choice and answers whether that worked: only then the window closes. */
   onContinue: (segments: readonly PriorityBoardingSegment[]) => Promise<boolean>;
@@ -40,6 +42,7 @@ export interface PriorityBoardingModalProps {
 const Choice = ({
   segments,
   passengers,
+  people = passengers,
   onClose,
   onContinue,
 }: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
@@ -63,8 +66,8 @@ const Choice = ({
     if (isSaved) onClose();
   };
 
-  const unit = passengers === 1 ? 'UNIQUE' : 'MULTI';
-  const people = t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`);
+  const unit = people === 1 ? 'UNIQUE' : 'MULTI';
+  const count = `${people} ${t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`)}`;
   return (
     <View style={styles.body}>
       <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
@@ -95,7 +98,9 @@ const Choice = ({
         {t('NATIVE_MYB_ANCILLARIES_PRI_NOTICE')}
       </Markdown>
       <View style={styles.total}>
-        <Text tone="quiet" style={styles.texts}>{`${passengers} ${people}`}</Text>
+        <Text tone="quiet" style={styles.texts}>
+          {count}
+        </Text>
         <Text aria-live="polite" variant="heading">
           {`${MessageFormat.formatCurrency(getPriorityTotal(chosen, passengers), true)} ${currency}`}
         </Text>

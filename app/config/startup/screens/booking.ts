@@ -35,5 +35,16 @@ export const bookingScreens = {
     import('#/pages/booking/passenger/PassengersPicker'),
   BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY: () =>
     import('#/pages/booking/passengers/FeeSummary'),
+  BOOKING_ANCILLARIES: () => import('#/pages/booking/extras'),
+  BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE: () =>
+    import('#/pages/booking/extras/bags/BaggageModal'),
+  BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL: () =>
+    import('#/pages/booking/extras/holders/IndividualLegsAncillaryModal'),
+  BOOKING_ANCILLARIES_OPTIONS_ANCILLARY_MODAL: () =>
+    import('#/pages/booking/extras/holders/OptionsAncillaryModal'),
+  BOOKING_ANCILLARIES_SELECT_PASSENGERS: () =>
+    import('#/pages/booking/extras/holders/SelectPassengers'),
+  BOOKING_ANCILLARIES_SPECIAL_BAGGAGE: () =>
+    import('#/pages/booking/extras/bags/SpecialBaggageModal'),
   BOOKING_SEAT_SELECTION: () => import('#/pages/booking/seats'),
 } satisfies ScreenTable;

@@ -34,7 +34,7 @@ export interface BagSale {
   special: readonly AncillaryUIModel[];
 }
 
-interface BagOffer {
+export interface BagOffer {
   cart: BookingShoppingCartUIModel;
   ancillary: BaggageAncillaryOfferUIModel;
   type: BaggageModalTypeEnum;

@@ -1,0 +1,27 @@
+import { useSelector } from 'react-redux';
+
+import { useTexts } from '#/components/text';
+import { formatDateSmall } from '#/config/dates';
+import { TripTypes } from '#/models/booking/tripTypes';
+import type { RootState } from '#/store/asyncActions';
+import { getBookingDepartingDate, getBookingReturningDate } from '#/store/bookingResults';
+import { getSearchForm } from '#/store/bookingSearch';
+import { getLanguage } from '#/store/sessionSelectors';
+
+/** "5 may al 12 may", or the one day of a trip without return. */
+export const useTripDates = (): string => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const departing = useSelector(getBookingDepartingDate);
+  const returning = useSelector((state: RootState) =>
+    getSearchForm(state).flightType === TripTypes.ONE_WAY ? null : getBookingReturningDate(state),
+  );
+  if (!departing) return '';
+  const from = formatDateSmall(departing, language);
+  return returning
+    ? t('NATIVE_BOOKING_PAX_SELECTION_HEADER_DATES', {
+        from,
+        to: formatDateSmall(returning, language),
+      })
+    : from;
+};

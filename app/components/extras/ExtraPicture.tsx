@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import AnimatedCachedImage from '#/components/layout/animated-cached-image';
+import { Moving } from '#/components/page/motion/Moving';
+import { colors } from '#/config/theme';
+import { findImage } from '#/config/theme/images';
+import type { BookingExtraText } from '#/models/booking/bookingOffers';
+import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
+
+interface Props {
+  text?: BookingExtraText | null;
+  height: number;
+}
+
+const HIDDEN = { opacity: 0 };
+const SHOWN = { opacity: 1 };
+
+/** The wide picture of an extra: the content service's own, or else the built-in one of its product. */
+export const ExtraPicture = ({ text, height }: Props) => {
+  const [isLoaded, setLoaded] = useState(false);
+  const route = text?.Imagebackup || text?.backgroundImage || text?.imgURL;
+  const source = route
+    ? { uri: addBaseUrlToRoute(route) }
+    : findImage(`BOOKING_ANCILLARY_${text?.type}`);
+  return (
+    <View style={[styles.ground, { height }]}>
+      {source && (
+        <Moving from={HIDDEN} to={isLoaded ? SHOWN : HIDDEN} duration={350}>
+          <AnimatedCachedImage
+            source={source}
+            style={{ width: '100%', height }}
+            onLoad={() => setLoaded(true)}
+          />
+        </Moving>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  ground: { overflow: 'hidden', backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+});

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { BaggageAncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { useConfig } from '#/store/storeHooks';
+
+import type { BaggageModalTypeEnum } from './bags/bagChoices';
+import { weighIncluded } from './bags/weights';
+import { BookingAncillaryBox } from './BookingAncillaryBox';
+import { hasTwoBagBoxes } from './boxes';
+
+interface Props {
+  offer: BaggageAncillaryOfferUIModel;
+  cart: BookingShoppingCartUIModel;
+}
+
+/** The checked bags that the fare of the first leg includes. */
+const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined => {
+  const t = useTexts();
+  const { storefront } = useConfig();
+  const [leg] = cart.getNonInfantTravelersCollection()?.[0]?.freeBaggageAllowancePerLegsArray ?? [];
+  const allowance = leg?.freeBaggageAllowance ?? null;
+  const weight = weighIncluded(allowance, false, storefront);
+  return allowance?.checked && weight
+    ? `${t('NATIVE_INCLUDING')}: ${allowance.checked} × ${weight}`
+    : undefined;
+};
+
+/** The bags, of which those of the cabin have a box of their own at home. */
+export const BagBoxes = ({ offer, cart }: Props) => {
+  const t = useTexts();
+  const note = useIncludedBags(cart);
+  const open = (type: BaggageModalTypeEnum) =>
+    NavigationService.showModal({
+      screen: ScreenNames.BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE,
+      title: t(`NATIVE_BOOKING_ANCILLARIES_${type}_MODAL_TITLE`),
+      passProps: { ancillary: offer, type },
+    });
+  if (!hasTwoBagBoxes(offer, cart)) {
+    return (
+      <BookingAncillaryBox {...{ offer, cart, note }} onOpen={() => open('DOCUMENTED_BAGGAGE')} />
+    );
+  }
+  return (
+    <View style={styles.block}>
+      <Text variant="heading" level={2}>
+        {t('NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE')}
+      </Text>
+      <Text tone="quiet">{t('NATIVE_BOOKING_BAGGAGE_OFFER_TITLE')}</Text>
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <BookingAncillaryBox
+            {...{ offer, cart }}
+            type="CARRY_ON_BAGGAGE"
+            title={t('NATIVE_BOOKING_BAGGAGE_HAND_HELD_TITLE')}
+            onOpen={() => open('CARRY_ON_BAGGAGE')}
+          />
+        </View>
+        <View style={styles.half}>
+          <BookingAncillaryBox
+            {...{ offer, cart, note }}
+            type="DOCUMENTED_BAGGAGE"
+            title={t('NATIVE_BOOKING_BAGGAGE_DOCUMENT_TITLE')}
+            onOpen={() => open('DOCUMENTED_BAGGAGE')}
+          />
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { gap: 4 },
+  half: { flex: 1 },
+  pair: { flexDirection: 'row', gap: 12, marginTop: 12 },
+});

@@ -1,0 +1,92 @@
+import { useSelector } from 'react-redux';
+
+import { Failed } from '#/components/page/Failed';
+import { useRouteHead } from '#/components/booking/useRouteHead';
+import { useTripDates } from '#/components/booking/useTripDates';
+import {
+  type BookingStepControl,
+  Step,
+  StepFooter,
+  StepOf,
+  useBookingStep,
+} from '#/components/step';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
+
+import { BagBoxes } from './BagBoxes';
+import { arrangeBoxes, hasPassIncluded } from './boxes';
+import { FurtherBoxes } from './FurtherBoxes';
+import { IncludedZIVPassBanner } from './IncludedZIVPassBanner';
+import { PriorityBox } from './PriorityBox';
+import { useExtras } from './useExtras';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_ANCILLARIES: StepProps & {
+      /** Opened from the cart to change something, over a later step. */
+      openAsModal?: boolean;
+    };
+  }
+}
+
+interface ContentProps {
+  step: BookingStepControl;
+  cart: BookingShoppingCartUIModel;
+}
+
+const Content = ({ step, cart }: ContentProps) => {
+  const t = useTexts();
+  const head = useRouteHead({ subtitle: useTripDates() });
+  const offers = useSelector(getBookingAncillariesToShow);
+  const { isLoading, hasFailed, reload } = useExtras(cart);
+  const { baggage, priority, others } = arrangeBoxes(offers, cart);
+  const goOn = () =>
+    step.isAside ? NavigationService.dismissModal(step.props.componentId) : step.next();
+  return (
+    <Step
+      step={step}
+      isLoading={isLoading}
+      head={head}
+      title={t('NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE')}
+      footer={
+        <StepFooter
+          button={{
+            text: t('NATIVE_BOOKING_ANCILLARIES_SELECCTION_CTA'),
+            onPress: goOn,
+          }}
+        />
+      }
+    >
+      {/* Without extras the way on is still there. */}
+      {hasFailed && <Failed onRetry={reload} />}
+      {baggage && <BagBoxes offer={baggage} cart={cart} />}
+      {hasPassIncluded(cart) && (
+        <IncludedZIVPassBanner isRoundTrip={cart.getAllSegments().length > 1} />
+      )}
+      {priority instanceof AncillaryOfferUIModel && <PriorityBox offer={priority} cart={cart} />}
+      {!cart.isFareLockOfferSelected && others.length > 0 && (
+        <FurtherBoxes offers={others} cart={cart} />
+      )}
+    </Step>
+  );
+};
+
+/** What a new booking can have beside its flights and seats. */
+const BookingAncillaries = (props: StepPropsOf<'BOOKING_ANCILLARIES'>) => {
+  const step = useBookingStep(props, {
+    name: 'bookExtras',
+    place: 5,
+    isAside: props.openAsModal,
+  });
+  return (
+    <StepOf step={step} work={step.cart}>
+      {(cart) => <Content step={step} cart={cart} />}
+    </StepOf>
+  );
+};
+
+export default BookingAncillaries;

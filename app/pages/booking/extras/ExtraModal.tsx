@@ -1,0 +1,144 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { ExtraPicture } from '#/components/extras/ExtraPicture';
+import Pager, { type PagerHandle } from '#/components/layout/pager';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { PriceRow } from '#/components/step';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { closeNavigationButton } from '#/config/tabs';
+import type { BookingExtraText } from '#/models/booking/bookingOffers';
+import { type ButtonPress, useBackPress, useScreenEvents } from '#/platform/navigation';
+
+/** Start-up's listener does not know it: nobody closes a choice while it is saved. */
+const CLOSE_BUTTON = 'crossWithLoading';
+export const extraModalButtons = {
+  rightButtons: [{ ...closeNavigationButton, id: CLOSE_BUTTON }],
+};
+
+interface Props {
+  componentId: string;
+  /** Of the content service, for the picture. */
+  extra?: BookingExtraText | null;
+  title?: string | null;
+  text?: string | null;
+  /** Stands below the words. */
+  notes?: ReactNode;
+  /** One for each leg, where the choice differs by leg. */
+  pages: readonly ReactNode[];
+  /** There are further legs, also while one page stands for all of them. */
+  hasLegs?: boolean;
+  /** What the choice costs, for everybody and on all legs. */
+  total: number;
+  currencyCode?: string | null;
+  isSaving: boolean;
+  /** Answers whether the airline has taken the choice. Only then the screen closes. */
+  onSave: () => Promise<boolean>;
+}
+
+/** The frame in which somebody chooses an extra of a new booking, and saves it. */
+export const ExtraModal = ({
+  componentId,
+  extra,
+  title,
+  text,
+  notes,
+  pages,
+  hasLegs = false,
+  total,
+  currencyCode,
+  isSaving,
+  onSave,
+}: Props) => {
+  const t = useTexts();
+  const pager = useRef<PagerHandle>(null);
+  const [index, setIndex] = useState(0);
+  const close = () => NavigationService.dismissModal(componentId);
+  useScreenEvents(componentId, {
+    navigationButtonPressed: ({ buttonId }: ButtonPress) => {
+      if (buttonId === CLOSE_BUTTON && !isSaving) void close();
+    },
+  });
+  useBackPress(() => isSaving);
+  const save = async () => {
+    if (await onSave()) await close();
+  };
+
+  return (
+    <Page
+      padded={false}
+      scrolls={false}
+      footer={
+        <PageFooter>
+          <View aria-live="polite">
+            <PriceRow
+              title={t('NATIVE_BOOKING_CART_TITLE_TOTAL')}
+              money={total}
+              currencyCode={currencyCode ?? undefined}
+              isSum
+            />
+          </View>
+          <View style={styles.buttons}>
+            {hasLegs && (
+              <ButtonGeneral
+                size="big"
+                type="outline"
+                color="QV_LIGHT_BLUE"
+                disabled={isSaving || index >= pages.length - 1}
+                style={styles.button}
+                onPress={() => pager.current?.goTo(index + 1)}
+              >
+                {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_NEXT_CTA')}
+              </ButtonGeneral>
+            )}
+            <ButtonGeneral
+              size="big"
+              requireInternet
+              disabled={isSaving}
+              isLoading={isSaving}
+              style={styles.button}
+              onPress={save}
+            >
+              {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA')}
+            </ButtonGeneral>
+          </View>
+        </PageFooter>
+      }
+    >
+      <Pager ref={pager} index={index} onPage={setIndex}>
+        {pages.map((page, place) => (
+          <ScrollView key={place} contentContainerStyle={styles.page}>
+            {place === 0 && (
+              <>
+                <ExtraPicture text={extra} height={PICTURE_HEIGHT} />
+                <View style={styles.words}>
+                  <Text variant="heading" level={2}>
+                    {title}
+                  </Text>
+                  <Text tone="quiet">{text}</Text>
+                  {notes}
+                </View>
+              </>
+            )}
+            <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.choice}>
+              {page}
+            </View>
+          </ScrollView>
+        ))}
+      </Pager>
+    </Page>
+  );
+};
+
+const PICTURE_HEIGHT = 120;
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 16 },
+  words: { gap: 8, paddingTop: 16, paddingHorizontal: 16 },
+  choice: { gap: 16, paddingTop: 16, paddingHorizontal: 16 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+
+import { PriorityBoardingModal } from '#/components/extras/priority-boarding';
+import { useBookingCart } from '#/components/step';
+import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+
+import { BookingAncillaryBox } from './BookingAncillaryBox';
+import { BenefitsPriorityBooking, withPriorityBoarding } from './prioritySegments';
+
+interface Props {
+  offer: AncillaryOfferUIModel;
+  cart: BookingShoppingCartUIModel;
+}
+
+/** Lets everybody of the booking board first on the flights that they choose. */
+export const PriorityBox = ({ offer, cart }: Props) => {
+  const { save } = useBookingCart();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <BookingAncillaryBox {...{ offer, cart }} onOpen={() => setOpen(true)} />
+      <PriorityBoardingModal
+        isVisible={isOpen}
+        segments={BenefitsPriorityBooking(cart, offer)}
+        passengers={cart.getNumberOfNonInfantTravelers()}
+        people={cart.getTravelersCollection()?.length}
+        onClose={() => setOpen(false)}
+        onContinue={async (segments) =>
+          (await save(withPriorityBoarding(cart, offer, segments))) !== undefined
+        }
+      />
+    </>
+  );
+};

@@ -1,0 +1,130 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Markdown } from '#/components/content/markdown';
+import { Link } from '#/components/controls/link';
+import { CheckRow } from '#/components/extras/CheckRow';
+import { Notice } from '#/components/page/Notice';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useBookingCart } from '#/components/step';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { PropsOf } from '#/config/ScreenProps';
+import type { BaggageAncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { MARKETS } from '#/models/cart/markets';
+import type { AppDispatch } from '#/store/asyncActions';
+import { getBookingLegCodes } from '#/store/bookingSelectors';
+import { getStorefrontData } from '#/store/sessionSelectors';
+
+import { ExtraModal, extraModalButtons } from '../ExtraModal';
+import { LegTitle } from '../LegTitle';
+import type { BaggageModalTypeEnum } from './bagChoices';
+import { reportBags } from './reportBags';
+import { TravelerBags } from './TravelerBags';
+import { useBagChoices } from './useBagChoices';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE: {
+      ancillary: BaggageAncillaryOfferUIModel;
+      type: BaggageModalTypeEnum;
+    };
+  }
+}
+
+type Props = PropsOf<'BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE'> & { dispatch: AppDispatch };
+
+const Notes = ({ isDomestic }: { isDomestic: boolean }) => {
+  const t = useTexts();
+  const hasSmallAircraft = useSelector(getStorefrontData)?.bannerBaggage20KgBKN;
+  return (
+    <>
+      <Link onPress={() => NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY })}>
+        {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_LINK')}
+      </Link>
+      {isDomestic && hasSmallAircraft && (
+        <Notice>
+          <Markdown>{t('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE')}</Markdown>
+        </Notice>
+      )}
+    </>
+  );
+};
+
+const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel }) => {
+  const { componentId, ancillary, type } = props;
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { isSaving, save } = useBookingCart();
+  const legCodes = useSelector(getBookingLegCodes) ?? [];
+  const bags = useBagChoices({ cart, ancillary, type }, legCodes);
+  const isCarryOn = type === 'CARRY_ON_BAGGAGE';
+  const kind = isCarryOn ? 'CARRY_ON' : 'DOCUMENTED';
+  const isDomestic = cart.typeFlightMarket === MARKETS.DOMESTIC;
+  const currencyCode = cart.getCurrencyCode() ?? '';
+
+  const saveBags = async () => {
+    const changes = bags.listChanges();
+    if (!isCarryOn && isDomestic) {
+      reportBags(dispatch, bags.travelers, Object.values(changes).flat());
+    }
+    const { isFareLockOfferSelected } = cart;
+    const changed = cart.setMultipleAncillariesToMultipleTravelers(
+      changes,
+      isFareLockOfferSelected,
+    );
+    return (await save(changed)) !== undefined;
+  };
+
+  const pages = legCodes.map((legCode, leg) => (
+    <>
+      <LegTitle cart={cart} index={leg} />
+      {leg === 0 && bags.canApplyToAllLegs && (
+        <CheckRow
+          name={t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_SELECT_ALL')}
+          isChecked={bags.isForAllLegs}
+          onPress={() => bags.applyToAllLegs(!bags.isForAllLegs)}
+        />
+      )}
+      {bags.travelers.map((traveler, who) => (
+        <TravelerBags
+          key={traveler.indexId}
+          {...{ traveler, isCarryOn, currencyCode }}
+          index={who}
+          sale={bags.sales[leg]![who]!}
+          choice={bags.choices[leg]![who]!}
+          isDisabled={isSaving}
+          onChange={(make) => bags.change(leg, who, make)}
+        />
+      ))}
+    </>
+  ));
+  return (
+    <ExtraModal
+      componentId={componentId}
+      extra={isCarryOn ? ancillary.carryOnBaggageCmsInfo : ancillary.documentedBaggageCmsInfo}
+      title={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_TITLE`)}
+      text={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_SUBTITLE`)}
+      notes={<Notes isDomestic={isDomestic} />}
+      pages={bags.isForAllLegs ? pages.slice(0, 1) : pages}
+      hasLegs={legCodes.length > 1}
+      total={bags.total}
+      currencyCode={currencyCode}
+      isSaving={isSaving}
+      onSave={saveBags}
+    />
+  );
+};
+
+/** The screen BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE: how many bags everybody takes, leg by leg. */
+const BaggageModal = (props: Props) => {
+  const { componentId, dispatch } = props;
+  useVisitReport({ screenName: 'bookBaggage', componentId, dispatch });
+  const { cart } = useBookingCart();
+  return cart && <Content {...props} cart={cart} />;
+};
+
+BaggageModal.navigatorButtons = extraModalButtons;
+
+export default BaggageModal;

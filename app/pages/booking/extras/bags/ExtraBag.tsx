@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { describeProductView, sendISEventsByTime } from '#/analytics/cartEvents';
+import { WeightChoice } from '#/components/extras/WeightChoice';
+import { AmountRow } from '#/components/layout/amount-row';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppDispatch } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+
+import type { BagPlace, BagWeight } from './bagChoices';
+import { weighBag } from './weights';
+
+interface Props {
+  title: string;
+  place: BagPlace;
+  weight: BagWeight;
+  legCode: string;
+  onChoose: (weight: BagWeight) => void;
+}
+
+/** Tells which bags somebody looks at, once for each choice. */
+const useViewReport = ({ light, regular }: BagPlace, weight: BagWeight): void => {
+  const dispatch = useDispatch<AppDispatch>();
+  const report = useEffectEvent(() => {
+    if (!light) return;
+    sendISEventsByTime({
+      ISEvents: [light, regular].map(({ type }) => describeProductView(type ?? '')),
+      ISFunction: (event) => dispatch(retrieveISEvents(event)),
+    });
+  });
+  useEffect(() => report(), [weight]);
+};
+
+/** A bag that is bought: what it may weigh, and what it costs. At home a lighter one costs less. */
+export const ExtraBag = ({ title, place, weight, legCode, onChoose }: Props) => {
+  const t = useTexts();
+  const { storefront } = useConfig();
+  useViewReport(place, weight);
+  const costOf = (bag: AncillaryUIModel) => MessageFormat.formatCurrency(bag.getTotal(legCode));
+  const { light, regular } = place;
+  const limitOf = (bag: AncillaryUIModel) =>
+    t('NATIVE_BOOKING_CART_BAGGAGE_SUBTITLE', { value: weighBag(bag, storefront) ?? '' });
+
+  if (!light) {
+    return (
+      <AmountRow
+        style={styles.row}
+        name={
+          <View>
+            <Text variant="strong">{title}</Text>
+            <Text variant="caption" tone="quiet">
+              {limitOf(regular)}
+            </Text>
+          </View>
+        }
+        amount={<Text variant="figure">{costOf(regular)}</Text>}
+      />
+    );
+  }
+  return (
+    <View style={styles.choice}>
+      <Text variant="strong">{title}</Text>
+      <WeightChoice
+        of={title}
+        options={[
+          { key: 'light', title: `${limitOf(light)} · ${costOf(light)}` },
+          { key: 'regular', title: `${limitOf(regular)} · ${costOf(regular)}` },
+        ]}
+        chosen={weight}
+        onChoose={onChoose}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, paddingHorizontal: 12 },
+  choice: { gap: 8, paddingHorizontal: 12 },
+});

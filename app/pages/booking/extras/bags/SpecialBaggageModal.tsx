@@ -1,0 +1,78 @@
+import { useState } from 'react';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { CheckRow } from '#/components/extras/CheckRow';
+import { Card } from '#/components/layout/card';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
+import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+
+import { nameOfBag } from './nameOfBag';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_ANCILLARIES_SPECIAL_BAGGAGE: {
+      specialBags: readonly AncillaryUIModel[];
+      legCode: string;
+      /** The codes of those that the traveller takes already. */
+      chosen: readonly string[];
+      /** Each takes the place of an extra bag. */
+      maxAllowedSelection: number;
+      currencyCode: string;
+      onChoose: (chosen: readonly string[]) => void;
+    };
+  }
+}
+
+/** The screen BOOKING_ANCILLARIES_SPECIAL_BAGGAGE: which special bags one traveller takes on one leg. */
+const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE'>) => {
+  const { componentId, specialBags, legCode, maxAllowedSelection, currencyCode, onChoose } = props;
+  const t = useTexts();
+  const [chosen, setChosen] = useState(props.chosen);
+  const isFull = chosen.length >= maxAllowedSelection;
+  const toggle = (type: string) =>
+    setChosen((known) =>
+      known.includes(type) ? known.filter((one) => one !== type) : [...known, type],
+    );
+  const handOver = () => {
+    onChoose(chosen);
+    return NavigationService.dismissModal(componentId);
+  };
+  return (
+    <Page
+      footer={
+        <PageFooter>
+          <ButtonGeneral size="big" onPress={handOver}>
+            {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ZIV_CTA')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <Card padding={16}>
+        {specialBags.map((bag) => {
+          const type = bag.type ?? '';
+          const isChosen = chosen.includes(type);
+          return (
+            <CheckRow
+              key={type}
+              name={nameOfBag(bag)}
+              detail={`${MessageFormat.formatCurrency(bag.getTotal(legCode), true)} ${bag.getCurrencyCode(legCode) ?? currencyCode}`}
+              isChecked={isChosen}
+              isLocked={isFull && !isChosen}
+              onPress={() => toggle(type)}
+            />
+          );
+        })}
+      </Card>
+    </Page>
+  );
+};
+
+SpecialBaggageModal.navigatorButtons = { rightButtons: [closeNavigationButton] };
+
+export default SpecialBaggageModal;

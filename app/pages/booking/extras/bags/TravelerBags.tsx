@@ -1,0 +1,120 @@
+import { StyleSheet, View } from 'react-native';
+
+import NumberInput from '#/components/controls/number-input';
+import { BagRow } from '#/components/extras/BagRow';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { useConfig } from '#/store/storeHooks';
+
+import { TravelerBadge } from '../TravelerBadge';
+import {
+  type BagChoice,
+  type BagSale,
+  getBagTotal,
+  setBagWeight,
+  setNumberOfBags,
+} from './bagChoices';
+import { ExtraBag } from './ExtraBag';
+import { SpecialBags } from './SpecialBags';
+import { useBagTitle } from './useBagTitle';
+import { weighIncluded } from './weights';
+
+interface Props {
+  traveler: BookingTravelerUIModel;
+  /** The place in the list. */
+  index: number;
+  sale: BagSale;
+  choice: BagChoice;
+  isCarryOn: boolean;
+  isDisabled: boolean;
+  currencyCode: string;
+  onChange: (change: (choice: BagChoice) => BagChoice) => void;
+}
+
+/** What one traveller takes along on one leg: the bags of the fare, more of them, and special ones. */
+export const TravelerBags = (props: Props) => {
+  const { traveler, index, sale, choice, isCarryOn, isDisabled, currencyCode, onChange } = props;
+  const { legCode, included, places } = sale;
+  const t = useTexts();
+  const { storefront } = useConfig();
+  const getTitle = useBagTitle();
+  const next = places[choice.bags.length];
+  const includedWeight = weighIncluded(
+    traveler.getFreeBaggageAllowanceForLeg(legCode),
+    isCarryOn,
+    storefront,
+  );
+  const nextPrice = next && (next.light ?? next.regular).getTotal(legCode);
+
+  return (
+    <Card padding={16} style={styles.card}>
+      <View style={styles.row}>
+        <TravelerBadge traveler={traveler} index={index} />
+        <View style={styles.words}>
+          <Text variant="title" level={3}>
+            {traveler.firstName}
+          </Text>
+          {next && (
+            <Text variant="caption" tone="quiet">
+              {`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} ${MessageFormat.formatCurrency(nextPrice)} ${currencyCode}`}
+            </Text>
+          )}
+        </View>
+        {places.length > 0 && (
+          <NumberInput
+            label={`${t('NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE')}: ${traveler.firstName}`}
+            value={choice.bags.length}
+            minValue={0}
+            maxValue={places.length - choice.special.length}
+            freeBaggageChecked={included}
+            disabled={isDisabled}
+            onChange={(count) => onChange((known) => setNumberOfBags(known, count))}
+          />
+        )}
+      </View>
+      {Array.from({ length: included }, (_, place) => (
+        <BagRow
+          key={place}
+          title={getTitle(place + 1)}
+          detail={
+            includedWeight && t('NATIVE_BOOKING_CART_BAGGAGE_SUBTITLE', { value: includedWeight })
+          }
+          cost={t('NATIVE_INCLUDING')}
+          isOwned
+          isChosen
+        />
+      ))}
+      {choice.bags.map((weight, place) => (
+        <ExtraBag
+          key={place}
+          title={getTitle(included + place + 1)}
+          place={places[place]!}
+          weight={weight}
+          legCode={legCode}
+          onChoose={(chosen) => onChange((known) => setBagWeight(known, place, chosen))}
+        />
+      ))}
+      {sale.special.length > 0 && (
+        <SpecialBags
+          {...{ sale, choice, currencyCode, onChange }}
+          owner={traveler.firstName ?? ''}
+        />
+      )}
+      {choice.bags.length + choice.special.length > 0 && (
+        <Text variant="figure" style={styles.total}>
+          {`${MessageFormat.formatCurrency(getBagTotal(sale, choice))} `}
+          <Text variant="caption">{currencyCode}</Text>
+        </Text>
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1 },
+  total: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,92 @@
+import {
+  type BaggageAncillaryOfferUIModel,
+  type BookingAncillaryOffer,
+  productOf,
+} from '#/models/booking/bookingOffers';
+import { isTravelInsurance } from '#/models/booking/BookingAncillary';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
+import { MARKETS } from '#/models/cart/markets';
+
+type Cart = BookingShoppingCartUIModel;
+
+/** At home, carry-on and checked bags have a box each. */
+export type BookingAncillaryBoxTypeEnum =
+  'GENERAL_ANCILLARY' | 'DOCUMENTED_BAGGAGE' | 'CARRY_ON_BAGGAGE';
+
+export interface Boxes {
+  baggage?: BaggageAncillaryOfferUIModel;
+  priority?: BookingAncillaryOffer;
+  /** All others, in the order of the content service. */
+  others: readonly BookingAncillaryOffer[];
+}
+
+const OWN_CARRIERS: readonly (string | null)[] = ['QV', 'Q7'];
+
+/** Another airline that flies a part of the trip has bags of its own. */
+const sellsBags = (cart: Cart): boolean =>
+  cart
+    .getAllSegments()
+    .every((leg) => leg.every(({ operatingCarrier }) => OWN_CARRIERS.includes(operatingCarrier)));
+
+/** Which extras have a place of their own on the page, and which follow. */
+export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Cart): Boxes => {
+  const kitOffer = offers.find(({ isZondaKitAncillary }) => isZondaKitAncillary);
+  const kit = kitOffer && productOf(kitOffer);
+  const partsOfKit = kit ? cart.getAncillaryOptionsTypesForTraveler(kit, 0) : [];
+  const isShown = (offer: BookingAncillaryOffer): boolean => {
+    if (offer.isUpgradeAncillary) return cart.allowsUpgradeInAnyLeg() === true;
+    const type = productOf(offer)?.type;
+    // The basic insurance is offered on the way out of the page.
+    if (!type || type === ancillaryTypes.PRI || offer.cms?.type === ancillaryTypes.QVS)
+      return false;
+    return isTravelInsurance(type) || !partsOfKit.includes(type);
+  };
+  return {
+    baggage: sellsBags(cart)
+      ? offers.find((offer): offer is BaggageAncillaryOfferUIModel => offer.isBaggageAncillary)
+      : undefined,
+    priority: offers.find((offer) => productOf(offer)?.type === ancillaryTypes.PRI),
+    others: offers.filter((offer) => !offer.isBaggageAncillary && isShown(offer)),
+  };
+};
+
+export const hasTwoBagBoxes = (offer: BaggageAncillaryOfferUIModel, cart: Cart): boolean =>
+  offer.includesCarryOnAncillary() && cart.typeFlightMarket === MARKETS.DOMESTIC;
+
+/** With which price the offer begins; none where there is nothing to pay. */
+export const getBoxPrice = (
+  offer: BookingAncillaryOffer,
+  type: BookingAncillaryBoxTypeEnum = 'GENERAL_ANCILLARY',
+): number => {
+  if (type === 'CARRY_ON_BAGGAGE' && 'getMinimumCarryOnOfferTotal' in offer) {
+    return offer.getMinimumCarryOnOfferTotal() ?? 0;
+  }
+  const product = productOf(offer);
+  const perLeg = product?.currencyPerLegArray ?? [];
+  // The pass over the bridge is sold without tax.
+  return product?.type === zivAncillaryType && perLeg.length > 1
+    ? Math.min(...perLeg.map(({ currency }) => Number(currency?.base)))
+    : (offer.getTotal() ?? 0);
+};
+
+/** What the parts of a kit cost one by one: those of whoever has most, or of anybody. */
+export const getPriceOfParts = (offer: BookingAncillaryOffer, cart: Cart): number => {
+  const kit = productOf(offer);
+  if (!kit || !offer.isZondaKitAncillary) return 0;
+  const sums = (cart.getTravelersCollection() ?? []).map(
+    (traveler) => traveler.getOptionsSumForTravelerAncillary(kit) ?? 0,
+  );
+  return Math.max(0, ...sums);
+};
+
+/** The bridge pass comes with the fares of all legs, at no price of its own. */
+export const hasPassIncluded = (cart: Cart): boolean => {
+  const extras = cart.getTravelerInfoByIndex(0)?.getAncillaries() ?? [];
+  const passes = extras.filter(({ ancillary }) => ancillary?.type === zivAncillaryType);
+  return (
+    passes.length > 0 &&
+    passes.length === cart.getAllSegments().length &&
+    passes.every(({ ancillary }) => !ancillary?.currency?.total)
+  );
+};

@@ -1,0 +1,83 @@
+import { sumAmounts } from '#/models/base/money';
+import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
+import { isHeld, typeOf } from '#/models/booking/travelerExtras';
+import {
+  carryOnBaggageTypeArray,
+  extraBaggageTypeArray,
+  extraBagsLightTypeArray,
+  specialBaggageTypeArray,
+} from '#/models/cart/ancillaryTypes';
+import { getTravelersNameToShow } from '#/store/bookingSelectors';
+
+import type { BookingAncillaryBoxTypeEnum } from './boxes';
+import { getRoute } from './LegTitle';
+import { priceOfHeld } from './priceFor';
+
+const CHECKED_BAGS = [
+  ...extraBaggageTypeArray,
+  ...extraBagsLightTypeArray,
+  ...specialBaggageTypeArray,
+];
+
+/** What the cart has of one offer. */
+export interface HeldExtra {
+  /** Who has it on which flight. What is good for the whole trip has no route. */
+  holders: readonly { route: string; names: readonly string[] }[];
+  /** What that costs. */
+  total: number;
+}
+
+const codesOf = (offer: BookingAncillaryOffer, type: BookingAncillaryBoxTypeEnum) => {
+  if (type === 'CARRY_ON_BAGGAGE') return carryOnBaggageTypeArray;
+  return offer.isBaggageAncillary ? CHECKED_BAGS : [productOf(offer)?.type ?? ''];
+};
+
+/** MEX → CUN, of a flight's or a leg's code. */
+const getRouteOf = (
+  cart: BookingShoppingCartUIModel,
+  { segmentCode, legCode }: TravelerAncillaryUIModel,
+): string => {
+  if (segmentCode) return segmentCode.split('_').slice(0, 2).join(' → ');
+  const leg = cart.fareChoices?.collection.findIndex(
+    ({ segments }) => segments?.legCode === legCode,
+  );
+  return legCode && leg !== undefined && leg >= 0 ? getRoute(cart, leg) : '';
+};
+
+/** Who has what the offer sells, on which flights, and what that costs; nothing where nobody has it. */
+export const findHeld = (
+  cart: BookingShoppingCartUIModel,
+  offer: BookingAncillaryOffer,
+  type: BookingAncillaryBoxTypeEnum = 'GENERAL_ANCILLARY',
+): HeldExtra | undefined => {
+  const travelers = cart.getTravelersCollection() ?? [];
+  if (offer.isZondaKitAncillary) {
+    const names = getTravelersNameToShow(travelers.filter((one) => one.hasAncillaryItem(offer)));
+    const { total = 0 } = cart.getOptionsTotalForAncillaryItem(offer) ?? {};
+    return names.length > 0 ? { holders: [{ route: '', names }], total } : undefined;
+  }
+  const codes = codesOf(offer, type);
+  const items = travelers.flatMap((traveler) =>
+    traveler
+      .getAncillaries()
+      .filter((item) => isHeld(item) && codes.includes(typeOf(item) ?? ''))
+      .map((item) => ({
+        route: getRouteOf(cart, item),
+        traveler,
+        price: priceOfHeld(item, traveler),
+      })),
+  );
+  const holdersOn = (route: string) =>
+    travelers.filter((one) => items.some((item) => item.traveler === one && item.route === route));
+  return items.length > 0
+    ? {
+        holders: [...new Set(items.map(({ route }) => route))].map((route) => ({
+          route,
+          names: getTravelersNameToShow(holdersOn(route)),
+        })),
+        total: sumAmounts(items.map(({ price }) => price)),
+      }
+    : undefined;
+};

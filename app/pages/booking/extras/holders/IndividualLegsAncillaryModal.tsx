@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { CheckRow } from '#/components/extras/CheckRow';
+import { Card } from '#/components/layout/card';
+import { useBookingCart } from '#/components/step';
+import { useTexts } from '#/components/text';
+import type { PropsOf } from '#/config/ScreenProps';
+import { sumAmounts } from '#/models/base/money';
+import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
+import { getBookingLegCodes } from '#/store/bookingSelectors';
+
+import { ExtraModal, extraModalButtons } from '../ExtraModal';
+import { LegTitle } from '../LegTitle';
+import { PeopleRows } from './PeopleRows';
+import { useTicks } from './useTicks';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL: { ancillaryItem: AncillaryOfferUIModel };
+  }
+}
+
+type Props = PropsOf<'BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL'>;
+
+/** The bridge pass has prices of its own for each leg, and no tax. */
+const priceOnLeg = (product: AncillaryUIModel, legCode: string): number => {
+  const { total = 0 } = product.currency ?? {};
+  if (product.type !== zivAncillaryType) return total ?? 0;
+  const ofLeg = product.currencyPerLegArray?.find((price) => price.legCode === legCode);
+  return ofLeg?.currency?.base ?? total ?? 0;
+};
+
+const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
+  const { componentId, ancillaryItem, cart } = props;
+  const { cms } = ancillaryItem;
+  const product = ancillaryItem.ancillary!;
+  const t = useTexts();
+  const { isSaving, save } = useBookingCart();
+  const legCodes = useSelector(getBookingLegCodes) ?? [];
+  const byLeg = legCodes.map((legCode) => ({
+    legCode,
+    people: (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => ({
+      key: `${traveler.indexId}/${legCode}`,
+      traveler,
+      price: priceOnLeg(product, legCode),
+    })),
+  }));
+  const everybody = byLeg.flatMap(({ people }) => people);
+  const keys = everybody.map(({ key }) => key);
+  const held = byLeg.flatMap(({ legCode, people }) =>
+    people.filter(({ traveler }) => traveler.hasAncillaryForLeg(product, legCode)),
+  );
+  const ticks = useTicks(held.map(({ key }) => key));
+  // Everybody gets it on all legs, until that is taken back.
+  const [isForAll, setForAll] = useState(held.length > 0 && held.length === keys.length);
+
+  const changeAll = () => {
+    ticks.setAll(keys, !isForAll);
+    setForAll(!isForAll);
+  };
+  const saveChoice = async () => {
+    const idsOnLegs = (isTicked: boolean) =>
+      Object.fromEntries(
+        byLeg.map(({ legCode, people }) => [
+          legCode,
+          people
+            .filter(({ key }) => ticks.has(key) === isTicked)
+            .map(({ traveler }) => traveler.indexId ?? 0),
+        ]),
+      );
+    const changed = cart.setLegTravelerAncillaryToMultipleTravelers(
+      idsOnLegs(true),
+      idsOnLegs(false),
+      product,
+    );
+    return (await save(changed)) !== undefined;
+  };
+
+  const pages = byLeg.map(({ legCode, people }, leg) => (
+    <Card key={legCode} padding={16}>
+      <LegTitle cart={cart} index={leg} />
+      {leg === 0 && legCodes.length > 1 && (
+        <CheckRow
+          name={t('NATIVE_BOOKING_ANCILLARY_ALL_ON_ALL_FLIGHTS')}
+          isChecked={isForAll}
+          onPress={changeAll}
+        />
+      )}
+      <PeopleRows people={people} ticks={ticks} isLocked={isForAll} />
+    </Card>
+  ));
+  return (
+    <ExtraModal
+      componentId={componentId}
+      extra={cms}
+      title={cms?.headline}
+      text={cms?.subtitle}
+      pages={isForAll ? pages.slice(0, 1) : pages}
+      hasLegs={legCodes.length > 1}
+      total={sumAmounts(everybody.filter(({ key }) => ticks.has(key)).map(({ price }) => price))}
+      currencyCode={cart.getCurrencyCode()}
+      isSaving={isSaving}
+      onSave={saveChoice}
+    />
+  );
+};
+
+/** The screen BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL: who gets an extra on which leg. */
+const IndividualLegsAncillaryModal = (props: Props) => {
+  const { cart } = useBookingCart();
+  return cart && props.ancillaryItem.ancillary && <Content {...props} cart={cart} />;
+};
+
+IndividualLegsAncillaryModal.navigatorButtons = extraModalButtons;
+
+export default IndividualLegsAncillaryModal;

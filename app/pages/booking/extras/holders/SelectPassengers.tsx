@@ -1,0 +1,95 @@
+import { useSelector } from 'react-redux';
+
+import { Card } from '#/components/layout/card';
+import { useBookingCart } from '#/components/step';
+import type { PropsOf } from '#/config/ScreenProps';
+import { sumAmounts } from '#/models/base/money';
+import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
+import type { AppDispatch } from '#/store/asyncActions';
+import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
+import { getBookingLegCodes } from '#/store/bookingSelectors';
+
+import { ExtraModal, extraModalButtons } from '../ExtraModal';
+import { priceFor } from '../priceFor';
+import { PeopleRows } from './PeopleRows';
+import { useExtraReports } from './useExtraReports';
+import { useTicks } from './useTicks';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_ANCILLARIES_SELECT_PASSENGERS: { ancillaryItem: AncillaryOfferUIModel };
+  }
+}
+
+type Props = PropsOf<'BOOKING_ANCILLARIES_SELECT_PASSENGERS'> & { dispatch: AppDispatch };
+
+const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
+  const { componentId, dispatch, ancillaryItem, cart } = props;
+  const { cms, appliesToIndividualLegs } = ancillaryItem;
+  const product = ancillaryItem.ancillary!;
+  const { isSaving, save } = useBookingCart();
+  const legCode = useSelector(getBookingLegCodes)?.[0] ?? null;
+  const { reportChange } = useExtraReports(ancillaryItem);
+  const travelers =
+    (product.type === ancillaryTypes.SVI
+      ? cart.getNonInfantAndNonOlderAdultsTravelersCollection()
+      : cart.getNonInfantTravelersCollection()) ?? [];
+  const people = travelers.map((traveler) => ({
+    key: String(traveler.indexId),
+    traveler,
+    price: priceFor(product, traveler),
+  }));
+  const held = people.filter(({ traveler }) => traveler.hasAncillary(product));
+  const ticks = useTicks(held.map(({ key }) => key));
+  const chosen = people.filter(({ key }) => ticks.has(key));
+
+  const saveChoice = async () => {
+    reportChange(
+      travelers,
+      people.map((one) => held.includes(one)),
+      people.map((one) => chosen.includes(one)),
+    );
+    const idsOf = (ones: typeof people) => ones.map(({ traveler }) => traveler.indexId ?? 0);
+    const saved = await save(
+      cart.setTravelerAncillaryToMultipleTravelers(
+        idsOf(chosen),
+        idsOf(people.filter((one) => !chosen.includes(one))),
+        product,
+        1,
+        appliesToIndividualLegs ? legCode : null,
+      ),
+    );
+    if (saved) dispatch(setEnableInsuranceAncillarySelect(true));
+    return saved !== undefined;
+  };
+
+  return (
+    <ExtraModal
+      componentId={componentId}
+      extra={cms}
+      title={cms?.headline}
+      text={cms?.subtitle}
+      pages={[
+        <Card key="people" padding={16}>
+          <PeopleRows people={people} ticks={ticks} />
+        </Card>,
+      ]}
+      total={sumAmounts(chosen.map(({ price }) => price))}
+      currencyCode={cart.getCurrencyCode()}
+      isSaving={isSaving}
+      onSave={saveChoice}
+    />
+  );
+};
+
+/** The screen BOOKING_ANCILLARIES_SELECT_PASSENGERS: who gets an extra that is good for the whole trip. */
+const SelectPassengers = (props: Props) => {
+  const { cart } = useBookingCart();
+  return cart && props.ancillaryItem.ancillary && <Content {...props} cart={cart} />;
+};
+
+SelectPassengers.navigatorButtons = extraModalButtons;
+
+export default SelectPassengers;

@@ -1,0 +1,54 @@
+import { sumAmounts } from '#/models/base/money';
+import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { isHeld, type SoldProduct } from '#/models/booking/travelerExtras';
+import type { BookingExtraTexts } from '#/reducers/bookingAncillaries';
+
+export interface KitOption {
+  /** Of the tick. */
+  key: string;
+  name: string;
+  price: number;
+  product: SoldProduct;
+  isHeld: boolean;
+}
+
+/** What a traveller can have of a kit. */
+export interface Kit {
+  traveler: BookingTravelerUIModel;
+  options: readonly KitOption[];
+}
+
+/** The kits of everybody who can have one, as the cart has them. */
+export const listKits = (
+  cart: BookingShoppingCartUIModel,
+  product: AncillaryUIModel,
+  texts?: BookingExtraTexts,
+): Kit[] =>
+  (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => ({
+    traveler,
+    options: (traveler.getAncillaryOptions(product) ?? []).map((option) => {
+      const { type, currency } = option.ancillary;
+      const text = texts?.ancillaries?.find(({ ancillary }) => ancillary.type === type);
+      return {
+        key: `${traveler.indexId}/${type}`,
+        name: text?.ancillary.headline ?? type ?? '',
+        price: currency?.total ?? 0,
+        product: option.ancillary,
+        isHeld: isHeld(option),
+      };
+    }),
+  }));
+
+/** The chosen parts, or the price of the whole kit once all of them are chosen. */
+export const priceOfKit = (
+  { options }: Kit,
+  bundlePrice: number,
+  isTicked: (key: string) => boolean,
+): { sum: number; total: number; isBundle: boolean } => {
+  const chosen = options.filter(({ key }) => isTicked(key));
+  const sum = sumAmounts(chosen.map(({ price }) => price));
+  const isBundle = options.length > 0 && chosen.length === options.length;
+  return { sum, total: isBundle ? bundlePrice : sum, isBundle };
+};

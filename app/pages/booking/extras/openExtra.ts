@@ -1,0 +1,31 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import bookingFlow from '#/flows/bookingFlow';
+import { AncillaryOfferUIModel, type BookingAncillaryOffer } from '#/models/booking/bookingOffers';
+
+/** Opens the choice of an extra: of its parts, of who gets it on which leg, or of who gets it at all. */
+export const openExtra = (offer: BookingAncillaryOffer): unknown => {
+  const { showModal } = NavigationService;
+  if (!(offer instanceof AncillaryOfferUIModel)) {
+    return showModal({
+      screen: ScreenNames.BOOKING_SEAT_SELECTION,
+      passProps: { flowObject: bookingFlow, openAsModal: true },
+    });
+  }
+  const title = TranslateManager.get('NATIVE_BOOKING_ANCILLARIES_MODAL_TITLE');
+  const passProps = { ancillaryItem: offer };
+  if (offer.isZondaKitAncillary) {
+    const screen = ScreenNames.BOOKING_ANCILLARIES_OPTIONS_ANCILLARY_MODAL;
+    return showModal({ screen, title, passProps });
+  }
+  if (offer.appliesToIndividualLegs) {
+    const screen = ScreenNames.BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL;
+    return showModal({ screen, title, passProps });
+  }
+  return showModal({
+    screen: ScreenNames.BOOKING_ANCILLARIES_SELECT_PASSENGERS,
+    title,
+    passProps,
+  });
+};

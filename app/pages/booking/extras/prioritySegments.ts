@@ -1,0 +1,66 @@
+import type { PriorityBoardingSegment } from '#/components/extras/priority-boarding';
+import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { isHeld, PRIORITY_BOARDING, typeOf } from '#/models/booking/travelerExtras';
+
+/** As reservations name the families; other fares go by their own code. */
+const FAMILIES: Readonly<Record<string, string | undefined>> = {
+  COACH_BA: 'BASIC',
+  COACH_EC: 'BASIC',
+  COACH_CF: 'CLASSIC',
+  COACH_CL: 'CLASSIC',
+  COACH_QV: 'DAZAVI',
+  COACH_AF: 'DAZAVI',
+  FIRST_FL: 'ALTIVA',
+  FIRST_FF: 'ALTIVA',
+  FIRST_PO: 'ALTIVA',
+  FIRST_PF: 'ALTIVA',
+};
+const INCLUDES_IT: readonly string[] = ['DAZAVI', 'ALTIVA'];
+
+/** The flights of a new booking, and how priority boarding stands on each. */
+export const BenefitsPriorityBooking = (
+  cart: BookingShoppingCartUIModel,
+  offer?: AncillaryOfferUIModel | null,
+): PriorityBoardingSegment[] => {
+  const held = (cart.getTravelersCollection() ?? [])
+    .flatMap((traveler) => traveler.getAncillaries())
+    .filter((item) => typeOf(item) === PRIORITY_BOARDING && isHeld(item));
+  return cart.getAllSegments().flatMap((segments, leg) => {
+    const fareType = cart.getLegFareByIndex(leg)?.fareType ?? '';
+    const fareFamily = FAMILIES[fareType] ?? fareType;
+    return segments.map((segment) => {
+      const segmentCode = segment.segmentCode ?? '';
+      const price = offer?.ancillary?.getSegments(segmentCode)?.currency;
+      const operatingCarrier = segment.operatingCarrier ?? '';
+      return {
+        segmentCode,
+        departure: segment.departureAirport ?? '',
+        arrival: segment.arrivalAirport ?? '',
+        operatingCarrier,
+        fareFamily,
+        // A flight without a price is not for sale.
+        isEnableCarrier:
+          operatingCarrier === 'QV' && !INCLUDES_IT.includes(fareFamily) && Boolean(price?.total),
+        isPaid: false,
+        isCheck: held.some((item) => item.segmentCode === segmentCode),
+        total: price?.total ?? 0,
+        totalTax: price?.totalTax ?? 0,
+        currencyCode: price?.currencyCode ?? '',
+      };
+    });
+  });
+};
+
+/** Everybody but infants boards first on the ticked flights. */
+export const withPriorityBoarding = (
+  cart: BookingShoppingCartUIModel,
+  offer: AncillaryOfferUIModel,
+  segments: readonly PriorityBoardingSegment[],
+): BookingShoppingCartUIModel => {
+  const ids = (cart.getNonInfantTravelersCollection() ?? []).map(({ indexId }) => indexId ?? 0);
+  const offered = segments.filter(({ isEnableCarrier }) => isEnableCarrier);
+  return offer.ancillary
+    ? cart.setTravelerAncillaryToMultipleTravelersPRI(ids, [], offer.ancillary, 1, '', [], offered)
+    : cart;
+};

@@ -1,0 +1,27 @@
+import { useSelector } from 'react-redux';
+
+import { type Load, useLoad } from '#/components/page/useLoad';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import {
+  retrieveBookingAncillaries,
+  retrieveBookingShoppingCart,
+} from '#/store/api/bookingActions';
+import { isFailure, type RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+
+/** Loads what the booking can have beside its flights, and then the cart anew, which may hold some of it. */
+export const useExtras = (
+  cart: BookingShoppingCartUIModel | null,
+): Pick<Load<true>, 'isLoading' | 'reload'> & { hasFailed: boolean } => {
+  const { language, storefront } = useConfig();
+  const cartId = cart?.getCartId() ?? '';
+  // Without words no extra has a box.
+  const hasTexts = useSelector(({ booking }: RootState) => booking.cmsAncillaries !== undefined);
+  const { isLoading, failure, reload } = useLoad(`${cartId}/${language}`, async (dispatch) => {
+    if (!cart) return true;
+    const offers = await dispatch(retrieveBookingAncillaries(storefront, cartId, language));
+    const read = await dispatch(retrieveBookingShoppingCart(storefront, language, cart));
+    return [offers, read].find(isFailure) ?? true;
+  });
+  return { isLoading, hasFailed: !isLoading && (failure !== undefined || !hasTexts), reload };
+};
