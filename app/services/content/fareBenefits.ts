@@ -130,7 +130,11 @@ const readCabin = (record?: CabinRecord): CabinBenefits | undefined =>
   };
 
 const readConditions = (record?: ConditionsRecord): FareConditions | undefined =>
-  record && { title: record.title ?? '', benefits: (record.benefits ?? []).map(readBenefit) };
+  record && {
+    title: record.title ?? '',
+    // "No changes" is nothing that a fare lacks.
+    benefits: (record.benefits ?? []).map((line) => ({ ...readBenefit(line), isAvailable: true })),
+  };
 
 export const readFareBenefits = (record: Partial<FareRecord>): FareBenefits => ({
   fareID: record.fareID ?? '',

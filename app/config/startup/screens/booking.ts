@@ -17,6 +17,7 @@ export const bookingScreens = {
   BOOKING_FARES_TERMS: () => import('#/pages/booking/fare-families/FareTerms'),
   BOOKING_HELP_REDRESS: () => import('#/pages/booking/redress-help'),
   PASSENGERS_PICKER_MODAL: () => import('#/pages/booking/travelers-count'),
+  BOOKING_COMPARE_FARES: () => import('#/pages/booking/fare-families/compare'),
   BOOKING_FLIGHT_LEG_DETAIL: () => import('#/pages/booking/leg-detail/FlightLegDetail'),
   BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA: () =>
     import('#/pages/booking/leg-detail/CabinComparison'),

@@ -52,7 +52,21 @@ export const LegFares = (props: LegFaresProps) => {
 
   return (
     <View style={styles.fares}>
-      <Link onPress={openDetails}>{t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')}</Link>
+      <View style={styles.links}>
+        <Link onPress={openDetails}>{t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')}</Link>
+        {fareTypeBenefits && (
+          <Link
+            onPress={() =>
+              NavigationService.showModal({
+                screen: ScreenNames.BOOKING_COMPARE_FARES,
+                passProps: { leg, fareTypeBenefits },
+              })
+            }
+          >
+            {t('NATIVE_COMPARE_FARES_TITLE')}
+          </Link>
+        )}
+      </View>
       <BrandedFareBox
         {...offer}
         leg={leg}
@@ -64,4 +78,7 @@ export const LegFares = (props: LegFaresProps) => {
   );
 };
 
-const styles = StyleSheet.create({ fares: { gap: 16 } });
+const styles = StyleSheet.create({
+  fares: { gap: 16 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 16 },
+});

@@ -1,3 +1,4 @@
+export { BenefitList } from './BenefitList';
 export { BrandedFareBox } from './BrandedFareBox';
 export { generateFareBenefits } from './fareBenefits';
 export type { FareOffer } from './fareOffer';

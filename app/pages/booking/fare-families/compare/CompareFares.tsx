@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import Pager, { type PagerHandle } from '#/components/layout/pager';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
+import TranslateManager from '#/config/TranslateManager';
+import { getFareLook } from '#/models/booking/brandedFareLooks';
+import type { FareType } from '#/models/booking/fareTypes';
+
+import { getFaresToShow } from '../../shared/fares';
+import { FareInfoCard, type FareInfoCardProps } from './FareInfoCard';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_COMPARE_FARES: Omit<FareInfoCardProps, 'family'>;
+  }
+}
+
+const HEADS = {
+  COACH_EC: { fare: 'BASIC', picture: 'COMPARE_BASIC_FARE_BG' },
+  COACH_CL: { fare: 'CLASSIC', picture: 'COMPARE_CLASSIC_FARE_BG' },
+  COACH_QV: { fare: 'DAZAVI', picture: 'COMPARE_DAZAVI_FARE_BG' },
+} as const satisfies Partial<Record<FareType, { fare: string; picture: ImageKey }>>;
+
+const ALTIVA = { fare: 'ALTIVA', picture: 'COMPARE_ALTIVA_FARE_BG' } as const;
+
+const getHead = (family: FareType) =>
+  family in HEADS ? HEADS[family as keyof typeof HEADS] : ALTIVA;
+
+interface PlacesProps {
+  families: readonly FareType[];
+  index: number;
+  onPress: (index: number) => void;
+}
+
+/** Where somebody is among the cards, and the ways to those beside it. */
+const Places = ({ families, index, onPress }: PlacesProps) => {
+  const t = useTexts();
+  const nameAt = (place: number) =>
+    families[place] && t(`NATIVE_COMPARE_FARES_${getHead(families[place]).fare}_TITLE`);
+  const renderArrow = (place: number) => (
+    <ButtonIcon
+      icon={place > index ? 'ARROW_RIGHT' : 'ARROW_LEFT_2'}
+      color={nameAt(place) ? 'QV_LIGHT_BLUE' : 'GREY_LIGHT'}
+      disabled={!nameAt(place)}
+      accessibilityLabel={nameAt(place)}
+      onPress={() => onPress(place)}
+    />
+  );
+  return (
+    <View style={styles.places}>
+      {renderArrow(index - 1)}
+      {families.map((family, place) => (
+        <View
+          key={family}
+          style={[styles.dot, place === index && { backgroundColor: getFareLook(family).accent }]}
+        />
+      ))}
+      {renderArrow(index + 1)}
+    </View>
+  );
+};
+
+/** Lays the fares of a leg side by side, a card each. */
+const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'>) => {
+  const t = useTexts();
+  const { width } = useWindowDimensions();
+  const pager = useRef<PagerHandle>(null);
+  const [index, setIndex] = useState(0);
+  const families = getFaresToShow(leg)
+    .map(({ family }) => family)
+    .filter((family) => fareTypeBenefits[family]);
+  const front = families[index];
+  if (!front) return <Page />;
+
+  const { fare, picture } = getHead(front);
+  const isLight = front === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
+  return (
+    <Page padded={false} style={styles.page}>
+      <Image
+        accessible={false}
+        source={images[isLight ? 'COMPARE_ALTIVA_LIGHT_FARE_BG' : picture]}
+        style={styles.picture}
+      />
+      <View style={styles.head}>
+        <Text variant="heading" tone="light" aria-live="polite">
+          {t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)}
+        </Text>
+        <Text variant="lead" tone="light">
+          {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
+        </Text>
+      </View>
+      <Pager ref={pager} onPage={setIndex} itemWidth={width - BESIDE}>
+        {families.map((family) => (
+          <FareInfoCard key={family} {...{ family, leg, fareTypeBenefits }} />
+        ))}
+      </Pager>
+      <Places families={families} index={index} onPress={(place) => pager.current?.goTo(place)} />
+    </Page>
+  );
+};
+
+CompareFares.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_COMPARE_FARES_TITLE');
+  },
+};
+
+/** So much of the window is left to the neighbours of a card. */
+const BESIDE = 48;
+
+const styles = StyleSheet.create({
+  page: { gap: 16 },
+  // The cards begin over it.
+  picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 280 },
+  head: { gap: 4, minHeight: 120, justifyContent: 'flex-end', padding: 20 },
+  places: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.GREY_MEDIUM },
+});
+
+export default CompareFares;

@@ -1,0 +1,114 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { CmsUrlIcon } from '#/components/content/cms-url-icon';
+import { Icon } from '#/components/controls/icon';
+import { Toggle } from '#/components/controls/toggle';
+import { Card } from '#/components/layout/card';
+import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import { getFareLook } from '#/models/booking/brandedFareLooks';
+import type { FareType } from '#/models/booking/fareTypes';
+import type { Leg } from '#/models/booking/Leg';
+import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
+
+import { BenefitList, generateFareBenefits, useGenerateTitles } from '../../shared/fares';
+
+export interface FareInfoCardProps {
+  family: FareType;
+  leg: Leg;
+  fareTypeBenefits: FareTypeBenefits;
+}
+
+const Sign = ({ family, isLight, url }: { family: FareType; isLight: boolean; url?: string }) => {
+  if (isLight)
+    return <Icon name="FARE_ALTIVA_LIGHT" color="FARE_CONFORT" size={20} lineHeight={24} />;
+  if (family === 'FIRST_FL') {
+    return <Image source={images.ALTIVA_CROWN_FARE_ICON_WITH_COLOR} style={styles.sign} />;
+  }
+  return url ? <CmsUrlIcon url={url} size={24} /> : null;
+};
+
+/** Which fare it is, and in which cabin its travellers sit. */
+const Family = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
+  const t = useTexts();
+  const isPremium = family.startsWith('FIRST');
+  const isLight = family === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
+  const { title, subtitle, isColor } = useGenerateTitles({
+    segments: leg.segments?.collection ?? [],
+    fareType: family,
+  });
+  const premiumCabin = isLight
+    ? 'NATIVE_FARE_INFO_CARD_EMPTY_MIDDLE_ROW'
+    : 'NATIVE_COMPARE_FARES_ALTIVA_CABIN';
+  const cabin = isPremium ? premiumCabin : 'NATIVE_COMPARE_FARES_TOURIST_CABIN';
+  return (
+    <View style={styles.row}>
+      <Sign family={family} isLight={isLight} url={fareTypeBenefits[family]?.fareIcon} />
+      <View style={styles.words}>
+        <Text variant="heading" level={2} color={getFareLook(family).accent}>
+          {title && t(title)}
+        </Text>
+        <Text tone={isColor ? 'late' : 'quiet'}>{t(subtitle ?? cabin)}</Text>
+      </View>
+    </View>
+  );
+};
+
+/** What a fare offers on a leg, and what holds for changes: with free ones or without. */
+export const FareInfoCard = (props: FareInfoCardProps) => {
+  const { family, leg, fareTypeBenefits } = props;
+  const t = useTexts();
+  const [isFlexible, setIsFlexible] = useLayoutAnimationState(false);
+  const isBasic = family === 'COACH_EC';
+  const label = t(
+    isBasic ? 'NATIVE_COMPARE_FARES_SWITCH_LABEL_BASIC' : 'NATIVE_COMPARE_FARES_SWITCH_LABEL',
+  );
+  const { benefits } = generateFareBenefits({
+    fareTypeBenefits,
+    segments: leg.segments?.collection ?? [],
+    fareType: family,
+  });
+  const content = fareTypeBenefits[family];
+  const conditions = isFlexible ? content?.flexibleConditions : content?.plainConditions;
+  return (
+    <Card padding={0} style={[styles.card, { backgroundColor: getFareLook(family).ground }]}>
+      <View style={styles.part}>
+        <Family {...props} />
+        <BenefitList {...{ benefits, leg }} fareType={family} />
+      </View>
+      <View style={[styles.part, isFlexible ? styles.flexible : styles.plain]}>
+        <View style={styles.row}>
+          <Text tone={isBasic ? 'quiet' : 'ink'} style={styles.words}>
+            {label}
+          </Text>
+          <Toggle
+            accessibilityLabel={label}
+            value={isFlexible}
+            onValueChange={setIsFlexible}
+            disabled={isBasic}
+          />
+        </View>
+        {conditions && (
+          <>
+            <Text variant="title" level={3}>
+              {conditions.title}
+            </Text>
+            <BenefitList benefits={conditions.benefits} leg={leg} fareType={family} />
+          </>
+        )}
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 6, overflow: 'hidden' },
+  part: { gap: 16, padding: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1 },
+  sign: { width: 28, height: 28 },
+  plain: { backgroundColor: colors.WHITE },
+  flexible: { backgroundColor: colors.QV_LIGHT_GREEN },
+});
