@@ -2,31 +2,20 @@ import { createSelector } from 'reselect';
 
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { type Due, sumAmounts } from '#/models/base/money';
-import type { PaymentMethod } from '#/models/booking/BookingPurchaseOrder';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { readPaidBooking, readPaymentMethod } from '#/models/booking/paidBooking';
 import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
-import { PAYMENT_SUMMARY_CLASSES } from '#/models/cart/paymentClasses';
 import type { RootState } from '#/store/asyncActions';
 
-interface OfClass {
-  _meta?: { class?: string };
-}
-type Payments = OfClass & { _collection?: readonly OfClass[] };
-
-const METHODS: Readonly<Record<string, PaymentMethod | undefined>> = {
-  [PAYMENT_SUMMARY_CLASSES.REMOTE]: 'CASH',
-  [PAYMENT_SUMMARY_CLASSES.CREDIT_CARD]: 'CARD',
-  [PAYMENT_SUMMARY_CLASSES.UATP]: 'UATP',
-};
+const getPurchaseOrder = ({ booking }: Pick<RootState, 'booking'>) => booking.purchaseOrder;
 
 /** How the new booking was paid: nothing before that, and for the ways that no screen tells apart. */
-export const getPurchaseType = createSelector(
-  ({ booking }: Pick<RootState, 'booking'>) => booking.purchaseOrder,
-  (purchaseOrder): PaymentMethod | undefined => {
-    const payments = purchaseOrder?.paymentSummary as Payments | undefined;
-    if (payments?._meta?.class === PAYMENT_SUMMARY_CLASSES.FAILED) return 'FAILED';
-    return METHODS[payments?._collection?.[0]?._meta?.class ?? ''];
-  },
+export const getPurchaseType = createSelector(getPurchaseOrder, readPaymentMethod);
+
+/** The new booking once it is ordered. */
+export const getPaidBooking = createSelector(
+  getPurchaseOrder,
+  (purchase) => purchase && readPaidBooking(purchase),
 );
 
 type BookingOnly = Pick<RootState, 'booking'>;

@@ -4,6 +4,7 @@ import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { whenIdle } from '#/platform/idle';
 import type { AppStore, RootState } from '#/store/asyncActions';
+import { readBookedTrip } from '#/store/trips/bookedTrip';
 import { getLegsOnHome, toLegKey, type TripLeg } from '#/store/trips/legTimes';
 import { readOrderedTrip } from '#/store/trips/orderedTrip';
 import { readPasses } from '#/store/trips/readPasses';
@@ -76,6 +77,7 @@ export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void 
       asked.clear();
       // An order may have been cut off by the end of the app, or of the connection.
       void dispatch(readOrderedTrip());
+      void dispatch(readBookedTrip());
     }
     void readNext();
   };

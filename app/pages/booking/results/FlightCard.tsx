@@ -15,7 +15,7 @@ import type { Leg } from '#/models/booking/Leg';
 import type { Market } from '#/models/trips/flightTimes';
 
 import { getMinimumPriceFareForLeg, getPrice } from './fares';
-import { getLegFacts, type LegFacts } from './legFacts';
+import { getLegFacts, type LegFacts } from '#/models/booking/legFacts';
 
 /** What nobody should learn only at the airport. */
 const Warning = ({ children }: { children: string }) => (

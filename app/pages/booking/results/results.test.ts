@@ -3,7 +3,7 @@ import { setClock } from '#/platform/clock';
 
 import { getDateTabs } from './dateTabs';
 import { findBetterFare, getMinimumPriceFareForLeg } from './fares';
-import { getLegFacts } from './legFacts';
+import { getLegFacts } from '#/models/booking/legFacts';
 import { findNextBest } from './soldOut';
 
 describe('what a card tells of a flight', () => {

@@ -1,7 +1,7 @@
-import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
-import type { Leg } from '#/models/booking/Leg';
-import { QV } from '#/models/cart/carriers';
-import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
+import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
+import type { Leg } from './Leg';
+import { QV } from '../cart/carriers';
+import { OperatingCarrierNames } from '../trips/OperatingCarrierNames';
 
 /** Its terminals lie so far apart that every card names them. */
 const LARGE_AIRPORT = 'MEX';

@@ -1,0 +1,38 @@
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
+import { addEngagementSegmentsCheckin } from '#/store/api/engagementActions';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppThunk } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { followTrip } from './tripActions';
+
+/** Tells of a new trip on this device and to the services around it. Nobody waits for them. */
+export const announceTrip =
+  (pnr: PNRUIModel): AppThunk =>
+  (dispatch) => {
+    const { pnrCode } = pnr;
+    LocalNotificationsResolver.getInstance().scheduleNotificationForPNR(pnr);
+    dispatch(addEngagementSegmentsCheckin(pnr));
+    dispatch(TrackingActions.trackEventUpdateEngagementSegments());
+    void dispatch(
+      retrieveISEvents({
+        action: InteractionStudioEventNames.BUSQUEDA_ITINERARIO,
+        // The last name stays here: with the code it would open the booking.
+        user: { attributes: { pnrApellido: pnrCode } },
+      }),
+    );
+    const [leg] = pnr.getAllLegs();
+    void dispatch(followTrip({ pnrCode })).then((failure) => {
+      if (failure || !leg) return;
+      dispatch(
+        TrackingActions.trackEventPNRSubscription({
+          actionType: true,
+          origin: leg.departureAirportCode,
+          destination: leg.arrivalAirportCode,
+          pnr: pnrCode,
+        }),
+      );
+    });
+  };
