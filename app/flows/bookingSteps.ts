@@ -2,9 +2,9 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { BOOK_A_FLIGHT_FORM_ID, PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
 import { change } from '#/reducers/form';
-import { now } from '#/platform/clock';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
 import type { AppThunk, RootState } from '#/store/asyncActions';
+import { isCartAlive } from '#/store/bookingCart';
 import { resetBooking, saveFlightSearch } from '#/store/bookingFlowActions';
 
 /** The search lies under the modal that holds all further steps. */
@@ -48,19 +48,17 @@ export const goBackInBookingFlow = (
   if (count > 0) doBackStepInBookingFlow(componentId, count);
 };
 
-/** The airline keeps a cart for this long after its last change. */
-export const EXPIRED_SESSION_TIMEOUT = 20 * 60_000;
-
 /** Whether a search is the one whose cart is still held. */
 const goesOn = ({ booking }: RootState, search: FlightSearch): boolean => {
-  const { bookingShoppingCart, shoppingCartLastUpdate, purchaseOrder, recentSearches } = booking;
+  const { earlierCart, purchaseOrder, recentSearches } = booking;
   const [last] = recentSearches;
+  const lastUpdate = booking.shoppingCartLastUpdate ?? earlierCart?.lastUpdate;
   return (
-    bookingShoppingCart !== null &&
     purchaseOrder === undefined &&
-    now().getTime() - (shoppingCartLastUpdate ?? 0) < EXPIRED_SESSION_TIMEOUT &&
+    isCartAlive(lastUpdate) &&
     last !== undefined &&
-    describeTrip(last) === describeTrip(search)
+    describeTrip(last) === describeTrip(search) &&
+    (last.passengers.promoCode || '') === (search.passengers.promoCode || '')
   );
 };
 

@@ -35,7 +35,7 @@ interface Airport {
 export interface FlightSearch {
   origin: Airport;
   destination: Airport;
-  passengers: { ADULT: number; CHILD: number; INFANT: number };
+  passengers: { ADULT: number; CHILD: number; INFANT: number; promoCode?: string | null };
   departing: string;
   returning?: string | null;
   flightType: string;
@@ -65,6 +65,8 @@ export interface BookingState {
   updatingBookingShoppingCart: boolean;
   /** When the cart changed last, in milliseconds. It differs after every change. */
   shoppingCartLastUpdate: number | null;
+  /** The cart from before the app was closed. */
+  earlierCart?: { cartId: string; lastUpdate: number };
   detailedFares: DetailedFaresUIModel | null;
   searchingDetailedFares: boolean;
   /** The leg whose flights are being chosen, from 0. */
@@ -169,7 +171,13 @@ const takeCart = (
   bookingShoppingCart: BookingShoppingCartUIModel,
 ): Partial<BookingState> => ({
   bookingShoppingCart,
+  earlierCart: undefined,
   shoppingCartLastUpdate: Math.max(now().getTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
+});
+
+const startAnew = ({ recentSearches }: BookingState): BookingState => ({
+  ...initialBookingState,
+  recentSearches,
 });
 
 const ancillaries = ActionTypes.RETRIEVE_BOOKING_ANCILLARIES;
@@ -245,7 +253,15 @@ export default createReducer<BookingState>()(initialBookingState, {
   ) => ({ ...state, ...takeCart(state, bookingShoppingCart) }),
   [CLEAR_BOOKING_ERROR]: (state) => ({ ...state, errorOnService: false, error: null }),
 
-  [Types.RESET_BOOKING]: ({ recentSearches }) => ({ ...initialBookingState, recentSearches }),
+  [Types.RESET_BOOKING]: startAnew,
+  // Who did not ask for it goes on booking, with another card.
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
+    state,
+    { leavingPnrCodes }: ActionWith<{ leavingPnrCodes?: readonly string[] }>,
+  ) =>
+    leavingPnrCodes
+      ? { ...state, bookingCachedCards: undefined, cardToSave: undefined, isSavedCard: undefined }
+      : startAnew(state),
   [Types.CHANGE_FLIGHT_ORIGIN]: take('originAirport'),
   [Types.CHANGE_FLIGHT_DESTINATION]: take('destinationAirport'),
   [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),

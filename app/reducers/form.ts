@@ -1,4 +1,4 @@
-import { isTravelerForm } from '#/models/booking/formIds';
+import { BOOK_A_FLIGHT_FORM_ID, isTravelerForm } from '#/models/booking/formIds';
 import type { FieldOf } from '#/models/forms/FormFields';
 import {
   changeField,
@@ -94,10 +94,20 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
   }
 };
 
+const keepForms = (state: FormState, isKept: (id: string) => boolean): FormState =>
+  Object.fromEntries(Object.entries(state).filter(([id]) => isKept(id)));
+
 export const form = (state: FormState = {}, action: PlainAction): FormState => {
-  if (action.type === ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS) return {};
+  if (action.type === ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS) {
+    // Who did not ask for it goes on booking.
+    const isAutomatic = action.leavingPnrCodes !== undefined;
+    return keepForms(
+      state,
+      (id) => id === BOOK_A_FLIGHT_FORM_ID || (isAutomatic && isTravelerForm(id)),
+    );
+  }
   if (action.type === BookingFlowActionTypes.RESET_BOOKING) {
-    return Object.fromEntries(Object.entries(state).filter(([id]) => !isTravelerForm(id)));
+    return keepForms(state, (id) => !isTravelerForm(id));
   }
   if (!isFormAction(action)) {
     return state;

@@ -127,6 +127,48 @@ it.each([
   expect((await start()).getState().form[form]).toBeUndefined();
 });
 
+it('goes on with the cart of a booking and its travellers, and books anew what an expired one held', async () => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { outward, startBooking, people } = await import('#/services/api/bookingForTest');
+  const { chooseAgain, openBookingCart } = await import('./bookingCart');
+  const { resetBooking, updateSelectedPassengers } = await import('./bookingFlowActions');
+  const { setClock } = await import('#/platform/clock');
+  const describeCart = ({ getState }: AppStore) => {
+    const { bookingShoppingCart: opened } = getState().booking;
+    const names = opened?.getTravelersCollection()?.map(({ firstName }) => firstName);
+    return { id: opened?.getCartId(), segments: opened?.getSegmentCodes(), names };
+  };
+  const { dispatch } = await start();
+  const { cart } = await startBooking(ApiService);
+  await dispatch(actions.updateBookingShoppingCart('mx', 'es', cart.setTravelers(people)));
+  const phone = { isoCode: 'MX', phoneNumber: '5598765432' };
+  dispatch(updateSelectedPassengers(1, { ...people[1], phone }));
+  await settle();
+  expect(JSON.stringify(await readEntries())).not.toContain(phone.phoneNumber);
+
+  const next = await start();
+  const held = { segments: cart.getSegmentCodes(), names: ['Eva', 'Ivo'] };
+  await next.dispatch(openBookingCart());
+  expect(describeCart(next)).toEqual({ id: cart.getCartId(), ...held });
+  const expired = next.getState().booking.bookingShoppingCart!;
+  const [nobody, traveler] = next.getState().booking.selectedPassengers!;
+  expect(nobody).toBeUndefined();
+  expect(traveler).toMatchObject({ firstName: 'Ivo', requiresWheelchair: true });
+  expect(JSON.stringify(traveler!.phones)).toContain(phone.phoneNumber);
+
+  setClock(new Date(Date.now() + 21 * 60_000));
+  await next.dispatch(openBookingCart());
+  setClock();
+  const { id } = describeCart(next);
+  expect(id).not.toBe(cart.getCartId());
+  await ApiService.searchDetailedFares(false, outward, cart.travelersCode!, 'mx', '', '', id!);
+  await next.dispatch(chooseAgain(expired));
+  expect(describeCart(next)).toEqual({ id, ...held });
+  next.dispatch(resetBooking());
+  await settle();
+  expect((await start()).getState().booking.selectedPassengers).toBeUndefined();
+});
+
 it('brings back where travellers live and what one declared of their health, and nothing of it in the open', async () => {
   const { answerAttestation, removeAttestations } = await import('./checkInActions');
   const { resetResidents, setResident } = await import('./insuranceActions');

@@ -6,10 +6,10 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
-import { EXPIRED_SESSION_TIMEOUT } from '#/flows/bookingSteps';
 import { now } from '#/platform/clock';
 import { useIsSeen, useWhileSeen } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
+import { isCartAlive } from '#/store/bookingCart';
 
 const MINUTE = 60_000;
 const WARNING_TIME = 10 * MINUTE;
@@ -17,9 +17,9 @@ const WARNING_TIME = 10 * MINUTE;
 type Age = 'fresh' | 'old' | 'expired';
 
 const ageOf = (lastUpdate: number | null): Age => {
-  const age = lastUpdate === null ? 0 : now().getTime() - lastUpdate;
-  if (age >= EXPIRED_SESSION_TIMEOUT) return 'expired';
-  return age >= WARNING_TIME ? 'old' : 'fresh';
+  if (lastUpdate === null) return 'fresh';
+  if (!isCartAlive(lastUpdate)) return 'expired';
+  return now().getTime() - lastUpdate >= WARNING_TIME ? 'old' : 'fresh';
 };
 
 /** How old the cart is, by the clock: a device that slept meanwhile is told at once. */

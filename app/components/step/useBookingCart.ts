@@ -2,7 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { saveBookingCart } from '#/store/saveBookingCart';
+import { saveBookingCart } from '#/store/bookingCart';
 
 import { tellOfLostSeat } from './lostSeat';
 import { type Saving, useSaving } from './useSaving';

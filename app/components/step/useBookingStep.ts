@@ -13,7 +13,7 @@ import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { updateCurrentBookingIndex, updateFlowController } from '#/store/bookingFlowActions';
 import { getBookingDue } from '#/store/bookingSelectors';
-import { saveBookingCart } from '#/store/saveBookingCart';
+import { saveBookingCart } from '#/store/bookingCart';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
 import type { CartInView } from './useStep';

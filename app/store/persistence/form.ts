@@ -4,6 +4,7 @@ import {
   CREDIT_CARD_FORM,
   FLIGHT_STATUS_FORM_ID,
   GIFT_CARD_FORM,
+  isTravelerForm,
   PAYMENT_FORM_ID,
   PNR_LOOKUP_FORM_ID,
 } from '#/models/booking/formIds';
@@ -27,8 +28,8 @@ const STORED_FORMS: readonly string[] = [
   GIFT_CARD_FORM,
 ];
 
-/** What a traveller has typed in check-in, until it is saved: names, passports, visas and addresses. */
-const isSealed = (id: string): boolean => getTripOfForm(id) !== undefined;
+/** What a traveller has typed in check-in or for a new booking, until it is saved: names, passports, visas and addresses. */
+const isSealed = (id: string): boolean => getTripOfForm(id) !== undefined || isTravelerForm(id);
 
 /** Protected storages take little. */
 const withoutEmptyFields = (values: FormValues): FormValues =>

@@ -4,6 +4,7 @@ import type { LanguageBundle } from '#/reducers/language';
 import type { RootState } from '#/reducers/rootReducer';
 
 import { persistedBoardingPasses } from './boardingPasses';
+import { persistedBooking } from './booking';
 import { persistedForm } from './form';
 import { persistedEngagement, persistedProfile } from './member';
 import type { PersistedSlice } from './PersistedSlice';
@@ -98,10 +99,7 @@ export const persistedSlices = {
   tripCentral: plain<RootState['tripCentral']>(),
   manageCarts: persistedManageCarts,
   engagement: persistedEngagement,
-  booking: {
-    serialize: ({ recentSearches }) => ({ recentSearches }),
-    deserialize: (stored: Pick<RootState['booking'], 'recentSearches'>) => stored,
-  } satisfies PersistedSlice<RootState['booking']>,
+  booking: persistedBooking,
   profileBenefits: {
     serialize: ({ benefits, highlightBenefit }) => ({
       benefits: { data: benefits.data },

@@ -1,16 +1,10 @@
-import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
-import { createBookingShoppingCart, searchDetailedFares } from '#/store/api/bookingActions';
+import { searchDetailedFares } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+import { chooseAgain, openBookingCart } from '#/store/bookingCart';
 import { getBookingItinerary } from '#/store/bookingResults';
 import { getSearchForm } from '#/store/bookingSearch';
 import { getStorefront } from '#/store/sessionSelectors';
-
-/** The cart of this booking; a new one where there is none. */
-const openBookingCart =
-  (): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> => async (dispatch, getState) =>
-    getState().booking.bookingShoppingCart ??
-    dispatch(createBookingShoppingCart(getStorefront(getState())));
 
 interface Asked {
   /** From 0. */
@@ -22,12 +16,13 @@ interface Asked {
 export const searchFlights =
   ({ legIndex, travelers }: Asked): AppThunk<Promise<DetailedFaresUIModel | Failure>> =>
   async (dispatch, getState) => {
+    const held = getState().booking.bookingShoppingCart;
     const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
     const state = getState();
     // What is sold for a leg depends on what was chosen for the one before.
-    const before = legIndex > 0 ? cart.getLegFareByIndex(legIndex - 1) : null;
-    return dispatch(
+    const before = legIndex > 0 ? (held ?? cart).getLegFareByIndex(legIndex - 1) : null;
+    const found = await dispatch(
       searchDetailedFares(
         false,
         getBookingItinerary(state),
@@ -41,4 +36,6 @@ export const searchFlights =
         legIndex + 1,
       ),
     );
+    if (held && held !== cart && !isFailure(found)) await dispatch(chooseAgain(held));
+    return found;
   };

@@ -1,0 +1,22 @@
+import booking, { initialBookingState } from './booking';
+import { BookingFlowActionTypes } from './bookingActionTypes';
+
+const search = { origin: { code: 'MEX' }, destination: { code: 'CUN' } } as never;
+const begun = {
+  ...initialBookingState,
+  recentSearches: [search],
+  selectedPassengers: [{ firstName: 'Eva' }] as never,
+  bookingCachedCards: [{ cardType: 'VISA' }] as never,
+  cardToSave: { cardType: 'VISA' },
+};
+const signOut = 'SIGN_OUT_USER_PROFILE_SUCCESS';
+
+test('a booking ends but for its searches; a sign-out that nobody asked for takes the cards only', () => {
+  const ended = { ...initialBookingState, recentSearches: [search] };
+  expect(booking(begun, { type: BookingFlowActionTypes.RESET_BOOKING })).toEqual(ended);
+  expect(booking(begun, { type: signOut })).toEqual(ended);
+  expect(booking(begun, { type: signOut, leavingPnrCodes: [] })).toEqual({
+    ...ended,
+    selectedPassengers: begun.selectedPassengers,
+  });
+});

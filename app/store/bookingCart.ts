@@ -1,0 +1,60 @@
+import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { now } from '#/platform/clock';
+import {
+  createBookingShoppingCart,
+  retrieveBookingShoppingCart,
+  updateBookingShoppingCart,
+} from '#/store/api/bookingActions';
+import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
+
+type Cart = BookingShoppingCartUIModel;
+
+/** The airline keeps a cart for this long after its last change. */
+export const EXPIRED_SESSION_TIMEOUT = 20 * 60_000;
+
+/** Whether the airline still has a cart that changed last at this time. */
+export const isCartAlive = (lastUpdate?: number | null): boolean =>
+  now().getTime() - (lastUpdate ?? 0) < EXPIRED_SESSION_TIMEOUT;
+
+/** Sends the cart of the new booking to the airline, and answers it as the airline holds it then. */
+export const saveBookingCart =
+  (cart: Cart): AppThunk<Promise<Cart | Failure>> =>
+  (dispatch, getState) => {
+    const state = getState();
+    return dispatch(updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart));
+  };
+
+/** The cart from before the app was closed, if the airline still has it. */
+const findEarlierCart = (): AppThunk<Promise<Cart | undefined>> => async (dispatch, getState) => {
+  const state = getState();
+  const { earlierCart } = state.booking;
+  if (!earlierCart || !isCartAlive(earlierCart.lastUpdate)) return undefined;
+  const named = BookingShoppingCartUIModel.create({
+    meta: { cartId: earlierCart.cartId, cartExpirationTimeInSeconds: null, total: null },
+  });
+  const found = await shownByScreen(dispatch)(
+    retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), named),
+  );
+  return isFailure(found) ? undefined : found;
+};
+
+/** The cart of this booking, as long as the airline has it; an empty one after that. */
+export const openBookingCart =
+  (): AppThunk<Promise<Cart | Failure>> => async (dispatch, getState) => {
+    const { bookingShoppingCart: held, shoppingCartLastUpdate } = getState().booking;
+    if (held && isCartAlive(shoppingCartLastUpdate)) return held;
+    const earlier = held ? undefined : await dispatch(findEarlierCart());
+    return earlier ?? dispatch(createBookingShoppingCart(getStorefront(getState())));
+  };
+
+/** Chooses again what an expired cart held, at today's prices. The new cart stays empty where that is no longer sold. */
+export const chooseAgain =
+  (expired: Cart): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { meta } = getState().booking.bookingShoppingCart ?? {};
+    if (expired.fareChoices && meta) {
+      await shownByScreen(dispatch)(saveBookingCart(expired.set('meta', meta)));
+    }
+  };
