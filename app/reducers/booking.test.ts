@@ -7,7 +7,7 @@ const begun = {
   recentSearches: [search],
   selectedPassengers: [{ firstName: 'Eva' }] as never,
   bookingCachedCards: [{ cardType: 'VISA' }] as never,
-  cardToSave: { cardType: 'VISA' },
+  cardToSave: { cardType: 'VISA' } as never,
 };
 const signOut = 'SIGN_OUT_USER_PROFILE_SUCCESS';
 

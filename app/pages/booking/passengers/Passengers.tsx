@@ -31,7 +31,10 @@ import { useTripDates } from './useTripDates';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    BOOKING_PASSENGER_SELECTION: StepProps;
+    BOOKING_PASSENGER_SELECTION: StepProps & {
+      /** Opened from the cart to change somebody: it closes when that is saved. */
+      openAsModal?: boolean;
+    };
   }
 }
 
@@ -39,10 +42,10 @@ const WARNING = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
 
 /** Asks who takes each place of the booking. */
 const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
-  const { componentId } = props;
+  const { componentId, openAsModal: isAside } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const step = useBookingStep(props, { name: 'bookPassengers', place: 3 });
+  const step = useBookingStep(props, { name: 'bookPassengers', place: 3, isAside });
   const head = useRouteHead({ subtitle: useTripDates() });
   const isMember = useSelector(checkIsSignedIn);
   const slots = useSelector(getTravelerSlots);

@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { useRouteHead } from '#/components/booking/useRouteHead';
 import { Loaded } from '#/components/page/Loaded';
 import { useLoad } from '#/components/page/useLoad';
 import { Step, useBookingStep } from '#/components/step';
 import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getBookingDepartingDate, getBookingItinerary } from '#/store/bookingResults';
+import { getSearchForm } from '#/store/bookingSearch';
 
+import { getPassengersDescription } from '../shared/getPassengersDescription';
 import { Flights } from './Flights';
 import { FlightsShape } from './FlightsShape';
 import { RestrictionsBanner } from './RestrictionsBanner';
@@ -25,9 +28,11 @@ declare module '#/config/ScreenProps' {
 /** Lets travellers choose the flight and the fare of one leg. The next leg opens over it. */
 const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const { legToSelect: legIndex = 0, travelers = '' } = props;
-  const step = useBookingStep(props, { name: 'bookFlights', place: 2 });
   const searched = useSelector(legIndex === 0 ? getBookingDepartingDate : getBookingItinerary);
   const search = useLoad(searched, (dispatch) => dispatch(searchFlights({ legIndex, travelers })));
+  const step = useBookingStep(props, { name: 'bookFlights', place: 2, searchAnew: search.reload });
+  const people = useSelector(getSearchForm).passengers;
+  const head = useRouteHead({ subtitle: people && getPassengersDescription(people), legIndex });
   const choice = useFareChoice(step, { legIndex, travelers });
   const [withFee, setWithFee] = useState(true);
 
@@ -40,6 +45,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   return (
     <Step
       step={{ ...step, isBusy: step.isBusy || choice.isAsking }}
+      head={head}
       header={
         <ResultsHeader
           {...{ legIndex, withFee }}
