@@ -28,14 +28,16 @@ export const getSearchedRoute = (state: State) => {
   return { origin: origin || null, destination: destination || null };
 };
 
+export const isRoundTripSearched = (state: State): boolean =>
+  getSearchForm(state).flightType === TripTypes.ROUND_TRIP;
+
 /** The search as the airline reads it: MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
 export const getBookingItinerary = (state: State): string => {
   const { origin, destination } = getSearchedRoute(state);
   const [from, to] = [origin?.code ?? '', destination?.code ?? ''];
   const outward = { departure: from, arrival: to, date: getBookingDepartingDate(state) };
   const homeward = { departure: to, arrival: from, date: getBookingReturningDate(state) };
-  const isRoundTrip = getSearchForm(state).flightType === TripTypes.ROUND_TRIP;
-  return parseItinerary(isRoundTrip ? [outward, homeward] : [outward]);
+  return parseItinerary(isRoundTripSearched(state) ? [outward, homeward] : [outward]);
 };
 
 // What the airline has found

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
@@ -98,7 +98,8 @@ const LowestPrice = ({ leg, seats, withFee, family }: PriceProps) => {
 
 interface FlightCardProps extends PriceProps {
   market: Market;
-  isOpen: boolean;
+  /** Of the open one. */
+  openRef?: RefObject<View | null>;
   onPress: (leg: Leg) => void;
   /** Its fares, once it is open. */
   children?: ReactNode;
@@ -106,15 +107,21 @@ interface FlightCardProps extends PriceProps {
 
 /** One way to fly the leg. A press opens its fares. */
 export const FlightCard = memo(
-  ({ market, isOpen, onPress, children, ...price }: FlightCardProps) => {
+  ({ market, openRef, onPress, children, ...price }: FlightCardProps) => {
     const { leg } = price;
+    const isOpen = openRef !== undefined;
     const t = useTexts();
     const facts = getLegFacts(leg);
     const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
     const daysLater = dayjs(facts.arrivesAt.slice(0, 10)).diff(facts.departsAt.slice(0, 10), 'day');
     return (
       <Card padding={0}>
-        <Touchable aria-expanded={isOpen} onPress={() => onPress(leg)} style={styles.flight}>
+        <Touchable
+          ref={openRef}
+          aria-expanded={isOpen}
+          onPress={() => onPress(leg)}
+          style={styles.flight}
+        >
           <View style={styles.way}>
             <Text variant="time">
               {`${write(facts.departsAt)} – ${write(facts.arrivesAt)}`}

@@ -1,4 +1,5 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import { type ReactNode, type RefObject, useDeferredValue } from 'react';
+import type { View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/form/useStableCallback';
@@ -21,13 +22,14 @@ interface Props {
   withFee: boolean;
   family?: FareFamily;
   openLeg?: Leg;
+  openRef: RefObject<View | null>;
   onPress: (leg: Leg) => void;
   /** The fares of the open flight. */
   children: ReactNode;
 }
 
 /** The flights of a leg. The first ones stand at once, the others follow while nobody waits for them. */
-export const FlightList = ({ legs, openLeg, onPress, children, ...price }: Props) => {
+export const FlightList = ({ legs, openLeg, openRef, onPress, children, ...price }: Props) => {
   const market = useConfig();
   const press = useStableCallback(onPress);
   const drawn = useDeferredValue(legs, NO_LEGS);
@@ -38,7 +40,7 @@ export const FlightList = ({ legs, openLeg, onPress, children, ...price }: Props
       {...price}
       leg={leg}
       market={market}
-      isOpen={leg === openLeg}
+      openRef={leg === openLeg ? openRef : undefined}
       onPress={press}
     >
       {leg === openLeg && children}

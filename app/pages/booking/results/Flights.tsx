@@ -4,7 +4,9 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Notice } from '#/components/page/Notice';
 import type { BookingStepControl } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
 import { BrandedFareTypes } from '#/models/booking/brandedFares';
+import type { Leg } from '#/models/booking/Leg';
 import type { RootState } from '#/store/asyncActions';
 import { applyFilters } from '#/store/bookingFlowActions';
 import { getBookingFiltersCount, getBookingTUAPricebyLegToSelect } from '#/store/bookingResults';
@@ -14,6 +16,7 @@ import { FeeSwitch } from './FeeSwitch';
 import { FlightList, NoFlights } from './FlightList';
 import { LegFares } from './LegFares';
 import type { FareChoice } from './useFareChoice';
+import type { Leading } from './useLeadTo';
 import { useFareTypeBenefits } from './useFareTypeBenefits';
 
 const { BASIC, CLASSIC, QV_PLUS, ALTIVA } = BrandedFareTypes;
@@ -26,6 +29,7 @@ interface Props {
   /** Prices hold the airport fee. */
   withFee: boolean;
   onSwitchFee: (withFee: boolean) => void;
+  leading: Leading;
 }
 
 /** What the fare of the way out means for the way back. */
@@ -36,8 +40,9 @@ const useDisclaimer = (fareType?: string | null) => {
 };
 
 /** The flights of the searched day, with what their prices hold. */
-export const Flights = ({ step, legIndex, choice, withFee, onSwitchFee }: Props) => {
-  const { legs, seats, openLeg, pressLeg } = choice;
+export const Flights = (props: Props) => {
+  const { step, legIndex, choice, withFee, onSwitchFee, leading } = props;
+  const { legs, seats, openLeg } = choice;
   const t = useTexts();
   const dispatch = useDispatch();
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
@@ -51,13 +56,18 @@ export const Flights = ({ step, legIndex, choice, withFee, onSwitchFee }: Props)
     return (
       <NoFlights
         isFiltered={filters > 0}
-        onChangeSearch={step.leave}
+        onChangeSearch={() => NavigationService.dismissAllModals()}
         onClearFilters={() => dispatch(applyFilters({}, legIndex))}
       />
     );
   }
+  const press = (leg: Leg) => {
+    choice.pressLeg(leg);
+    leading.toFlight();
+  };
   return (
     <>
+      <View ref={leading.top} style={styles.top} />
       <View style={styles.head}>
         <Text variant="strong" aria-live="polite">
           {t('NATIVE_BOOKING_FLIGHT_RESULT_FILTER_INDICATOR', { legsCount: legs.length })}
@@ -66,9 +76,16 @@ export const Flights = ({ step, legIndex, choice, withFee, onSwitchFee }: Props)
           <FeeSwitch fee={fee} value={withFee} onValueChange={onSwitchFee} />
         )}
       </View>
-      <FlightList {...{ legs, seats, withFee, family, openLeg }} onPress={pressLeg}>
+      <FlightList
+        {...{ legs, seats, withFee, family, openLeg }}
+        openRef={leading.flight}
+        onPress={press}
+      >
         {openLeg && (
-          <LegFares {...{ choice, withFee, fareTypeBenefits, previousFareType }} leg={openLeg} />
+          <LegFares
+            {...{ choice, withFee, fareTypeBenefits, previousFareType, leading }}
+            leg={openLeg}
+          />
         )}
       </FlightList>
       {disclaimer && <Notice>{disclaimer}</Notice>}
@@ -77,5 +94,6 @@ export const Flights = ({ step, legIndex, choice, withFee, onSwitchFee }: Props)
 };
 
 const styles = StyleSheet.create({
+  top: { position: 'absolute', top: 0 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

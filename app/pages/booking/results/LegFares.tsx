@@ -12,6 +12,7 @@ import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { BrandedFareBox, type FareOffer } from '../shared/fares';
 import type { FareChoice } from './useFareChoice';
+import type { Leading } from './useLeadTo';
 
 interface LegFaresProps {
   leg: Leg;
@@ -20,11 +21,12 @@ interface LegFaresProps {
   fareTypeBenefits?: FareTypeBenefits;
   /** Of the leg before this one. */
   previousFareType?: string | null;
+  leading: Leading;
 }
 
 /** The fares of the open flight, and the ways to its details. */
 export const LegFares = (props: LegFaresProps) => {
-  const { leg, choice, withFee, fareTypeBenefits, previousFareType } = props;
+  const { leg, choice, withFee, fareTypeBenefits, previousFareType, leading } = props;
   const t = useTexts();
   const market = useSelector(getStorefrontData);
   const picked = choice.picked?.legFare;
@@ -47,8 +49,14 @@ export const LegFares = (props: LegFaresProps) => {
         },
       },
     });
-  const selectFare = (legFare: LegFareEstimate | null) =>
-    legFare ? choice.pick({ leg, legFare }) : choice.unpick();
+  const selectFare = (legFare: LegFareEstimate | null, offset?: number) => {
+    if (!legFare) {
+      choice.unpick();
+      return;
+    }
+    choice.pick({ leg, legFare });
+    leading.toFare(offset);
+  };
 
   return (
     <View style={styles.fares}>
@@ -67,13 +75,15 @@ export const LegFares = (props: LegFaresProps) => {
           </Link>
         )}
       </View>
-      <BrandedFareBox
-        {...offer}
-        leg={leg}
-        selectedLegFare={picked}
-        selectFare={selectFare}
-        continueWithSelectedFare={(_, legFare) => choice.goOn({ leg, legFare })}
-      />
+      <View ref={leading.fares}>
+        <BrandedFareBox
+          {...offer}
+          leg={leg}
+          selectedLegFare={picked}
+          selectFare={selectFare}
+          continueWithSelectedFare={(_, legFare) => choice.goOn({ leg, legFare })}
+        />
+      </View>
     </View>
   );
 };

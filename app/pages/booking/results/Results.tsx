@@ -1,16 +1,22 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { useRouteHead } from '#/components/booking/useRouteHead';
 import { Loaded } from '#/components/page/Loaded';
 import { useLoad } from '#/components/page/useLoad';
 import { Step, useBookingStep } from '#/components/step';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
 import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { getBookingDepartingDate, getBookingItinerary } from '#/store/bookingResults';
-import { getSearchForm } from '#/store/bookingSearch';
+import {
+  getBookingDepartingDate,
+  getBookingItinerary,
+  isRoundTripSearched,
+} from '#/store/bookingResults';
 
-import { getPassengersDescription } from '../shared/getPassengersDescription';
+import { describeTravelers } from './fares';
 import { Flights } from './Flights';
 import { FlightsShape } from './FlightsShape';
 import { RestrictionsBanner } from './RestrictionsBanner';
@@ -18,6 +24,8 @@ import { ResultsFooter } from './ResultsFooter';
 import { ResultsHeader } from './ResultsHeader';
 import { searchFlights } from './searchFlights';
 import { useFareChoice } from './useFareChoice';
+import { useItineraryReport } from './useItineraryReport';
+import { useLeadTo } from './useLeadTo';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -25,19 +33,33 @@ declare module '#/config/ScreenProps' {
   }
 }
 
+/** Says in the bar which way of a round trip is being chosen. */
+const useLegTitle = (componentId: string, legIndex: number) => {
+  const t = useTexts();
+  const isRoundTrip = useSelector(isRoundTripSearched);
+  const title = t(`NATIVE_BOOKING_RESULT_TITLE_${legIndex === 0 ? 'OUTWARD' : 'HOMEWARD'}`);
+  useEffect(() => {
+    if (isRoundTrip) NavigationService.setTitle(componentId, { title });
+  }, [componentId, isRoundTrip, title]);
+};
+
 /** Lets travellers choose the flight and the fare of one leg. The next leg opens over it. */
 const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const { legToSelect: legIndex = 0, travelers = '' } = props;
   const searched = useSelector(legIndex === 0 ? getBookingDepartingDate : getBookingItinerary);
   const search = useLoad(searched, (dispatch) => dispatch(searchFlights({ legIndex, travelers })));
-  const step = useBookingStep(props, { name: 'bookFlights', place: 2, searchAnew: search.reload });
-  const people = useSelector(getSearchForm).passengers;
-  const head = useRouteHead({ subtitle: people && getPassengersDescription(people), legIndex });
+  const { reload } = search;
+  const step = useBookingStep(props, { name: 'bookFlights', place: 2, searchAnew: reload });
+  const head = useRouteHead({ subtitle: describeTravelers(travelers), legIndex });
+  const scroller = useRef<ScrollView>(null);
+  const leading = useLeadTo(scroller, head);
   const choice = useFareChoice(step, { legIndex, travelers });
   const [withFee, setWithFee] = useState(true);
 
+  useItineraryReport();
+  useLegTitle(props.componentId, legIndex);
+
   const { sold } = choice;
-  const { reload } = search;
   useEffect(() => {
     if (sold) void reload();
   }, [sold, reload]);
@@ -46,19 +68,22 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
     <Step
       step={{ ...step, isBusy: step.isBusy || choice.isAsking }}
       head={head}
+      scroller={scroller}
       header={
         <ResultsHeader
           {...{ legIndex, withFee }}
           seats={choice.seats}
           isKnown={search.data !== undefined}
-          onApplyFilters={() => undefined}
+          onApplyFilters={() => scroller.current?.scrollTo({ y: 0 })}
         />
       }
       footer={search.data && <ResultsFooter choice={choice} travelers={travelers} />}
     >
       <RestrictionsBanner />
       <Loaded load={search} shape={<FlightsShape />}>
-        {() => <Flights {...{ step, legIndex, choice, withFee }} onSwitchFee={setWithFee} />}
+        {() => (
+          <Flights {...{ step, legIndex, choice, withFee, leading }} onSwitchFee={setWithFee} />
+        )}
       </Loaded>
     </Step>
   );

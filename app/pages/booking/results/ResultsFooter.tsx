@@ -13,7 +13,7 @@ import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
 import { useConfig } from '#/store/storeHooks';
 
 import { generateTitles } from '../shared/fares';
-import { describePeople, getPrice, type PickedFare } from './fares';
+import { describeTravelers, getPrice, type PickedFare } from './fares';
 import { findNextBest } from './soldOut';
 import type { FareChoice } from './useFareChoice';
 
@@ -67,7 +67,7 @@ export const ResultsFooter = ({ choice, travelers }: { choice: FareChoice; trave
       button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => goOn(picked) }}
     >
       <AmountRow
-        name={<Text tone="quiet">{t(title, { people: describePeople(travelers) })}</Text>}
+        name={<Text tone="quiet">{t(title, { people: describeTravelers(travelers) })}</Text>}
         amount={
           pricedCart ? (
             <Price money={total ?? 0} currencyCode={currencyCode ?? undefined} />

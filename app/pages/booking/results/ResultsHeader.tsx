@@ -2,10 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { colors } from '#/config/theme';
-import { TripTypes } from '#/models/booking/tripTypes';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingDepartingDate, getBookingReturningDate, getLegs } from '#/store/bookingResults';
-import { getSearchForm } from '#/store/bookingSearch';
+import {
+  getBookingDepartingDate,
+  getBookingReturningDate,
+  getLegs,
+  isRoundTripSearched,
+} from '#/store/bookingResults';
 
 import { DateStrip } from './DateStrip';
 import { getDateTabs } from './dateTabs';
@@ -24,9 +27,7 @@ interface Props {
 export const ResultsHeader = ({ legIndex, seats, withFee, isKnown, onApplyFilters }: Props) => {
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector(getBookingReturningDate);
-  const isRoundTrip = useSelector(
-    (state: RootState) => getSearchForm(state).flightType === TripTypes.ROUND_TRIP,
-  );
+  const isRoundTrip = useSelector(isRoundTripSearched);
   const legs = useSelector((state: RootState) => getLegs(state, legIndex));
   const alternateDates = useSelector(
     ({ booking }: RootState) => booking.detailedFares?.alternateDates,

@@ -1,9 +1,11 @@
-import { countText } from '#/components/text';
 import { BrandedFareUpsellMap } from '#/models/booking/brandedFares';
 import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passengerTypes';
+import type { PassengerCounts } from '#/models/booking/searchCodes';
+
+import { getPassengersDescription } from '../shared/getPassengersDescription';
 
 /** A fare on one of the flights. */
 export interface PickedFare {
@@ -11,34 +13,21 @@ export interface PickedFare {
   legFare: LegFareEstimate;
 }
 
-const countPeople = (travelersCode: string) => {
+const countPeople = (travelersCode: string): PassengerCounts => {
   const counts = readTravelersCode(travelersCode);
   const { ADULT, CHILD, INFANT } = PASSENGER_TYPE_CODES;
-  return {
-    adults: counts[ADULT] ?? 0,
-    children: counts[CHILD] ?? 0,
-    infants: counts[INFANT] ?? 0,
-  };
+  return { ADULT: counts[ADULT] ?? 0, CHILD: counts[CHILD] ?? 0, INFANT: counts[INFANT] ?? 0 };
 };
 
 /** Infants travel on a lap. */
 export const countSeats = (travelersCode: string): number => {
-  const { adults, children } = countPeople(travelersCode);
-  return adults + children;
+  const { ADULT, CHILD } = countPeople(travelersCode);
+  return ADULT + CHILD;
 };
 
 /** "2 adultos, 1 niño" */
-export const describePeople = (travelersCode: string): string => {
-  const { adults, children, infants } = countPeople(travelersCode);
-  return [
-    adults > 0 && countText('NATIVE_NUMBER_OF_ADULTS', adults),
-    children > 0 && countText('NATIVE_NUMBER_OF_CHILDREN', children),
-    infants > 0 && countText('NATIVE_NUMBER_OF_INFANTS', infants),
-  ]
-    .filter(Boolean)
-    .join(', ')
-    .toLowerCase();
-};
+export const describeTravelers = (travelersCode: string): string =>
+  getPassengersDescription(countPeople(travelersCode)).toLowerCase();
 
 /** What one adult pays, with or without the airport fee. */
 export const getPrice = (fare: LegFareEstimate | null | undefined, withFee: boolean) =>

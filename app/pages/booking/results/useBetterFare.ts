@@ -3,11 +3,10 @@ import { useSelector } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { TripTypes } from '#/models/booking/tripTypes';
 import { withTimeLimit } from '#/platform/time-limit';
 import { BenefitsCmsService } from '#/services/content/fareContent';
 import type { RootState } from '#/store/asyncActions';
-import { getSearchForm } from '#/store/bookingSearch';
+import { isRoundTripSearched } from '#/store/bookingResults';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { findBetterFare, type PickedFare } from './fares';
@@ -25,7 +24,7 @@ export const useBetterFare = (take: Take, seats: number) => {
   const { market, regionCode } = useSelector(
     ({ booking }: RootState) => booking.detailedFares ?? {},
   );
-  const flightType = useSelector((state: RootState) => getSearchForm(state).flightType);
+  const isRoundTrip = useSelector(isRoundTripSearched);
 
   const offer = async (picked: PickedFare) => {
     const { leg, legFare } = picked;
@@ -49,7 +48,7 @@ export const useBetterFare = (take: Take, seats: number) => {
         legFare,
         betterFare: better,
         upsellData,
-        isRoundTrip: flightType === TripTypes.ROUND_TRIP,
+        isRoundTrip,
         continueWithSelectedFare: (taken) => take({ leg, legFare: taken }),
       },
     });

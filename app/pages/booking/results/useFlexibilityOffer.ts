@@ -7,10 +7,9 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { TripTypes } from '#/models/booking/tripTypes';
-import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
+import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { toggleFlexibilityDiff } from '#/store/bookingFlowActions';
-import { getSearchedRoute } from '#/store/bookingResults';
+import { getSearchedRoute, isRoundTripSearched } from '#/store/bookingResults';
 import { getSearchForm } from '#/store/bookingSearch';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -38,9 +37,7 @@ const reportAnswer =
 /** Goes on with a chosen trip, by way of the offer to make all its fares flexible where there is one. */
 export const useFlexibilityOffer = (step: BookingStepControl) => {
   const dispatch = useDispatch<AppDispatch>();
-  const isRoundTrip = useSelector(
-    (state: RootState) => getSearchForm(state).flightType === TripTypes.ROUND_TRIP,
-  );
+  const isRoundTrip = useSelector(isRoundTripSearched);
 
   return async (cart: BookingShoppingCartUIModel): Promise<void> => {
     const offers = cart.shouldPrioritizeTripSummaryUpsellOffers ? cart.getUpsellOffers() : null;

@@ -6,10 +6,10 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { takeFare } from '#/models/booking/takeFare';
 import { Navigation } from '#/platform/navigation';
-import { setBookingCart, updateBookingShoppingCart } from '#/store/api/bookingActions';
+import { setBookingCart } from '#/store/api/bookingActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
-import { useConfig } from '#/store/storeHooks';
+import { saveBookingCart } from '#/store/bookingCart';
 
 import type { PickedFare } from './fares';
 import { isSoldOut } from './soldOut';
@@ -30,7 +30,6 @@ export const useTakeFare = (
   { legIndex, travelers, onTaken }: Options,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { storefront, language } = useConfig();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
   const getSessionId = useFingerprint(legIndex === 0);
   const quotes = useQuote();
@@ -50,7 +49,7 @@ export const useTakeFare = (
   const takeOverQuote = (picked: PickedFare) => async (cart: BookingShoppingCartUIModel) => {
     const answer = await quotes.settle(picked, cart);
     if (isSoldOut(answer)) return answer;
-    if (isFailure(answer)) return dispatch(updateBookingShoppingCart(storefront, language, cart));
+    if (isFailure(answer)) return dispatch(saveBookingCart(cart));
     dispatch(setBookingCart(answer));
     return answer;
   };
