@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useRouteHead } from '#/components/booking/useRouteHead';
+import { Link } from '#/components/controls/link';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Step, StepFooter, useBookingStep } from '#/components/step';
@@ -10,7 +11,7 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { findEmptySlot } from '#/models/booking/travelerSlots';
+import { findEmptySlot, isFirstPaxFulfilled } from '#/models/booking/travelerSlots';
 import { useScreenEvents } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -38,6 +39,9 @@ declare module '#/config/ScreenProps' {
   }
 }
 
+/** So much of the next traveller's card shows at both sides. */
+const NEIGHBOURS = 24;
+
 const WARNING = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
 
 /** Asks who takes each place of the booking. */
@@ -52,6 +56,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const problems = findProblems(slots, useSelector(asksCubaPurpose));
   const empty = findEmptySlot(slots);
   const [active, setActive] = useState(Math.max(empty, 0));
+  const { width } = useWindowDimensions();
   const pager = useRef<PagerHandle>(null);
   const { isTooYoung, closeWarning, checkAges, goOn } = useGoOn(step, slots);
 
@@ -110,8 +115,21 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
           />
         }
       >
+        {!isMember && (
+          <Link
+            onPress={() => NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY })}
+          >
+            {t('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}
+          </Link>
+        )}
         <View style={styles.wide}>
-          <Pager ref={pager} index={active} onPage={setActive}>
+          <Pager
+            ref={pager}
+            index={active}
+            onPage={setActive}
+            itemWidth={width - NEIGHBOURS}
+            isLocked={!isFirstPaxFulfilled(slots)}
+          >
             {slots.map((slot, index) => (
               <View key={index} style={styles.place}>
                 <SlotCard
@@ -141,5 +159,5 @@ export default Passengers;
 
 const styles = StyleSheet.create({
   wide: { marginHorizontal: -16 },
-  place: { paddingHorizontal: 16, paddingVertical: 4 },
+  place: { flexGrow: 1, paddingHorizontal: 4, paddingVertical: 4 },
 });

@@ -110,7 +110,7 @@ export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: 
 const SIZE = 44;
 
 const styles = StyleSheet.create({
-  card: { gap: 16 },
+  card: { flexGrow: 1, gap: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   avatar: {
     alignItems: 'center',

@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { openBookingStep } from './bookingStep';
+import { pause, signIn, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+const press = async (page: Page, name: string | RegExp) => {
+  await page.getByRole('button', { name, exact: true }).click();
+  await pause(page);
+};
+
+const fill = async (page: Page, values: Record<string, string>) => {
+  for (const [label, text] of Object.entries(values)) {
+    await page.getByLabel(label, { exact: true }).fill(text);
+  }
+};
+
+test('a guest names two adults and a baby, mends a name, and reads the airport fee', async ({
+  page,
+}) => {
+  await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION');
+  await expect(page.getByRole('button', { name: 'Siguiente pasajero' })).toBeDisabled();
+  await expectNoSeriousFindings(page);
+  await press(page, 'Agregar pasajero');
+
+  await press(page, 'Siguiente pasajero');
+  await expect(page.getByText('Escribe el nombre.')).toBeVisible();
+  await page.getByRole('radio', { name: 'Femenino' }).click();
+  await fill(page, { Nombre: 'Ana', Apellidos: 'Ruiz', 'Fecha de nacimiento': '04/05/1990' });
+  await fill(page, { 'Correo electrónico': 'ana@example.com', Teléfono: '5512345678' });
+  await expectNoSeriousFindings(page);
+  await press(page, 'Siguiente pasajero');
+
+  await expect(page.getByText('Pasajero 2 de 3 · Adulto')).toBeVisible();
+  await page.getByRole('radio', { name: 'Masculino' }).click();
+  await fill(page, { Nombre: 'Ana', Apellidos: 'Ruiz', 'Fecha de nacimiento': '01/02/1988' });
+  await press(page, 'Siguiente pasajero');
+
+  await page.getByRole('radio', { name: 'Masculino' }).click();
+  await fill(page, { Nombre: 'Leo', Apellidos: 'Ruiz', 'Fecha de nacimiento': '01/02/2015' });
+  await press(page, 'Listo');
+  await expect(page.getByText('Pasajero 3 de 3 · Bebé')).toBeVisible();
+  await fill(page, { 'Fecha de nacimiento': '01/10/2026' });
+  await press(page, 'Listo');
+
+  await expect(page.getByText('Elegiste dos veces a la misma persona. Cambia una.')).toBeVisible();
+  await press(page, 'Pasajero 2 de 3 · Adulto');
+  await press(page, 'Ana Ruiz');
+  await fill(page, { Nombre: 'Luis' });
+  await press(page, 'Listo');
+
+  await press(page, 'Continuar');
+  await expect(page.getByText('Total, pasajeros: 2')).toBeVisible();
+  await expectNoSeriousFindings(page);
+  await press(page, 'Continuar');
+  await expect(page.getByRole('tab', { name: 'Luis R.' })).toBeVisible();
+});
+
+test.describe('in English', () => {
+  test.use({ language: 'en' });
+
+  test('a member chooses herself from the profile and saves a friend there', async ({ page }) => {
+    await startAsGuest(page, 'en');
+    await page.getByRole('tab', { name: words.en.NATIVE_TAB_LABEL_PROFILE }).click();
+    await signIn(page, 'en', '100200300');
+    await expect(
+      page.getByRole('button', { name: words.en.NATIVE_WELCOMELOGIN_LOGIN }),
+    ).toHaveCount(0);
+    await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['MEX MAD']);
+
+    await press(page, 'Choose a passenger');
+    await expectNoSeriousFindings(page);
+    await page.getByRole('radio', { name: /Sofía Luna/ }).click();
+    await press(page, 'Choose a passenger');
+    await expect(page.getByRole('radio', { name: /Sofía Luna/ })).toBeDisabled();
+    await press(page, 'Add passenger');
+
+    await page.getByRole('radio', { name: 'Female', exact: true }).click();
+    await fill(page, { 'First name': 'Eva', 'Last name': 'Sol', 'Date of birth': '05/04/1990' });
+    await press(page, /^Country of residence/);
+    await page.getByRole('radio', { name: 'Mexico', exact: true }).click();
+    await page.getByRole('radio', { name: 'Yes, save it' }).click();
+    await fill(page, { Nickname: 'Mateo' });
+    await press(page, 'Done');
+    await expect(page.getByText('You already have someone with that nickname.')).toBeVisible();
+    await fill(page, { Nickname: 'Eva' });
+    await press(page, 'Done');
+
+    await press(page, /^Passenger 1 of/);
+    await press(page, 'Sofía Luna');
+    await expect(page.getByRole('radio', { name: /^Eva/ })).toBeDisabled();
+  });
+});
