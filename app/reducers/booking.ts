@@ -100,6 +100,7 @@ export interface BookingState {
   flexibility: { hasFlexibility: boolean; diff: number } | null;
   isSavedCard?: boolean;
   profileActionFail?: { action: unknown; showError: boolean };
+  /** The travellers have answered the offer of an insurance, one way or the other. */
   enableInsuranceAncillarySelect: boolean;
   hasAcceptedTUACharge: boolean;
   paymentMethods?: BookingFormsOfPayment;

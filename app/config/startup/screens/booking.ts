@@ -37,6 +37,8 @@ export const bookingScreens = {
   BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY: () =>
     import('#/pages/booking/passengers/FeeSummary'),
   BOOKING_ANCILLARIES: () => import('#/pages/booking/extras'),
+  BOOKING_ANCILLARIES_BOOKING_INTERNATIONAL_INSURANCE: () =>
+    import('#/pages/booking/extras/insurance/BookingInternationalInsurance'),
   BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE: () =>
     import('#/pages/booking/extras/bags/BaggageModal'),
   BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL: () =>

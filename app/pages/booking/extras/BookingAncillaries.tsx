@@ -21,6 +21,7 @@ import { BagBoxes } from './BagBoxes';
 import { arrangeBoxes, hasPassIncluded } from './boxes';
 import { FurtherBoxes } from './FurtherBoxes';
 import { IncludedZIVPassBanner } from './IncludedZIVPassBanner';
+import { useInsuranceStep } from './insurance/useInsuranceStep';
 import { PriorityBox } from './PriorityBox';
 import { useExtras } from './useExtras';
 
@@ -44,8 +45,9 @@ const Content = ({ step, cart }: ContentProps) => {
   const offers = useSelector(getBookingAncillariesToShow);
   const { isLoading, hasFailed, reload } = useExtras(cart);
   const { baggage, priority, others } = arrangeBoxes(offers, cart);
+  const insurance = useInsuranceStep(step, cart);
   const goOn = () =>
-    step.isAside ? NavigationService.dismissModal(step.props.componentId) : step.next();
+    step.isAside ? NavigationService.dismissModal(step.props.componentId) : insurance.goOn();
   return (
     <Step
       step={step}
@@ -71,6 +73,8 @@ const Content = ({ step, cart }: ContentProps) => {
       {!cart.isFareLockOfferSelected && others.length > 0 && (
         <FurtherBoxes offers={others} cart={cart} />
       )}
+      {insurance.notice}
+      {insurance.question}
     </Step>
   );
 };

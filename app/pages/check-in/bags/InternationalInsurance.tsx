@@ -1,10 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { Icon } from '#/components/controls/icon';
-import { SelectableOption } from '#/components/form/SelectableGroup';
-import { Card } from '#/components/layout/card';
+import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
 import {
   Step,
   type StepControl,
@@ -13,10 +9,9 @@ import {
   useStep,
   StepOf,
 } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { GlyphName } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { useFinish } from '../shared/useFinish';
@@ -32,20 +27,6 @@ declare module '#/config/ScreenProps' {
     INTERNATIONAL_INSURANCE: LegStepProps & { insurer: InsuranceOffer };
   }
 }
-
-const BENEFITS = [
-  ['INSURANCE_AMBULANCE', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_1'],
-  ['INSURANCE_LUGGAGE', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_2'],
-  ['INSURANCE_TRIP_CANCEL', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_3'],
-  ['INSURANCE_CALL_CENTER', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_4'],
-] as const satisfies readonly (readonly [GlyphName, string])[];
-
-const Benefit = ({ icon, text }: { icon: GlyphName; text: string }) => (
-  <View style={styles.benefit}>
-    <Icon name={icon} color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
-    <Text style={styles.words}>{text}</Text>
-  </View>
-);
 
 interface ContentProps extends StepTrip {
   step: StepControl;
@@ -85,35 +66,12 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
         />
       }
     >
-      <Card padding={16} style={styles.card}>
-        <Text variant="heading" level={2}>
-          {t('NATIVE_BOOKING_TRAVELER_INSURANCE_SUBTITLE')}
-        </Text>
-        {BENEFITS.map(([icon, key]) => (
-          <Benefit key={key} icon={icon} text={t(key)} />
-        ))}
-        <Text variant="figure">
-          {`${MessageFormat.formatCurrency(total)} `}
-          <Text variant="caption">{`${cart.getCartCurrencyCode()} · ${people}`}</Text>
-        </Text>
-        <View
-          role="radiogroup"
-          aria-label={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
-          style={styles.choice}
-        >
-          <SelectableOption
-            title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED')}
-            isSelected={isWanted === true}
-            onSelectHandler={() => setWanted(true)}
-          />
-          <SelectableOption
-            title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED')}
-            isSelected={isWanted === false}
-            onSelectHandler={() => setWanted(false)}
-          />
-        </View>
-        <Markdown>{t('NATIVE_BOOKING_TRAVELER_INSURANCE_TERMS_AND_CONDITIONS')}</Markdown>
-      </Card>
+      <InsuranceQuestion
+        price={MessageFormat.formatCurrency(total)}
+        unit={`${cart.getCartCurrencyCode()} · ${people}`}
+        isWanted={isWanted}
+        onAnswer={setWanted}
+      />
       {notices}
     </Step>
   );
@@ -135,10 +93,3 @@ const InternationalInsurance = (props: StepPropsOf<'INTERNATIONAL_INSURANCE'>) =
 };
 
 export default InternationalInsurance;
-
-const styles = StyleSheet.create({
-  card: { gap: 12 },
-  benefit: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1 },
-  choice: { gap: 8 },
-});

@@ -32,8 +32,9 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
   const { isSaving, save } = useBookingCart();
   const legCode = useSelector(getBookingLegCodes)?.[0] ?? null;
   const { reportChange } = useExtraReports(ancillaryItem);
+  const isInsurance = product.type === ancillaryTypes.SVI;
   const travelers =
-    (product.type === ancillaryTypes.SVI
+    (isInsurance
       ? cart.getNonInfantAndNonOlderAdultsTravelersCollection()
       : cart.getNonInfantTravelersCollection()) ?? [];
   const people = travelers.map((traveler) => ({
@@ -61,7 +62,7 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
         appliesToIndividualLegs ? legCode : null,
       ),
     );
-    if (saved) dispatch(setEnableInsuranceAncillarySelect(true));
+    if (saved && isInsurance) dispatch(setEnableInsuranceAncillarySelect(true));
     return saved !== undefined;
   };
 

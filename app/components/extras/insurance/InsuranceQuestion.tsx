@@ -1,0 +1,99 @@
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Icon } from '#/components/controls/icon';
+import { SelectableOption } from '#/components/form/SelectableGroup';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import type { GlyphName } from '#/config/theme';
+import { images } from '#/config/theme/images';
+
+const BENEFITS = [
+  ['INSURANCE_AMBULANCE', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_1'],
+  ['INSURANCE_LUGGAGE', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_2'],
+  ['INSURANCE_TRIP_CANCEL', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_3'],
+  ['INSURANCE_CALL_CENTER', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_4'],
+] as const satisfies readonly (readonly [GlyphName, string])[];
+
+const Benefit = ({ icon, text }: { icon: GlyphName; text: string }) => (
+  <View style={styles.benefit}>
+    <Icon name={icon} color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
+    <Text style={styles.words}>{text}</Text>
+  </View>
+);
+
+interface Props {
+  /** "$380" */
+  price: string;
+  /** In which money, and for whom. */
+  unit: string;
+  /** Nothing until somebody has answered. */
+  isWanted?: boolean;
+  onAnswer: (isWanted: boolean) => void;
+}
+
+/** Asks whether everybody travels with the insurer's insurance. */
+export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer }: Props) => {
+  const t = useTexts();
+  return (
+    <Card padding={16} style={styles.card}>
+      <ImageBackground
+        source={images.BOOKING_INTERNATIONAL_INSURANCE_HEADER}
+        style={styles.insurer}
+      >
+        <Text variant="caption" tone="light">
+          {t('NATIVE_BOOKING_TRAVELER_INSURANCE_POWERED_BY')}
+        </Text>
+        <Image
+          source={images.BOOKING_INTERNATIONAL_INSURANCE_LOGO}
+          resizeMode="contain"
+          style={styles.logo}
+        />
+      </ImageBackground>
+      <Text variant="heading" level={2}>
+        {t('NATIVE_BOOKING_TRAVELER_INSURANCE_SUBTITLE')}
+      </Text>
+      {BENEFITS.map(([icon, key]) => (
+        <Benefit key={key} icon={icon} text={t(key)} />
+      ))}
+      <Text variant="figure">
+        {`${price} `}
+        <Text variant="caption">{unit}</Text>
+      </Text>
+      <View
+        role="radiogroup"
+        aria-label={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
+        style={styles.choice}
+      >
+        <SelectableOption
+          title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED')}
+          isSelected={isWanted === true}
+          onSelectHandler={() => onAnswer(true)}
+        />
+        <SelectableOption
+          title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED')}
+          isSelected={isWanted === false}
+          onSelectHandler={() => onAnswer(false)}
+        />
+      </View>
+      <Text variant="strong" tone={isWanted ? 'good' : 'quiet'} aria-live="polite">
+        {t(
+          isWanted
+            ? 'NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED'
+            : 'NATIVE_BOOKING_TRAVELER_INSURANCE_UNPROTECTED',
+        )}
+      </Text>
+      <Markdown>{t('NATIVE_BOOKING_TRAVELER_INSURANCE_TERMS_AND_CONDITIONS')}</Markdown>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 12, overflow: 'hidden' },
+  // Up to the edges of the card.
+  insurer: { gap: 2, height: 112, margin: -16, marginBottom: 4, padding: 16 },
+  logo: { width: 120, height: 28 },
+  benefit: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1 },
+  choice: { gap: 8 },
+});

@@ -1,0 +1,85 @@
+import { Link } from '#/components/controls/link';
+import { CheckRow } from '#/components/extras/CheckRow';
+import type { Insured } from '#/components/extras/insurance/covers';
+import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+
+import {
+  type CoverGroup,
+  findCover,
+  getGroupState,
+  GROUPS,
+  toggleGroupForAll,
+} from './insuredPeople';
+
+interface Props {
+  people: readonly Insured[];
+  isDomestic: boolean;
+  onChange: (people: readonly Insured[]) => void;
+  onEdit: () => void;
+}
+
+/** How much the added covers pay. The basic one tells it in its list. */
+const LIMITS = {
+  baggage: {
+    home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_MORE_COVERAGE_DAMMAGE_DOMESTIC_PRICE',
+    abroad: 'NATIVE_BOOKING_TRAVEL_INSURANCE_MORE_COVERAGE_DAMMAGE_PRICE',
+  },
+  cancellation: {
+    home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_COVERAGE_CANCEL_DOMESTIC_PRICE',
+    abroad: 'NATIVE_BOOKING_TRAVEL_INSURANCE_COVERAGE_CANCEL_PRICE',
+  },
+} as const;
+
+/** How well everybody is protected, in a sentence. */
+const useProtection = (people: readonly Insured[]): string => {
+  const t = useTexts();
+  const groups = GROUPS.filter((group) => people.some((insured) => findCover(insured, group)));
+  const states = groups.map((group) => getGroupState(people, group));
+  if (states.every((state) => state === true)) {
+    return t.count('NATIVE_BOOKING_INSURANCE_FULL', people.length);
+  }
+  if (states.includes('mixed')) return t('NATIVE_BOOKING_INSURANCE_SOME');
+  return states.includes(true) ? t.count('NATIVE_BOOKING_INSURANCE_PART', people.length) : '';
+};
+
+/** The covers of the insurance, each for everybody at once. */
+export const AddInsurance = ({ people, isDomestic, onChange, onEdit }: Props) => {
+  const t = useTexts();
+  const protection = useProtection(people);
+  const hasBasic = getGroupState(people, 'basic') === true;
+  const note = (group: CoverGroup) => {
+    if (group === 'basic') return undefined;
+    const more = hasBasic ? 'MORE_COVERAGE' : 'COVERAGE';
+    const limit = t(LIMITS[group][isDomestic ? 'home' : 'abroad']);
+    return `${t(`NATIVE_BOOKING_TRAVEL_INSURANCE_${more}`)} ${limit}`;
+  };
+  return (
+    <>
+      {GROUPS.map((group) => {
+        const cover = people.map((one) => findCover(one, group)).find((one) => one !== undefined);
+        return (
+          cover && (
+            <CheckRow
+              key={group}
+              name={plain(t(COVER_TITLES[cover.code]))}
+              note={note(group)}
+              detail={MessageFormat.formatCurrency(cover.price)}
+              isChecked={getGroupState(people, group)}
+              onPress={() => onChange(toggleGroupForAll(people, group))}
+            />
+          )
+        );
+      })}
+      {protection !== '' && (
+        <Text variant="strong" aria-live="polite">
+          {protection}
+        </Text>
+      )}
+      <Link underline onPress={onEdit}>
+        {t('NATIVE_BOOKING_TRAVEL_INSURANCE_EDIT')}
+      </Link>
+    </>
+  );
+};

@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
+import {
+  type BookingStepControl,
+  Step,
+  StepFooter,
+  StepOf,
+  useBookingStep,
+} from '#/components/step';
+import { useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
+
+import { isInsured, setInsurance } from './insurance';
+
+interface InsuranceProps {
+  ancillary: AncillaryOfferUIModel;
+  /** Takes what was chosen by who goes back, and is not saved yet. */
+  onLeave: (cart: BookingShoppingCartUIModel) => void;
+}
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_ANCILLARIES_BOOKING_INTERNATIONAL_INSURANCE: StepProps & InsuranceProps;
+  }
+}
+
+interface ContentProps extends InsuranceProps {
+  step: BookingStepControl;
+  cart: BookingShoppingCartUIModel;
+}
+
+const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
+  const product = ancillary.ancillary!;
+  const sale = { kind: 'party', offer: ancillary } as const;
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const isAnswered = useSelector(
+    ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
+  );
+  /** With another answer than the airline has. */
+  const [draft, setDraft] = useState<BookingShoppingCartUIModel>();
+  const isWanted = isAnswered ? isInsured(draft ?? cart, sale) : undefined;
+
+  const answer = (wants: boolean) => {
+    setDraft(isInsured(cart, sale) === wants ? undefined : setInsurance(cart, product, wants));
+    dispatch(setEnableInsuranceAncillarySelect(true));
+  };
+  const goOn = async () => {
+    if (draft && !(await step.save(draft))) return;
+    setDraft(undefined);
+    step.next();
+  };
+  const handOver = useEffectEvent(() => draft && onLeave(draft));
+  useEffect(() => () => void handOver(), []);
+
+  const { total, currencyCode } = product.currency ?? {};
+  return (
+    <Step
+      step={step}
+      footer={
+        <StepFooter
+          button={{
+            text: t('NATIVE_BUTTON_CONTINUE'),
+            isDisabled: isWanted === undefined,
+            onPress: goOn,
+          }}
+        />
+      }
+    >
+      <InsuranceQuestion
+        price={MessageFormat.formatCurrency(total)}
+        unit={`${currencyCode} ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
+        isWanted={isWanted}
+        onAnswer={answer}
+      />
+    </Step>
+  );
+};
+
+/** Offers between extras and payment to insure everybody, where the insurer sells to the whole party. */
+const BookingInternationalInsurance = (
+  props: StepPropsOf<'BOOKING_ANCILLARIES_BOOKING_INTERNATIONAL_INSURANCE'>,
+) => {
+  // It belongs to the step of the extras, and the flow goes on from there.
+  const { BOOKING_ANCILLARIES: pageName } = ScreenNames;
+  const step = useBookingStep({ ...props, pageName }, { name: 'bookInsurance', place: 5 });
+  const { ancillary, onLeave } = props;
+  return (
+    <StepOf step={step} work={step.cart}>
+      {(cart) => <Content {...{ step, cart, ancillary, onLeave }} />}
+    </StepOf>
+  );
+};
+
+BookingInternationalInsurance.navigatorOptions = {
+  get title() {
+    return TranslateManager.get('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE');
+  },
+};
+
+export default BookingInternationalInsurance;

@@ -1,0 +1,85 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { CheckRow } from '#/components/extras/CheckRow';
+import type { Insured } from '#/components/extras/insurance/covers';
+import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { images } from '#/config/theme/images';
+
+import {
+  type CoverGroup,
+  findCover,
+  getGroupState,
+  toggleGroup,
+  toggleGroupForAll,
+} from './insuredPeople';
+import { InsuranceChubbCard } from './InsuranceChubbCard';
+
+const BENEFITS = [
+  ['BOOKING_INSURANCE_BAGGAGE_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_BAGGAGE_PROTECTION'],
+  ['BOOKING_INSURANCE_AIRPLANE_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_TRIP_CANCELATION'],
+  ['BOOKING_INSURANCE_AMBULANCE_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_MEDICAL'],
+  ['BOOKING_INSURANCE_AMBULANCE_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_EMERGENCY'],
+  ['BOOKING_INSURANCE_HOTEL_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_LODGING'],
+] as const;
+
+const Benefits = () => {
+  const t = useTexts();
+  return BENEFITS.map(([icon, text]) => (
+    <View key={text} style={styles.benefit}>
+      <Image source={images[icon]} resizeMode="contain" style={styles.icon} />
+      <Text>{t(text)}</Text>
+    </View>
+  ));
+};
+
+interface Props {
+  people: readonly Insured[];
+  group: CoverGroup;
+  onChange: (people: readonly Insured[]) => void;
+}
+
+/** One kind of cover, and who has it at what price. */
+export const CoverList = ({ people, group, onChange }: Props) => {
+  const t = useTexts();
+  const covers = people.map((insured) => findCover(insured, group));
+  const first = covers.find((cover) => cover !== undefined);
+  if (!first) return null;
+  return (
+    <InsuranceChubbCard
+      checked={getGroupState(people, group)}
+      title={plain(t(COVER_TITLES[first.code]))}
+      type={first.code}
+      passengersSelected={covers.filter((cover) => cover?.isPaid || cover?.isChosen).length}
+      pricePerPassenger={first.price}
+      onChange={() => onChange(toggleGroupForAll(people, group))}
+    >
+      {group === 'basic' && <Benefits />}
+      {people.map((insured, index) => {
+        const cover = covers[index];
+        return (
+          <CheckRow
+            key={insured.who}
+            name={insured.name}
+            detail={
+              cover?.isPaid
+                ? t('NATIVE_INCLUDING')
+                : MessageFormat.formatCurrency((cover ?? first).price)
+            }
+            isChecked={cover !== undefined && (cover.isPaid || cover.isChosen)}
+            isLocked={!cover || cover.isPaid}
+            onPress={() =>
+              onChange(people.map((one) => (one === insured ? toggleGroup(one, group) : one)))
+            }
+          />
+        );
+      })}
+    </InsuranceChubbCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  benefit: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 28 },
+  icon: { width: 22, height: 22 },
+});

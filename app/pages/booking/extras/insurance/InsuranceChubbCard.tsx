@@ -1,0 +1,73 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { describeProductView } from '#/analytics/cartEvents';
+import { Link } from '#/components/controls/link';
+import { CheckRow } from '#/components/extras/CheckRow';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppDispatch } from '#/store/asyncActions';
+
+interface Props {
+  checked: boolean | 'mixed';
+  title: string;
+  /** The code of the cover. */
+  type: string;
+  /** How many have it. */
+  passengersSelected: number;
+  pricePerPassenger: number;
+  onChange: () => void;
+  /** What it covers, and whom. */
+  children: ReactNode;
+}
+
+/** A cover for everybody at once; opened, also for one after the other. */
+export const InsuranceChubbCard = (props: Props) => {
+  const { checked, title, type, passengersSelected, pricePerPassenger, onChange, children } = props;
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const [isOpen, setOpen] = useState(false);
+  const toggle = () => {
+    if (!isOpen) void dispatch(retrieveISEvents(describeProductView(type)));
+    setOpen(!isOpen);
+  };
+  const way = t(isOpen ? 'NATIVE_BOOKING_INSURANCE_CLOSE' : 'NATIVE_BOOKING_INSURANCE_OPEN');
+  return (
+    <View style={[styles.card, checked === true && styles.taken]}>
+      <CheckRow name={title} isChecked={checked} onPress={onChange} />
+      <View style={styles.row}>
+        <Text tone="quiet">{t.count('NATIVE_BOOKING_INSURANCE_HOLDERS', passengersSelected)}</Text>
+        <Link accessibilityLabel={`${way}: ${title}`} onPress={toggle}>
+          {way}
+        </Link>
+        {!isOpen && (
+          <View style={styles.price}>
+            <Text variant="caption" tone="quiet">
+              {t('NATIVE_BOOKING_INSURANCE_FROM')}
+            </Text>
+            <Text variant="strong">
+              {`${t('NATIVE_BOOKING_INSURANCE_PER_PERSON')} ${MessageFormat.formatCurrency(pricePerPassenger)} MXN`}
+            </Text>
+          </View>
+        )}
+      </View>
+      {isOpen && children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 4,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: colors.GREY_LIGHT,
+    borderRadius: 16,
+  },
+  taken: { borderWidth: 2, borderColor: colors.QV_GREEN },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  price: { alignItems: 'flex-end', marginLeft: 'auto' },
+});

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Text } from '#/components/text';
+import { type ColorKey, colors } from '#/config/theme';
+
+interface Props {
+  title: string;
+  /** What it costs, or saves. */
+  price: string;
+  badge?: { text: string; color: ColorKey };
+  isChosen: boolean;
+  /** Of the frame, by what the choice means. */
+  color: ColorKey;
+  ground?: ColorKey;
+  onPress: () => void;
+  /** Shows while it is chosen. */
+  children: ReactNode;
+}
+
+/** One of the two answers to the offer of an insurance, with what follows from it. */
+export const TravelInsuranceCard = (props: Props) => {
+  const { title, price, badge, isChosen, color, ground = 'WHITE', onPress, children } = props;
+  return (
+    <View style={[styles.card, { borderColor: colors[color], backgroundColor: colors[ground] }]}>
+      <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.head}>
+        <VisualChecked radio checked={isChosen} width={22} height={22} />
+        <View style={styles.words}>
+          <Text variant="title">{title}</Text>
+          <Text variant="caption" tone="quiet">
+            {price}
+          </Text>
+        </View>
+        {badge && (
+          <View style={[styles.badge, { backgroundColor: colors[badge.color] }]}>
+            <Text variant="caption" tone="light">
+              {badge.text}
+            </Text>
+          </View>
+        )}
+      </Touchable>
+      {isChosen && <View style={styles.body}>{children}</View>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1.5, borderRadius: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, padding: 12 },
+  words: { flex: 1 },
+  badge: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 2, borderRadius: 12 },
+  body: { gap: 4, paddingHorizontal: 12, paddingBottom: 12 },
+});

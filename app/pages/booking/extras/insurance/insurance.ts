@@ -1,0 +1,66 @@
+import { COVER_CODES } from '#/components/extras/insurance/covers';
+import { sumAmounts } from '#/models/base/money';
+import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+import type {
+  AncillaryOfferCollectionUIModel,
+  AncillaryOfferUIModel,
+} from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { Product } from '#/models/booking/TravelerAncillaryUIModel';
+import { isHeld, typeOf } from '#/models/booking/travelerExtras';
+import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
+
+import { priceOfHeld } from '../priceFor';
+import { isPartOfWholeKit } from './insuredPeople';
+
+type Cart = BookingShoppingCartUIModel;
+
+/** How the market sells insurance: covers to choose from, or one for the whole party. */
+export type InsuranceSale = { kind: 'covers' } | { kind: 'party'; offer: AncillaryOfferUIModel };
+
+export const findInsuranceSale = (
+  offers: AncillaryOfferCollectionUIModel | null,
+  { storefront, isFareLocked }: { storefront: string; isFareLocked: boolean },
+): InsuranceSale | undefined => {
+  if (storefront === 'mx' && !isFareLocked) {
+    return offers?.getAncillaryByType(ancillaryTypes.QVS) ? { kind: 'covers' } : undefined;
+  }
+  const offer = offers?.getAncillaryByType(ancillaryTypes.SVI);
+  return offer?.ancillary?.isChubbPrice ? { kind: 'party', offer } : undefined;
+};
+
+/** Somebody has an insurance of one of these products. */
+const hasAnyOf = (cart: Cart, products: readonly Product[]): boolean =>
+  (cart.getTravelersCollection() ?? []).some((traveler) =>
+    products.some((product) => traveler.hasAncillary(product)),
+  );
+
+export const isInsured = (cart: Cart, sale: InsuranceSale): boolean =>
+  hasAnyOf(
+    cart,
+    sale.kind === 'covers'
+      ? COVER_CODES.map((type) => ({ type }))
+      : [{ type: sale.offer.ancillary?.type ?? null }],
+  );
+
+/** What the insurances of all travellers cost, beside those that come with a kit. */
+export const getInsuranceCost = (cart: Cart): number =>
+  sumAmounts(
+    (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
+      traveler
+        .getAncillaries()
+        .filter((item) => {
+          const type = typeOf(item) ?? '';
+          const isInsurance = isHeld(item) && type in travelInsuranceAncillaries;
+          return isInsurance && !isPartOfWholeKit(traveler, type);
+        })
+        .map((item) => priceOfHeld(item, traveler)),
+    ),
+  );
+
+/** Insures everybody whom the insurer takes, or nobody. */
+export const setInsurance = (cart: Cart, product: AncillaryUIModel, isWanted: boolean): Cart => {
+  const people = cart.getNonInfantAndNonOlderAdultsTravelersCollection() ?? [];
+  const ids = people.map(({ indexId }) => indexId ?? 0);
+  return cart.setTravelerAncillaryToMultipleTravelers(ids, [], product, isWanted ? 1 : 0);
+};

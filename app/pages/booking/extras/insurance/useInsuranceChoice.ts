@@ -1,0 +1,37 @@
+import { useState } from 'react';
+
+import type { Insured } from '#/components/extras/insurance/covers';
+
+import { chooseAll, getGroupState, GROUPS } from './insuredPeople';
+
+export type InsuranceAnswer = 'add' | 'decline';
+
+const hasAny = (people: readonly Insured[]): boolean =>
+  GROUPS.some((group) => getGroupState(people, group) !== false);
+
+/** What somebody makes of the offer: the answer, and who gets which cover. It begins as the cart has it. */
+export const useInsuranceChoice = (insured: readonly Insured[], isAnswered: boolean) => {
+  const [choice, setChoice] = useState<{ people: readonly Insured[]; answer?: InsuranceAnswer }>(
+    () => {
+      const without = isAnswered ? 'decline' : undefined;
+      return { people: insured, answer: hasAny(insured) ? 'add' : without };
+    },
+  );
+  return {
+    ...choice,
+    /** A second press takes the answer back. Who adds the insurance begins with all there is. */
+    answerWith: (answer: InsuranceAnswer) =>
+      setChoice(({ people, answer: before }) => {
+        const isTaken = answer !== before;
+        return {
+          people: chooseAll(people, isTaken && answer === 'add'),
+          answer: isTaken ? answer : undefined,
+        };
+      }),
+    setPeople: (people: readonly Insured[]) =>
+      setChoice((before) => {
+        const wasPartial = GROUPS.some((group) => getGroupState(before.people, group) === 'mixed');
+        return { people, answer: hasAny(people) || wasPartial ? 'add' : undefined };
+      }),
+  };
+};

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { Notice } from '#/components/page/Notice';
+import type { BookingStepControl } from '#/components/step';
+import { useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { Navigation } from '#/platform/navigation';
+import type { RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+
+import { BookingTravelInsurance } from './BookingTravelInsurance';
+import { findInsuranceSale, getInsuranceCost, isInsured } from './insurance';
+
+/** The offer of an insurance on the way to the payment. Who has declined it is not asked again. */
+export const useInsuranceStep = (step: BookingStepControl, cart: BookingShoppingCartUIModel) => {
+  const t = useTexts();
+  const { storefront } = useConfig();
+  const { componentId, flowObject } = step.props;
+  const offers = useSelector(({ booking }: RootState) => booking.ancillaries);
+  const isAnswered = useSelector(
+    ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
+  );
+  const [isAsking, setAsking] = useState(false);
+  const sale = findInsuranceSale(offers, {
+    storefront,
+    isFareLocked: cart.isFareLockOfferSelected,
+  });
+  const hasInsurance = sale !== undefined && isInsured(cart, sale);
+  const hasDeclined = sale !== undefined && isAnswered && !hasInsurance;
+
+  const ask = () => {
+    if (sale?.kind !== 'party') return setAsking(true);
+    return NavigationService.push(componentId, {
+      screen: ScreenNames.BOOKING_ANCILLARIES_BOOKING_INTERNATIONAL_INSURANCE,
+      passProps: {
+        flowObject,
+        ancillary: sale.offer,
+        // Whoever leaves the whole booking has given up the choice with it.
+        onLeave: (changed) =>
+          void (Navigation.getTopScreenId() === componentId && step.save(changed)),
+      },
+    });
+  };
+  return {
+    goOn: () => (sale && !hasDeclined ? ask() : step.next()),
+    notice: (hasInsurance || hasDeclined) && (
+      <Notice
+        kind={hasInsurance ? 'good' : 'info'}
+        title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
+        action={{ label: t('NATIVE_ANCILLARIES_MODIFY'), onPress: ask }}
+      >
+        {hasInsurance
+          ? `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}: ${MessageFormat.formatCurrency(getInsuranceCost(cart))} ${cart.getCurrencyCode()}`
+          : t('NATIVE_BOOKING_INSURANCE_DECLINED')}
+      </Notice>
+    ),
+    question: (
+      <BookingTravelInsurance
+        cart={cart}
+        isVisible={isAsking}
+        onClose={() => setAsking(false)}
+        onAccept={() => {
+          setAsking(false);
+          step.next();
+        }}
+      />
+    ),
+  };
+};
