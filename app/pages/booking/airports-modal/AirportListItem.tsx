@@ -3,6 +3,7 @@ import { Image, Text, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
 import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 import { TJX } from '#/models/trips/SegmentUIModel';
@@ -24,6 +25,7 @@ interface Props {
 }
 
 const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
+  const t = useTexts();
   const { code, city = '', country = '' } = item;
   const highlight = { search, matchStyle: airportsList.match };
   // An airport that is merely similar has nothing to stand out.
@@ -45,6 +47,11 @@ const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
           <Highlighted {...highlight} style={[airportsList.code, quiet]} text={code} />
         </Text>
         <Highlighted {...highlight} style={airportsList.country} text={country} />
+        {code === TJX && (
+          <Text style={airportsList.bridge}>
+            {t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}
+          </Text>
+        )}
       </View>
     </Touchable>
   );

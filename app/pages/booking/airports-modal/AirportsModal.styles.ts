@@ -41,6 +41,7 @@ export const airportsList = StyleSheet.create({
   unmatched: { color: colors.GREY },
   match: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   country: { ...variants.body, ...tones.quiet },
+  bridge: { ...variants.caption, ...tones.quiet },
   nothing: { padding: scaled(20) },
   shape: {
     gap: 8,

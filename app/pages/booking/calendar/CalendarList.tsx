@@ -81,6 +81,7 @@ export const CalendarList = ({ chosen, onPress }: Props) => {
           )
         }
         style={styles.list}
+        windowSize={7}
       />
     </>
   );

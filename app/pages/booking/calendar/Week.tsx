@@ -44,7 +44,6 @@ const Day = ({ day, mark, isToday, isOver, onPress }: DayProps) => {
   return (
     <Touchable
       aria-label={nameDay(day, mark)}
-      aria-selected={mark !== undefined}
       disabled={isOver}
       onPress={() => onPress(day)}
       style={styles.press}

@@ -33,7 +33,7 @@ export const DatesField = () => {
       },
     });
   const describe = (day?: string) => ({
-    value: day && formatDateSmall(day, language).toLowerCase(),
+    value: day && formatDateSmall(day, language),
     detail: day && toDate(day).format('dddd'),
     placeholder: t('INIT_BOOKER_SELECT_DATE'),
     onPress: choose,

@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  link: { maxWidth: 130, marginRight: 8 },
+  link: { maxWidth: 110, marginRight: 8 },
 });

@@ -30,31 +30,36 @@ export const SearchForm = ({ componentId }: { componentId: string }) => {
   const [paysWithVoucher, setPaysWithVoucher] = useState(false);
   const [paysWithPoints, setPaysWithPoints] = useState(false);
   return (
-    <Card padding={0} style={styles.card}>
-      <RouteField />
-      <Line />
-      <DatesField />
-      <Line />
-      <PassengersField />
-      <Line />
-      <FareFamilyField />
-      <Line />
-      <WaysToPay {...{ paysWithVoucher, setPaysWithVoucher, paysWithPoints, setPaysWithPoints }} />
-      <View style={styles.button}>
-        <ButtonGeneral
-          disabled={!isComplete}
-          isLoading={isLoading}
-          onPress={() => dispatch(startSearch({ componentId, paysWithVoucher, paysWithPoints }))}
-          size="big"
-        >
-          {t('TRANSACT_APP_SEARCH_FLIGHTS')}
-        </ButtonGeneral>
-      </View>
-    </Card>
+    <>
+      <Card padding={0} style={styles.card}>
+        <RouteField />
+        <Line />
+        <DatesField />
+        <Line />
+        <PassengersField />
+        <View style={styles.button}>
+          <ButtonGeneral
+            disabled={!isComplete}
+            isLoading={isLoading}
+            onPress={() => dispatch(startSearch({ componentId, paysWithVoucher, paysWithPoints }))}
+            size="big"
+          >
+            {t('TRANSACT_APP_SEARCH_FLIGHTS')}
+          </ButtonGeneral>
+        </View>
+      </Card>
+      <Card padding={0} style={styles.card}>
+        <FareFamilyField />
+        <Line />
+        <WaysToPay
+          {...{ paysWithVoucher, setPaysWithVoucher, paysWithPoints, setPaysWithPoints }}
+        />
+      </Card>
+    </>
   );
 };
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', backgroundColor: colors.WHITE },
-  button: { padding: 16 },
+  button: { padding: 16, paddingTop: 8 },
 });

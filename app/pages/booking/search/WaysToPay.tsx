@@ -59,7 +59,7 @@ export const WaysToPay = (props: Props) => {
 const styles = StyleSheet.create({
   ways: {
     paddingHorizontal: 16,
-    paddingTop: 4,
+    paddingVertical: 4,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   icon: { alignItems: 'center', width: 25 },

@@ -1,0 +1,192 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+type Language = keyof typeof words;
+
+/** "2027-01-15" of the month after this one, which the calendar shows without scrolling far. */
+const dayOfNextMonth = (day: number): Date => {
+  const today = new Date();
+  return new Date(today.getFullYear(), today.getMonth() + 1, day);
+};
+
+const openTab = async (page: Page, language: Language) => {
+  await startAsGuest(page, language);
+  await page.getByRole('tab', { name: words[language].NATIVE_TAB_LABEL_RESERVE }).click();
+  await expect(
+    page.getByRole('heading', { name: words[language].NATIVE_BOOKING_HOMEBOOKER_WELCOME_PHRASE }),
+  ).toBeVisible();
+};
+
+const openField = async (page: Page, label: string) => {
+  await pause(page);
+  await page.getByRole('button', { name: new RegExp(`^${label}:`) }).click();
+};
+
+const chooseAirport = async (page: Page, label: string, code: string) => {
+  await openField(page, label);
+  await pause(page);
+  await page.getByRole('button', { name: new RegExp(`, ${code},`) }).click();
+};
+
+const pressDay = async (page: Page, language: Language, day: number) => {
+  const date = dayOfNextMonth(day);
+  const month = date.toLocaleString(language, { month: 'long' });
+  const name = language === 'es' ? `${day} de ${month}` : `${month} ${day},`;
+  await pause(page);
+  await page.getByRole('button', { name: new RegExp(` ${name}`, 'i') }).click();
+};
+
+const add = (page: Page, language: Language, kind: string) =>
+  pressAgain(page, `${words[language].NATIVE_A11Y_ADD}: ${kind}`);
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  test.describe(`the search in ${language}`, () => {
+    test.use({ language });
+
+    test('a family finds flights, and nothing that they chose is lost on the way back', async ({
+      page,
+    }) => {
+      await openTab(page, language);
+      const search = page.getByRole('button', { name: say.TRANSACT_APP_SEARCH_FLIGHTS });
+      await expect(search).toBeDisabled();
+      await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, 'MEX');
+      await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
+
+      await openField(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING);
+      await pressDay(page, language, 15);
+      await expect(page.getByText(say.NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURN_SAME_DAY)).toBeVisible();
+      await pressDay(page, language, 22);
+      await expectNoSeriousFindings(page);
+      await pressAgain(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+
+      await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
+      await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CHILDREN);
+      await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_INFANTS);
+      await expectNoSeriousFindings(page);
+      await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_ADULTS);
+      // At once: what the screen shows is what counts.
+      await page.getByRole('button', { name: say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA }).click();
+
+      const chosen = [
+        /MEX/,
+        /CUN/,
+        / 15|15 /,
+        / 22|22 /,
+        language === 'es' ? '2 adultos, 1 niño, 1 bebé' : '2 adults, 1 child, 1 infant',
+      ];
+      const expectAll = async () => {
+        for (const text of chosen) await expect(page.getByText(text).first()).toBeVisible();
+      };
+      await expectAll();
+      await expectNoSeriousFindings(page);
+
+      await pause(page);
+      await search.dblclick();
+      const results = page.getByRole('dialog');
+      await expect(results.getByText(/^\d\d?:\d\d/).first()).toBeVisible();
+      await expect(results).toHaveCount(1);
+      await page.goBack();
+      await expectAll();
+
+      await page.reload();
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+      await expectAll();
+      await expect(search).toBeEnabled();
+    });
+  });
+}
+
+const { es: say } = words;
+
+/** The price of the first flight. */
+const readPrice = async (page: Page): Promise<number> => {
+  const price = page.getByRole('dialog').getByText(/\$[\d,]+/);
+  await expect(price.first()).toBeVisible();
+  return Number(/\$([\d,]+)/.exec(await price.first().innerText())![1]!.replace(',', ''));
+};
+
+const searchOneWay = async (page: Page) => {
+  await page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY }).click();
+  await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, 'MEX');
+  await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
+  await openField(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING);
+  await pressDay(page, 'es', 15);
+  await pressAgain(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+};
+
+const typeCoupon = async (page: Page, code: string) => {
+  await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
+  await page.getByLabel(say.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill(code);
+  await pressAgain(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
+};
+
+test('a recent search comes back whole, with the coupon that lowers the price', async ({
+  page,
+}) => {
+  await openTab(page, 'es');
+  await searchOneWay(page);
+  await pressAgain(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  const fullPrice = await readPrice(page);
+  await page.goBack();
+
+  await typeCoupon(page, 'NORTE10');
+  await pressAgain(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
+  await page.goBack();
+
+  await typeCoupon(page, '');
+  await expect(page.getByText('NORTE10')).toBeHidden();
+  await pressAgain(page, say.NATIVE_FLIGHT_STATUS_SWAP);
+  await expect(page.getByRole('button', { name: /^Desde: CUN/ })).toBeVisible();
+  await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL);
+  await pause(page);
+  await page.getByRole('button', { name: /^MEX CUN, 1 Adulto, 15/ }).click();
+  await expect(page.getByRole('button', { name: /^Desde: MEX/ })).toBeVisible();
+  await expect(page.getByText('NORTE10')).toBeVisible();
+  await pressAgain(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
+});
+
+test("vouchers and points lead to the airline's site, which knows the search, the coupon and the member", async ({
+  page,
+  context,
+}) => {
+  await reachWelcome(page, 'es');
+  await signIn(page, 'es', '100200302');
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+  await expect(page.getByText('Hola, Ana')).toBeVisible();
+  await searchOneWay(page);
+  await typeCoupon(page, 'NORTE10');
+  await page.getByRole('checkbox', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER }).click();
+  await page.getByRole('switch', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_POINTS }).click();
+
+  await context.setOffline(true);
+  await pressAgain(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS_DESCRIPTION)).toBeVisible();
+  await page.getByRole('button', { name: say.NATIVE_BUTTON_ACCEPT }).click();
+  await context.setOffline(false);
+
+  await pause(page);
+  await page.getByRole('button', { name: say.TRANSACT_APP_SEARCH_FLIGHTS }).dblclick();
+  const site = page.locator('iframe');
+  await expect(site).toHaveCount(1);
+  const query = new URL((await site.getAttribute('src'))!).searchParams;
+  expect(Object.fromEntries(query)).toMatchObject({
+    itinerary: expect.stringMatching(/^MEX_CUN_\d{4}-\d\d-15$/),
+    travelers: 'A1_C0_I0_PH0_PC0',
+    couponCode: 'NORTE10',
+    payWithAltivaPoints: 'true',
+    cuba: 'false',
+    userToken: expect.stringMatching(/./),
+    utm_medium: 'book_a_flight',
+  });
+  await expect(site.contentFrame().getByRole('heading').first()).toContainText('Cancún');
+  await page.getByRole('button', { name: say.NATIVE_A11Y_BACK }).click();
+  await expect(page.getByText('NORTE10')).toBeVisible();
+});
