@@ -22,6 +22,7 @@ import {
 } from './bookingActionTypes';
 import { type BookingExtraTexts, describeBookingOffers } from './bookingAncillaries';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
+import { OrderActionTypes } from './orderActionTypes';
 
 const MOST_RECENT_SEARCHES = 10;
 
@@ -248,6 +249,8 @@ export default createReducer<BookingState>()(initialBookingState, {
     errorOnService: true,
     error: incident ?? null,
   }),
+  [OrderActionTypes.ANSWERED]: (state, { purchase }: ActionWith<{ purchase?: BookingPurchase }>) =>
+    purchase ? { ...state, purchaseOrder: purchase } : state,
   [SET_BOOKING_CART]: (
     state,
     { bookingShoppingCart }: ActionWith<{ bookingShoppingCart: BookingShoppingCartUIModel }>,

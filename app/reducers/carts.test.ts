@@ -96,7 +96,7 @@ it('manage-booking carts are stamped when they differ from a held one', () => {
     paymentFailed: false,
     paymentSummary: [],
   });
-  const paid = { result, purchaseOrder: { pnrCode: 'A' } };
+  const paid = { result, purchaseOrder: { pnrCode: 'A' }, order: {} };
   const both = reduce(first, add('B', '2'), add('A', '1'));
   expect(stamps(reduce(both, { type: 'SUBMIT_PAYMENT_SUCCESS', ...paid }))).toEqual([
     ['A', false],
@@ -259,6 +259,7 @@ it.each([
   (isReviewAndPay, retry) => {
     const { confirmation } = reduce(initialState, {
       type: 'SUBMIT_PAYMENT_FAIL',
+      order: {},
       purchaseOrder: { isReviewAndPay, operation: 'MANAGE' },
       incident: { code: '22111322', actionable: 'ABORT', isFatal: false },
     });

@@ -27,7 +27,7 @@ const initialState: ConfirmationState = {
   error: null,
 };
 
-interface FailedPayment {
+export interface FailedPayment {
   incident?: Incident;
   purchaseOrder?: { operation?: string; isReviewAndPay?: boolean };
 }

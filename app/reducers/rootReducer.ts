@@ -28,6 +28,7 @@ import kx, { type slices as kxSlices } from './kx/kx';
 import language from './language';
 import manageCarts from './manageCarts';
 import network from './network';
+import orders from './orders';
 import pnr from './pnr';
 import pnrlight from './pnrlight';
 import profile from './profile';
@@ -78,6 +79,7 @@ const slices = {
   language,
   manageCarts,
   network,
+  orders,
   pnr,
   pnrlight,
   profile,

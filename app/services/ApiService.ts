@@ -4,6 +4,7 @@ import * as booking from './api/booking';
 import * as carts from './api/carts';
 import * as memberHeaders from './api/memberHeaders';
 import * as memberRecords from './api/memberRecords';
+import * as orders from './api/orders';
 import * as outside from './api/outside';
 import * as reservations from './api/reservations';
 import * as tripCentral from './api/tripCentral';
@@ -13,6 +14,7 @@ export const ApiService = {
   ...reservations,
   ...carts,
   ...booking,
+  ...orders,
   ...account,
   ...memberRecords,
   ...memberHeaders,

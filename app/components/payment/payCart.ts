@@ -4,16 +4,16 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { IncidentCodes } from '#/services/incidents';
-import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
+import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import {
   saveShoppingCart,
   submitPaymentCheckIn,
   submitPaymentManage,
 } from '#/store/api/cartActions';
 import { updateLQPoints } from '#/store/api/profileActions';
+import { settleOrders } from '#/store/orders/settleOrders';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
-import { readOrderedTrip } from '#/store/trips/orderedTrip';
+import { readChangedTrip } from '#/store/trips/readChangedTrip';
 
 import { keepCard } from './keepCard';
 import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
@@ -28,6 +28,13 @@ export interface Purchase {
   /** Changes what is booked, and checks nobody in. */
   isChange?: boolean;
 }
+
+/** Who buys without paying gets no receipt. */
+const getReceiptEmail = (state: RootState, entry?: PaymentEntry): string => {
+  if (!entry) return '';
+  const given = entry.kind === 'new-card' ? entry.card.email : 'email' in entry && entry.email;
+  return given || (getMember(state)?.passengerData.email ?? '');
+};
 
 /** Sends the order. Ask `isPaid` what became of it: every other answer bought nothing. */
 const submitOrder =
@@ -55,35 +62,18 @@ const submitOrder =
       flightType: pnrUIModel.flightItineraryType,
       isReviewAndPay: Boolean(paymentInfo),
     });
+    const recipient = { lastName: pnrUIModel.lastName ?? '', email: getReceiptEmail(state, entry) };
     return isManage && !(isUpgrade && paymentInfo)
-      ? dispatch(submitPaymentManage(storefront, language, order))
-      : dispatch(submitPaymentCheckIn(storefront, language, order));
+      ? dispatch(submitPaymentManage(storefront, language, order, recipient))
+      : dispatch(submitPaymentCheckIn(storefront, language, order, recipient));
   };
 
-const emailOf = (entry?: PaymentEntry): string => {
-  if (entry?.kind === 'new-card') return entry.card.email;
-  return entry?.kind === 'gift-card' ? entry.email : '';
-};
-
-/** What follows a purchase and holds nobody up: the receipt, the points that are left, the wallet. */
+/** What follows a purchase and holds nobody up: the receipt and what was bought, the points that are left, the wallet. */
 const followUp =
-  ({ cart, pnrUIModel, entry }: Purchase): AppThunk =>
+  ({ cart, entry }: Purchase): AppThunk =>
   (dispatch, getState) => {
-    const state = getState();
-    const member = getMember(state);
-    const email = emailOf(entry) || member?.passengerData.email;
-    if (entry && email) {
-      const { lastName, pnrCode } = pnrUIModel;
-      void dispatch(
-        sendEmailItineraryRequestSilently(
-          getStorefront(state),
-          getLanguage(state),
-          email,
-          lastName ?? '',
-          pnrCode,
-        ),
-      );
-    }
+    void dispatch(settleOrders());
+    const member = getMember(getState());
     const points = cart.getTotalShoppingCartPoints();
     if (member && points > 0) dispatch(updateLQPoints((member.account.balance ?? 0) - points));
     if (entry?.kind === 'new-card' && entry.isToBeKept && member) dispatch(keepCard(entry.card));
@@ -105,7 +95,7 @@ export const payCart =
     if (isPaid(answer)) dispatch(followUp(purchase));
     // Another phone was faster: the trip shows what it bought.
     if (isFailure(answer) && answer.incident.code === IncidentCodes.CART_PAID) {
-      void dispatch(readOrderedTrip());
+      void dispatch(readChangedTrip(purchase.pnrUIModel.pnrCode));
     }
     if (!hasExpired(answer)) return answer;
     const { cart, pnrUIModel } = purchase;

@@ -11,11 +11,13 @@ import {
 import type { BookingPayment } from '#/services/api/booking';
 import {
   getBookingRefusal,
+  getBookingSubject,
   retrieveBookingPaymentMethods,
   submitBookingPayment,
 } from '#/store/api/bookingActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
+import { isStillOpen } from '#/store/orders/isStillOpen';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
 import { keepCard } from './keepCard';
@@ -81,6 +83,7 @@ const submit =
   async (dispatch, getState) => {
     const payment = entry && toPayment(entry);
     if (!payment) return {};
+    if (await dispatch(isStillOpen(getBookingSubject(cart)))) return { refusal: 'perhaps-charged' };
     const state = getState();
     dispatch(setIsUsingSavedCard(entry.kind === 'saved-card'));
     const answer = await dispatch(

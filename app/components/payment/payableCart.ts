@@ -3,6 +3,7 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
 import { retrieveFormsOfPayment } from '#/store/api/cartActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { isStillOpen } from '#/store/orders/isStillOpen';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { Payable, PaymentMeans, PaymentOutcome } from './payable';
@@ -26,6 +27,10 @@ const getMeans =
 const submit =
   (purchase: Purchase): AppThunk<Promise<PaymentOutcome<PaymentConfirmation>>> =>
   async (dispatch, getState) => {
+    const { entry, pnrUIModel } = purchase;
+    if (entry && (await dispatch(isStillOpen(pnrUIModel.pnrCode)))) {
+      return { refusal: 'perhaps-charged' };
+    }
     const answer = await dispatch(payCart(purchase));
     if (isPaid(answer)) return { paid: answer };
     if (hasExpired(answer)) return { refusal: 'expired' };

@@ -204,6 +204,10 @@ export class Main {
       followMarket(this.store!);
     });
     void afterDrawing(async () => {
+      const { followOrders } = await import('./orderUpkeep');
+      followOrders(this.store!);
+    });
+    void afterDrawing(async () => {
       const { followPasses } = await import('./passUpkeep');
       followPasses(this.store!);
     });

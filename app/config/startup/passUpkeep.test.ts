@@ -7,7 +7,6 @@ import { readPasses } from '#/store/trips/readPasses';
 import { followPasses } from './passUpkeep';
 
 jest.mock('#/store/trips/readPasses', () => ({ readPasses: jest.fn() }));
-jest.mock('#/store/trips/orderedTrip', () => ({ readOrderedTrip: jest.fn() }));
 
 const leg = makeLegIn(5);
 const { segmentCode = '' } = leg.segments[0]!;

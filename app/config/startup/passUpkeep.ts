@@ -6,7 +6,6 @@ import { whenIdle } from '#/platform/idle';
 import type { AppStore, RootState } from '#/store/asyncActions';
 import { readBookedTrip } from '#/store/trips/bookedTrip';
 import { getLegsOnHome, toLegKey, type TripLeg } from '#/store/trips/legTimes';
-import { readOrderedTrip } from '#/store/trips/orderedTrip';
 import { readPasses } from '#/store/trips/readPasses';
 
 /** What the upkeep follows. */
@@ -75,8 +74,6 @@ export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void 
     former = now;
     if (isNewConnection) {
       asked.clear();
-      // An order may have been cut off by the end of the app, or of the connection.
-      void dispatch(readOrderedTrip());
       void dispatch(readBookedTrip());
     }
     void readNext();

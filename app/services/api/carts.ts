@@ -175,7 +175,7 @@ export const manageAddBagByBenefit = async (
   );
 };
 
-const DEFERRAL = 'ThreeDSPurchaseOrderDeferral';
+export const DEFERRAL = 'ThreeDSPurchaseOrderDeferral';
 
 /** The bank first wants to know who pays: nothing is bought yet. */
 export interface PaymentDeferral {

@@ -1,14 +1,17 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { now } from '#/platform/clock';
 import {
   BookingRequestTypes,
   CLEAR_BOOKING_ERROR,
   SET_BOOKING_CART,
 } from '#/reducers/bookingActionTypes';
 import { doubleCharges } from '#/reducers/doubleCharges';
+import type { Order } from '#/reducers/orders';
 import type { BookingPayment } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
 import type { Incident } from '#/services/incidents';
 import { ActionTypes, type FailureTeller, type RootState } from '#/store/asyncActions';
+import { writeStore } from '#/store/persistence/persistor';
 
 import { retryable } from './asyncHelpers';
 import { _retrieveBookingAncillariesFromCMS } from './contentActions';
@@ -139,6 +142,24 @@ const REFUSALS: Readonly<Record<string, BookingRefusal | undefined>> = {
 export const getBookingRefusal = (incident: Incident): BookingRefusal | undefined =>
   doubleCharges(incident) ? 'perhaps-charged' : REFUSALS[incident.code];
 
+/** The flights of a booking: nobody pays for the same ones twice without knowing. */
+export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppingCartUIModel) =>
+  [
+    travelersCode,
+    ...(fareChoices?.collection.map(({ segments }) => segments?.legCode) ?? []),
+  ].join();
+
+const describeBookingOrder = (cart: BookingShoppingCartUIModel): Order => ({
+  cartId: cart.getCartId() ?? '',
+  flow: 'BOOKING',
+  subject: getBookingSubject(cart),
+  pnrCode: '',
+  lastName: cart.getTravelerInfoByIndex(0)?.lastName ?? '',
+  email: '',
+  isPayment: true,
+  sentAt: now().getTime(),
+});
+
 /** Pays the booking. It is not kept for a retry: what would repeat it holds the card. */
 export const submitBookingPayment = (
   storefront: string,
@@ -148,9 +169,14 @@ export const submitBookingPayment = (
 ) => ({
   type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
   storefront,
+  order: describeBookingOrder(payment.model),
   failureShownBy: (incident: Incident): FailureTeller =>
     getBookingRefusal(incident) ? 'screen' : 'overlay',
-  getPromise: () => ApiService.submitBookingPayment(storefront, language, payment, userToken),
+  getPromise: async () => {
+    // The device knows of the order before it leaves, whenever the app ends.
+    await writeStore();
+    return ApiService.submitBookingPayment(storefront, language, payment, userToken);
+  },
 });
 
 /** The rules of the fares in the cart, in the app's language. */

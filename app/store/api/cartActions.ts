@@ -1,8 +1,9 @@
 import { type CartPNR } from '#/models/cart/CartPNR';
-import { isPaid } from '#/models/cart/confirmations';
 import { type OperationType } from '#/models/cart/operationTypes';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
+import { now } from '#/platform/clock';
 import { isPerhapsCharged } from '#/reducers/confirmation';
+import type { Order } from '#/reducers/orders';
 import { ApiService } from '#/services/ApiService';
 import type { CarQuery } from '#/services/api/outside';
 import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
@@ -13,8 +14,8 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
+import { writeStore } from '#/store/persistence/persistor';
 import { getMember, getUserToken } from '#/store/sessionSelectors';
-import { readOrderedTrip, rememberOrder } from '#/store/trips/orderedTrip';
 
 import { retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
@@ -219,9 +220,26 @@ const describeOrder = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
   flow,
 });
 
-const readPaidTrip = ({ confirmation }: RootState, { dispatch }: StoreAccess) => {
-  if (isPaid(confirmation.confirmationModel)) void dispatch(readOrderedTrip());
-};
+/** Who gets the receipt of an order. */
+export interface Recipient {
+  lastName?: string;
+  email?: string;
+}
+
+const describeSentOrder = (
+  { cartId, pnrCode, isReviewAndPay }: PurchaseOrderUIModel,
+  flow: 'WCI' | 'MYB',
+  { lastName = '', email = '' }: Recipient,
+): Order => ({
+  cartId: cartId ?? '',
+  flow,
+  subject: pnrCode,
+  pnrCode,
+  lastName,
+  email,
+  isPayment: isReviewAndPay,
+  sentAt: now().getTime(),
+});
 
 /** Whether a card was charged is told beside it, and so is a cart that was renewed; the rest by the overlay. */
 const tellerOf =
@@ -238,15 +256,21 @@ type SentOrder = Parameters<typeof ApiService.submitPaymentManage>;
 
 const submitPayment =
   <Answer>(flow: 'WCI' | 'MYB', send: (...order: SentOrder) => Promise<Answer>) =>
-  (storefront: string, language: string, purchaseOrder: PurchaseOrderUIModel) => ({
+  (
+    storefront: string,
+    language: string,
+    purchaseOrder: PurchaseOrderUIModel,
+    recipient: Recipient = {},
+  ) => ({
     type: ActionTypes.SUBMIT_PAYMENT,
     storefront,
     language,
     purchaseOrder: describeOrder(purchaseOrder, flow),
+    order: describeSentOrder(purchaseOrder, flow, recipient),
     failureShownBy: tellerOf(purchaseOrder),
-    onSuccess: readPaidTrip,
     getPromise: async (state: RootState) => {
-      await rememberOrder(purchaseOrder.pnrCode);
+      // The device knows of the order before it leaves, whenever the app ends.
+      await writeStore();
       return send(storefront, language, purchaseOrder, getUserToken(state));
     },
   });

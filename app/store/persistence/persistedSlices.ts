@@ -91,6 +91,16 @@ export const persistedSlices = {
     getParts: ({ componentsData }) => componentsData,
     deserialize: (_stored, { parts }) => ({ componentsData: parts }),
   } satisfies PersistedSlice<RootState['components']>,
+  // Who has ended the app before an answer came has been told nothing.
+  orders: {
+    serialize: (orders) => orders,
+    deserialize: (stored: RootState['orders']) =>
+      stored.map((order) =>
+        order.isPayment
+          ? { ...order, state: order.state === 'sent' ? 'open' : order.state, isTold: false }
+          : { ...order, state: 'paid', isTold: true },
+      ),
+  } satisfies PersistedSlice<RootState['orders']>,
   pnr: persistedPnr,
   tripsCollection: persistedTrips,
   storedPassengerDetails: plain<RootState['storedPassengerDetails']>(),

@@ -14,6 +14,7 @@ import { BenefitsPage } from './benefits/BenefitsPage';
 import { HomeHeader } from './HomeHeader';
 import { HomeTabs } from './HomeTabs';
 import { useNoAlertsNotice } from './notices/NoAlertsNotice';
+import { OrderNotices } from './notices/OrderNotices';
 import { PrivacyNotice } from './notices/PrivacyNotice';
 import { TermsNotice } from './notices/TermsNotice';
 import { findNextLeg, type HomePage } from './pages';
@@ -91,6 +92,7 @@ export const HomePages = ({ componentId }: Props) => {
     <View style={styles.ground}>
       <Backdrop picture={pictures[page.kind]} isLow={page.kind === 'trip'} />
       <HomeHeader nextLeg={findNextLeg(pages)} />
+      <OrderNotices />
       {pages.length > 1 && <HomeTabs pages={pages} index={index} onPress={show} />}
       <Pager ref={pager} index={index} onPage={onPage}>
         {pages.map((each, place) =>

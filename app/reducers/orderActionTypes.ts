@@ -1,0 +1,10 @@
+export const OrderActionTypes = {
+  /** The airline has said what became of an order. */
+  ANSWERED: 'ORDER_ANSWERED',
+  /** Its receipt is on the way. */
+  MAILED: 'ORDER_MAILED',
+  /** The device holds what it has changed. */
+  SETTLED: 'ORDER_SETTLED',
+  /** The person knows what became of it. */
+  TOLD: 'ORDER_TOLD',
+} as const;

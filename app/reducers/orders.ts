@@ -1,0 +1,92 @@
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import { isPaid } from '#/models/cart/confirmations';
+import type { Incident } from '#/services/incidents';
+
+import { ActionTypes } from './asyncActionTypes';
+import { BookingFlowActionTypes } from './bookingActionTypes';
+import { type FailedPayment, isPerhapsCharged, type PaymentAnswer } from './confirmation';
+import { type ActionWith, createReducer } from './createReducer';
+import { doubleCharges } from './doubleCharges';
+import { OrderActionTypes } from './orderActionTypes';
+
+/** What was ordered. It tells nothing of how it is paid. */
+export interface Order {
+  cartId: string;
+  /** Who takes it: check-in, manage booking, or the booking of new flights. */
+  flow: 'WCI' | 'MYB' | 'BOOKING';
+  /** What it pays for: the code of a trip, or the flights of a new one. Nobody pays for it twice. */
+  subject: string;
+  /** Of a new booking the airline tells the code. */
+  pnrCode: string;
+  lastName: string;
+  /** Where the receipt goes. */
+  email: string;
+  /** Something is charged for it. */
+  isPayment: boolean;
+  /** In milliseconds. */
+  sentAt: number;
+}
+
+/** An order that has left, and what its traveller does not know or does not have yet. */
+export interface SentOrder extends Order {
+  /** An open one may have been charged: the airline has not said so. */
+  state: 'sent' | 'open' | 'paid' | 'refused';
+  /** The person has seen what became of it. */
+  isTold: boolean;
+  /** The device holds what it has changed. */
+  isSettled: boolean;
+}
+
+type Orders = readonly SentOrder[];
+type OfOrder = ActionWith<{ order: Order }>;
+
+const isOver = ({ state, isTold, isSettled }: SentOrder): boolean =>
+  isTold && (state !== 'paid' || isSettled);
+
+const change = (
+  orders: Orders,
+  { cartId }: Pick<Order, 'cartId'>,
+  changes: Partial<SentOrder>,
+): Orders =>
+  orders
+    .map((order) => (order.cartId === cartId ? { ...order, ...changes } : order))
+    .filter((order) => !isOver(order));
+
+const send = (orders: Orders, { order }: OfOrder): Orders => [
+  ...orders.filter(({ cartId }) => cartId !== order.cartId),
+  { ...order, state: 'sent', isTold: false, isSettled: false },
+];
+
+/** The screen that has sent an order tells what became of it. */
+const seen = (state: 'paid' | 'refused') => ({ state, isTold: true });
+const open = { state: 'open' } as const;
+
+const payment = ActionTypes.SUBMIT_PAYMENT;
+const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
+
+/** The orders whose travellers don't know yet what became of them, or lack what they have bought. */
+export default createReducer<Orders>()([], {
+  [payment.START]: send,
+  [payment.SUCCESS]: (orders, { order, result }: OfOrder & { result: PaymentAnswer }) =>
+    change(orders, order, seen(isPaid(result) ? 'paid' : 'refused')),
+  [payment.FAIL]: (orders, action: OfOrder & FailedPayment) =>
+    change(orders, action.order, isPerhapsCharged(action) ? open : seen('refused')),
+
+  [bookingPayment.START]: send,
+  [bookingPayment.SUCCESS]: (orders, { order, result }: OfOrder & { result: BookingPurchase }) =>
+    change(orders, order, { ...seen(result.pnr ? 'paid' : 'refused'), pnrCode: result.pnr ?? '' }),
+  [bookingPayment.FAIL]: (orders, { order, incident }: OfOrder & { incident?: Incident }) =>
+    change(orders, order, doubleCharges(incident) ? open : seen('refused')),
+  // Its confirmation has been closed.
+  [BookingFlowActionTypes.RESET_BOOKING]: (orders) =>
+    orders.filter(({ flow, state }) => flow !== 'BOOKING' || state !== 'paid'),
+
+  [OrderActionTypes.ANSWERED]: (
+    orders,
+    { order, state, pnrCode }: OfOrder & Pick<SentOrder, 'state' | 'pnrCode'>,
+  ) => change(orders, order, { state, pnrCode }),
+  [OrderActionTypes.MAILED]: (orders, { order }: OfOrder) => change(orders, order, { email: '' }),
+  [OrderActionTypes.SETTLED]: (orders, { order }: OfOrder) =>
+    change(orders, order, { isSettled: true }),
+  [OrderActionTypes.TOLD]: (orders, { order }: OfOrder) => change(orders, order, { isTold: true }),
+});

@@ -1,0 +1,21 @@
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import { OrderActionTypes } from '#/reducers/orderActionTypes';
+import type { Order } from '#/reducers/orders';
+
+interface Answer {
+  state: 'paid' | 'refused';
+  /** Of a new booking. */
+  purchase?: BookingPurchase;
+}
+
+export const orderAnswered = (order: Order, { state, purchase }: Answer) => ({
+  type: OrderActionTypes.ANSWERED,
+  order,
+  state,
+  pnrCode: purchase?.pnr ?? order.pnrCode,
+  purchase,
+});
+
+export const orderMailed = (order: Order) => ({ type: OrderActionTypes.MAILED, order });
+export const orderSettled = (order: Order) => ({ type: OrderActionTypes.SETTLED, order });
+export const orderTold = (order: Order) => ({ type: OrderActionTypes.TOLD, order });

@@ -1,0 +1,28 @@
+import { createSelector } from 'reselect';
+
+import { now } from '#/platform/clock';
+import type { SentOrder } from '#/reducers/orders';
+import type { RootState } from '#/store/asyncActions';
+
+/** The airline tells for a day what became of an order. */
+const DAY = 24 * 60 * 60_000;
+
+export const canBeAsked = ({ sentAt }: SentOrder): boolean => now().getTime() - sentAt < DAY;
+
+/** Whether there is something to ask or to read for it. A new booking's confirmation reads its trip by itself. */
+export const isUnsettled = (order: SentOrder): boolean => {
+  const { state, flow, isTold, isSettled } = order;
+  if (state === 'open') return canBeAsked(order);
+  return state === 'paid' && !isSettled && !(flow === 'BOOKING' && isTold);
+};
+
+/** Payments that were cut off: their travellers have to be told what became of them. */
+export const getUntoldOrders = createSelector(
+  ({ orders }: RootState) => orders,
+  (orders): readonly SentOrder[] =>
+    orders.filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
+);
+
+/** An earlier payment for the same thing of which nobody knows yet whether it was charged. */
+export const hasOpenOrder = ({ orders }: RootState, subject: string): boolean =>
+  orders.some((order) => order.state === 'open' && order.subject === subject);

@@ -1,0 +1,139 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { files } from '#/platform/storage/filesForTest';
+import { connectToAirline } from '#/services/connectForTest';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let minutesLater = 0;
+beforeAll(async () => {
+  airline = await connectToAirline({ now: () => new Date(Date.now() + minutesLater * 60_000) });
+});
+afterAll(() => airline.close());
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** What the device holds when the app ends at this moment. */
+const readDevice = async () => ({
+  entries: (await AsyncStorage.multiGet([...(await AsyncStorage.getAllKeys())])) as [
+    string,
+    string,
+  ][],
+  files: new Map(files),
+});
+
+const restoreDevice = async (device: Awaited<ReturnType<typeof readDevice>>) => {
+  await AsyncStorage.clear();
+  await AsyncStorage.multiSet(device.entries);
+  files.clear();
+  for (const [path, text] of device.files) files.set(path, text);
+};
+
+test('whoever has checked in finds the passes, whenever the app has ended', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { ApiActions } = await import('#/store/api/ApiActions');
+  const { payCart } = await import('#/components/payment/payCart');
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { settleOrders } = await import('./settleOrders');
+  const pnrCode = 'PAGADO';
+
+  const store = await createAppStore(true);
+  const lookup = { lastName: 'Rivera', ticketNumber: pnrCode };
+  await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  const pnr = getPNRUIModelByPNRCode(store.getState(), pnrCode)!;
+  const [{ legCode }] = pnr.getAllLegs();
+  await wait(200);
+
+  const moments: Awaited<ReturnType<typeof readDevice>>[] = [];
+  let isOver = false;
+  airline.requests.length = 0;
+  const watch = async () => {
+    while (!isOver) {
+      // Before the order is sent nothing can be lost.
+      if (airline.sentTo('purchase-order').length > 0) moments.push(await readDevice());
+      await wait(3);
+    }
+  };
+  const watching = watch();
+  await store.dispatch(payCart({ cart: pnr.getCartForLeg(legCode)!, pnrUIModel: pnr }));
+  await wait(300);
+  isOver = true;
+  await watching;
+
+  const chosen = moments.filter((_, place) => place % Math.ceil(moments.length / 12) === 0);
+  expect(chosen.length).toBeGreaterThan(3);
+  for (const device of chosen) {
+    await restoreDevice(device);
+    const next = await createAppStore();
+    await next.dispatch(settleOrders());
+    const passes = next.getState().boardingPasses.find((held) => held.legCode === legCode);
+    expect(passes?.items).toHaveLength(2);
+  }
+}, 60_000);
+
+const payWith = (ccNumber: string) =>
+  ({
+    kind: 'new-card',
+    isToBeKept: false,
+    card: {
+      ...{ ccNumber, cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
+      ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com' },
+      ...{ billingAddress: {}, phone: {} },
+    },
+  }) as const;
+
+const openHeldTrip = async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { payableCart } = await import('#/components/payment/payableCart');
+  const { default: retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const store = await createAppStore(true);
+  const pnrUIModel = { pnrCode: 'APARTA', lastName: 'Rivera' };
+  const open = async ({ dispatch }: typeof store) =>
+    payableCart({
+      cart: (await retrieveManageCart({ storefront: 'mx', ...pnrUIModel }, dispatch))!,
+      pnrUIModel,
+    });
+  return { store, open, restart: () => createAppStore() };
+};
+
+const receipts = () => airline.sentTo('email-receipt');
+
+test('a payment that was perhaps charged is known after a restart, and nobody makes it twice', async () => {
+  const { settleOrders } = await import('./settleOrders');
+  const { store, open, restart } = await openHeldTrip();
+  const payable = await open(store);
+  const refused = { refusal: 'perhaps-charged' };
+  expect(await store.dispatch(payable.submit(payWith('4000000000000119')))).toEqual(refused);
+  await wait(200);
+
+  const next = await restart();
+  expect(next.getState().orders).toMatchObject([{ state: 'open', isTold: false }]);
+  airline.requests.length = 0;
+  const again = await open(next);
+  expect(await next.dispatch(again.submit(payWith('4111111111111111')))).toEqual(refused);
+  expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
+
+  minutesLater = 5;
+  expect(await next.dispatch(settleOrders())).toBe(true);
+  expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
+});
+
+test('whoever pays while the app ends is told so at the next start, and gets one receipt', async () => {
+  const { settleOrders } = await import('./settleOrders');
+  const { store, open, restart } = await openHeldTrip();
+  const payable = await open(store);
+  airline.requests.length = 0;
+  const paying = store.dispatch(payable.submit(payWith('4111111111111111')));
+  while (airline.sentTo('purchase-order').length === 0) await wait(3);
+  const device = await readDevice();
+  await paying;
+  await wait(500);
+  expect(receipts()).toHaveLength(1);
+
+  await restoreDevice(device);
+  const next = await restart();
+  expect(await next.dispatch(settleOrders())).toBe(true);
+  expect(next.getState().orders).toMatchObject([{ state: 'paid', isTold: false, isSettled: true }]);
+  expect(receipts()).toHaveLength(2);
+});

@@ -1,0 +1,127 @@
+import { doubleCharges } from '#/reducers/doubleCharges';
+import type { SentOrder } from '#/reducers/orders';
+import { ApiService } from '#/services/ApiService';
+import { actionableCodes, getIncidentFromAPI, IncidentCodes } from '#/services/incidents';
+import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
+import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { writeStore } from '#/store/persistence/persistor';
+import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
+import { keepBookedTrip } from '#/store/trips/bookedTrip';
+import { readChangedTrip } from '#/store/trips/readChangedTrip';
+
+import { orderAnswered, orderMailed, orderSettled, orderTold } from './orderActions';
+import { isUnsettled } from './orderSelectors';
+
+/** A cart that was never ordered ends so. */
+const GONE: readonly unknown[] = [IncidentCodes.CART_EXPIRATION_ERROR, '11330204'];
+
+const NO_SESSION = 401;
+
+/** Whether the airline has said that it charged nothing. Any other trouble says nothing of the order. */
+const isRefusal = (error: unknown): boolean => {
+  const incident = getIncidentFromAPI(error);
+  const { code, actionable, status } = incident;
+  if (status === NO_SESSION || doubleCharges(incident)) return false;
+  return actionable === actionableCodes.FIX || GONE.includes(code);
+};
+
+/** Asks the airline what became of an order. Nothing, when it cannot tell yet. */
+const ask =
+  (order: SentOrder): AppThunk<Promise<'paid' | 'refused' | undefined>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const place = {
+      cartId: order.cartId,
+      storeCode: getStorefront(state),
+      language: getLanguage(state),
+      userToken: getUserToken(state),
+    };
+    try {
+      const purchase = order.flow === 'BOOKING' ? await ApiService.askForBooking(place) : undefined;
+      const isPaid =
+        order.flow === 'BOOKING'
+          ? Boolean(purchase?.pnr)
+          : await ApiService.askWhetherPaid(place, order.flow);
+      const outcome = isPaid ? 'paid' : 'refused';
+      dispatch(orderAnswered(order, { state: outcome, purchase }));
+      return outcome;
+    } catch (error) {
+      if (!isRefusal(error)) return undefined;
+      // Of what is known to be paid the airline has only forgotten the answer.
+      if (order.state === 'open') dispatch(orderAnswered(order, { state: 'refused' }));
+      else dispatch(orderTold(order));
+      return 'refused';
+    }
+  };
+
+const sendReceipt =
+  (order: SentOrder): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { email, lastName, pnrCode } = order;
+    if (!email) return true;
+    const [storefront, language] = [getStorefront(getState()), getLanguage(getState())];
+    const answer = await dispatch(
+      sendEmailItineraryRequestSilently(storefront, language, email, lastName, pnrCode),
+    );
+    if (isFailure(answer) && answer.incident.isUnanswered) return false;
+    dispatch(orderMailed(order));
+    return true;
+  };
+
+/** Brings what was bought, and sends its receipt. */
+const fetchPurchase =
+  (order: SentOrder): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const { flow, pnrCode, lastName } = order;
+    const [isMailed, isRead] = await Promise.all([
+      dispatch(sendReceipt(order)),
+      flow === 'BOOKING'
+        ? // A new trip is asked for until it comes.
+          dispatch(keepBookedTrip({ lastName, code: pnrCode })).then(() => true)
+        : dispatch(readChangedTrip(pnrCode)),
+    ]);
+    if (!isMailed || !isRead) return false;
+    await writeStore();
+    dispatch(orderSettled(order));
+    return true;
+  };
+
+const settle =
+  ({ cartId }: SentOrder): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const find = () => getState().orders.find((order) => order.cartId === cartId);
+    const order = find();
+    if (!order || !isUnsettled(order)) return true;
+    // The confirmation of a booking shows the airline's answer, which no device keeps.
+    if (order.state === 'open' || order.flow === 'BOOKING') {
+      const outcome = await dispatch(ask(order));
+      if (outcome !== 'paid') return outcome === 'refused';
+    }
+    return dispatch(fetchPurchase(find() ?? order));
+  };
+
+/** By its store. */
+const running = new WeakMap<() => RootState, Promise<boolean>>();
+
+const settleAll = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const tried = new Map<string, boolean>();
+  for (;;) {
+    const next = getState().orders.find(
+      (order) => isUnsettled(order) && !tried.has(`${order.cartId}${order.state}`),
+    );
+    if (!next) return [...tried.values()].every(Boolean);
+    tried.set(`${next.cartId}${next.state}`, await dispatch(settle(next)));
+  }
+};
+
+/**
+ * Finds out what became of each order that was cut off, and brings what the paid ones have changed, behind
+ * whatever is on the screen. Answers whether that has settled all of them.
+ */
+export const settleOrders = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
+  const known = running.get(getState);
+  if (known) return known;
+  const run = dispatch(settleAll()).finally(() => running.delete(getState));
+  running.set(getState, run);
+  return run;
+};

@@ -1,0 +1,24 @@
+import { hasLanded } from '#/models/trips/legProgress';
+import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { shownByScreen } from '#/store/shownByScreen';
+
+import { readPasses } from './readPasses';
+import { refreshTrip } from './tripActions';
+
+/** Brings the new seats, bags and passes of a trip that something was ordered for. Answers whether all have come. */
+export const readChangedTrip =
+  (pnrCode: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const trip = await shownByScreen(dispatch)(refreshTrip({ pnrCode }));
+    if (isFailure(trip)) return false;
+    if (!trip || trip.tsaRequired) return true;
+    const checkedIn = trip
+      .getAllLegs()
+      .filter((leg) => getIsAnyUserCheckedIn(trip, leg.legCode) && !hasLanded(leg));
+    for (const { legCode } of checkedIn) {
+      const passes = await dispatch(readPasses({ pnrCode, legCode }));
+      if (isFailure(passes) && passes.incident.isUnanswered) return false;
+    }
+    return true;
+  };
