@@ -36,9 +36,9 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('button').first()).toBeVisible();
     await openFlow(page, flow);
   };
-  /** The checkout tells the cents too. */
+  /** The first price of a page is that of the cart. The checkout tells the cents too. */
   const expectTotal = (page: Page, total: string) =>
-    expect(page.getByText(new RegExp(`^\\$${total}(\\.00)?\\s${currency}`)).last()).toBeVisible();
+    expect(page.getByText(new RegExp(`^\\$${total}(\\.00)?\\s${currency}`)).first()).toBeVisible();
   const add = (page: Page, name: string) =>
     pressAgain(page, `${say.NATIVE_ANCILLARIES_ADD}: ${name}`);
   const goOn = (page: Page) => pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);

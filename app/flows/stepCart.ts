@@ -1,10 +1,12 @@
 import { isManageBooking } from '#/config/flowTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { dropUselessInsurance } from '#/models/cart/insuranceInCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { saveNewCart } from '#/reducers/shoppingCart';
 import { manageAddBagByBenefit, saveShoppingCart } from '#/store/api/cartActions';
 import { saveNewManageCart } from '#/store/api/manageCartActions';
 import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
+import { canBeInsured, getResidentsOfTrip } from '#/store/insuranceActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
@@ -62,7 +64,9 @@ export const saveStepCart =
   ({ cart, selectsPassengers, ...step }: Save): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {
     const state = getState();
-    const typed = cart.updateType(typeOf(step.flowObject));
+    const residents = getResidentsOfTrip(state, step.pnrCode ?? '');
+    const tidied = dropUselessInsurance(cart, canBeInsured(residents));
+    const typed = tidied.updateType(typeOf(step.flowObject));
     dispatch(keepStepCart({ ...step, cart: typed }));
     return dispatch(
       saveShoppingCart(

@@ -1,4 +1,4 @@
-import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
@@ -6,7 +6,8 @@ import { SelectableOption } from '#/components/form/SelectableGroup';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import type { GlyphName } from '#/config/theme';
-import { images } from '#/config/theme/images';
+
+import { Insurer } from './Insurer';
 
 const BENEFITS = [
   ['INSURANCE_AMBULANCE', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_1'],
@@ -37,19 +38,7 @@ export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer }: Props) =>
   const t = useTexts();
   return (
     <Card padding={16} style={styles.card}>
-      <ImageBackground
-        source={images.BOOKING_INTERNATIONAL_INSURANCE_HEADER}
-        style={styles.insurer}
-      >
-        <Text variant="caption" tone="light">
-          {t('NATIVE_BOOKING_TRAVELER_INSURANCE_POWERED_BY')}
-        </Text>
-        <Image
-          source={images.BOOKING_INTERNATIONAL_INSURANCE_LOGO}
-          resizeMode="contain"
-          style={styles.logo}
-        />
-      </ImageBackground>
+      <Insurer />
       <Text variant="heading" level={2}>
         {t('NATIVE_BOOKING_TRAVELER_INSURANCE_SUBTITLE')}
       </Text>
@@ -89,10 +78,7 @@ export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer }: Props) =>
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 12, overflow: 'hidden' },
-  // Up to the edges of the card.
-  insurer: { gap: 2, height: 112, margin: -16, marginBottom: 4, padding: 16 },
-  logo: { width: 120, height: 28 },
+  card: { gap: 12 },
   benefit: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1 },
   choice: { gap: 8 },

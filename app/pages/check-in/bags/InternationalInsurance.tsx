@@ -19,6 +19,7 @@ import {
   getInsuranceTotal,
   type InsuranceOffer,
   isInsured as isInsuredIn,
+  listUninsured,
   setInsurance,
 } from './travelInsurance';
 
@@ -40,7 +41,7 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   const isInsured = isInsuredIn(cart);
   const [isWanted, setWanted] = useState<boolean | undefined>(isInsured || undefined);
   const total = getInsuranceTotal(cart, insurer);
-  const count = cart.travelerInfo.size;
+  const count = listUninsured(cart).length;
   const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
   const people = `${count} ${t(unit)}`;
 

@@ -3,13 +3,10 @@ import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { TravelersResidenceState } from '#/reducers/ancillaryChubb';
 
 const { SVI } = ancillaryTypes;
-
-/** Where the insurer may not sell. */
-const RESTRICTED_STATES = ['NY', 'HI'];
 
 /** What the insurer asks of each passenger. */
 export interface InsurerOffer {
@@ -29,37 +26,31 @@ export const findInsurance = (
 ): AncillaryUIModel | undefined =>
   offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === SVI)?.ancillary;
 
-/** One policy covers everybody: all live in the same state, and the insurer may sell there. */
-export const canBeInsured = (residences: TravelersResidenceState): boolean => {
-  const stateOf = ({ selectedUSAState }: TravelersResidenceState[number]) =>
-    selectedUSAState ? selectedUSAState.value : '';
-  const [first] = residences;
-  return residences.every(
-    (residence) =>
-      first !== undefined &&
-      residence.isLivingInUSA &&
-      stateOf(residence) === stateOf(first) &&
-      stateOf(residence) !== '' &&
-      !RESTRICTED_STATES.includes(stateOf(residence)),
-  );
-};
+const itemsOf = (traveler: BookedTraveler) =>
+  traveler.ancillaries.extras().filter((item) => item.getType() === SVI);
 
-/** The price of each traveller: the insurer's own, or else that of the leg's offer. */
-const pricesOf = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
+/** Those who have no insurance yet, by their place in the cart. Some may have paid one before. */
+export const listUninsured = (cart: CartPNR): { who: number; traveler: BookedTraveler }[] =>
   cart.travelerInfo
     .toArray()
-    .map(
-      ({ nameRefNumber }) =>
-        offer.currencyPerPassengerArray?.find(
-          ({ passengerId }) => passengerId && passengerId === nameRefNumber,
-        )?.currency ?? product.currency,
-    );
+    .map((traveler, who) => ({ who, traveler }))
+    .filter(({ traveler }) => !itemsOf(traveler).some(({ isPaid }) => isPaid));
+
+/** What each of them pays: the insurer's own price, or else that of the leg's offer. */
+const pricesOf = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
+  listUninsured(cart).map(({ who, traveler: { nameRefNumber } }) => ({
+    who,
+    price:
+      offer.currencyPerPassengerArray?.find(
+        ({ passengerId }) => passengerId && passengerId === nameRefNumber,
+      )?.currency ?? product.currency,
+  }));
 
 export const getInsuranceTotal = (cart: CartPNR, insurance: InsuranceOffer): number =>
-  sumAmounts(pricesOf(cart, insurance).map(({ total }) => total));
+  sumAmounts(pricesOf(cart, insurance).map(({ price }) => price.total));
 
 /**
- * Insures all travellers of the cart at their own prices, or nobody. It covers the whole trip, so it
+ * Insures everybody who is not insured yet at their own prices, or nobody. It covers the whole trip, so it
  * belongs to no leg, or the next one would sell it again.
  */
 export const setInsurance = (
@@ -67,7 +58,7 @@ export const setInsurance = (
   insurance: InsuranceOffer,
   isWanted: boolean,
 ): CartPNR =>
-  pricesOf(cart, insurance).reduce((next, price, who) => {
+  pricesOf(cart, insurance).reduce((next, { who, price }) => {
     const { product, stateCode = '' } = insurance;
     const own = new AncillaryUIModel({ ...product, _ravlinJSON: { ...product._ravlinJSON } });
     own.setCurrency(price);
@@ -76,11 +67,11 @@ export const setInsurance = (
     return next.setTravelerAncillary(who, own, true, '', isWanted ? 1 : 0);
   }, cart);
 
-export const isInsured = (cart: CartPNR): boolean =>
-  cart.travelerInfo.some((traveler) => traveler.getAncillarySelection(SVI) > 0);
-
-/** There is nothing left to ask. */
-export const hasPaidInsurance = (cart: CartPNR): boolean =>
-  cart.travelerInfo.every((traveler) =>
-    traveler.ancillaries.extras().some((item) => item.isPaid && item.getType() === SVI),
+/** Everybody who can be insured here is going to be. */
+export const isInsured = (cart: CartPNR): boolean => {
+  const people = listUninsured(cart);
+  return (
+    people.length > 0 &&
+    people.every(({ traveler }) => itemsOf(traveler).some(({ quantity }) => quantity > 0))
   );
+};

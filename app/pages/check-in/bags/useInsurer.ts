@@ -6,15 +6,14 @@ import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { retrieveAncillariesChubb } from '#/store/api/cartActions';
 import type { RootState } from '#/store/asyncActions';
-import { getResidentsOfTrip } from '#/store/insuranceActions';
+import { canBeInsured, getResidentsOfTrip } from '#/store/insuranceActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import {
-  canBeInsured,
   findInsurance,
-  hasPaidInsurance,
   type InsuranceOffer,
   type InsurerOffer,
+  listUninsured,
 } from './travelInsurance';
 
 interface Purchase {
@@ -39,7 +38,8 @@ export const useInsurer = ({
   const home = residences[0]?.selectedUSAState;
   const stateCode = home ? home.value : undefined;
   const product = findInsurance(offers);
-  const isAsked = product !== undefined && canBeInsured(residences) && !hasPaidInsurance(cart);
+  const isAsked =
+    product !== undefined && canBeInsured(residences) && listUninsured(cart).length > 0;
 
   const { data } = useLoad<readonly InsurerOffer[]>(
     `${cart.id}/${stateCode}/${isAsked}`,

@@ -37,7 +37,7 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
   const { legCode } = leg;
   const dispatch = useDispatch<AppDispatch>();
   const { ancillaryDescriptions } = useAncillary();
-  const { insured, isDomestic } = useInsured(trip, offers, onSave);
+  const { insured, isDomestic } = useInsured(trip, offers);
   const hasPass = cart.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCodeForAllTravelers(
     zivAncillaryType,
     legCode,

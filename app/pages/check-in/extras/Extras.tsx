@@ -12,6 +12,7 @@ import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { useOffers } from '../shared/useOffers';
+import { getCostOfExtras } from './chosenExtras';
 import { ExtraCards } from './ExtraCards';
 import { useExtrasCart } from './useExtrasCart';
 
@@ -35,7 +36,8 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
       header={<StepTotals />}
       footer={
         <StepFooter
-          priceTitle={t('TRANSACT_TOTAL')}
+          priceTitle={t('NATIVE_PURCHASEEXTRA_EXTRA_COST')}
+          price={{ money: getCostOfExtras(trip.cart) }}
           button={{
             text: t(
               extras.endsCheckIn

@@ -12,7 +12,7 @@ import { getPurchasesInCart } from '#/models/cart/purchases';
 
 import { checkInForTest } from '../shared/checkInForTest';
 import { getOldPrice, listHolders, setExtra } from './chosenExtras';
-import { dropCoversOfMissingBags, listInsured, putCoversInCart } from './insurance/covers';
+import { listInsured, putCoversInCart } from './insurance/covers';
 
 const { open, save } = checkInForTest();
 
@@ -71,15 +71,6 @@ test('covers change to their larger version with the basic insurance, and are ch
     ['QVS', 'SXC', '+SDE'],
   ]);
   expect(putCoversInCart(saved, offers, again)).toBe(saved);
-
-  // Without bags nobody pays to insure them.
-  const without = again.map((each) => ({
-    ...each,
-    hasBags: false,
-    covers: each.covers.map((cover) => ({ ...cover, isChosen: false })),
-  }));
-  const tidied = await save(dropCoversOfMissingBags(saved, offers, without));
-  expect(tidied.getCartTotal()).toBe(430);
 });
 
 test.each([

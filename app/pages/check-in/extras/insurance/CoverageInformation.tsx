@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { getCoverTotal, type Insured } from '#/components/extras/insurance/covers';
+import { Insurer } from '#/components/extras/insurance/Insurer';
 import { plain } from '#/components/extras/insurance/titles';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
@@ -71,6 +72,7 @@ const CoverageInformation = (props: Props) => {
         </PageFooter>
       }
     >
+      <Insurer />
       <Link onPress={() => setExplained(!isExplained)}>
         {`${t(isExplained ? 'NATIVE_ANCILLARY_HIDE_INFO' : 'NATIVE_ANCILLARY_SHOW_INFO')} ${t('NATIVE_PI_INFO_COVERAGE_TITLE').toLocaleLowerCase()}`}
       </Link>

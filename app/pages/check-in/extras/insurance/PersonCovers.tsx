@@ -77,8 +77,8 @@ export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
       {open.length > 1 && (
         <CheckRow
           name={t('NATIVE_PI_ALL_COVERS')}
-          detail={MessageFormat.formatCurrency(getCoverTotal([chooseAllCovers(insured, true)]))}
-          isChecked={hasAll}
+          detail={MessageFormat.formatCurrency(getCoverTotal([insured]))}
+          isChecked={hasAll || (open.some(({ isChosen }) => isChosen) && 'mixed')}
           onPress={() => {
             setOpen(true);
             onChange(chooseAllCovers(insured, !hasAll));

@@ -12,6 +12,7 @@ import type {
 import type { AncillaryRecord } from '#/models/cart/AncillaryUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { hasBags } from '#/models/cart/insuranceInCart';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 const itemsOf = (traveler: BookedTraveler) =>
@@ -59,9 +60,7 @@ export const listInsured = (
     settle({
       who,
       name: traveler.getTravelerName(),
-      hasBags:
-        (traveler.freeBaggageAllowance?.checked ?? 0) > 0 ||
-        itemsOf(traveler).some((item) => item.getgroupCode() === 'BG'),
+      hasBags: hasBags(traveler),
       isFlexible,
       covers: ofInsurance.map(readCover(traveler)),
     }),
@@ -94,21 +93,4 @@ export const putCoversInCart = (
           : changed.removeTravelerAncillary(code, '', who);
       }, next),
     cart,
-  );
-
-/** Somebody who has given up the last bag needs no insurance for bags. */
-export const dropCoversOfMissingBags = (
-  cart: CartPNR,
-  offers: AncillaryOfferCollectionUIModel,
-  people: readonly Insured[],
-): CartPNR =>
-  putCoversInCart(
-    cart,
-    offers,
-    people
-      .filter(({ hasBags }) => !hasBags)
-      .map((insured) => ({
-        ...insured,
-        covers: insured.covers.filter(({ code }) => code === 'SDE' || code === 'SEP'),
-      })),
   );
