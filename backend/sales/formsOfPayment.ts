@@ -27,15 +27,16 @@ const CARDS: [cardType: string, cardCode: string, bankName?: string][] = [
   ['MASTER', 'IK', 'Banco Sierra'],
 ];
 
-const feeInPesos = (request: JsonRecord): number => {
-  if (classOf(request) === 'RemotePaymentRequest') return CASH_FEE_IN_PESOS;
-  const months = Number(recordOf(request.installments).numberOfMonths) || 1;
-  return PLANS.find(({ numberOfMonths }) => numberOfMonths === months)?.pesos ?? 0;
-};
-
 /** What a booking costs more for the way in which it is paid. */
-export const paymentFee = (request: JsonRecord | undefined, currency: Currency): Price =>
-  request ? priceWithTax(fromPesos(feeInPesos(request), currency)) : freeOfCharge;
+export function paymentFee(request: JsonRecord | undefined, currency: Currency): Price {
+  if (!request) return freeOfCharge;
+  if (classOf(request) === 'RemotePaymentRequest') {
+    return { base: 0, taxes: { PRO: fromPesos(CASH_FEE_IN_PESOS, currency) } };
+  }
+  const months = Number(recordOf(request.installments).numberOfMonths) || 1;
+  const plan = PLANS.find(({ numberOfMonths }) => numberOfMonths === months);
+  return plan?.pesos ? { base: 0, taxes: { MSI: fromPesos(plan.pesos, currency) } } : freeOfCharge;
+}
 
 /** Cards come first. Mexican banks offer instalments, and shops take cash, for pesos only. */
 export function formsOfPayment(currency: Currency, isBooking: boolean) {

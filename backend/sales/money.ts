@@ -36,8 +36,11 @@ const PESOS_PER_POINT = 0.25;
 export const pointsFor = (amount: number, currency: Currency): number =>
   Math.round((amount * PESOS_PER_UNIT[currency]) / PESOS_PER_POINT);
 
-/** Taxes by code: TUA is the airport fee, IVA the value-added tax, XT other taxes. */
-export type Taxes = Partial<Record<'TUA' | 'IVA' | 'XT', number>>;
+/**
+ * Taxes by code: TUA is the airport fee, IVA the value-added tax, XT other taxes. Among them stand the fees for
+ * paying in cash, PRO, and by the month, MSI.
+ */
+export type Taxes = Partial<Record<'TUA' | 'IVA' | 'XT' | 'PRO' | 'MSI', number>>;
 
 export interface Price {
   base: number;

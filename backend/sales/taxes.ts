@@ -49,7 +49,7 @@ export function taxesOn(
   const [leaving] = from === 'MX' ? [0] : (OTHER_TAXES[from] ?? ELSEWHERE);
   const [, landing] = to === 'MX' ? [0, 0] : (OTHER_TAXES[to] ?? ELSEWHERE);
   const hasOwnSeat = paxType !== 'INFANT';
-  const taxes: Required<Taxes> = {
+  const taxes: Taxes = {
     TUA: hasOwnSeat ? airportFee(journey, currency) : 0,
     IVA: roundPrice(base * rate, currency),
     XT: hasOwnSeat ? taxFromPesos(leaving + landing, currency) : 0,

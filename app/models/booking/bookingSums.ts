@@ -6,9 +6,13 @@ import { sumSeats } from './seatPrices';
 
 export type SumKind = 'flights' | 'seats' | 'insurance' | 'extras';
 
-/** The parts of what the airline charges for a booking, those that cost nothing left out. They add up to its total. */
+/**
+ * The parts of what the airline charges for a booking, those that cost nothing left out. They add up to its total,
+ * less the fee that it includes once it is paid.
+ */
 export function getBookingSums(
   cart: BookingShoppingCartUIModel,
+  includedFee = 0,
 ): { kind: SumKind; amount: number }[] {
   const travelers = cart.getTravelersCollection() ?? [];
   const { totalWithoutTaxes, totalTax } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
@@ -21,7 +25,7 @@ export function getBookingSums(
       .map(({ ancillary, quantity }) => (ancillary?.currency?.total ?? 0) * (quantity ?? 0)),
   );
   const total = cart.meta?.total?.currency?.total;
-  const extras = sumAmounts([total, -flights, -seats, -insurance]);
+  const extras = sumAmounts([total, -includedFee, -flights, -seats, -insurance]);
   return Object.entries({ flights, seats, insurance, extras })
     .filter(([, amount]) => amount !== 0)
     .map(([kind, amount]) => ({ kind: kind as SumKind, amount }));

@@ -13,6 +13,7 @@ interface CashReference {
 
 /** How a booking was paid, or is to be paid. */
 export interface BookingPaymentSummary {
+  _meta?: { class?: string };
   cardType?: string;
   maskedCcNumber?: string;
   installments?: { numberOfMonths?: number };
@@ -25,6 +26,8 @@ export interface BookingPaymentSummary {
 /** What the airline has answered to the order of a new booking. */
 export interface PaidBooking {
   pnrCode: string;
+  /** Of an adult who travels: with the code it opens the trip. */
+  lastName: string;
   transactionId: string;
   /** Such as it was ordered; its total includes the fee of the way to pay. */
   cart: BookingShoppingCartUIModel;
@@ -75,15 +78,16 @@ export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null =
   if (!cart || !pnrCode) return null;
   const method = readPaymentMethod(purchase);
   const payment = order.items('paymentSummary')[0]?.toRavlinJson<BookingPaymentSummary>();
+  const travelers = cart.items('travelerInfo');
+  const adult = travelers.find((one) => one.get('paxType') === 'ADULT') ?? travelers[0];
   return {
     pnrCode,
+    lastName: adult?.get<string>('lastName') ?? '',
     transactionId: order.get<string>('transactionId') ?? '',
     cart: ShoppingCartTransformer.fromAPIModel(cart),
     method,
     payment,
-    ticketNumbers: cart
-      .items('travelerInfo')
-      .map((traveler) => traveler.get<string>('ticketNumber') ?? ''),
+    ticketNumbers: travelers.map((traveler) => traveler.get<string>('ticketNumber') ?? ''),
     payUntil: getPayUntil(order, method, payment),
     offerCodes: order
       .items('confirmationOffersCollection')

@@ -44,8 +44,8 @@ const Description = ({ text }: { text: string }) => (
 
 export interface CobrandAffiliationSpotsProps {
   componentId: string;
-  /** The purchase that has just ended: check-in or manage booking. */
-  flow: 'cki' | 'myb';
+  /** The purchase that has just ended: of check-in, manage booking or a new booking. */
+  flow: 'cki' | 'myb' | 'bkn';
 }
 
 /** Offers the airline's payment card after a purchase, to who has none yet. */

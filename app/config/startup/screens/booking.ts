@@ -2,6 +2,7 @@ import type { ScreenTable } from './ScreenTable';
 
 export const bookingScreens = {
   BOOKING_BOOKING_CART: () => import('#/pages/booking/cart'),
+  BOOKING_CONFIRMATION: () => import('#/pages/booking/confirmation'),
   BOOKING_FILTER: () => import('#/pages/booking/filters'),
   BOOKING_FLIGHT_SEARCH_RESULT: () => import('#/pages/booking/results'),
   BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL: () =>

@@ -1,48 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { AmountRow } from '#/components/layout/amount-row';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text, useTexts } from '#/components/text';
+import { Text } from '#/components/text';
 import { formatDateMedium } from '#/config/dates';
-import { MessageFormat } from '#/config/MessageFormat';
-import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
-import { getBookingSums, type SumKind } from '#/models/booking/bookingSums';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
-const NAMES: Readonly<Record<SumKind, TranslationKey>> = {
-  flights: 'NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS',
-  seats: 'NATIVE_BOOKING_CART_STEP_TITLE_SEATS',
-  insurance: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE',
-  extras: 'NATIVE_BOOKING_CART_STEP_TITLE_EXTRA',
-};
-
-/** What the chosen way to pay adds. */
-const useFees = (): { key: TranslationKey; amount: number }[] => {
-  const planFee = useSelector(({ booking }: RootState) => booking.MSIdetails?.total ?? 0);
-  const cashFee = useSelector(
-    ({ booking }: RootState) => booking.cashFeeCharge?.cashFeeCharge ?? 0,
-  );
-  const fees = [
-    { key: 'NATIVE_BOOKING_MSI_DESCRIPTION', amount: planFee },
-    { key: 'NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION', amount: cashFee },
-  ] as const;
-  return fees.filter(({ amount }) => amount > 0);
-};
+import { Sums } from '../shared/purchase/Sums';
 
 /** Who flies, where and on which day, and what it costs: read before anybody pays. */
 export const Purchase = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
-  const t = useTexts();
   const { language } = useConfig();
   const legs = cart.fareChoices?.getAllSegments() ?? [];
-  const sums = [
-    ...getBookingSums(cart).map(({ kind, amount }) => ({ key: NAMES[kind], amount })),
-    ...useFees(),
-  ];
+  const plan = useSelector(({ booking }: RootState) => booking.MSIdetails?.total);
+  const cash = useSelector(({ booking }: RootState) => booking.cashFeeCharge?.cashFeeCharge);
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       {legs.map((segments, index) => (
@@ -60,13 +35,7 @@ export const Purchase = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
           .join(', ')}
       </Text>
       <View style={styles.sums}>
-        {sums.map((sum) => (
-          <AmountRow
-            key={sum.key}
-            name={<Text tone="quiet">{t(sum.key)}</Text>}
-            amount={<Text variant="figure">{MessageFormat.formatCurrency(sum.amount, true)}</Text>}
-          />
-        ))}
+        <Sums cart={cart} fees={{ plan, cash }} />
       </View>
     </Card>
   );

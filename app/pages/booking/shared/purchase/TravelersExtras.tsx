@@ -9,23 +9,25 @@ import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { SummaryItem } from './SummaryItem';
-import { type ExtraLine, getExtras } from './extraLines';
+import { type ExtraLine, type ExtraNames, getExtras } from './extraLines';
 import { Route } from './Route';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
   isBridgeCovered: boolean;
+  /** Where there are no offers any more, which name them too. */
+  names?: ExtraNames;
 }
 
 interface OfTravelerProps extends Props {
   traveler: BookingTravelerUIModel;
 }
 
-const OfTraveler = ({ cart, traveler, isBridgeCovered }: OfTravelerProps) => {
+const OfTraveler = ({ cart, traveler, isBridgeCovered, names }: OfTravelerProps) => {
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
-  const { ofTrip, ofLegs, hasBought } = getExtras(traveler, { offers, storefront });
+  const { ofTrip, ofLegs, hasBought } = getExtras(traveler, { offers, storefront, names });
   const draw = ({ name, weight, price }: ExtraLine, place: number) => (
     <SummaryItem
       key={place}
@@ -57,11 +59,9 @@ const OfTraveler = ({ cart, traveler, isBridgeCovered }: OfTravelerProps) => {
 };
 
 /** What each traveller takes along. */
-export const TravelersExtras = ({ cart, isBridgeCovered }: Props) =>
-  cart
+export const TravelersExtras = (props: Props) =>
+  props.cart
     .getTravelersCollection()
-    ?.map((traveler) => (
-      <OfTraveler key={traveler.indexId} {...{ cart, traveler, isBridgeCovered }} />
-    ));
+    ?.map((traveler) => <OfTraveler key={traveler.indexId} {...props} traveler={traveler} />);
 
 const styles = StyleSheet.create({ traveler: { gap: 8 }, leg: { gap: 6 } });

@@ -1,5 +1,6 @@
 import TranslateManager from '#/config/TranslateManager';
 import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
+import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import {
   type BaggageAncillaryOfferUIModel,
   type BookingAncillaryOffer,
@@ -38,9 +39,14 @@ export interface ExtrasOfTraveler {
   hasBought: boolean;
 }
 
+/** The content service's names, by product code. */
+export type ExtraNames = Readonly<Record<string, string | undefined>>;
+
 interface Context {
   offers: readonly BookingAncillaryOffer[];
   storefront: string;
+  /** Where there are no offers any more. */
+  names?: ExtraNames;
 }
 
 const KIT = 'KEN';
@@ -56,8 +62,8 @@ const findBagOffer = (offers: Context['offers']): BaggageAncillaryOfferUIModel |
       'extraBagsLight' in offer && Boolean(offer.extraBagsLight && offer.extraWeight),
   );
 
-const nameExtra = (type: string, offers: Context['offers']): string => {
-  const headline = offers.find(({ cms }) => cms?.type === type)?.cms?.headline;
+const nameExtra = (type: string, { offers, names }: Context): string => {
+  const headline = offers.find(({ cms }) => cms?.type === type)?.cms?.headline ?? names?.[type];
   if (typeof headline === 'string' && headline) return headline;
   const { get, find } = TranslateManager;
   if (specialBaggageTypeArray.includes(type)) {
@@ -70,30 +76,31 @@ const nameExtra = (type: string, offers: Context['offers']): string => {
 };
 
 /** How heavy a bought bag may be, as the airline offers it. */
-const findWeights = (type: string, offers: Context['offers']): Weight[] => {
+const findWeights = (
+  { ancillary }: TravelerAncillaryUIModel,
+  offers: Context['offers'],
+): Weight[] => {
   const bags = findBagOffer(offers);
   const sold = [bags?.specialBags, bags?.carryOn, bags?.extraBagsLight, bags?.extraBags];
   const products = sold.flatMap((products) => Object.values(products?.collection ?? {}));
-  const bag = products.find((product) => product?.type === type);
-  return (bag?.baggageWeightCollection ?? []).map((one) => ({
+  const bag = products.find((product) => product?.type === ancillary?.type);
+  const own = ancillary instanceof AncillaryUIModel ? ancillary : null;
+  return ((bag ?? own)?.baggageWeightCollection ?? []).map((one) => ({
     weight: one.baggageFreeWeight,
     unit: one.baggageWeightUnit,
   }));
 };
 
-const writeExtra = (
-  extra: TravelerAncillaryUIModel,
-  { offers, storefront }: Context,
-): ExtraLine => {
+const writeExtra = (extra: TravelerAncillaryUIModel, context: Context): ExtraLine => {
   const type = typeOf(extra) ?? '';
   const { currency } = extra.ancillary ?? {};
   const one = isBag(type) || !extra.legCode ? currency?.base : currency?.total;
   return {
-    name: nameExtra(type, offers),
+    name: nameExtra(type, context),
     weight:
       type === HEAVIER_CARRY_ON
         ? '+5 kg/+11 lb'
-        : writeWeights(findWeights(type, offers), storefront),
+        : writeWeights(findWeights(extra, context.offers), context.storefront),
     price: (one ?? 0) * (extra.quantity || 1),
   };
 };
@@ -160,7 +167,7 @@ const writeCarryOn = (allowance: BaggageAllowance, storefront: string): ExtraLin
 const rankBought = (extra: TravelerAncillaryUIModel, context: Context): Ranked => {
   const type = typeOf(extra) ?? '';
   return {
-    weight: findWeight(findWeights(type, context.offers), 'kg') ?? -1,
+    weight: findWeight(findWeights(extra, context.offers), 'kg') ?? -1,
     rank: rankOf(type),
     line: writeExtra(extra, context),
   };

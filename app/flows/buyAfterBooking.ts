@@ -1,0 +1,48 @@
+import { isManaged } from '#/models/trips/checkinTiming';
+import { Navigation } from '#/platform/navigation';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { readBookedTrip } from '#/store/trips/bookedTrip';
+
+import type { CallingScreen } from './engine/Page';
+import { openManagedTrip } from './manageLeg';
+import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
+
+const flows = {
+  bags: {
+    managed: () => import('./manageBaggageFromBookingFlow'),
+    inCheckIn: () => import('./checkinBaggageFromBookingFlow'),
+  },
+  extras: {
+    managed: () => import('./manageExtrasFromBookingFlow'),
+    inCheckIn: () => import('./checkinExtrasFromBookingFlow'),
+  },
+};
+
+interface MoreToBuy {
+  /** The confirmation of the booking. */
+  screen: CallingScreen;
+  pnrCode: string;
+  what: keyof typeof flows;
+}
+
+/** Buys more for a trip that was just booked. Answers false while the trip is not on this device. */
+export const buyAfterBooking =
+  ({ screen, pnrCode, what }: MoreToBuy): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const trip = getPNRUIModelByPNRCode(getState(), pnrCode) ?? (await dispatch(readBookedTrip()));
+    const leg = trip?.getAllLegs()[0];
+    if (!trip || !leg) return false;
+    const { legCode } = leg;
+    const kind = isManaged(leg) ? 'managed' : 'inCheckIn';
+    const held = trip.getCartForLeg(legCode);
+    const cart =
+      kind === 'managed'
+        ? await dispatch(openManagedTrip(pnrCode))
+        : held && (await saveCartWithAllTravelers({ dispatch, getState }, held, pnrCode));
+    const { default: flow } = await flows[what][kind]();
+    if (cart && !isFailure(cart) && Navigation.isSeen(screen.props.componentId)) {
+      flow.next(screen, { pnrCode, legCode });
+    }
+    return true;
+  };

@@ -1,0 +1,212 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { CobrandAffiliationSpots } from '#/components/content/cobrand-spot';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { hasNativeDriver } from '#/components/page/motion';
+import { Notice } from '#/components/page/Notice';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { Text, useTexts } from '#/components/text';
+import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
+import { formatDateSmall } from '#/config/dates';
+import { NavigationService } from '#/config/NavigationService';
+import { closeNavigationButton, MAIN_STACK } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+import { endBooking } from '#/flows/bookingSteps';
+import { buyAfterBooking } from '#/flows/buyAfterBooking';
+import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { getBridgePasses, showAirport } from '#/models/booking/bridgePasses';
+import type { PaidBooking } from '#/models/booking/paidBooking';
+import { isHeld } from '#/models/booking/travelerExtras';
+import { useBackPress, useScreenEvents } from '#/platform/navigation';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getPaidBooking } from '#/store/bookingSelectors';
+import { getLanguage } from '#/store/sessionSelectors';
+import { keepBookedTrip } from '#/store/trips/bookedTrip';
+
+import { SeatsSection } from '../shared/purchase/SeatsSection';
+import { TravelersExtras } from '../shared/purchase/TravelersExtras';
+import { Bags } from './Bags';
+import { CashReferences } from './CashReferences';
+import { FlightCard } from './FlightCard';
+import { Hero } from './Hero';
+import { Offers } from './Offers';
+import { describeOutcome } from './outcome';
+import { Receipt } from './Receipt';
+import { RouteBar } from './RouteBar';
+import { useExtraTexts } from './useExtraTexts';
+import { usePurchaseReport } from './usePurchaseReport';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_CONFIRMATION: StepProps;
+  }
+}
+
+type Props = StepPropsOf<'BOOKING_CONFIRMATION'>;
+
+const DONE = 'done';
+const MY_TRIPS = 1;
+
+const showTrips = () => {
+  NavigationService.switchToTab(MAIN_STACK, { tabIndex: MY_TRIPS });
+  return NavigationService.dismissAllModals();
+};
+
+/** Whichever way somebody leaves: what is paid lies behind them, and their trip before them. */
+const useWayOut = (componentId: string) => {
+  const dispatch = useDispatch<AppDispatch>();
+  useBackPress(() => {
+    void showTrips();
+    return true;
+  });
+  useScreenEvents(componentId, {
+    navigationButtonPressed: ({ buttonId }) => {
+      if (buttonId === DONE) void showTrips();
+    },
+  });
+  const end = useEffectEvent(() => {
+    NavigationService.switchToTab(MAIN_STACK, { tabIndex: MY_TRIPS });
+    void dispatch(endBooking());
+  });
+  useEffect(() => () => end(), []);
+};
+
+/** Brings the trip to My trips and Home, and sells more for it. */
+const useNewTrip = (screen: { props: Props }, { pnrCode, lastName }: PaidBooking) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const trip = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  const [isMissing, setMissing] = useState(false);
+  const bring = useEffectEvent(() => {
+    if (!trip) void dispatch(keepBookedTrip({ code: pnrCode, lastName }));
+  });
+  useEffect(() => bring(), []);
+  const [isBuying, buy] = useWork(async (what: 'bags' | 'extras') => {
+    setMissing(false);
+    setMissing(!(await dispatch(buyAfterBooking({ screen, pnrCode, what }))));
+  });
+  return { trip, isBuying, buy, isMissing: isMissing && !trip };
+};
+
+const Content = ({ booking, ...props }: Props & { booking: PaidBooking }) => {
+  const { componentId } = props;
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const texts = useExtraTexts();
+  const { trip, isBuying, buy, isMissing } = useNewTrip({ props }, booking);
+  usePurchaseReport(componentId, booking);
+  const [y] = useState(() => new Animated.Value(0));
+  const [follow] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
+      useNativeDriver: hasNativeDriver,
+    }),
+  );
+
+  const { cart, method, offerCodes } = booking;
+  const { isPaid } = describeOutcome(booking);
+  const { isZIV: isBridgeCovered } = getBridgePasses(cart);
+  const choices = cart.fareChoices?.collection.toArray() ?? [];
+  const from = showAirport(cart.getOriginByLegIndex(0) ?? '', isBridgeCovered);
+  const to = showAirport(cart.getDestinationByLegIndex(0) ?? '', isBridgeCovered);
+  const dates = cart
+    .getAllSegments()
+    .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language))
+    .join(' – ');
+  const hasExtras = cart
+    .getTravelersCollection()
+    ?.some(({ ancillaries }) => ancillaries.collection.some(isHeld));
+  const names = Object.fromEntries(
+    texts.map(({ type, headline }) => [type, headline ?? undefined]),
+  );
+
+  return (
+    <Page
+      scrolls={false}
+      padded={false}
+      footer={
+        <PageFooter>
+          <ButtonGeneral size="big" onPress={showTrips}>
+            {t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <FormScrollView onFollow={follow} style={styles.scroller}>
+        <Hero {...{ booking, from, to, dates }} />
+        <View style={styles.content}>
+          {method === 'CASH' && <CashReferences booking={booking} />}
+          {trip?.getAllLegs().map((leg) => (
+            <BridgePassOfLeg key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />
+          ))}
+          {choices.map((choice, place) => (
+            <FlightCard key={place} {...{ choice, isBridgeCovered }} isWayBack={place > 0} />
+          ))}
+          <Card padding={16} style={[softShadow, styles.card]}>
+            <Text variant="title" level={2}>
+              {t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}
+            </Text>
+            <SeatsSection {...{ cart, isBridgeCovered }} />
+          </Card>
+          {isMissing && (
+            <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>
+          )}
+          <Bags
+            {...{ cart, isBridgeCovered }}
+            onAdd={isPaid ? () => buy('bags') : undefined}
+            isAdding={isBuying}
+          />
+          {hasExtras && (
+            <Card padding={16} style={[softShadow, styles.card]}>
+              <Text variant="title" level={2}>
+                {t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}
+              </Text>
+              <TravelersExtras {...{ cart, isBridgeCovered, names }} />
+            </Card>
+          )}
+          <Receipt booking={booking} isPaid={isPaid} />
+          {isPaid && (
+            <Offers
+              offers={texts.filter(({ type }) => offerCodes.includes(type))}
+              onOpen={() => buy('extras')}
+              isOpening={isBuying}
+            />
+          )}
+          <CobrandAffiliationSpots componentId={componentId} flow="bkn" />
+        </View>
+      </FormScrollView>
+      <RouteBar {...{ y, from, to, dates }} />
+    </Page>
+  );
+};
+
+/** The screen BOOKING_CONFIRMATION, the last of a booking: what was bought, and what follows. */
+const BookingConfirmation = (props: Props) => {
+  const { componentId } = props;
+  const booking = useSelector(getPaidBooking);
+  useWayOut(componentId);
+  useEffect(() => NavigationService.layBarOverPage(componentId), [componentId]);
+  return booking ? <Content {...props} booking={booking} /> : <Page />;
+};
+
+BookingConfirmation.navigatorOptions = { title: '' };
+BookingConfirmation.navigatorButtons = {
+  get rightButtons() {
+    const accessibilityLabel = TranslateManager.get('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS');
+    return [{ ...closeNavigationButton, id: DONE, accessibilityLabel }];
+  },
+};
+
+export default BookingConfirmation;
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1 },
+  content: { gap: 16, padding: 16 },
+  card: { gap: 12 },
+});

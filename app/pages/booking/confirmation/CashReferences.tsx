@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import Markdown from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
+import { AmountRow } from '#/components/layout/amount-row';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text, useTexts } from '#/components/text';
+import { formatDateXLarge, transformToHour } from '#/config/dates';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { PaidBooking } from '#/models/booking/paidBooking';
+import { sharePage } from '#/platform/printing';
+import { getLanguage } from '#/store/sessionSelectors';
+
+import { drawReferences } from './drawReferences';
+
+/** Where to pay in cash, until when, and with which number. */
+export const CashReferences = ({ booking }: { booking: PaidBooking }) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const { pnrCode, payUntil, payment } = booking;
+  const references = (payment?.referenceNumbers ?? []).map(
+    ({ establishments, referenceNumber }) => ({
+      shops: establishments,
+      number: referenceNumber.trim(),
+    }),
+  );
+  const { total, currencyCode = '' } = payment?.paymentAmount ?? {};
+  const amount = `${MessageFormat.formatCurrency(total, true)} ${currencyCode}`;
+  const limitTime = transformToHour(payUntil);
+  const limitDate = formatDateXLarge(payUntil, language);
+  const deadline = t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_HEADER_COPY', {
+    limitTime,
+    limitDate,
+  });
+  const [isSaving, save] = useWork(() =>
+    sharePage(
+      `norvane-${pnrCode}`,
+      drawReferences({
+        title: `${t('NATIVE_BOOKING_CONFIRMATION_NUMBER')}${pnrCode}`,
+        lines: [amount, deadline],
+        heads: [
+          t('NATIVE_BOOKING_CONFIRMATION_CASH_SHOP'),
+          t('NATIVE_BOOKING_CONFIRMATION_CASH_REFERENCE'),
+        ],
+        references,
+      }),
+    ),
+  );
+  return (
+    <Card padding={16} style={[softShadow, styles.card]}>
+      <Text variant="title" level={2}>
+        {t('NATIVE_BOOKING_CONFIRMATION_CASH_TITLE', { amount })}
+      </Text>
+      <Markdown>{t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_INSTRUCTIONS_REFERENCES')}</Markdown>
+      <View>
+        {references.map(({ shops, number }) => (
+          <AmountRow
+            key={number}
+            name={<Text>{shops}</Text>}
+            amount={
+              <Text variant="figure" selectable>
+                {number}
+              </Text>
+            }
+            style={styles.row}
+          />
+        ))}
+      </View>
+      <Text tone="late">{deadline}</Text>
+      <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" isLoading={isSaving} onPress={save}>
+        {t('NATIVE_BOOKING_CONFIRMATION_CASH_SAVE')}
+      </ButtonGeneral>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({ card: { gap: 12 }, row: { paddingVertical: 6 } });

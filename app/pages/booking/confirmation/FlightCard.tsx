@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { keepWhole, Text, useTexts } from '#/components/text';
+import { dayjs, handleFormat } from '#/config/dates';
+import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { showAirport } from '#/models/booking/bridgePasses';
+import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
+import { Leg } from '#/models/booking/Leg';
+import { getLegFacts } from '#/models/booking/legFacts';
+import { toWallClock } from '#/models/trips/dates';
+import { describeDay } from '#/models/trips/flightTimes';
+import { useConfig } from '#/store/storeHooks';
+
+import { useGenerateTitles } from '../shared/fares';
+
+interface Props {
+  choice: FareChoiceUIModel;
+  isWayBack: boolean;
+  isBridgeCovered: boolean;
+}
+
+/** A leg that was booked. */
+export const FlightCard = ({ choice, isWayBack, isBridgeCovered }: Props) => {
+  const t = useTexts();
+  const market = useConfig();
+  const segments = choice.segments?.collection ?? [];
+  const leg = Leg.create({ segments: choice.segments });
+  const facts = getLegFacts(leg);
+  const { cartTitle } = useGenerateTitles({ segments, fareType: choice.legFare?.fareType ?? '' });
+  const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
+  const daysLater = dayjs(facts.arrivesAt.slice(0, 10)).diff(facts.departsAt.slice(0, 10), 'day');
+  const place = (airport: string | null, terminal: string | null) =>
+    [showAirport(airport ?? '', isBridgeCovered), terminal].filter(Boolean).join(' ');
+  const way =
+    facts.stops > 0
+      ? t.count('NATIVE_BOOKING_RESULT_STOPS', facts.stops)
+      : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
+  const flights = segments
+    .filter((segment) => !segment.isTJXSegment())
+    .map(
+      ({ marketingCarrier, marketingFlightCode }) => `${marketingCarrier} ${marketingFlightCode}`,
+    );
+  const open = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAIL,
+      passProps: { leg },
+    });
+  return (
+    <Card padding={16} style={[softShadow, styles.card]}>
+      <Text variant="strong" tone="quiet" level={2}>
+        {t(
+          isWayBack
+            ? 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_RETURNING_FLIGHT'
+            : 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_DEPARTING_FLIGHT',
+        )}
+        {` · ${describeDay(toWallClock(facts.departsAt), market.language)}`}
+      </Text>
+      <View style={styles.ends}>
+        <View>
+          <Text variant="time">{write(facts.departsAt)}</Text>
+          <Text>{place(facts.departureCity, facts.departureTerminal)}</Text>
+        </View>
+        <View style={styles.way}>
+          <Text variant="caption" tone="quiet" center>
+            {getTextHoursMinutes(facts.travelMinutes)}
+          </Text>
+          <View aria-hidden style={styles.line} />
+          <Text variant="caption" tone="quiet" center>
+            {[way, ...facts.connectionsCities.map(({ city }) => city)].join(' · ')}
+          </Text>
+        </View>
+        <View style={styles.end}>
+          <Text variant="time">
+            {write(facts.arrivesAt)}
+            {daysLater > 0 && (
+              <Text variant="caption" tone="late">
+                {` ${keepWhole(t.count('NATIVE_DAYS_LATER', daysLater))}`}
+              </Text>
+            )}
+          </Text>
+          <Text>{place(facts.arrivalCity, facts.arrivalTerminal)}</Text>
+        </View>
+      </View>
+      <Text tone="quiet">{[flights.join(', '), cartTitle].filter(Boolean).join(' · ')}</Text>
+      {facts.partners.length > 0 && (
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_BOOKING_FLIGHT_RESULT_ITEM_OPERATED', {
+            carrierName: facts.partners.join(', '),
+          })}
+        </Text>
+      )}
+      <Link onPress={open}>{t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')}</Link>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 8 },
+  ends: { flexDirection: 'row', gap: 12 },
+  way: { flex: 1, gap: 4, justifyContent: 'center' },
+  line: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '#0B6BBF' },
+  end: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+
+import Markdown from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { useWork } from '#/components/controls/touchable/useWork';
+import { AlertNotification } from '#/components/overlays/alert-notification';
+import { Text, tones, useTexts, variants } from '#/components/text';
+import { useDestinationPictures } from '#/components/trip/destination-pictures';
+import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
+import { formatDateXLarge, transformToHour } from '#/config/dates';
+import { colors, fonts, metrics } from '#/config/theme';
+import type { PaidBooking } from '#/models/booking/paidBooking';
+import { TOP_BAR_HEIGHT } from '#/platform/navigation';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
+import { shareItinerary } from '#/store/shareItinerary';
+
+import { describeOutcome } from './outcome';
+import { PlaneToDestination } from './PlaneToDestination';
+
+/** The first card below shows a little above the page's footer. */
+const PEEK = 164;
+
+interface Props {
+  booking: PaidBooking;
+  from: string;
+  to: string;
+  /** "5 ene – 12 ene" */
+  dates: string;
+}
+
+const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const [hasFailed, setFailed] = useState(false);
+  const [isSharing, share] = useWork(async () => {
+    setFailed(false);
+    setFailed(!(await dispatch(shareItinerary({ pnrCode }))));
+  });
+  return (
+    <>
+      <ButtonGeneral
+        size="small"
+        color="WHITE"
+        textColor="QV_BRAND_BLUE"
+        icon="SHARE"
+        iconColor="QV_BRAND_BLUE"
+        isLoading={isSharing}
+        onPress={share}
+      >
+        {t('NATIVE_BOOKING_CONFIRMATION_SHARE_LINK')}
+      </ButtonGeneral>
+      {hasFailed && (
+        <AlertNotification
+          title={t('NATIVE_BOOKING_SHARE_MESSAGE_ERROR')}
+          color="QV_ORANGE"
+          onPress={() => setFailed(false)}
+        />
+      )}
+    </>
+  );
+};
+
+/** What became of the order, over a picture of where it goes. */
+export const Hero = ({ booking, from, to, dates }: Props) => {
+  const t = useTexts();
+  const { top } = useSafeAreaInsets();
+  const language = useSelector(getLanguage);
+  const destination = useSelector(({ airport }: RootState) =>
+    airport.airportsMapModel.getAirportCityByCode(to),
+  );
+  useDestinationPictures([to]);
+  const { title, deadline, isPaid } = describeOutcome(booking);
+  const { payUntil } = booking;
+  const limitTime = transformToHour(payUntil);
+  const limitDate = formatDateXLarge(payUntil, language);
+  const datetime = `${limitDate}, ${limitTime}`;
+  const height = metrics.height - PEEK;
+  return (
+    <View style={[styles.hero, { minHeight: height, paddingTop: top + TOP_BAR_HEIGHT }]}>
+      <DestinationPicture airportCode={to} height={height} style={styles.fill} />
+      <View style={[styles.fill, styles.shade]} />
+      {isPaid && <PlaneToDestination from={from} to={to} />}
+      <View role="heading" aria-level={1}>
+        <Markdown styles={{ paragraph: styles.title, strong: styles.strong }}>
+          {t(title, { destination })}
+        </Markdown>
+      </View>
+      {deadline && payUntil && (
+        <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
+          {t(deadline, { limitTime, limitDate, datetime })}
+        </Markdown>
+      )}
+      <Text variant="title" tone="light" center>
+        {dates}
+      </Text>
+      <View style={styles.code}>
+        <Text tone="light">{t('NATIVE_BOOKING_CONFIRMATION_NUMBER')}</Text>
+        <Text variant="time" tone="light" selectable>
+          {booking.pnrCode}
+        </Text>
+      </View>
+      <ShareButton pnrCode={booking.pnrCode} />
+      <View aria-hidden style={styles.hint}>
+        <Icon name="ARROW_LEFT_3" size={15} lineHeight={18} color="WHITE" />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  hero: {
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 16,
+    padding: 24,
+    overflow: 'hidden',
+  },
+  fill: { ...StyleSheet.absoluteFill, height: '100%' },
+  shade: { backgroundColor: 'rgba(8, 23, 48, 0.6)' },
+  title: { ...variants.display, ...tones.light, textAlign: 'center' },
+  strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  text: { ...variants.lead, ...tones.light, textAlign: 'center' },
+  textStrong: { color: colors.WHITE },
+  code: { alignItems: 'center' },
+  hint: { transform: [{ rotate: '-90deg' }] },
+});

@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { Text } from '#/components/text';
+
+const WAY = 96;
+const FLIGHT_TIME = 1600;
+
+interface Props {
+  from: string;
+  to: string;
+}
+
+/** An aircraft flies from one airport to the other, once. */
+export const PlaneToDestination = ({ from, to }: Props) => {
+  const [way] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const flight = Animated.timing(way, {
+      toValue: 1,
+      duration: motionTime(FLIGHT_TIME),
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: hasNativeDriver,
+    });
+    flight.start();
+    return () => flight.stop();
+  }, [way]);
+  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [0, WAY - 24] });
+  return (
+    <View style={styles.row}>
+      <Text variant="display" tone="light">
+        {from}
+      </Text>
+      <View aria-hidden style={styles.way}>
+        <View style={styles.line} />
+        <Animated.View style={{ transform: [{ translateX }, { rotate: '90deg' }] }}>
+          <Icon name="PLANE_FILL" color="WHITE" size={22} lineHeight={24} />
+        </Animated.View>
+      </View>
+      <Text variant="display" tone="light">
+        {to}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  way: { width: WAY, alignItems: 'flex-start', justifyContent: 'center' },
+  line: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    borderTopWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: 'rgba(255, 255, 255, 0.6)',
+  },
+});

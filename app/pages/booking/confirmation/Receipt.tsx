@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { SendByMail } from '#/components/form/send-by-mail';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import ExpandableBox from '#/components/layout/expandable-box';
+import { SectionSeparator } from '#/components/layout/section-separator';
+import { PaymentCardsImagesEnum } from '#/components/payment/paymentMethods';
+import { PaymentPicture } from '#/components/payment/PaymentPicture';
+import { Taxes } from '#/components/payment/Taxes';
+import { TotalRow } from '#/components/payment/TotalRow';
+import { Text, useTexts } from '#/components/text';
+import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
+import { sumAmounts } from '#/models/base/money';
+import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
+import type { PaidBooking } from '#/models/booking/paidBooking';
+import { sendEmailItineraryRequest } from '#/store/api/boardingPassActions';
+import { type AppDispatch, isFailure } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+
+import { PriceBreakdown } from '../shared/purchase/PriceBreakdown';
+import { Sums } from '../shared/purchase/Sums';
+
+/** Among the taxes stand the fees for paying in cash and by the month. */
+const splitFees = ({ totalTax = 0, taxDetails = {} }: CurrencyValue) => {
+  const { PRO: cash = 0, MSI: plan = 0, ...taxes } = taxDetails;
+  return {
+    fees: { cash, plan },
+    taxes: { totalTax: sumAmounts([totalTax, -cash, -plan]), taxDetails: taxes },
+  };
+};
+
+const PaidWith = ({ payment }: PaidBooking) => {
+  const t = useTexts();
+  const { cardType, maskedCcNumber, installments } = payment ?? {};
+  const picture = cardType && PaymentCardsImagesEnum[cardType];
+  const months = installments?.numberOfMonths ?? 1;
+  if (!maskedCcNumber) return null;
+  return (
+    <View style={styles.card}>
+      {picture && <PaymentPicture name={picture} width={44} />}
+      <Text tone="quiet">
+        {[
+          `•••• ${maskedCcNumber.slice(-4)}`,
+          ...(months > 1 ? [t('NATIVE_BOOKING_CONFIRMATION_MONTHS', { months })] : []),
+        ].join(' · ')}
+      </Text>
+    </View>
+  );
+};
+
+const Tickets = ({ cart, ticketNumbers }: PaidBooking) => {
+  const t = useTexts();
+  return (
+    <View>
+      <Text variant="strong">{t('NATIVE_BOOKING_CONFIRMATION_TICKETS')}</Text>
+      {cart.getTravelersCollection()?.map(({ firstName, lastName }, place) => (
+        <Text key={place} tone="quiet" selectable>
+          {`${firstName} ${lastName}  ${ticketNumbers[place] ?? ''}`}
+        </Text>
+      ))}
+    </View>
+  );
+};
+
+/** What was bought for how much, and how it was paid. It can be sent by mail. */
+export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boolean }) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const storefront = useSelector(getStorefront);
+  const language = useSelector(getLanguage);
+  const [isOpen, setOpen] = useState(false);
+  const { cart, pnrCode, lastName } = booking;
+  const amount = (cart.meta?.total?.currency ?? {}) as CurrencyValue;
+  const { fees, taxes } = splitFees(amount);
+  const { passengers } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
+  const send = async (address: string) =>
+    !isFailure(
+      await dispatch(sendEmailItineraryRequest(storefront, language, address, lastName, pnrCode)),
+    );
+  return (
+    <Card padding={16} style={[softShadow, styles.receipt]}>
+      <Text variant="title" level={2}>
+        {t('NATIVE_BOOKING_CONFIRMATION_RECEIPT')}
+      </Text>
+      <View>
+        <Sums isOrdered cart={cart} fees={fees} />
+      </View>
+      <ExpandableBox
+        title={t(isOpen ? 'NATIVE_BKN_CART_HIDE_LIST' : 'NATIVE_BKN_CART_SHOW_LIST')}
+        expanded={isOpen}
+        onToggle={() => setOpen(!isOpen)}
+      >
+        <PriceBreakdown passengers={passengers} />
+      </ExpandableBox>
+      <SectionSeparator />
+      <View>
+        <TotalRow total={amount.total ?? 0} currencyCode={amount.currencyCode} />
+        <Taxes amount={taxes} />
+      </View>
+      {isPaid && (
+        <>
+          <PaidWith {...booking} />
+          <Tickets {...booking} />
+          <SendByMail send={send} sentText={t('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')} />
+        </>
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  receipt: { gap: 12 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+});

@@ -1,0 +1,55 @@
+import { Animated, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Icon } from '#/components/controls/icon';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
+import { TOP_BAR_HEIGHT } from '#/platform/navigation';
+
+interface Props {
+  /** How far the page has scrolled. */
+  y: Animated.Value;
+  from: string;
+  to: string;
+  dates: string;
+}
+
+/** What is left of the picture once it has scrolled away. */
+export const RouteBar = ({ y, from, to, dates }: Props) => {
+  const { top } = useSafeAreaInsets();
+  const opacity = y.interpolate({
+    inputRange: [metrics.height * 0.6, metrics.height * 0.8],
+    outputRange: [0, 1],
+    extrapolate: 'clamp',
+  });
+  return (
+    <Animated.View
+      aria-hidden
+      pointerEvents="none"
+      style={[styles.bar, { height: top + TOP_BAR_HEIGHT, paddingTop: top, opacity }]}
+    >
+      <Text variant="strong" tone="light">
+        {from}
+      </Text>
+      <Icon name="TRANSIT_ONE_WAY" color="WHITE" size={8} lineHeight={20} flip />
+      <Text variant="strong" tone="light">
+        {to}
+      </Text>
+      <Text tone="light">{`· ${dates}`}</Text>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
+});

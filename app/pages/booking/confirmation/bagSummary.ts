@@ -1,0 +1,112 @@
+import { sumAmounts } from '#/models/base/money';
+import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
+import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { typeOf } from '#/models/booking/travelerExtras';
+import {
+  extraBaggageTypeArray,
+  extraBagsLightTypeArray,
+  specialBaggageTypeArray,
+} from '#/models/cart/ancillaryTypes';
+
+import { findWeight } from '../shared/purchase/weights';
+
+/** Bags of one kind and weight on a leg. */
+export interface BagCount {
+  kind: 'carryOn' | 'checked' | 'special';
+  quantity: number;
+  /** How heavy one may be, in the unit of the market. */
+  weight: string;
+  unit: string;
+  /** Of a special bag, its product code. */
+  type?: string;
+  /** Whether everybody has as many, or all of them together. */
+  isEach: boolean;
+}
+
+type Unit = 'kg' | 'lb';
+
+const HEAVIER_CARRY_ON = '07X';
+
+const weighIncluded = (allowance: BaggageAllowance, unit: Unit) => ({
+  carryOn: findWeight(
+    (allowance.carryOnWeightCollection ?? []).map((one) => ({
+      weight: one.carryOnWeight,
+      unit: one.carryOnWeightUnit,
+    })),
+    unit,
+  ),
+  checked: findWeight(
+    (allowance.checkedWeightCollection ?? []).map((one) => ({
+      weight: one.checkedFreeWeight,
+      unit: one.checkedWeightUnit,
+    })),
+    unit,
+  ),
+});
+
+/** What was bought of some products for a leg, and how heavy one may be. */
+const countBought =
+  (cart: BookingShoppingCartUIModel, legCode: string, unit: Unit) => (types: readonly string[]) => {
+    const bought = (cart.getTravelersCollection() ?? [])
+      .flatMap(({ ancillaries }) => ancillaries.collection.toArray())
+      .filter((extra) => extra.legCode === legCode && types.includes(typeOf(extra) ?? ''));
+    const product = bought[0]?.ancillary;
+    const weights = (product instanceof AncillaryUIModel && product.baggageWeightCollection) || [];
+    return {
+      quantity: sumAmounts(bought.map(({ quantity }) => quantity)),
+      weight: findWeight(
+        weights.map((one) => ({ weight: one.baggageFreeWeight, unit: one.baggageWeightUnit })),
+        unit,
+      ),
+    };
+  };
+
+/** What the travellers may take along on a leg: what their fare includes, and what they have bought. */
+export const countBags = (
+  cart: BookingShoppingCartUIModel,
+  legCode: string,
+  storefront: string,
+): BagCount[] => {
+  const unit = storefront === 'us' ? 'lb' : 'kg';
+  const write = (weight?: number | null) => ({ weight: String(weight ?? ''), unit });
+  const allowances = (cart.getNonInfantTravelersCollection() ?? []).flatMap(
+    (traveler) => traveler.getFreeBaggageAllowanceForLeg(legCode) ?? [],
+  );
+  const { carryOn = 0, checked = 0 } = allowances[0] ?? {};
+  const included = weighIncluded(allowances[0] ?? {}, unit);
+  const count = countBought(cart, legCode, unit);
+  const heavier = count([HEAVIER_CARRY_ON]);
+  const extra = count(extraBaggageTypeArray);
+  const light = count(extraBagsLightTypeArray);
+
+  // Bags of one weight are told as one sum.
+  const isSameWeight = extra.quantity > 0 && extra.weight === included.checked;
+  const free = isSameWeight ? sumAmounts(allowances.map((one) => one.checked)) : 0;
+  const usualCarryOns = sumAmounts(allowances.map((one) => one.carryOn)) - heavier.quantity;
+
+  const all: BagCount[] = [
+    heavier.quantity > 0
+      ? { kind: 'carryOn', quantity: usualCarryOns, ...write(included.carryOn), isEach: false }
+      : { kind: 'carryOn', quantity: carryOn, ...write(included.carryOn), isEach: true },
+    { kind: 'carryOn', quantity: heavier.quantity, ...write(heavier.weight), isEach: false },
+    {
+      kind: 'checked',
+      quantity: isSameWeight ? 0 : checked,
+      ...write(included.checked),
+      isEach: true,
+    },
+    {
+      kind: 'checked',
+      quantity: extra.quantity + free,
+      ...write(extra.weight),
+      isEach: false,
+    },
+    { kind: 'checked', quantity: light.quantity, ...write(light.weight), isEach: false },
+    ...specialBaggageTypeArray.map((type): BagCount => {
+      const { quantity, weight } = count([type]);
+      return { kind: 'special', quantity, ...write(weight), type, isEach: false };
+    }),
+  ];
+  return all.filter(({ quantity }) => quantity > 0);
+};

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+
+import { getISAncillaryCode } from '#/analytics/cartEvents';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Medallia } from '#/config/Medallia';
+import bookingFlow from '#/flows/bookingFlow';
+import type { PaidBooking } from '#/models/booking/paidBooking';
+import { isHeld, typeOf } from '#/models/booking/travelerExtras';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+/** Everything beside the flights, whoever has it. */
+const listExtras = ({ cart }: PaidBooking) =>
+  (cart.getTravelersCollection() ?? [])
+    .flatMap(({ ancillaries }) => ancillaries.collection.toArray())
+    .filter(isHeld)
+    .map((extra) => ({
+      _id: getISAncillaryCode(typeOf(extra) ?? ''),
+      price: extra.ancillary?.currency?.base,
+      quantity: extra.quantity,
+    }));
+
+/** Tells analytics, the personalisation service and the survey of a booking, once. */
+export const usePurchaseReport = (componentId: string, booking: PaidBooking): void => {
+  const dispatch = useDispatch<AppDispatch>();
+  const store = useStore<RootState>();
+  const { language, storefront } = useConfig();
+  const purchase = useSelector((state: RootState) => state.booking.purchaseOrder);
+  useVisitReport({ screenName: 'bookConfirmation', componentId, dispatch });
+
+  const report = useEffectEvent(() => {
+    const { pnrCode, transactionId, cart, payment } = booking;
+    // The confirmation is open again after a restart.
+    if (!purchase || getPNRUIModelByPNRCode(store.getState(), pnrCode)) return undefined;
+    dispatch(TrackingActions.trackEventPurchaseFlight(purchase));
+    const { base, currencyCode } = cart.meta?.total?.currency ?? {};
+    void dispatch(
+      retrieveISEvents({
+        action: InteractionStudioEventNames.VISTA_CONFIRMACION_COMPRA,
+        extraBody: {
+          itemAction: 'Purchase',
+          order: {
+            Product: {
+              orderId: transactionId,
+              totalValue: base,
+              currency: currencyCode,
+              lineItems: listExtras(booking),
+            },
+          },
+        },
+      }),
+    );
+    const choice = cart.fareChoices?.collection.first();
+    const fare = choice?.legFare && 'items' in choice.legFare ? choice.legFare : null;
+    const item = fare?.items?.collection[0];
+    return Medallia.showFlowFormAfterTimeout({
+      language,
+      storefront,
+      flowObject: bookingFlow,
+      itinerary: choice?.segments?.legCode ?? '',
+      travelers: cart.travelersCode ?? undefined,
+      pathname: bookingFlow.pages.at(-1)?.path,
+      pnr: pnrCode,
+      lastPurchasecurrency: fare?.fareTotal?.currency?.currencyCode ?? '',
+      formatpayment: payment?._meta?.class ?? '',
+      isBasicFareFamily: cart.isBasicFareFamily ?? false,
+      isMadeUpsell: cart.isMadeUpsell ?? false,
+      lastPurchaseisAltiva: choice?.segments?.collection[0]?.isAltivaAvailable ?? false,
+      revenue: item?.totalForPassengersType ?? 0,
+      revenuewithouttax: item?.totalFlightAndFeesForPassengersType ?? 0,
+    });
+  });
+  useEffect(() => {
+    report();
+  }, []);
+};

@@ -1,0 +1,42 @@
+import { AmountRow } from '#/components/layout/amount-row';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { getBookingSums, type SumKind } from '#/models/booking/bookingSums';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+
+const NAMES: Readonly<Record<SumKind | 'plan' | 'cash', TranslationKey>> = {
+  flights: 'NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS',
+  seats: 'NATIVE_BOOKING_CART_STEP_TITLE_SEATS',
+  insurance: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE',
+  extras: 'NATIVE_BOOKING_CART_STEP_TITLE_EXTRA',
+  plan: 'NATIVE_BOOKING_MSI_DESCRIPTION',
+  cash: 'NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION',
+};
+
+interface Props {
+  cart: BookingShoppingCartUIModel;
+  /** What the way to pay adds: by the month, or in cash. */
+  fees: { plan?: number; cash?: number };
+  /** Then the fees are in the cart's total. */
+  isOrdered?: boolean;
+}
+
+/** What a booking costs, part by part. */
+export const Sums = ({ cart, fees: { plan = 0, cash = 0 }, isOrdered = false }: Props) => {
+  const t = useTexts();
+  const sums = [
+    ...getBookingSums(cart, isOrdered ? plan + cash : 0),
+    { kind: 'plan' as const, amount: plan },
+    { kind: 'cash' as const, amount: cash },
+  ];
+  return sums
+    .filter(({ amount }) => amount !== 0)
+    .map(({ kind, amount }) => (
+      <AmountRow
+        key={kind}
+        name={<Text tone="quiet">{t(NAMES[kind])}</Text>}
+        amount={<Text variant="figure">{MessageFormat.formatCurrency(amount, true)}</Text>}
+      />
+    ));
+};
