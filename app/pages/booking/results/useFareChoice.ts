@@ -57,6 +57,7 @@ export const useFareChoice = (step: BookingStepControl, { legIndex, travelers }:
       legFare: picked.legFare,
     });
   const answer = quote?.picked.legFare === legFare ? quote?.answer : undefined;
+  const sold = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
 
   return {
     legs,
@@ -66,7 +67,7 @@ export const useFareChoice = (step: BookingStepControl, { legIndex, travelers }:
     /** The cart with the picked fare, once the airline has priced it. */
     pricedCart: isHeld ? cart : isFailure(answer) ? undefined : answer,
     /** Somebody else was faster. */
-    sold: !picked && quote && isSoldOut(quote.answer) ? quote.picked : undefined,
+    sold: !picked || picked.legFare === sold?.legFare ? sold : undefined,
     /** A better fare is looked for. */
     isAsking,
     /** A second press closes the flight. */

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { openBookingStep } from './bookingStep';
+import { pause, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+
+/** A flight by its times, such as "07:00 – 10:10". */
+const FLIGHT = /^\d\d?:\d\d.* – \d\d?:\d\d/;
+
+const presserOf = (page: Page) => (name: RegExp | string) =>
+  page
+    .getByRole('button', { name, exact: typeof name === 'string' })
+    .first()
+    .click();
+
+const inDays = (days: number): RegExp => {
+  const date = new Date();
+  date.setDate(date.getDate() + days);
+  const month = date.toLocaleDateString('es-MX', { month: 'long' });
+  return new RegExp(` ${date.getDate()} de ${month} de ${date.getFullYear()}$`);
+};
+
+/** From Guadalajara, where some flights to Cancún change in Mexico City, and back. */
+const searchFlights = async (page: Page) => {
+  const press = presserOf(page);
+  await page.getByRole('tab', { name: 'Reservar' }).click();
+  await press(/^Desde/);
+  await press(/GDL/);
+  await pause(page);
+  await press(/^Hacia/);
+  await press(/CUN/);
+  await pause(page);
+  await press(/^Ida:/);
+  await press(inDays(20));
+  await press(inDays(24));
+  await press('Listo');
+  await pause(page);
+  await press('Buscar vuelos');
+};
+
+test('from a search to the passengers: flights without stops, another day, a fare out and one back', async ({
+  page,
+}) => {
+  const press = presserOf(page);
+  const flights = page.getByRole('button', { name: FLIGHT });
+  const days = page.getByRole('group', { name: 'Días con su precio más bajo' });
+  const total = (text: RegExp) => expect(page.getByText(text)).toBeVisible();
+  await startAsGuest(page, 'es');
+  await searchFlights(page);
+
+  await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
+  await expect(flights.filter({ hasText: '1 escala · MEX' }).first()).toContainText('por adulto');
+  await expectNoSeriousFindings(page);
+  await press('Filtrar');
+  await page.getByRole('checkbox', { name: /Sin escalas/ }).click();
+  await press('Ver vuelos');
+  await expect(flights).toHaveCount(2);
+  const searchedDay = await days.getByRole('button').first().textContent();
+  await days.getByRole('button').last().click();
+  await expect(days.getByRole('button').first()).not.toHaveText(searchedDay ?? '');
+  await expect(flights).toHaveCount(2);
+
+  await flights.last().click();
+  await press(/^Básica/);
+  await total(/^Este vuelo, 1 adulto/);
+  await page.getByRole('button', { name: 'Continuar', exact: true }).dblclick();
+  await expect(page.getByText('Por poco más, Clásica te da')).toBeVisible();
+  await expectNoSeriousFindings(page);
+  await press('Quiero esta tarifa');
+
+  await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
+  await flights.first().click();
+  await press(/^Clásica/);
+  await total(/^Total, 1 adulto/);
+  await press('Continuar');
+  await expect(page.getByText('Viaja con las fechas abiertas')).toBeVisible();
+  await expectNoSeriousFindings(page);
+  await press('Ahora no');
+  await expect(page.getByRole('heading', { name: /pasajero/i }).first()).toBeVisible();
+
+  // What was chosen is still there, one step after the other.
+  await page.goBack();
+  await total(/^Total, 1 adulto/);
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
+  await total(/^Total, 1 adulto/);
+  await pause(page);
+  await press('Continuar');
+  await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
+});
+
+test.describe('in English', () => {
+  test.use({ language: 'en' });
+
+  test('a fare that somebody else has bought meanwhile leaves the next best one', async ({
+    page,
+  }) => {
+    const press = presserOf(page);
+    await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['one way', '1 adult']);
+    // The last flight of the day is nearly full.
+    await page.getByRole('button', { name: FLIGHT }).last().click();
+    await pause(page);
+    await press(/^QV Plus/);
+    await expect(page.getByText('QV Plus has just sold out on this flight')).toBeVisible();
+    await expect(page.getByText(/^The next best: Classic at .* per adult/)).toBeVisible();
+    await expectNoSeriousFindings(page);
+    await page.getByRole('link', { name: 'Choose it' }).click();
+    await expect(page.getByText('Total, 1 adult')).toBeVisible();
+  });
+});
