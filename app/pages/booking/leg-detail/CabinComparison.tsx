@@ -6,8 +6,8 @@ import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import TranslateManager from '#/config/TranslateManager';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
 
@@ -135,11 +135,10 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
   );
 };
 
-CabinComparison.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE');
-  },
-};
+CabinComparison.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOKING_FLIGHT_DETAILS_TITLE',
+  hasCross: true,
+});
 
 const styles = StyleSheet.create({
   flexible: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { Page } from '#/components/page/Page';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import TranslateManager from '#/config/TranslateManager';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
@@ -56,10 +56,9 @@ const FlightLegDetail = ({ componentId, leg, offer }: PropsOf<'BOOKING_FLIGHT_LE
   );
 };
 
-FlightLegDetail.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE');
-  },
-};
+FlightLegDetail.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOKING_FLIGHT_DETAILS_TITLE',
+  hasCross: true,
+});
 
 export default FlightLegDetail;

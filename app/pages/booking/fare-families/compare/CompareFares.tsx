@@ -5,10 +5,10 @@ import { ButtonIcon } from '#/components/controls/button-icon';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
-import TranslateManager from '#/config/TranslateManager';
 import { getFareLook } from '#/models/booking/brandedFareLooks';
 import type { FareType } from '#/models/booking/fareTypes';
 
@@ -41,16 +41,17 @@ interface PlacesProps {
 /** Where somebody is among the cards, and the ways to those beside it. */
 const Places = ({ families, index, onPress }: PlacesProps) => {
   const t = useTexts();
-  const nameAt = (place: number) =>
-    families[place] && t(`NATIVE_COMPARE_FARES_${getHead(families[place]).fare}_TITLE`);
   const renderArrow = (place: number) => (
-    <ButtonIcon
-      icon={place > index ? 'ARROW_RIGHT' : 'ARROW_LEFT_2'}
-      color={nameAt(place) ? 'QV_LIGHT_BLUE' : 'GREY_LIGHT'}
-      disabled={!nameAt(place)}
-      accessibilityLabel={nameAt(place)}
-      onPress={() => onPress(place)}
-    />
+    <View style={styles.arrow}>
+      {families[place] && (
+        <ButtonIcon
+          icon={place > index ? 'ARROW_RIGHT' : 'ARROW_LEFT_2'}
+          color="QV_LIGHT_BLUE"
+          accessibilityLabel={t(`NATIVE_COMPARE_FARES_${getHead(families[place]).fare}_TITLE`)}
+          onPress={() => onPress(place)}
+        />
+      )}
+    </View>
   );
   return (
     <View style={styles.places}>
@@ -105,11 +106,7 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
   );
 };
 
-CompareFares.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_COMPARE_FARES_TITLE');
-  },
-};
+CompareFares.navigatorOptions = screenBar({ title: 'NATIVE_COMPARE_FARES_TITLE', hasCross: true });
 
 /** So much of the window is left to the neighbours of a card. */
 const BESIDE = 48;
@@ -120,6 +117,7 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 280 },
   head: { gap: 4, minHeight: 120, justifyContent: 'flex-end', padding: 20 },
   places: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  arrow: { width: 32 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.GREY_MEDIUM },
 });
 

@@ -1,0 +1,57 @@
+import { expectNoSeriousFindings } from './accessibility';
+import { openBookingStep } from './bookingStep';
+import { pause } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  test.describe(`fares in ${language}`, () => {
+    test.use({ language });
+
+    test('are compared by what they offer and by the cabin, and taken with free changes', async ({
+      page,
+    }) => {
+      const close = async () => {
+        await pause(page);
+        await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
+      };
+      const link = (name: string) => page.getByRole('link', { name, exact: true });
+      await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
+
+      // The cart holds Classic: its card is open.
+      const classic = say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME;
+      await expect(page.getByRole('button', { name: classic, expanded: true })).toBeVisible();
+      await page
+        .getByRole('button', { name: `${say.NATIVE_A11Y_HELP}: ` })
+        .first()
+        .click();
+      await expect(page.getByRole('dialog')).toBeVisible();
+      await close();
+      await expectNoSeriousFindings(page);
+
+      await link(say.NATIVE_COMPARE_FARES_TITLE).click();
+      await expect(page.getByText(say.NATIVE_COMPARE_FARES_BASIC_SUBTITLE)).toBeVisible();
+      await expectNoSeriousFindings(page);
+      await close();
+
+      await link(say.NATIVE_BOOKING_FLIGHT_DETAILS_TITLE).click();
+      await expect(page.getByText(say.TRANSACT_AMENITY_SNACK)).toBeVisible();
+      await page.getByRole('radio', { name: say.NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME }).click();
+      await expect(page.getByText(say.TRANSACT_AMENITY_PREMIUM_MEAL)).toBeVisible();
+      await page.getByRole('switch').click();
+      await expectNoSeriousFindings(page);
+      await page
+        .getByRole('button', { name: say.NATIVE_APP_BKN_MODAL_DETAILED_CONFIRMATION_ALTIVA_FLEX })
+        .click();
+
+      // The way back is flexible too: Basic is not to be had.
+      const openFlight = page.getByRole('button', { name: / – /, expanded: true });
+      await expect(openFlight).toHaveCount(0);
+      await page.getByRole('button', { name: / – / }).first().click();
+      const basic = { name: new RegExp(`^${say.NATIVE_BRANDED_FARE_CARD_BASIC_NAME}`) };
+      await expect(page.getByRole('button', basic)).toBeDisabled();
+    });
+  });
+}
