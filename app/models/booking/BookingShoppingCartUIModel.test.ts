@@ -83,6 +83,18 @@ it('whoever turns 80 today can no longer be insured', () => {
   });
   const insured = cart.getNonInfantAndNonOlderAdultsTravelersCollection()!;
   expect(insured.map(({ id }) => id)).toEqual(['2']);
+
+  const held = cart.setTravelerAncillaryToMultipleTravelers([0, 1], [], {
+    type: 'QVS',
+    currency: null,
+  });
+  expect(held.getWronglyInsuredTravelers().map(({ id }) => id)).toEqual(['1']);
+  const mended = held.removeInsurances(held.getWronglyInsuredTravelers());
+  expect(mended.getTravelersCollection()!.map((one) => one.hasInsurance())).toEqual([
+    false,
+    true,
+    false,
+  ]);
   setClock();
 });
 

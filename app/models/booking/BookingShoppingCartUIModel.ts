@@ -73,6 +73,20 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     );
   }
 
+  /** Those who hold an insurance and have become too old for it. */
+  getWronglyInsuredTravelers(): Traveler[] {
+    const insurable = this.getNonInfantAndNonOlderAdultsTravelersCollection() ?? [];
+    return this.travelers
+      .filter((traveler) => traveler.hasInsurance() && !insurable.includes(traveler))
+      .toArray();
+  }
+
+  /** Gives back the insurances of these travellers. */
+  removeInsurances(travelers: readonly Traveler[]): this {
+    const ids = travelers.map(({ indexId }) => indexId ?? -1);
+    return this.changeTravelers(ids, (traveler) => traveler.removeInsurances());
+  }
+
   getNumberOfNonInfantTravelers(): number {
     return this.travelers.count((traveler) => !isInfant(traveler));
   }

@@ -9,6 +9,7 @@ import {
   specialBaggageTypeArray,
 } from '../cart/ancillaryTypes';
 import type { UpgradeTotal } from '../cart/seatChoices';
+import { isTravelInsurance } from './BookingAncillary';
 import { type BookingAncillaryOffer, productOf } from './bookingOffers';
 import type { BaggageAllowance, LegBaggageAllowance } from './baggageAllowance';
 import { getPaxType } from './passengerTypes';
@@ -91,6 +92,8 @@ export interface OptionsTotal {
 
 const EXTRA_BAGS = [...extraBaggageTypeArray, ...extraBagsLightTypeArray];
 const BAGS = [...EXTRA_BAGS, ...specialBaggageTypeArray];
+
+const isInsurance = (extra: TravelerAncillaryUIModel): boolean => isTravelInsurance(typeOf(extra));
 
 /**
  * A passenger of a new booking. A product that is given up stays among the extras with quantity 0, so that the
@@ -224,6 +227,10 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return this.holdsAnyOf(BAGS);
   }
 
+  hasInsurance(): boolean {
+    return this.ancillaries.collection.some((extra) => isInsurance(extra) && isHeld(extra));
+  }
+
   hasCarryOnBaggageAncillary(): boolean {
     return this.holdsAnyOf(carryOnBaggageTypeArray);
   }
@@ -325,6 +332,14 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
   ): this {
     return this.withExtras(
       setExtra(this.ancillaries.collection, { ancillary, quantity, legCode, options }),
+    );
+  }
+
+  removeInsurances(): this {
+    return this.withExtras(
+      this.ancillaries.collection.map((extra) =>
+        isInsurance(extra) ? extra.set('quantity', 0) : extra,
+      ),
     );
   }
 

@@ -1,17 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useRouteHead } from '#/components/booking/useRouteHead';
+import { useTripDates } from '#/components/booking/useTripDates';
 import { Link } from '#/components/controls/link';
-import Pager, { type PagerHandle } from '#/components/layout/pager';
+import { Card } from '#/components/layout/card';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Step, StepFooter, useBookingStep } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { findEmptySlot, isFirstPaxFulfilled } from '#/models/booking/travelerSlots';
 import { useScreenEvents } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -20,15 +19,16 @@ import {
   setAcceptedTUACharge,
   setEnableInsuranceAncillarySelect,
 } from '#/store/bookingFlowActions';
-import { asksCubaPurpose, getTravelerSlots } from '#/store/bookingTravelers';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
+import { FareLock } from '../shared/hold-fare/FareLock';
+import { FareLockSheet } from '../shared/hold-fare/FareLockSheet';
+import { validateRules } from './ageRules';
 import { Notices } from './Notices';
-import { findProblems } from './problems';
-import { SlotCard } from './SlotCard';
-import { SlotDots } from './SlotDots';
+import { Places } from './Places';
 import { useGoOn } from './useGoOn';
-import { useTripDates } from './useTripDates';
+import { useLockOffer } from './useLockOffer';
+import { usePlaces } from './usePlaces';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -39,8 +39,29 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** So much of the next traveller's card shows at both sides. */
-const NEIGHBOURS = 24;
+const SignInLink = () => {
+  const t = useTexts();
+  return useSelector(checkIsSignedIn) ? null : (
+    <Link onPress={() => NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY })}>
+      {t('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}
+    </Link>
+  );
+};
+
+/** What the steps after this one begin with, however often somebody comes back. */
+const useFreshStart = (componentId: string, isAside = false) => {
+  const dispatch = useDispatch<AppDispatch>();
+  useScreenEvents(componentId, {
+    componentDidAppear: () => {
+      if (isAside) return;
+      dispatch(setEnableInsuranceAncillarySelect(false));
+      dispatch(setAcceptedTUACharge(false));
+    },
+  });
+  useEffect(() => {
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_PASAJEROS }));
+  }, [dispatch]);
+};
 
 const WARNING = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
 
@@ -48,52 +69,23 @@ const WARNING = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
 const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const { componentId, openAsModal: isAside } = props;
   const t = useTexts();
-  const dispatch = useDispatch<AppDispatch>();
   const step = useBookingStep(props, { name: 'bookPassengers', place: 3, isAside });
   const head = useRouteHead({ subtitle: useTripDates() });
-  const isMember = useSelector(checkIsSignedIn);
-  const slots = useSelector(getTravelerSlots);
-  const problems = findProblems(slots, useSelector(asksCubaPurpose));
-  const empty = findEmptySlot(slots);
-  const [active, setActive] = useState(Math.max(empty, 0));
-  const { width } = useWindowDimensions();
-  const pager = useRef<PagerHandle>(null);
-  const { isTooYoung, closeWarning, checkAges, goOn } = useGoOn(step, slots);
+  const { isReady, isFull, gap, setActive, show, ...places } = usePlaces(componentId);
+  const [isTooYoung, setTooYoung] = useState(false);
+  const lockOffer = useLockOffer(componentId, isFull);
+  const goOn = useGoOn(step, places.slots);
+  useFreshStart(componentId, isAside);
 
-  const show = (index: number) => {
-    setActive(index);
-    pager.current?.goTo(index);
+  const checkAndGoOn = () => {
+    if (!validateRules(places.slots)) return setTooYoung(true);
+    if (gap >= 0) return show(gap);
+    lockOffer.prepare();
+    return goOn();
   };
-  const isReady = Boolean(slots[active]?.passenger) && problems[active]?.length === 0;
-  useScreenEvents(componentId, {
-    componentDidAppear: () => {
-      dispatch(setEnableInsuranceAncillarySelect(false));
-      dispatch(setAcceptedTUACharge(false));
-      if (isReady && empty >= 0) show(empty);
-    },
-  });
-  useEffect(() => {
-    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_PASAJEROS }));
-  }, [dispatch]);
-
-  const openForm = (passengerIndex: number) =>
-    NavigationService.showModal({
-      screen: ScreenNames.BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER,
-      passProps: { passengerIndex },
-    });
-  const choose = (passengerIndex: number) =>
-    isMember
-      ? NavigationService.showModal({
-          screen: ScreenNames.BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL,
-          passProps: { passengerIndex },
-        })
-      : openForm(passengerIndex);
-  const continueOrMove = () => {
-    if (!checkAges()) return undefined;
-    const gap = empty >= 0 ? empty : problems.findIndex((found) => found.length > 0);
-    return gap >= 0 ? show(gap) : goOn();
-  };
-
+  const way = t(
+    isFull ? 'NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA' : 'NATIVE_BOOKING_PAX_SELECTION_CTA',
+  );
   return (
     <>
       <Step
@@ -101,63 +93,26 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
         head={head}
         header={<Notices />}
         title={t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE')}
-        footer={
-          <StepFooter
-            button={{
-              text: t(
-                empty < 0
-                  ? 'NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA'
-                  : 'NATIVE_BOOKING_PAX_SELECTION_CTA',
-              ),
-              isDisabled: !isReady,
-              onPress: continueOrMove,
-            }}
-          />
-        }
+        footer={<StepFooter button={{ text: way, isDisabled: !isReady, onPress: checkAndGoOn }} />}
       >
-        {!isMember && (
-          <Link
-            onPress={() => NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY })}
-          >
-            {t('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}
-          </Link>
+        <SignInLink />
+        <Places {...places} onPage={setActive} onShow={show} />
+        {isFull && step.cart?.fareLockOffer && (
+          <Card padding={16}>
+            <FareLock />
+          </Card>
         )}
-        <View style={styles.wide}>
-          <Pager
-            ref={pager}
-            index={active}
-            onPage={setActive}
-            itemWidth={width - NEIGHBOURS}
-            isLocked={!isFirstPaxFulfilled(slots)}
-          >
-            {slots.map((slot, index) => (
-              <View key={index} style={styles.place}>
-                <SlotCard
-                  {...{ slot, index, isMember }}
-                  problems={problems[index] ?? []}
-                  onChoose={() => choose(index)}
-                  onEdit={() => openForm(index)}
-                />
-              </View>
-            ))}
-          </Pager>
-          <SlotDots slots={slots} active={active} onPress={show} />
-        </View>
       </Step>
+      <FareLockSheet visible={lockOffer.isOpen} onClose={lockOffer.close} />
       <OverlayWarning
         visible={isTooYoung}
         title={t(`${WARNING}TITLE`)}
         description={t(`${WARNING}CONTENT`)}
         buttonRed={t(`${WARNING}CTA`)}
-        actionRedButton={closeWarning}
+        actionRedButton={() => setTooYoung(false)}
       />
     </>
   );
 };
 
 export default Passengers;
-
-const styles = StyleSheet.create({
-  wide: { marginHorizontal: -16 },
-  place: { flexGrow: 1, paddingHorizontal: 4, paddingVertical: 4 },
-});

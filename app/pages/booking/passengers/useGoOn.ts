@@ -1,49 +1,53 @@
-import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
+import { showDialog } from '#/platform/dialog';
 import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { validateRules } from './ageRules';
-
-/** Writes the travellers into the cart and goes on, once they may travel together and know what the airport costs. */
+/** Writes the travellers into the cart and goes on. Before that they learn what it changes and what the airport costs. */
 export const useGoOn = (step: BookingStepControl, slots: readonly TravelerSlot[]) => {
+  const t = useTexts();
   const dispatch = useDispatch();
   const storefront = useSelector(getStorefront);
-  const [isTooYoung, setTooYoung] = useState(false);
-  const { cart } = step;
 
-  const save = () => {
-    const travelers = slots.flatMap(({ passenger }) => passenger ?? []);
-    return cart && step.saveAndGoOn(cart.setTravelers(travelers));
-  };
-  const showFee = () =>
+  const showFee = (cart: BookingShoppingCartUIModel) =>
     NavigationService.showOverlay({
       screen: ScreenNames.BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY,
       passProps: {
         onContinue: async (overlayId) => {
           await NavigationService.dismissOverlay(overlayId);
           dispatch(setAcceptedTUACharge(true));
-          await save();
+          await step.saveAndGoOn(cart);
         },
       },
     });
-  const goOn = () => {
-    const hasFee = cart?.hasTUACharge && storefront === 'mx' && !cart.isFareLockOfferSelected;
-    return hasFee ? showFee() : save();
+  const save = (cart: BookingShoppingCartUIModel) => {
+    const asksFee = cart.hasTUACharge && storefront === 'mx' && !cart.isFareLockOfferSelected;
+    return asksFee && !step.isAside ? showFee(cart) : step.saveAndGoOn(cart);
   };
-  return {
-    isTooYoung,
-    closeWarning: () => setTooYoung(false),
-    checkAges: () => {
-      const isAllowed = validateRules(slots);
-      setTooYoung(!isAllowed);
-      return isAllowed;
-    },
-    goOn,
+  return () => {
+    const cart = step.cart?.setTravelers(slots.flatMap(({ passenger }) => passenger ?? []));
+    if (!cart) return undefined;
+    const tooOld = cart.getWronglyInsuredTravelers();
+    if (tooOld.length === 0) return save(cart);
+    return showDialog({
+      title: t('NATIVE_BOOKING_PAX_SELECTION_INSURANCE_LOST_TITLE'),
+      message: t('NATIVE_BOOKING_PAX_SELECTION_INSURANCE_LOST', {
+        names: tooOld.map(({ firstName }) => firstName).join(', '),
+      }),
+      buttons: [
+        { text: t('NATIVE_BUTTON_CANCEL'), isCancel: true },
+        {
+          text: t('NATIVE_BUTTON_CONTINUE'),
+          onPress: () => void save(cart.removeInsurances(tooOld)),
+        },
+      ],
+    });
   };
 };

@@ -1,0 +1,74 @@
+import type { RefObject } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import Pager, { type PagerHandle } from '#/components/layout/pager';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { isFirstPaxFulfilled, type TravelerSlot } from '#/models/booking/travelerSlots';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
+
+import { SlotCard } from './SlotCard';
+import { SlotDots } from './SlotDots';
+
+interface Props {
+  slots: readonly TravelerSlot[];
+  problems: readonly TranslationKey[][];
+  active: number;
+  pager: RefObject<PagerHandle | null>;
+  /** A swipe has led there. */
+  onPage: (index: number) => void;
+  /** Leads there. */
+  onShow: (index: number) => void;
+}
+
+/** So much of the next traveller's card shows at both sides. */
+const NEIGHBOURS = 24;
+
+const openForm = (passengerIndex: number) =>
+  NavigationService.showModal({
+    screen: ScreenNames.BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER,
+    passProps: { passengerIndex },
+  });
+
+const openPicker = (passengerIndex: number) =>
+  NavigationService.showModal({
+    screen: ScreenNames.BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL,
+    passProps: { passengerIndex },
+  });
+
+/** The places of the booking, side by side. The first has to be filled first: the airline writes to that person. */
+export const Places = ({ slots, problems, active, pager, onPage, onShow }: Props) => {
+  const { width } = useWindowDimensions();
+  const isMember = useSelector(checkIsSignedIn);
+  return (
+    <View style={styles.places}>
+      <Pager
+        ref={pager}
+        index={active}
+        onPage={onPage}
+        itemWidth={width - NEIGHBOURS}
+        isLocked={!isFirstPaxFulfilled(slots)}
+      >
+        {slots.map((slot, index) => (
+          <View key={index} style={styles.place}>
+            <SlotCard
+              {...{ slot, index, isMember }}
+              problems={problems[index] ?? []}
+              onChoose={() => (isMember ? openPicker : openForm)(index)}
+              onEdit={() => openForm(index)}
+            />
+          </View>
+        ))}
+      </Pager>
+      <SlotDots slots={slots} active={active} onPress={onShow} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // From edge to edge of the page.
+  places: { marginHorizontal: -16 },
+  place: { flexGrow: 1, paddingHorizontal: 4, paddingVertical: 4 },
+});

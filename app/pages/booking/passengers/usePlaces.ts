@@ -1,0 +1,42 @@
+import { useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { PagerHandle } from '#/components/layout/pager';
+import { findEmptySlot } from '#/models/booking/travelerSlots';
+import { useScreenEvents } from '#/platform/navigation';
+import { asksCubaPurpose, getTravelerSlots } from '#/store/bookingTravelers';
+
+import { findProblems } from './problems';
+
+/** Who takes the places of the booking, and which one is in view. After each traveller it is the next empty one. */
+export const usePlaces = (componentId: string) => {
+  const slots = useSelector(getTravelerSlots);
+  const problems = findProblems(slots, useSelector(asksCubaPurpose));
+  const empty = findEmptySlot(slots);
+  const [active, setActive] = useState(Math.max(empty, 0));
+  const pager = useRef<PagerHandle>(null);
+
+  const show = (index: number) => {
+    setActive(index);
+    pager.current?.goTo(index);
+  };
+  const isReady = Boolean(slots[active]?.passenger) && problems[active]?.length === 0;
+  useScreenEvents(componentId, {
+    componentDidAppear: () => {
+      if (isReady && empty >= 0) show(empty);
+    },
+  });
+  return {
+    slots,
+    problems,
+    active,
+    pager,
+    setActive,
+    show,
+    /** Nothing is missing of the traveller in view. */
+    isReady,
+    isFull: empty < 0,
+    /** The first place that needs somebody; -1 where everybody can go on. */
+    gap: empty >= 0 ? empty : problems.findIndex((found) => found.length > 0),
+  };
+};

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Link } from '#/components/controls/link';
+import { Toggle } from '#/components/controls/toggle';
+import { useTexts } from '#/components/text';
+
+import { FareLockTerms } from './FareLockTerms';
+import { useFareLock } from './useFareLock';
+
+interface Props {
+  disabled?: boolean;
+  /** Runs once the choice is made, such as the way back to the travellers. */
+  onChange?: () => unknown;
+}
+
+/** Lets travellers hold the fare for a fee and pay the booking later. It shows nothing where that is not offered. */
+export const FareLock = ({ disabled = false, onChange }: Props) => {
+  const t = useTexts();
+  const lock = useFareLock();
+  const [areTermsShown, setTermsShown] = useState(false);
+  if (!lock) return null;
+  const { price: total, currency: currencyCode, isUSA, isSelected, toggle } = lock;
+  const choose = () => {
+    toggle();
+    onChange?.();
+  };
+  return (
+    <View style={styles.offer}>
+      <View style={styles.words}>
+        <Markdown>
+          {t(isUSA ? 'NATIVE_BKN_APP_FLOCK_CART_BLOCK_USA' : 'NATIVE_BKN_APP_FLOCK_CART_BLOCK', {
+            total,
+            currencyCode,
+          })}
+        </Markdown>
+        <Link underline onPress={() => setTermsShown(true)}>
+          {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_TERMS')}
+        </Link>
+      </View>
+      <Toggle
+        accessibilityLabel={t('NATIVE_BKN_APP_FARE_LOCK')}
+        value={isSelected}
+        disabled={disabled}
+        onValueChange={choose}
+      />
+      <FareLockTerms visible={areTermsShown} onClose={() => setTermsShown(false)} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  offer: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  words: { flex: 1, alignItems: 'flex-start' },
+});
