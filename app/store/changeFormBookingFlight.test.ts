@@ -1,9 +1,10 @@
 import { legacy_createStore as createStore } from 'redux';
 
 import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
-import { change, getFormValues } from '#/reducers/form';
+import { change } from '#/reducers/form';
 import { rootReducer } from '#/reducers/rootReducer';
 import type { AppDispatch } from '#/store/asyncActions';
+import { getSearchForm } from '#/store/bookingSearch';
 
 import { changeFormBookingFlight } from './changeFormBookingFlight';
 
@@ -20,6 +21,7 @@ it.each([
   ['origin', 'LAX', { origin: 'LAX', destination: undefined }],
   ['origin', 'CUN', { origin: 'CUN', destination: 'JFK' }],
   ['destination', 'CUN', { origin: 'MEX', destination: 'CUN' }],
+  ['origin', 'JFK', { origin: 'JFK', destination: undefined }],
 ] as const)('with MEX to JFK, the %s %s gives %j', (field, code, ends) => {
   const start = rootReducer(undefined, { type: '' });
   const store = createStore(rootReducer, {
@@ -28,13 +30,13 @@ it.each([
   });
   store.dispatch(change('bookAFlight', 'origin', { code: 'MEX' }));
   store.dispatch(change('bookAFlight', 'destination', { code: 'JFK' }));
+  store.dispatch(change('bookAFlight', 'fareFamily', { code: 'BASIC', name: 'Basic' }));
   changeFormBookingFlight('bookAFlight', field, { code })(
     store.dispatch as AppDispatch,
     store.getState,
   );
-  const { origin, destination } = getFormValues(store.getState(), 'bookAFlight') as Record<
-    string,
-    { code?: string }
-  >;
-  expect({ origin: origin.code, destination: destination.code }).toEqual(ends);
+  const { origin, destination, fareFamily } = getSearchForm(store.getState());
+  const codeOf = (airport: typeof origin) => (airport ? airport.code : undefined);
+  expect({ origin: codeOf(origin), destination: codeOf(destination) }).toEqual(ends);
+  expect(fareFamily).toBeNull();
 });

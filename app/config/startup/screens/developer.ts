@@ -13,6 +13,10 @@ export const developerScreens = (
         STORYBOOK: () => import('#/pages/developer/storybook'),
         OUTSIDE_CALLS: () => import('#/pages/developer/outside-calls'),
         BOOKING_STEPS: () => import('#/pages/developer/booking-steps'),
+        BOOKING_TEST: () => import('#/pages/developer/booking/BookingTest'),
+        BOOKING_RECEIPT: () => import('#/pages/developer/booking/Receipt'),
+        PAYMENT_RECEIPT: () => import('#/pages/developer/booking/PaymentReceipt'),
+        SAMPLE_FARES_TERMS: () => import('#/pages/developer/booking/FaresTerms'),
       }
     : {}
 ) satisfies ScreenTable;

@@ -44,8 +44,12 @@ export const renewSearchDates = (): AppThunk => (dispatch, getState) =>
 
 export const chooseTripType =
   (flightType: TripType): AppThunk =>
-  (dispatch) =>
-    dispatch(write({ flightType, ...(flightType === TripTypes.ONE_WAY && { fareFamily: null }) }));
+  (dispatch, getState) => {
+    if (getSearchForm(getState()).flightType === flightType) return;
+    // The way back has no part in the fare any more.
+    if (flightType === TripTypes.ONE_WAY) dispatch(write({ fareFamily: null }));
+    dispatch(write({ flightType }));
+  };
 
 export const chooseDates =
   (departing: string | null, returning: string | null): AppThunk =>

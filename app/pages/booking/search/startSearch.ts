@@ -98,6 +98,7 @@ export const startSearch =
     dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'isUSAPax', comesFromUSA(state)));
     return NavigationService.showModal({
       screen: ScreenNames.INFORMATION_SCREEN,
+      title: TranslateManager.get('NATIVE_PAGETITLE_BOOK_A_FLIGHT'),
       passProps: {
         onSearch: () => dispatch(showFlights({ componentId, isOnSite, paysWithPoints })),
       },

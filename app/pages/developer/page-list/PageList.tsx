@@ -21,11 +21,15 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The gallery, the steps of a booking, and what outside services were told. */
+/** The gallery, the steps of a booking, what outside services were told, and drafts that nothing else opens. */
 const tools = [
   SideScreenNames.STORYBOOK,
   SideScreenNames.BOOKING_STEPS,
   SideScreenNames.OUTSIDE_CALLS,
+  SideScreenNames.BOOKING_TEST,
+  SideScreenNames.BOOKING_RECEIPT,
+  SideScreenNames.PAYMENT_RECEIPT,
+  SideScreenNames.SAMPLE_FARES_TERMS,
 ];
 
 interface Props {

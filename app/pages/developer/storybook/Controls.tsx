@@ -10,6 +10,7 @@ import { Icon } from '#/components/controls/icon';
 import { IconRound } from '#/components/controls/icon-round';
 import { InputText } from '#/components/form/input-text';
 import { Link } from '#/components/controls/link';
+import { NumberInput } from '#/components/controls/number-input';
 import { Text } from '#/components/text';
 
 import type { Words } from './samples';
@@ -106,8 +107,12 @@ export const Icons = ({ words }: { words: Words }) => (
 export const Fields = ({ words }: { words: Words }) => {
   const [email, setEmail] = useState('ana@norvane.example');
   const [lastName, setLastName] = useState('');
+  const [bags, setBags] = useState(0);
   return (
     <Section title={words.fields}>
+      <Row name="NumberInput">
+        <NumberInput label={words.addBag} minValue={0} onChange={setBags} value={bags} />
+      </Row>
       <InputText
         label={words.email}
         value={email}

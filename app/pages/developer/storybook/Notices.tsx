@@ -75,6 +75,9 @@ export const Notices = ({ words }: { words: Words }) => {
         <Text tone="quiet">{words.bagsText}</Text>
       </CollapsibleSummaryBox>
       <SectionSeparator />
+      <SectionSeparator color="QV_LIGHT_BLUE" name={words.forms}>
+        <Text tone="quiet">{words.bagsText}</Text>
+      </SectionSeparator>
       <BoardingTerminalChange arrivalTerminal="1" departureTerminal="2" layoverTime={95} />
       <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={() => setChoosing(true)}>
         {words.priority}

@@ -1,0 +1,23 @@
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Page } from '#/components/page/Page';
+import { Text } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_RECEIPT: NoProps;
+  }
+}
+
+/** The place of a receipt, with nothing on it yet. For developers. */
+const Receipt = () => (
+  <Page ground="white">
+    <Text variant="heading">Receipt</Text>
+    <Text>Lorem ipsum dolor sit amet, consectetur adipiscing elit.</Text>
+    <ButtonGeneral onPress={() => undefined}>Send to Mail</ButtonGeneral>
+  </Page>
+);
+
+Receipt.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT_RECEIPT' });
+
+export default Receipt;

@@ -1,0 +1,17 @@
+import { type DateInput, toDate } from '#/config/dates';
+
+/** "****1111" */
+export const formatCard = (cardNumber: string): string =>
+  '*'.repeat(Math.min(4, Math.max(0, cardNumber.length - 4))) + cardNumber.slice(-4);
+
+/** "09 ene, 2027" */
+export const formatDate = (date: DateInput): string => toDate(date).format('DD MMM, YYYY');
+
+interface BillingAddress {
+  street: string;
+  city: string;
+  state: string;
+}
+
+export const formatBillingAddress = ({ street, city, state }: BillingAddress): string =>
+  [street, city, state].join('\n');
