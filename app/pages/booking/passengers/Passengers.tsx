@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { signInOverPurchase } from '#/components/account/signInOverPurchase';
 import { useRouteHead } from '#/components/booking/useRouteHead';
 import { useTripDates } from '#/components/booking/useTripDates';
 import { Link } from '#/components/controls/link';
@@ -42,9 +43,7 @@ declare module '#/config/ScreenProps' {
 const SignInLink = () => {
   const t = useTexts();
   return useSelector(checkIsSignedIn) ? null : (
-    <Link onPress={() => NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY })}>
-      {t('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}
-    </Link>
+    <Link onPress={signInOverPurchase}>{t('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}</Link>
   );
 };
 

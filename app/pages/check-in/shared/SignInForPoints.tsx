@@ -1,32 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { signInOverPurchase } from '#/components/account/signInOverPurchase';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Link } from '#/components/controls/link';
 import { Text, useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 
 /** Invites guests to sign in: members can pay with points. */
 export const SignInForPoints = () => {
   const t = useTexts();
   const [isOpen, setOpen] = useState(true);
   if (!isOpen) return null;
-  const explain = () =>
-    void NavigationService.showOverlay({
-      screen: ScreenNames.TOOLTIP_OVERLAY,
-      passProps: { text: t('NATIVE_BOOKING_LOGIN_TOOLTIP_ERROR') },
-    });
-  const signIn = () =>
-    NavigationService.showOverlay({
-      screen: ScreenNames.LOGIN_OVERLAY,
-      passProps: { onOverlayDismissCallback: explain },
-    });
   return (
     <View style={styles.banner}>
       <View style={styles.texts}>
         <Text variant="caption">{t('NATIVE_POINTS_BANNER_LOGIN_TITLE')}</Text>
-        <Link underline onPress={signIn}>
+        <Link underline onPress={signInOverPurchase}>
           {t('NATIVE_ALTIVA_POINTS_BANNER_LOGIN_LINK')}
         </Link>
       </View>

@@ -1,0 +1,78 @@
+import { expectNoSeriousFindings } from './accessibility';
+import { openBookingStep } from './bookingStep';
+import { expect, test } from './journey';
+
+test('a traveller changes seats in the cart, and goes on where the cart was opened', async ({
+  page,
+}) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  const edit = (name: string) => page.getByRole('link', { name: `Cambiar: ${name}` }).click();
+  const take = async (code: string) => {
+    await page.getByRole('button', { name: new RegExp(`^${code}, `) }).click();
+    await press('Elegir asiento');
+  };
+  const cart = page.getByRole('heading', { name: 'Resumen de compra' });
+  const payment = page.getByRole('heading', { name: '¿Cómo quieres pagar?' });
+  const total = page.getByRole('button', { name: /^Total/ });
+
+  await openBookingStep(page, 'BOOKING_PAYMENT');
+  await expect(total).toHaveText(/\$11,106\.00 MXN/);
+  await total.click();
+  await expect(cart).toBeVisible();
+  await expect(page.getByText('Ana Rivera').first()).toBeVisible();
+  await expectNoSeriousFindings(page);
+
+  await edit('Asientos');
+  for (const seats of [
+    ['16A', '9A'],
+    ['16A', '25A'],
+  ]) {
+    for (const seat of seats) await take(seat);
+    await page.getByRole('button', { name: /^(Siguiente vuelo|Continuar)$/ }).click();
+  }
+  await expect(cart).toBeVisible();
+  await expect(page.getByText('Preferente (9A)')).toBeVisible();
+  await total.click();
+  await expect(payment).toBeVisible();
+  await expect(total).toHaveText(/\$11,446\.00 MXN/);
+
+  await press('Salir de la compra');
+  await press('Salir');
+  await expect(payment).toBeHidden();
+});
+
+test.describe('in English', () => {
+  test.use({ language: 'en' });
+
+  test('who is away for long is asked, and then sees the prices of today with everything as it was chosen', async ({
+    page,
+    airline,
+  }) => {
+    const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+    const heading = (name: string) => page.getByRole('heading', { name });
+    const takeFlights = async () => {
+      await press('Continue');
+      await expect(page.getByRole('button', { name: /^7:25/ })).toBeVisible();
+      await press('Continue');
+      await expect(heading('Who is travelling?')).toBeVisible();
+    };
+    const wait = async (minutes: number) => {
+      airline.setTime(new Date(Date.now() + minutes * 60_000));
+      await page.clock.fastForward(minutes * 60_000);
+    };
+    await page.clock.install();
+    await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
+    await takeFlights();
+
+    await wait(11);
+    await expect(page.getByText('Still there?')).toBeVisible();
+    await press('Keep booking');
+    await wait(10);
+    await expect(page.getByText('Your session has ended')).toBeVisible();
+    await press("See today's prices");
+    await expect(heading('Choose your flight')).toBeVisible();
+    await expect(page.getByText('Your session has ended')).toBeHidden();
+    await expect(page.getByText(/^\$616\.12/)).toBeVisible();
+    await takeFlights();
+  });
+});
