@@ -8,19 +8,25 @@ import { MessageFormat } from '#/config/MessageFormat';
 interface Props {
   total: number;
   currencyCode?: string | null;
+  /** The total is what holding the fare costs. */
+  isHeld?: boolean;
   /** Opens the cart. */
   onPress?: () => unknown;
 }
 
 /** What a new booking costs so far, beside the button that leads on from its steps. */
-export const BookingCartIndicator = ({ total, currencyCode, onPress }: Props) => {
+export const BookingCartIndicator = ({ total, currencyCode, isHeld, onPress }: Props) => {
   const t = useTexts();
   return (
     <Touchable disabled={!onPress} onPress={onPress} style={styles.total}>
       <View style={styles.name}>
         <Icon name="SHOPPING_CART" color="GREY" size={14} lineHeight={17} />
         <Text variant="caption" tone="quiet">
-          {t('NATIVE_BOOKING_CART_INDICATOR_TITLE')}
+          {t(
+            isHeld
+              ? 'NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK'
+              : 'NATIVE_BOOKING_CART_INDICATOR_TITLE',
+          )}
         </Text>
       </View>
       <Text variant="figure">

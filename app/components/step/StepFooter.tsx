@@ -49,12 +49,13 @@ const BookingTotal = ({ isSelectingSeats }: Pick<Props, 'isSelectingSeats'>) => 
   const frame = useFrame();
   const { money, currencyCode } = useDue(isSelectingSeats);
   // A step that the cart has opened closes onto it.
-  const isOverCart = 'place' in frame && frame.isAside;
+  const { isAside, cart } = 'place' in frame ? frame : {};
   return (
     <BookingCartIndicator
+      isHeld={cart?.isFareLockOfferSelected}
       total={money}
       currencyCode={currencyCode}
-      onPress={isOverCart ? undefined : () => frame.openSummary(isSelectingSeats)}
+      onPress={isAside ? undefined : () => frame.openSummary(isSelectingSeats)}
     />
   );
 };

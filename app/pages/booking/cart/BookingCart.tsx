@@ -14,7 +14,7 @@ import { getBookingNumberOfLegs, getBookingTotal } from '#/store/bookingSelector
 
 import { CartFooter } from './CartFooter';
 import { CartSection } from './CartSection';
-import { editStep } from './editStep';
+import { closeAndGoBack, type EditedPlace, editStep } from './editStep';
 import { ExtrasSection } from './ExtrasSection';
 import { FlightsSection } from '../shared/purchase/FlightsSection';
 import { PriceSection } from './PriceSection';
@@ -40,7 +40,10 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
   const t = useTexts();
   const total = useSelector(getBookingTotal);
   const searchedLegs = useSelector(getBookingNumberOfLegs);
-  const edit = editStep(opened);
+  const goBack = (place: number) => closeAndGoBack(opened, place);
+  const edit = (place: EditedPlace) =>
+    // Who holds the fare chooses seats and extras when it is paid.
+    place > 3 && cart.isFareLockOfferSelected ? undefined : editStep(opened, place);
   const choices = cart.fareChoices?.collection.toArray() ?? [];
   const isBridgeCovered = coversBridge(
     cart.getTravelersCollection() ?? [],
@@ -74,7 +77,9 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
         title={t('NATIVE_BOOKING_CART_STEP_TITLE_FINISH')}
         note={cart.hasTUACharge ? t('NATIVE_BOOKING_CART_STEP_TITLE_DESCRIPTION') : undefined}
       >
-        {choices.length > 0 && <PriceSection choices={choices} total={total.money} />}
+        {choices.length > 0 && (
+          <PriceSection choices={choices} total={total.money} onLock={() => goBack(3)} />
+        )}
       </CartSection>
     </>
   );

@@ -3,16 +3,19 @@ import { sumAmounts } from '#/models/base/money';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
 
+import { FareLock } from '../shared/hold-fare/FareLock';
 import { PriceBreakdown, PriceLine } from '../shared/purchase/PriceBreakdown';
 
 interface Props {
   choices: readonly FareChoiceUIModel[];
   /** Of everything that is in the cart. */
   total: number;
+  /** Runs when the fare is held, or no longer. */
+  onLock: () => unknown;
 }
 
 /** What the total is made of. */
-export const PriceSection = ({ choices, total }: Props) => {
+export const PriceSection = ({ choices, total, onLock }: Props) => {
   const t = useTexts();
   const { passengers, totalWithoutTaxes, totalTax } = getTotalBookingCartAndTaxes(choices);
   const others = sumAmounts([total, -totalWithoutTaxes, -totalTax]);
@@ -32,6 +35,7 @@ export const PriceSection = ({ choices, total }: Props) => {
       {others > 0 && (
         <PriceLine variant="strong" name={t('NATIVE_BOOKING_CART_OTHERS')} amount={others} />
       )}
+      <FareLock onChange={onLock} />
     </>
   );
 };

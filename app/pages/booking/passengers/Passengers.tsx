@@ -9,8 +9,6 @@ import { Card } from '#/components/layout/card';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Step, StepFooter, useBookingStep } from '#/components/step';
 import { useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { useScreenEvents } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
