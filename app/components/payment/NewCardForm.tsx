@@ -63,9 +63,12 @@ export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCa
   });
   const { values, isValid, setFieldValue } = cardForm.form;
 
-  useEffect(() => {
-    if (failures > 0) setFieldValue(names.cvc, '');
-  }, [failures, setFieldValue]);
+  const askAnew = useStableCallback(() => {
+    if (failures === 0) return;
+    setFieldValue(names.cvc, '');
+    cardForm.inputs.handleSubmitEditing('cvc')();
+  });
+  useEffect(askAnew, [askAnew, failures]);
   const report = useStableCallback(onEntry);
   useEffect(() => report(isValid ? toEntry(values) : undefined), [report, values, isValid]);
 

@@ -99,6 +99,7 @@ export const SavedCards = ({ cards, failures, onEntry }: SavedCardsProps) => {
               <SecurityCode
                 cardType={card.cardType}
                 code={code}
+                failures={failures}
                 onChange={(next) => {
                   setCode(next);
                   onEntry(toEntry(card, next));

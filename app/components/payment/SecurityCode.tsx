@@ -1,4 +1,7 @@
+import { useEffect, useRef } from 'react';
+
 import { KeyboardTypes } from '#/components/form/keyboard-types';
+import type { Focusable } from '#/components/form/text/TextEntry';
 import { UIInputText } from '#/components/form/text/UIInputText';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
@@ -10,15 +13,25 @@ export const isGoodCode = (code: string, cardType: string): boolean =>
 interface Props {
   cardType: string;
   code: string;
+  /** Each further payment that fails leads back to the code of its card. */
+  failures: number;
+  isPaying?: boolean;
   onChange: (code: string) => void;
 }
 
 /** The code on the back of a card whose number is known. */
-export const SecurityCode = ({ cardType, code, onChange }: Props) => {
+export const SecurityCode = ({ cardType, code, failures, isPaying = true, onChange }: Props) => {
   const t = useTexts();
+  const field = useRef<Focusable>(null);
+  const known = useRef(failures);
+  useEffect(() => {
+    if (failures > known.current && isPaying) field.current?.focus();
+    known.current = failures;
+  }, [failures, isPaying]);
   const isAmex = cardType === 'AMEX';
   return (
     <UIInputText
+      innerRef={field}
       isPaymentInput
       autoComplete="cc-csc"
       label={t('NATIVE_PAYMENT_FORM_INPUT_CVC')}

@@ -79,7 +79,8 @@ test('a declined card leaves the form filled in but for the code, and buys nothi
   expect(orders()).toHaveLength(1);
   expect(JSON.stringify(orders())).toContain('"expiryDate":"2035-09"');
   expect((await field(NUMBER)).props.value).toBe('4000 0000 0000 0002');
-  expect((await field(CODE)).props.value).toBe('');
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_PAYMENT_UNDERSTOOD')));
+  await waitFor(async () => expect((await field(CODE)).props.value).toBe(''));
   screen.getByText('Not yet');
   expect(JSON.stringify(store.getState())).not.toMatch(/4000000000000002|"987"/);
 });

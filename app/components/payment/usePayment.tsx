@@ -15,7 +15,7 @@ import { PaymentNotices } from './PaymentNotices';
 export interface PaymentInquiry {
   payable: Payable<unknown>;
   setEntry: (entry: PaymentEntry | undefined) => void;
-  /** How often a payment failed; each time its security code has to be typed anew. */
+  /** How often somebody has read that a payment failed; each time its security code has to be typed anew. */
   failures: number;
 }
 
@@ -55,7 +55,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     const outcome = await dispatch(submit(due.money > 0 ? entry : undefined));
     if ('paid' in outcome) return outcome.paid;
     setRefusal(outcome.refusal);
-    if (outcome.refusal !== 'expired') setFailures((count) => count + 1);
+    if (!outcome.refusal) setFailures((count) => count + 1);
     return undefined;
   };
 
@@ -76,7 +76,11 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     }
   };
 
-  const forgetRefusal = () => setRefusal(undefined);
+  const forgetRefusal = () => {
+    // A cart that has expired was not paid, and its card is not to blame.
+    if (refusal !== 'expired') setFailures((count) => count + 1);
+    setRefusal(undefined);
+  };
   return {
     payable,
     isReady: canPay(payable),

@@ -115,7 +115,7 @@ const Content = ({ step, cart }: ContentProps) => {
               <CashTerms choice={choice} />
             ) : (
               <>
-                <CardRow choice={choice} />
+                <CardRow choice={choice} failures={payment.failures} />
                 <Financing choice={choice} total={total} />
               </>
             )}
@@ -127,7 +127,7 @@ const Content = ({ step, cart }: ContentProps) => {
           void NavigationService.showModal({ screen: ScreenNames.BOOKING_PAYMENT_FARE_RULES })
         }
       >
-        {t('NATIVE_BOOKING_PAYMENT_FARE_RULES')}
+        {t('NATIVE_BOOKING_PAYMENT_CASH_TERMS_RULES_LINK')}
       </Link>
       {insurance.offer}
       {payment.notices}

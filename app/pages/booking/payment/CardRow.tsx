@@ -57,9 +57,9 @@ const useFavorite = () => {
 };
 
 /** The cards side by side, the one in view pays; after them stands the way to a new one. */
-export const CardRow = ({ choice }: { choice: Choice }) => {
+export const CardRow = ({ choice, failures }: { choice: Choice; failures: number }) => {
   const { width } = useWindowDimensions();
-  const { cards, codeOf, setCode, setPlace, enter } = choice;
+  const { cards, place, codeOf, setCode, setPlace, enter } = choice;
   const pager = useRef<PagerHandle>(null);
   const { favoriteOf, notice } = useFavorite();
 
@@ -94,6 +94,8 @@ export const CardRow = ({ choice }: { choice: Choice }) => {
                 <PaymentCard
                   card={card}
                   code={codeOf(card)}
+                  failures={failures}
+                  isPaying={index === place}
                   favorite={favoriteOf(card)}
                   onCode={(code) => setCode(card, code)}
                   onEdit={() => void open(card)}

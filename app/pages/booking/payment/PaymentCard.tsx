@@ -15,6 +15,9 @@ import type { SavedCard } from '#/models/profile/savedCards';
 interface Props {
   card: SavedCard;
   code: string;
+  failures: number;
+  /** It is the one in view. */
+  isPaying: boolean;
   /** Left out for a card that is not in the member's wallet. */
   favorite?: { isChosen: boolean; onPress: () => void };
   onCode: (code: string) => void;
@@ -22,7 +25,15 @@ interface Props {
 }
 
 /** A card that can pay: its owner knows it by its end, and types its code here. */
-export const PaymentCard = ({ card, code, favorite, onCode, onEdit }: Props) => {
+export const PaymentCard = ({
+  card,
+  code,
+  failures,
+  isPaying,
+  favorite,
+  onCode,
+  onEdit,
+}: Props) => {
   const t = useTexts();
   const cardType = isCreditCard(card) ? card.cardType : undefined;
   const recording = { fsClass: 'fs-exclude' };
@@ -75,7 +86,7 @@ export const PaymentCard = ({ card, code, favorite, onCode, onEdit }: Props) => 
         </View>
         {cardType && (
           <View style={styles.code}>
-            <SecurityCode cardType={cardType} code={code} onChange={onCode} />
+            <SecurityCode cardType={cardType} {...{ code, failures, isPaying }} onChange={onCode} />
           </View>
         )}
       </View>

@@ -3,7 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text } from '#/components/text';
+import { PriceRow } from '#/components/step';
+import { Text, useTexts } from '#/components/text';
 import { formatDateMedium } from '#/config/dates';
 import { colors } from '#/config/theme';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -14,10 +15,12 @@ import { Sums } from '../shared/purchase/Sums';
 
 /** Who flies, where and on which day, and what it costs: read before anybody pays. */
 export const Purchase = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
+  const t = useTexts();
   const { language } = useConfig();
   const legs = cart.fareChoices?.getAllSegments() ?? [];
   const plan = useSelector(({ booking }: RootState) => booking.MSIdetails?.total);
   const cash = useSelector(({ booking }: RootState) => booking.cashFeeCharge?.cashFeeCharge);
+  const lock = cart.isFareLockOfferSelected ? cart.getFareLockPrice() : null;
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       {legs.map((segments, index) => (
@@ -37,6 +40,7 @@ export const Purchase = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
       <View style={styles.sums}>
         <Sums cart={cart} fees={{ plan, cash }} />
       </View>
+      {lock && <PriceRow {...lock} isSum title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')} />}
     </Card>
   );
 };

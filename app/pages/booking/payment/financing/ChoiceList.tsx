@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
+import { AmountRow } from '#/components/layout/amount-row';
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -54,14 +55,16 @@ export const ChoiceList = ({ componentId, heading, items, chosen, onChoose }: Pr
             style={styles.row}
           >
             <View style={styles.words}>
-              <Text variant="title">{title}</Text>
+              <AmountRow
+                name={<Text variant="title">{title}</Text>}
+                amount={price && <Text variant="figure">{price}</Text>}
+              />
               {description && (
                 <Text variant="caption" tone="quiet">
                   {description}
                 </Text>
               )}
             </View>
-            {price && <Text variant="figure">{price}</Text>}
             <VisualChecked checked={index === place} color="green" width={22} height={22} />
           </Touchable>
         ))}

@@ -50,6 +50,7 @@ export const Financing = ({ choice, total }: Props) => {
           label={t('NATIVE_BOOKING_PAYMENT_BANK')}
           placeholder={t('NATIVE_BOOKING_PAYMENT_BANK_PLACEHOLDER')}
           editable={false}
+          showValidationIcon={false}
           icon="ARROW_DOWN"
           value={bank ?? ''}
           onPress={openBanks}
@@ -59,6 +60,7 @@ export const Financing = ({ choice, total }: Props) => {
         <UIInputText
           label={t('NATIVE_BOOKING_PAYMENT_PLAN')}
           editable={false}
+          showValidationIcon={false}
           icon="ARROW_DOWN"
           value={selected.numberOfMonths === 1 ? title : `${title}: ${price}`}
           onPress={openPlans}
