@@ -7,6 +7,7 @@ import { isPaid } from '#/models/cart/confirmations';
 import { readCheckInConfirmation, readManageConfirmation } from '#/models/cart/readConfirmation';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import { PAYMENT_TIME_LIMIT } from '../http';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { DEFERRAL } from './carts';
 import { getDataEditionHeaders } from './memberHeaders';
@@ -32,6 +33,8 @@ interface Place {
 const options = ({ storeCode, language, userToken }: Place, posCode: string) => ({
   params: { storeCode, posCode, language },
   headers: getDataEditionHeaders(userToken),
+  // The bank may still be thinking.
+  timeLimit: PAYMENT_TIME_LIMIT,
 });
 
 /** Asks what became of the order of a new booking. */
