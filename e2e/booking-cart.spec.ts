@@ -70,7 +70,7 @@ test.describe('in English', () => {
     await wait(10);
     await expect(page.getByText('Your session has ended')).toBeVisible();
     await press("See today's prices");
-    await expect(heading('Choose your flight')).toBeVisible();
+    await expect(heading('Choose your outbound flight')).toBeVisible();
     await expect(page.getByText('Your session has ended')).toBeHidden();
     await expect(page.getByText(/^\$616\.12/)).toBeVisible();
     await takeFlights();
