@@ -49,13 +49,13 @@ export const LegFares = (props: LegFaresProps) => {
         },
       },
     });
-  const selectFare = (legFare: LegFareEstimate | null, offset?: number) => {
+  const selectFare = (legFare: LegFareEstimate | null) => {
     if (!legFare) {
       choice.unpick();
       return;
     }
     choice.pick({ leg, legFare });
-    leading.toFare(offset);
+    leading.toFare();
   };
 
   return (
@@ -75,15 +75,14 @@ export const LegFares = (props: LegFaresProps) => {
           </Link>
         )}
       </View>
-      <View ref={leading.fares}>
-        <BrandedFareBox
-          {...offer}
-          leg={leg}
-          selectedLegFare={picked}
-          selectFare={selectFare}
-          continueWithSelectedFare={(_, legFare) => choice.goOn({ leg, legFare })}
-        />
-      </View>
+      <BrandedFareBox
+        {...offer}
+        leg={leg}
+        selectedLegFare={picked}
+        selectFare={selectFare}
+        openRef={leading.fare}
+        continueWithSelectedFare={(_, legFare) => choice.goOn({ leg, legFare })}
+      />
     </View>
   );
 };

@@ -6,10 +6,9 @@ import type { PageHead } from '#/components/page/PageHead';
 /** Between the head and what was opened. */
 const ROOM = 12;
 
+/** Another object for each press, so that the same one is led to again. */
 interface Target {
   of: RefObject<View | null>;
-  /** How far down in it. */
-  offset: number;
 }
 
 /** Brings what was opened below the head: something else may have closed above it. */
@@ -17,22 +16,22 @@ export const useLeadTo = (scroller: RefObject<ScrollView | null>, head: PageHead
   /** Stands at the upper end of the content. */
   const top = useRef<View>(null);
   const flight = useRef<View>(null);
-  const fares = useRef<View>(null);
+  const fare = useRef<View>(null);
   const [target, setTarget] = useState<Target>();
   const hidden = head.height - head.minHeight;
   useEffect(() => {
     target?.of.current?.measureInWindow((_left, y) =>
       top.current?.measureInWindow((_topLeft, topY) =>
-        scroller.current?.scrollTo({ y: y - topY + target.offset + hidden - ROOM }),
+        scroller.current?.scrollTo({ y: y - topY + hidden - ROOM }),
       ),
     );
   }, [target, hidden, scroller]);
   return {
     top,
     flight,
-    fares,
-    toFlight: () => setTarget({ of: flight, offset: 0 }),
-    toFare: (offset = 0) => setTarget({ of: fares, offset }),
+    fare,
+    toFlight: () => setTarget({ of: flight }),
+    toFare: () => setTarget({ of: fare }),
   };
 };
 

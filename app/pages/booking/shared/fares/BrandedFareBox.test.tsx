@@ -103,9 +103,9 @@ it('opens the picked fare, and hands back the very fares of the leg', async () =
   expect(pick.mock.lastCall[0]).toBe(classic);
   screen.getByText('One bag');
 
-  press(/Choose Classic · \$1,100 MXN/);
+  press(/Choose Classic · \$1,100\sMXN/);
   expect(take).toHaveBeenLastCalledWith(leg, classic);
-  press(/Choose Classic Flex · \+\$160 MXN/);
+  press(/Choose Classic Flex · \+\$160\sMXN/);
   expect(take.mock.lastCall[1]).toBe(classicFlex);
 
   fireEvent.press(screen.getByRole('link', { name: 'Details: Classic Flex' }));

@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react';
+import { type RefObject, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isFlexFare } from '#/models/booking/brandedFares';
@@ -11,40 +11,36 @@ import { getFaresToShow } from './faresToShow';
 interface BrandedFareBoxProps extends FareOffer {
   /** One of the leg's own fares. */
   selectedLegFare?: LegFareEstimate | null;
-  /** Another fare, or none once the picked one is pressed again; and how far down in the box it stands. */
-  selectFare: (fare: LegFareEstimate | null, offset?: number) => void;
+  /** Another fare, or none once the picked one is pressed again. */
+  selectFare: (fare: LegFareEstimate | null) => void;
+  /** Gets the card of the picked fare. */
+  openRef?: RefObject<View | null>;
 }
 
 /** The fares of one flight. The picked one opens, tells what it offers, and can be taken. */
-export const BrandedFareBox = ({ selectedLegFare, selectFare, ...offer }: BrandedFareBoxProps) => {
+export const BrandedFareBox = ({
+  selectedLegFare,
+  selectFare,
+  openRef,
+  ...offer
+}: BrandedFareBoxProps) => {
   const { leg, previouslySelectedFareType, seats } = offer;
   const isFlexible = isFlexFare(previouslySelectedFareType);
   const fares = useMemo(() => getFaresToShow(leg, { seats, isFlexible }), [leg, seats, isFlexible]);
-  const offsets = useRef<number[]>([]);
-  const selected = fares.findIndex(({ fare }) => fare && fare === selectedLegFare);
   return (
     <View style={styles.fares}>
-      {fares.map(({ family, fare }, index) => (
-        <View
-          key={family}
-          // What stands below an open card keeps the place that it has once that one is closed.
-          onLayout={({ nativeEvent }) => {
-            if (selected < 0 || index <= selected) offsets.current[index] = nativeEvent.layout.y;
-          }}
-        >
-          <BrandedFareCard
-            {...offer}
-            family={family}
-            fare={fare}
-            isSelected={index === selected}
-            onPress={() =>
-              index === selected || !fare
-                ? selectFare(null)
-                : selectFare(fare, offsets.current[index])
-            }
-          />
-        </View>
-      ))}
+      {fares.map(({ family, fare }) => {
+        const isSelected = fare !== undefined && fare === selectedLegFare;
+        return (
+          <View key={family} ref={isSelected ? openRef : undefined}>
+            <BrandedFareCard
+              {...offer}
+              {...{ family, fare, isSelected }}
+              onPress={() => selectFare(isSelected ? null : (fare ?? null))}
+            />
+          </View>
+        );
+      })}
     </View>
   );
 };

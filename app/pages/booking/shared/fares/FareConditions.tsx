@@ -115,6 +115,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 12,
     padding: 12,
-    backgroundColor: colors.QV_GREEN_ALPHA_10,
+    backgroundColor: colors.QV_LIGHT_GREEN,
   },
 });
