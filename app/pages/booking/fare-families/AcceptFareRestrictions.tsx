@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -38,8 +40,9 @@ declare module '#/config/ScreenProps' {
 
 const Header = ({ header, picture, icon, fareTitle, title }: FareComparison) => {
   const t = useTexts();
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.header, { backgroundColor: colors[header] }]}>
+    <View style={[styles.header, { paddingTop: 24 + top, backgroundColor: colors[header] }]}>
       <View style={styles.badge}>
         {typeof picture === 'string' ? (
           <CmsUrlIcon url={picture} size={30} />

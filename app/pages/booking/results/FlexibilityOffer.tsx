@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
 import { AmountRow } from '#/components/layout/amount-row';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Page } from '#/components/page/Page';
@@ -12,6 +14,7 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
+import type { TripSummary } from '#/services/content/tripSummary';
 import { retrieveUpsellBenefits } from '#/store/api/upsellBenefitActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getStorefrontData } from '#/store/sessionSelectors';
@@ -28,6 +31,25 @@ declare module '#/config/ScreenProps' {
     };
   }
 }
+
+const Header = ({ subtitle, headline }: TripSummary) => {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.header, { paddingTop: 24 + top }]}>
+      {subtitle && (
+        <View style={styles.pill}>
+          <Icon name="TRANSIT_EXCHANGE" color="WHITE" size={12} lineHeight={17} />
+          <Text variant="caption" tone="light">
+            {subtitle}
+          </Text>
+        </View>
+      )}
+      <Text variant="heading" tone="light" level={1}>
+        {headline}
+      </Text>
+    </View>
+  );
+};
 
 /** One thing that flexible fares add. */
 const Benefit = ({ iconUrl, text }: { iconUrl?: string; text?: string }) =>
@@ -57,17 +79,23 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
   return (
     <Page
       ground="white"
+      header={<Header {...data} />}
       footer={
         <PageFooter>
           <AmountRow
             name={
-              <Text tone="quiet">
-                {`${t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_1')} ${t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_2_ROUND_TRIP')}`}
-              </Text>
+              <View>
+                <Text variant="strong">
+                  {t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_1')}
+                </Text>
+                <Text variant="caption" tone="quiet">
+                  {t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_2_ROUND_TRIP')}
+                </Text>
+              </View>
             }
             amount={
               <Text variant="time">
-                {`${MessageFormat.formatCurrency(priceDifference)} `}
+                {`+${MessageFormat.formatCurrency(priceDifference)} `}
                 <Text variant="caption">{currency}</Text>
               </Text>
             }
@@ -93,12 +121,6 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
         </PageFooter>
       }
     >
-      <Text variant="caption" tone="quiet">
-        {data?.subtitle}
-      </Text>
-      <Text variant="heading" level={1}>
-        {data?.headline}
-      </Text>
       <Benefit iconUrl={data?.imageBenefit_1?.src} text={data?.beneficio_1} />
       <Benefit iconUrl={data?.imageBenefit_2?.src} text={data?.beneficio_2} />
       <Benefit iconUrl={data?.imageBenefitTripsummary?.src} text={data?.beneficio_3} />
@@ -109,6 +131,22 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
 export default FlexibilityOffer;
 
 const styles = StyleSheet.create({
+  header: {
+    alignItems: 'flex-start',
+    gap: 12,
+    padding: 16,
+    paddingBottom: 24,
+    backgroundColor: colors.FLEXIBLE_UPSELL,
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    backgroundColor: colors.WHITE_10_ALPHA,
+  },
   benefit: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: {
     alignItems: 'center',

@@ -14,7 +14,7 @@ import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/far
 import type { Leg } from '#/models/booking/Leg';
 import type { Market } from '#/models/trips/flightTimes';
 
-import { getMinimumPriceFareForLeg, getPrice } from './fares';
+import { type Buyer, getMinimumPriceFareForLeg, getPrice } from './fares';
 import { getLegFacts, type LegFacts } from '#/models/booking/legFacts';
 
 /** What nobody should learn only at the airport. */
@@ -64,16 +64,16 @@ const Way = ({ facts }: { facts: LegFacts }) => {
 
 interface PriceProps {
   leg: Leg;
-  seats: number;
+  buyer: Buyer;
   withFee: boolean;
   /** The fare that somebody would like to fly in. */
   family?: FareFamily;
 }
 
 /** What the flight costs at least. */
-const LowestPrice = ({ leg, seats, withFee, family }: PriceProps) => {
+const LowestPrice = ({ leg, buyer, withFee, family }: PriceProps) => {
   const t = useTexts();
-  const lowest = getMinimumPriceFareForLeg(leg, seats, family);
+  const lowest = getMinimumPriceFareForLeg(leg, buyer, family);
   const price = getPrice(lowest, withFee);
   if (!lowest || price === null) {
     return <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>;

@@ -9,7 +9,7 @@ import type { FareFamily } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import { useConfig } from '#/store/storeHooks';
 
-import { getLegKey } from './fares';
+import { type Buyer, getLegKey } from './fares';
 import { FlightCard } from './FlightCard';
 
 /** More than a screen shows at once. */
@@ -18,7 +18,7 @@ const NO_LEGS: readonly Leg[] = [];
 
 interface Props {
   legs: readonly Leg[];
-  seats: number;
+  buyer: Buyer;
   withFee: boolean;
   family?: FareFamily;
   openLeg?: Leg;

@@ -42,7 +42,7 @@ const useDisclaimer = (fareType?: string | null) => {
 /** The flights of the searched day, with what their prices hold. */
 export const Flights = (props: Props) => {
   const { step, legIndex, choice, withFee, onSwitchFee, leading } = props;
-  const { legs, seats, openLeg } = choice;
+  const { legs, buyer, openLeg } = choice;
   const t = useTexts();
   const dispatch = useDispatch();
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
@@ -77,7 +77,7 @@ export const Flights = (props: Props) => {
         )}
       </View>
       <FlightList
-        {...{ legs, seats, withFee, family, openLeg }}
+        {...{ legs, buyer, withFee, family, openLeg }}
         openRef={leading.flight}
         onPress={press}
       >

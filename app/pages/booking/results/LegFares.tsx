@@ -34,7 +34,7 @@ export const LegFares = (props: LegFaresProps) => {
     fareTypeBenefits,
     previouslySelectedFareType: previousFareType,
     showTUAPrice: withFee,
-    seats: choice.seats,
+    seats: choice.buyer.seats,
     ribbon: { label: market?.fareOptionsLabel, icon: market?.fareOptionsIcon },
   };
   const openDetails = () =>

@@ -72,12 +72,12 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
       header={
         <ResultsHeader
           {...{ legIndex, withFee }}
-          seats={choice.seats}
+          buyer={choice.buyer}
           isKnown={search.data !== undefined}
           onApplyFilters={() => scroller.current?.scrollTo({ y: 0 })}
         />
       }
-      footer={search.data && <ResultsFooter choice={choice} travelers={travelers} />}
+      footer={search.data && <ResultsFooter {...{ legIndex, travelers, choice }} />}
     >
       <RestrictionsBanner />
       <Loaded load={search} shape={<FlightsShape />}>

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { AmountRow } from '#/components/layout/amount-row';
@@ -6,7 +7,7 @@ import { PageFooter } from '#/components/page/PageFooter';
 import { Skeleton } from '#/components/page/skeleton';
 import { Price, StepFooter } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
-import { handleFormat } from '#/config/dates';
+import { formatDateMedium, handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import { getDepartureDateTime } from '#/models/booking/legOrder';
 import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
@@ -27,7 +28,7 @@ const nameFare = ({ leg, legFare }: PickedFare): string =>
 const SoldOut = ({ sold, choice }: { sold: PickedFare; choice: FareChoice }) => {
   const t = useTexts();
   const market = useConfig();
-  const next = findNextBest(choice.legs, sold, choice.seats);
+  const next = findNextBest(choice.legs, sold, choice.buyer);
   return (
     <PageFooter>
       <Notice
@@ -51,26 +52,48 @@ const SoldOut = ({ sold, choice }: { sold: PickedFare; choice: FareChoice }) => 
   );
 };
 
-/** What the picked fare costs everybody, and the way on. */
-export const ResultsFooter = ({ choice, travelers }: { choice: FareChoice; travelers: string }) => {
+interface Props {
+  legIndex: number;
+  travelers: string;
+  choice: FareChoice;
+}
+
+/** What the picked fare is and costs everybody, and the way on. */
+export const ResultsFooter = ({ legIndex, travelers, choice }: Props) => {
   const t = useTexts();
+  const market = useConfig();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
   const { picked, pricedCart, sold, goOn } = choice;
   if (sold) return <SoldOut sold={sold} choice={choice} />;
   if (!picked) return null;
-  const isPart = (pricedCart?.getAllSegments().length ?? 1) < numberOfLegs;
-  const title = isPart ? 'NATIVE_BOOKING_RESULT_TOTAL_OF_LEG' : 'NATIVE_BOOKING_RESULT_TOTAL';
-  const { total = 0, currencyCode } = pricedCart?.meta?.total?.currency ?? {};
+  const date = getDepartureDateTime(picked.leg);
+  const day = formatDateMedium(date, market.language);
+  // A trip that was chosen before is in the cart with all its legs.
+  const pricedLegs = pricedCart?.getAllSegments().length ?? legIndex + 1;
+  const title =
+    pricedLegs < numberOfLegs
+      ? 'NATIVE_BOOKING_RESULT_TOTAL_OF_LEG'
+      : 'NATIVE_BOOKING_RESULT_TOTAL';
+  const { total, currencyCode } = pricedCart?.meta?.total?.currency ?? {};
   return (
     <StepFooter
       beside={false}
       button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => goOn(picked) }}
     >
       <AmountRow
-        name={<Text tone="quiet">{t(title, { people: describeTravelers(travelers) })}</Text>}
+        name={
+          <View>
+            <Text variant="strong">
+              {[day, handleFormat({ date, ...market }), nameFare(picked)].join(' · ')}
+            </Text>
+            <Text variant="caption" tone="quiet">
+              {t(title, { people: describeTravelers(travelers) })}
+            </Text>
+          </View>
+        }
         amount={
           pricedCart ? (
-            <Price money={total ?? 0} currencyCode={currencyCode ?? undefined} />
+            <Price money={total ?? 0} currencyCode={currencyCode ?? undefined} isSum />
           ) : (
             <Skeleton width={96} height={22} />
           )

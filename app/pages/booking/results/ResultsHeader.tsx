@@ -12,11 +12,12 @@ import {
 
 import { DateStrip } from './DateStrip';
 import { getDateTabs } from './dateTabs';
+import type { Buyer } from './fares';
 import { FilterButton } from './FilterButton';
 
 interface Props {
   legIndex: number;
-  seats: number;
+  buyer: Buyer;
   withFee: boolean;
   /** The flights of the searched day are there. */
   isKnown: boolean;
@@ -24,7 +25,7 @@ interface Props {
 }
 
 /** The days to choose from, always in view. */
-export const ResultsHeader = ({ legIndex, seats, withFee, isKnown, onApplyFilters }: Props) => {
+export const ResultsHeader = ({ legIndex, buyer, withFee, isKnown, onApplyFilters }: Props) => {
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector(getBookingReturningDate);
   const isRoundTrip = useSelector(isRoundTripSearched);
@@ -39,7 +40,7 @@ export const ResultsHeader = ({ legIndex, seats, withFee, isKnown, onApplyFilter
     legs: isKnown ? legs : [],
     alternateDates: isKnown ? alternateDates : null,
     withFee,
-    seats,
+    buyer,
   });
   return (
     <View style={styles.header}>

@@ -2,7 +2,7 @@ import { toDate } from '#/config/dates/dateLibrary';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { Leg } from '#/models/booking/Leg';
 
-import { getMinimumPriceFareForLeg, getPrice } from './fares';
+import { type Buyer, getMinimumPriceFareForLeg, getPrice } from './fares';
 
 interface DateTab {
   /** YYYY-MM-DD */
@@ -21,8 +21,7 @@ interface Search {
   alternateDates: DetailedFaresUIModel['alternateDates'];
   /** Prices hold the airport fee. */
   withFee: boolean;
-  /** How many need one. */
-  seats: number;
+  buyer: Buyer;
 }
 
 /** The searched day stands in the middle of the dates around it, from 0. */
@@ -35,13 +34,13 @@ const moveDay = (date: string, days: number): string =>
 export const getDateTabs = (
   search: Search,
 ): [before: DateTab, searched: DateTab, after: DateTab] => {
-  const { legIndex, departing, returning, legs, alternateDates, withFee, seats } = search;
+  const { legIndex, departing, returning, legs, alternateDates, withFee, buyer } = search;
   const isFirstLeg = legIndex === 0;
   const date = isFirstLeg ? departing : (returning ?? departing);
   const priceBeside = (days: number) =>
     getPrice(alternateDates?.collection[legIndex]?.collection[SEARCHED_DAY + days]?.fare, withFee);
   const prices = legs.flatMap(
-    (leg) => getPrice(getMinimumPriceFareForLeg(leg, seats), withFee) ?? [],
+    (leg) => getPrice(getMinimumPriceFareForLeg(leg, buyer), withFee) ?? [],
   );
   const earliest = isFirstLeg ? toDate().format('YYYY-MM-DD') : departing;
   const latest = isFirstLeg ? returning : null;

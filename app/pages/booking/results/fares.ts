@@ -5,6 +5,7 @@ import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passengerTypes';
 import type { PassengerCounts } from '#/models/booking/searchCodes';
 
+import { getFaresToShow } from '../shared/fares';
 import { getPassengersDescription } from '../shared/getPassengersDescription';
 
 /** A fare on one of the flights. */
@@ -37,13 +38,20 @@ export const getPrice = (fare: LegFareEstimate | null | undefined, withFee: bool
 export const getFaresOnSale = (leg: Leg, seats: number): readonly LegFareEstimate[] =>
   (leg.fares?.collection ?? []).filter(({ seatsRemaining }) => (seatsRemaining ?? 0) >= seats);
 
-/** The cheapest fare that has a seat for everybody; one of the wished family where there is any. */
+/** Who chooses a fare. */
+export interface Buyer {
+  seats: number;
+  /** After a flexible fare on the way out, the way back is flexible too. */
+  isFlexible: boolean;
+}
+
+/** The cheapest fare that can be chosen; one of the wished family where there is any. */
 export const getMinimumPriceFareForLeg = (
   leg: Leg,
-  seats: number,
+  buyer: Buyer,
   family?: FareFamily,
 ): LegFareEstimate | undefined => {
-  const onSale = getFaresOnSale(leg, seats);
+  const onSale = getFaresToShow(leg, buyer).flatMap(({ fare }) => fare ?? []);
   const wished = onSale.filter(
     ({ fareType }) => family && fareFamiliesNameByTypeMap[fareType ?? ''] === family,
   );

@@ -60,7 +60,7 @@ describe('the days around', () => {
       legs: [makeLeg('MEX 07:00 CUN 09:10', { fares })],
       alternateDates: { collection: [{ collection: around }] } as never,
       withFee: true,
-      seats: 1,
+      buyer: { seats: 1, isFlexible: false },
       ...search,
     }).map(({ date, price, disabled }) => [date.slice(-2), price, disabled]);
 
@@ -70,7 +70,9 @@ describe('the days around', () => {
       ['06', 900, true],
       ['07', 840, false],
     ]);
-    expect(tabs({ withFee: false, seats: 2 }).map(([, price]) => price)).toEqual([720, 1100, 740]);
+    expect(
+      tabs({ withFee: false, buyer: { seats: 2, isFlexible: false } }).map(([, price]) => price),
+    ).toEqual([720, 1100, 740]);
     expect(tabs({ legs: [], alternateDates: null }).map(([, price]) => price)).toEqual([
       null,
       null,
@@ -90,17 +92,26 @@ describe('the days around', () => {
 });
 
 describe('the fares of a flight', () => {
+  const alone = { seats: 1, isFlexible: false };
   const sold = { fares: [makeFare('COACH_EC', 900, 0)] };
   const leg = makeLeg('MEX 07:00 CUN 09:10', {
-    fares: [makeFare('COACH_EC', 900, 1), makeFare('COACH_CL', 1200), makeFare('FIRST_FL', 4000)],
+    fares: [
+      makeFare('COACH_EC', 900, 1),
+      makeFare('COACH_CL', 1200),
+      makeFare('COACH_CF', 1300),
+      makeFare('FIRST_FL', 4000),
+    ],
   });
 
   it('have a seat for everybody, and follow the wish of the search', () => {
-    expect(getMinimumPriceFareForLeg(leg, 1)?.fareType).toBe('COACH_EC');
-    expect(getMinimumPriceFareForLeg(leg, 2)?.fareType).toBe('COACH_CL');
-    expect(getMinimumPriceFareForLeg(leg, 1, 'ALTIVA')?.fareType).toBe('FIRST_FL');
-    expect(getMinimumPriceFareForLeg(leg, 1, 'QV_PLUS')?.fareType).toBe('COACH_EC');
-    expect(getMinimumPriceFareForLeg(makeLeg('MEX 07:00 CUN 09:10', sold), 1)).toBeUndefined();
+    expect(getMinimumPriceFareForLeg(leg, alone)?.fareType).toBe('COACH_EC');
+    expect(getMinimumPriceFareForLeg(leg, { ...alone, seats: 2 })?.fareType).toBe('COACH_CL');
+    expect(getMinimumPriceFareForLeg(leg, alone, 'ALTIVA')?.fareType).toBe('FIRST_FL');
+    expect(getMinimumPriceFareForLeg(leg, alone, 'QV_PLUS')?.fareType).toBe('COACH_EC');
+    expect(getMinimumPriceFareForLeg(leg, { ...alone, isFlexible: true })?.fareType).toBe(
+      'COACH_CF',
+    );
+    expect(getMinimumPriceFareForLeg(makeLeg('MEX 07:00 CUN 09:10', sold), alone)).toBeUndefined();
   });
 
   it('lead to the next better one while that has seats', () => {
@@ -120,12 +131,12 @@ describe('the fares of a flight', () => {
     const next = makeLeg('MEX 09:00 CUN 11:10', { fares: [makeFare('COACH_CL', 1300)] });
     const later = makeLeg('MEX 21:00 CUN 23:10', { fares: [makeFare('COACH_EC', 800)] });
     const picked = { leg, legFare: makeFare('COACH_EC', 900, 0) };
-    expect(findNextBest([later, next, leg], picked, 2)).toMatchObject({
+    expect(findNextBest([later, next, leg], picked, { ...alone, seats: 2 })).toMatchObject({
       leg,
       legFare: { fareType: 'COACH_CL' },
     });
     const gone = makeLeg('MEX 07:00 CUN 09:10', sold);
-    expect(findNextBest([later, next, gone], picked, 1)?.leg).toBe(next);
-    expect(findNextBest([gone], picked, 1)).toBeUndefined();
+    expect(findNextBest([later, next, gone], picked, alone)?.leg).toBe(next);
+    expect(findNextBest([gone], picked, alone)).toBeUndefined();
   });
 });

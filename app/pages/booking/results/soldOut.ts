@@ -2,7 +2,7 @@ import type { Leg } from '#/models/booking/Leg';
 import { getDepartureDateTime } from '#/models/booking/legOrder';
 import { type Failure, isFailure } from '#/store/asyncActions';
 
-import { getLegKey, getMinimumPriceFareForLeg, type PickedFare } from './fares';
+import { type Buyer, getLegKey, getMinimumPriceFareForLeg, type PickedFare } from './fares';
 
 /** The airline sells the flight or its fare no more. */
 const NOT_ON_SALE = ['11330201', '11330206'];
@@ -17,12 +17,12 @@ const getDistance = (one: Leg, other: Leg): number =>
 export const findNextBest = (
   legs: readonly Leg[],
   sold: PickedFare,
-  seats: number,
+  buyer: Buyer,
 ): PickedFare | undefined => {
   const soldKey = getLegKey(sold.leg);
   const distanceOf = (leg: Leg) => (getLegKey(leg) === soldKey ? -1 : getDistance(leg, sold.leg));
   return [...legs]
     .sort((a, b) => distanceOf(a) - distanceOf(b))
-    .map((leg) => ({ leg, legFare: getMinimumPriceFareForLeg(leg, seats) }))
+    .map((leg) => ({ leg, legFare: getMinimumPriceFareForLeg(leg, buyer) }))
     .find((offer): offer is PickedFare => offer.legFare !== undefined);
 };

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
+import { isFlexFare } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
 import { holdsFare } from '#/models/booking/takeFare';
 import { isFailure, type RootState } from '#/store/asyncActions';
@@ -27,6 +28,8 @@ interface Options {
 export const useFareChoice = (step: BookingStepControl, { legIndex, travelers }: Options) => {
   const { cart } = step;
   const seats = countSeats(travelers);
+  const isFlexible = legIndex > 0 && isFlexFare(cart?.getLegFareType(legIndex - 1));
+  const buyer = useMemo(() => ({ seats, isFlexible }), [seats, isFlexible]);
   const legs = useSelector((state: RootState) =>
     getBookingLegsCollectionsFiltered(state, legIndex),
   );
@@ -61,7 +64,7 @@ export const useFareChoice = (step: BookingStepControl, { legIndex, travelers }:
 
   return {
     legs,
-    seats,
+    buyer,
     openLeg,
     picked,
     /** The cart with the picked fare, once the airline has priced it. */
