@@ -3,7 +3,8 @@ import type { Language, Texts } from './language';
 
 const t = (es: string, en: string): Texts => ({ es, en });
 
-type Benefit = [icon: string, name: Texts, description: Texts];
+/** `more` is for whoever asks. */
+type Benefit = [icon: string, name: Texts, description: Texts, more?: Texts];
 
 interface Family {
   fareID: string;
@@ -13,25 +14,39 @@ interface Family {
   missing: Benefit[];
 }
 
+const BAG_SIZE = t(
+  'Cada una mide hasta 158 cm, sumando largo, ancho y alto.',
+  'Each measures up to 158 cm: length, width and height together.',
+);
 const SEAT: Benefit = [
   'seat',
   t('Elige tu asiento', 'Choose your seat'),
   t('Sin costo desde la compra.', 'Free of charge from the moment you buy.'),
+  t(
+    'Los asientos con más espacio tienen un costo aparte.',
+    'Seats with more room have a price of their own.',
+  ),
 ];
 const BAG: Benefit = [
   'bag',
   t('Una maleta de 25 kg', 'One bag of 25 kg'),
   t('Documentada en el mostrador o por autoservicio.', 'Checked at the counter or a kiosk.'),
+  BAG_SIZE,
 ];
 const TWO_BAGS: Benefit = [
   'bag',
   t('Dos maletas de 32 kg', 'Two bags of 32 kg'),
   t('Con entrega prioritaria al llegar.', 'First on the belt when you land.'),
+  BAG_SIZE,
 ];
 const CARRY_ON: Benefit = [
   'carryon',
   t('Equipaje de mano de 10 kg', 'A 10 kg carry-on'),
   t('Y un artículo personal bajo el asiento.', 'And a personal item under the seat.'),
+  t(
+    'Mide hasta 55 × 40 × 25 cm, con ruedas y asas.',
+    'It measures up to 55 × 40 × 25 cm, wheels and handles included.',
+  ),
 ];
 const PERSONAL_ITEM: Benefit = [
   'person',
@@ -67,6 +82,20 @@ const MEAL: Benefit = [
   t('Menú de la casa', 'Our own menu'),
   t('Platillos y bebidas servidos en tu asiento.', 'Dishes and drinks served at your seat.'),
 ];
+const BED: Benefit = [
+  'star',
+  t('Cama completamente plana', 'Fully flat bed'),
+  t('Con puerta, pantalla grande y ropa de cama.', 'With a door, a large screen and bedding.'),
+];
+const FREE_SEAT: Benefit = [
+  'seat',
+  t('El asiento de en medio queda libre', 'The middle seat stays free'),
+  t('Tres asientos para dos personas.', 'Three seats for two people.'),
+  t(
+    'En los aviones más pequeños viajas al frente, con atención Altiva.',
+    'On our smaller aircraft you sit at the front, with Altiva service.',
+  ),
+];
 const NO_CHANGES: Benefit = [
   'none',
   t('Sin cambios', 'No changes'),
@@ -101,20 +130,7 @@ const FAMILIES: Family[] = [
   {
     fareID: 'ALTIVA_ONE',
     name: t('Altiva One', 'Altiva One'),
-    benefits: [
-      [
-        'star',
-        t('Cama completamente plana', 'Fully flat bed'),
-        t(
-          'Con puerta, pantalla grande y ropa de cama.',
-          'With a door, a large screen and bedding.',
-        ),
-      ],
-      MEAL,
-      TWO_BAGS,
-      PRIORITY,
-      CHANGES,
-    ],
+    benefits: [BED, MEAL, TWO_BAGS, PRIORITY, CHANGES],
     missing: [],
   },
 ];
@@ -123,25 +139,28 @@ export const iconAddress = (origin: string, name: string) =>
   `${origin}/sites/default/files/icons/${name}.svg`;
 
 const benefitItem = (
-  [icon, name, description]: Benefit,
+  benefit: Benefit,
   isAvailable: boolean,
   language: Language,
   origin: string,
-) => ({
-  name: name[language],
-  title: name[language],
-  description: description[language],
-  icon: iconAddress(origin, icon),
-  isAvailable: String(isAvailable),
-  isMulticity: 'true',
-  isBenefitpl: 'false',
-  isAltivaOne: 'false',
-  tooltip: {
-    toolTipTitle: name[language],
-    tooltipContent: description[language],
-    tooltipImg: '',
-  },
-});
+) => {
+  const [icon, name, description, more] = benefit;
+  return {
+    name: name[language],
+    title: name[language],
+    description: description[language],
+    icon: iconAddress(origin, icon),
+    isAvailable: String(isAvailable),
+    isMulticity: 'true',
+    isBenefitpl: String(benefit === FREE_SEAT),
+    isAltivaOne: String(benefit === BED),
+    tooltip: more && {
+      toolTipTitle: name[language],
+      tooltipContent: more[language],
+      tooltipImg: '',
+    },
+  };
+};
 
 const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: Texts; lines: Benefit[] }> = {
   none: { title: t('Cambios y reembolso', 'Changes and refunds'), lines: [NO_CHANGES] },
@@ -196,7 +215,15 @@ export function fareBenefits(language: Language, { query, origin }: Call) {
     ];
     const icons = benefits.slice(0, 4).map(([icon]) => iconAddress(origin, icon));
     const flexible = [...icons, iconAddress(origin, 'refund')];
-    const light = { benefits: items, icons: { iconsFlexible: flexible, iconsNoFlexible: icons } };
+    const freeSeat = `${origin}/sites/default/files/model_m38_family_tax_benefit/2021-11/icon_LOPA_final_0.svg`;
+    const light = {
+      benefits: [benefitItem(FREE_SEAT, true, language, origin), ...items],
+      icons: {
+        iconsFlexible: [freeSeat, ...flexible.slice(1)],
+        iconsNoFlexible: [freeSeat, ...icons.slice(1)],
+      },
+    };
+    const mixed = { benefits: items, icons: { iconsFlexible: flexible, iconsNoFlexible: icons } };
     return {
       fareID,
       fareName: name[language],
@@ -204,7 +231,7 @@ export function fareBenefits(language: Language, { query, origin }: Call) {
       iconsMobile: icons,
       iconsMobileFlexible: flexible,
       fareAltivaLight: light,
-      fareAltivaMixta: light,
+      fareAltivaMixta: mixed,
       isRecommended: String(fareID === 'CLASICA'),
       noFlexibilityRestrictions: rules(fareID === 'BASICA' ? 'none' : 'paid'),
       flexibilityRestrictions: rules('free'),

@@ -268,7 +268,10 @@ export const glyphSources = {
   INSURANCE_AMBULANCE: 'ambulance',
   INSURANCE_TRIP_CANCEL: 'event-busy',
   FARE_ALTIVA_LIGHT: 'airline-seat-recline-extra',
-  ALTIVA_LIGHT_MIDDLE_ROW: 'settings-seating',
+  // Three seats, the one in the middle free.
+  ALTIVA_LIGHT_MIDDLE_ROW: own(
+    'M2 5h5.5v9H2ZM16.5 5H22v9h-5.5ZM9.25 5h5.5v9h-5.5Zm1.5 1.5v6h2.5v-6ZM2 16.5h20V19H2Z',
+  ),
   PRINT: 'print',
   DOWNLOAD: 'download',
   BLUETOOTH: 'bluetooth',
