@@ -13,6 +13,7 @@ const BUTTON_LABELS: Readonly<Record<string, TranslationKey>> = {
   back: 'NATIVE_A11Y_BACK',
   cross: 'NATIVE_BUTTON_CLOSE',
   crossWithAlert: 'NATIVE_BUTTON_CLOSE',
+  crossWithLoading: 'NATIVE_BUTTON_CLOSE',
   sideMenu: 'NATIVE_SCREEN_MENU',
 };
 

@@ -85,14 +85,6 @@ export const BookingAncillaryBox = (props: Props) => {
     <Card padding={0} style={styles.card}>
       <Touchable onPress={onOpen} style={styles.whole}>
         <ExtraPicture text={text} height={PICTURE_HEIGHT} />
-        {held && (
-          <View style={styles.tag}>
-            <Icon name="CHECK" color="WHITE" size={10} lineHeight={14} />
-            <Text variant="caption" tone="light">
-              {t('NATIVE_BOOKING_ANCILLARY_ADDED')}
-            </Text>
-          </View>
-        )}
         <View style={styles.words}>
           <Text variant="title" level={2}>
             {title}
@@ -114,6 +106,14 @@ export const BookingAncillaryBox = (props: Props) => {
             </Text>
           </View>
         </View>
+        {held && (
+          <View style={styles.tag}>
+            <Icon name="CHECK" color="WHITE" size={10} lineHeight={14} />
+            <Text variant="caption" tone="light">
+              {t('NATIVE_BOOKING_ANCILLARY_ADDED')}
+            </Text>
+          </View>
+        )}
       </Touchable>
     </Card>
   );

@@ -1,6 +1,7 @@
 import { sumAmounts } from '#/models/base/money';
 import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import {
@@ -46,6 +47,19 @@ const getRouteOf = (
   return legCode && leg !== undefined && leg >= 0 ? getRoute(cart, leg) : '';
 };
 
+/** An insurance in a kit that is not complete stands among the insurances. */
+const priceOfKit = (traveler: BookingTravelerUIModel, offer: BookingAncillaryOffer): number => {
+  const kit = productOf(offer);
+  const { total, allOptionsSelected } = traveler.getOptionsTotalForAncillaryItem(offer);
+  if (!kit || allOptionsSelected) return total;
+  const parts = traveler.getAncillaryOptions(kit) ?? [];
+  return sumAmounts(
+    parts
+      .filter((part) => isHeld(part) && !part.ancillary.isTravelInsuranceAncillary)
+      .map(({ ancillary }) => ancillary.currency?.total),
+  );
+};
+
 /** Who has what the offer sells, on which flights, and what that costs; nothing where nobody has it. */
 export const findHeld = (
   cart: BookingShoppingCartUIModel,
@@ -54,8 +68,9 @@ export const findHeld = (
 ): HeldExtra | undefined => {
   const travelers = cart.getTravelersCollection() ?? [];
   if (offer.isZondaKitAncillary) {
-    const names = getTravelersNameToShow(travelers.filter((one) => one.hasAncillaryItem(offer)));
-    const { total = 0 } = cart.getOptionsTotalForAncillaryItem(offer) ?? {};
+    const holders = travelers.filter((one) => one.hasAncillaryItem(offer));
+    const total = sumAmounts(holders.map((one) => priceOfKit(one, offer)));
+    const names = getTravelersNameToShow(holders);
     return names.length > 0 ? { holders: [{ route: '', names }], total } : undefined;
   }
   const codes = codesOf(offer, type);

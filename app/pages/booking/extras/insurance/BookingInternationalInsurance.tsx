@@ -40,7 +40,6 @@ interface ContentProps extends InsuranceProps {
 
 const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   const product = ancillary.ancillary!;
-  const sale = { kind: 'party', offer: ancillary } as const;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const isAnswered = useSelector(
@@ -48,10 +47,10 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   );
   /** With another answer than the airline has. */
   const [draft, setDraft] = useState<BookingShoppingCartUIModel>();
-  const isWanted = isAnswered ? isInsured(draft ?? cart, sale) : undefined;
+  const isWanted = isAnswered ? isInsured(draft ?? cart) : undefined;
 
   const answer = (wants: boolean) => {
-    setDraft(isInsured(cart, sale) === wants ? undefined : setInsurance(cart, product, wants));
+    setDraft(isInsured(cart) === wants ? undefined : setInsurance(cart, product, wants));
     dispatch(setEnableInsuranceAncillarySelect(true));
   };
   const goOn = async () => {

@@ -1,4 +1,3 @@
-import { COVER_CODES } from '#/components/extras/insurance/covers';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import type {
@@ -6,7 +5,6 @@ import type {
   AncillaryOfferUIModel,
 } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import type { Product } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
 
@@ -29,34 +27,22 @@ export const findInsuranceSale = (
   return offer?.ancillary?.isChubbPrice ? { kind: 'party', offer } : undefined;
 };
 
-/** Somebody has an insurance of one of these products. */
-const hasAnyOf = (cart: Cart, products: readonly Product[]): boolean =>
-  (cart.getTravelersCollection() ?? []).some((traveler) =>
-    products.some((product) => traveler.hasAncillary(product)),
+/** What each insurance of a traveller costs, but for those that come with a kit. */
+const getCosts = (cart: Cart): number[] =>
+  (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
+    traveler
+      .getAncillaries()
+      .filter((item) => {
+        const type = typeOf(item) ?? '';
+        const isInsurance = isHeld(item) && type in travelInsuranceAncillaries;
+        return isInsurance && !isPartOfWholeKit(traveler, type);
+      })
+      .map((item) => priceOfHeld(item, traveler)),
   );
 
-export const isInsured = (cart: Cart, sale: InsuranceSale): boolean =>
-  hasAnyOf(
-    cart,
-    sale.kind === 'covers'
-      ? COVER_CODES.map((type) => ({ type }))
-      : [{ type: sale.offer.ancillary?.type ?? null }],
-  );
+export const isInsured = (cart: Cart): boolean => getCosts(cart).length > 0;
 
-/** What the insurances of all travellers cost, beside those that come with a kit. */
-export const getInsuranceCost = (cart: Cart): number =>
-  sumAmounts(
-    (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
-      traveler
-        .getAncillaries()
-        .filter((item) => {
-          const type = typeOf(item) ?? '';
-          const isInsurance = isHeld(item) && type in travelInsuranceAncillaries;
-          return isInsurance && !isPartOfWholeKit(traveler, type);
-        })
-        .map((item) => priceOfHeld(item, traveler)),
-    ),
-  );
+export const getInsuranceCost = (cart: Cart): number => sumAmounts(getCosts(cart));
 
 /** Insures everybody whom the insurer takes, or nobody. */
 export const setInsurance = (cart: Cart, product: AncillaryUIModel, isWanted: boolean): Cart => {

@@ -6,8 +6,9 @@ import { chooseAll, getGroupState, GROUPS } from './insuredPeople';
 
 export type InsuranceAnswer = 'add' | 'decline';
 
+/** What comes with a kit is no answer. */
 const hasAny = (people: readonly Insured[]): boolean =>
-  GROUPS.some((group) => getGroupState(people, group) !== false);
+  people.some(({ covers }) => covers.some(({ isChosen }) => isChosen));
 
 /** What somebody makes of the offer: the answer, and who gets which cover. It begins as the cart has it. */
 export const useInsuranceChoice = (insured: readonly Insured[], isAnswered: boolean) => {

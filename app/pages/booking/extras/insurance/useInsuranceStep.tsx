@@ -29,7 +29,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     storefront,
     isFareLocked: cart.isFareLockOfferSelected,
   });
-  const hasInsurance = sale !== undefined && isInsured(cart, sale);
+  const hasInsurance = sale !== undefined && isInsured(cart);
   const hasDeclined = sale !== undefined && isAnswered && !hasInsurance;
 
   const ask = () => {

@@ -1,0 +1,70 @@
+import type {
+  AncillaryOfferCollectionUIModel,
+  BaggageAncillaryOfferUIModel,
+} from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+
+import { bookingForTest } from '../bookingForTest';
+import {
+  type BagChoice,
+  getBagSale,
+  getBagTotal,
+  listBagChanges,
+  readBagChoice,
+  setBagWeight,
+  setNumberOfBags,
+} from './bagChoices';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const { open, save } = bookingForTest();
+
+/** The first leg of the first traveller. */
+const look = (cart: BookingShoppingCartUIModel, offers: AncillaryOfferCollectionUIModel) => {
+  const traveler = cart.getTravelerInfoByIndex(0)!;
+  const ancillary = offers.collection.find(
+    (offer): offer is BaggageAncillaryOfferUIModel => offer.isBaggageAncillary,
+  )!;
+  const { legCode } = cart.fareChoices!.collection.get(0)!.segments!;
+  const sale = getBagSale({ cart, ancillary, type: 'DOCUMENTED_BAGGAGE' }, traveler, legCode!);
+  return { traveler, sale, choice: readBagChoice(traveler, sale), ancillary };
+};
+
+test('bags are taken light or heavy, cost what is shown, and can be given back', async () => {
+  const { cart, offers } = await open();
+  const take = async (from: BookingShoppingCartUIModel, make: (choice: BagChoice) => BagChoice) => {
+    const { traveler, sale, choice } = look(from, offers);
+    const wanted = make(choice);
+    const changes = listBagChanges(traveler, sale, wanted);
+    const saved = await save(
+      from.setMultipleAncillariesToMultipleTravelers({ [traveler.indexId!]: changes }, false),
+    );
+    expect(saved.more).toBe(getBagTotal(sale, wanted) - getBagTotal(sale, choice));
+    expect(look(saved.cart, offers).choice).toEqual(wanted);
+    return saved;
+  };
+
+  const two = await take(cart, (choice) => ({
+    ...setBagWeight(setNumberOfBags(choice, 2), 0, 'light'),
+    special: ['0DC'],
+  }));
+  expect(two.more).toBe(420 + 900 + 1100);
+  const one = await take(two.cart, (choice) => setNumberOfBags(choice, 1));
+  // A bag that comes back is a regular one again.
+  const again = setNumberOfBags(look(one.cart, offers).choice, 2);
+  expect(again.bags).toEqual(['light', 'regular']);
+  await take(one.cart, () => ({ bags: [], special: [] }));
+});
+
+test('abroad there is one weight, and who has a bag more than the others begins with the second', async () => {
+  const { cart, offers } = await open({ to: 'JFK' });
+  const { sale, traveler, ancillary } = look(cart, offers);
+  expect(getBagTotal(sale, setNumberOfBags({ bags: [], special: [] }, 2))).toBe(980 + 900);
+
+  const { legCode } = sale;
+  const spoiled = traveler.set('freeBaggageAllowancePerLegsArray', [
+    { legCode, freeBaggageAllowance: { checked: sale.included + 1 } },
+  ]);
+  const { places } = getBagSale({ cart, ancillary, type: 'DOCUMENTED_BAGGAGE' }, spoiled, legCode);
+  expect(places[0]?.regular).toBe(sale.places[1]?.regular);
+});

@@ -1,0 +1,44 @@
+import { getCoverTotal, type Insured } from '#/components/extras/insurance/covers';
+
+import { bookingForTest } from '../bookingForTest';
+import {
+  chooseAll,
+  type CoverGroup,
+  getGroupState,
+  GROUPS,
+  listInsured,
+  putCoversInCart,
+  toggleGroup,
+  toggleGroupForAll,
+} from './insuredPeople';
+import { getInsuranceCost } from './insurance';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const { open, save } = bookingForTest();
+
+const statesOf = (people: readonly Insured[]) =>
+  GROUPS.map((group) => getGroupState(people, group));
+
+test('covers cost what is shown, one by one and for all, and can be given back', async () => {
+  const { cart, offers } = await open();
+  const people = listInsured(cart, offers);
+  expect(statesOf(people)).toEqual([false, false, false]);
+
+  const all = chooseAll(people, true);
+  expect(statesOf(all)).toEqual([true, true, true]);
+  const insured = await save(putCoversInCart(cart, offers, all));
+  expect(insured.more).toBe(getCoverTotal(all));
+  expect(getInsuranceCost(insured.cart)).toBe(insured.more);
+
+  const press = (from: readonly Insured[], ...groups: CoverGroup[]) =>
+    groups.reduce<readonly Insured[]>(toggleGroupForAll, from);
+  const basic = press(listInsured(insured.cart, offers), 'baggage', 'cancellation');
+  expect(statesOf(basic)).toEqual([true, false, false]);
+  const [ana, luis] = basic as [Insured, Insured];
+  const one = [ana, toggleGroup(luis, 'basic')];
+  expect(statesOf(one)).toEqual(['mixed', false, false]);
+  const fewer = await save(putCoversInCart(insured.cart, offers, one));
+  expect(getInsuranceCost(fewer.cart)).toBe(getCoverTotal(one));
+  expect(fewer.more).toBe(getCoverTotal(one) - getCoverTotal(all));
+});

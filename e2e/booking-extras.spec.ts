@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { openBookingStep } from './bookingStep';
+import { pause } from './firstStart';
+import { expect, test } from './journey';
+
+const press = async (page: Page, name: string | RegExp) => {
+  await pause(page);
+  await page.getByRole('button', { name, exact: true }).first().click();
+};
+const tick = async (page: Page, name: string | RegExp) => {
+  await pause(page);
+  await page.getByRole('checkbox', { name }).first().click();
+};
+
+/** What the booking costs, as the airline says it: the bar that opens the cart tells it on every step. */
+const readTotal = async (page: Page): Promise<number> => {
+  const text = await page.getByRole('button', { name: /^Total/ }).innerText();
+  return Number(text.replace(/[^\d.]/g, ''));
+};
+
+/** Saves an extra, and waits until the booking costs so much more. */
+const saveFor = async (page: Page, save: string, before: number, more: number) => {
+  await press(page, save);
+  await expect.poll(() => readTotal(page).catch(() => 0)).toBeCloseTo(before + more, 2);
+  return before + more;
+};
+
+test('two adults and a baby add bags, a kit, a pass and an insurance, and pay what was shown', async ({
+  page,
+}) => {
+  await openBookingStep(page, 'BOOKING_ANCILLARIES', ['TIJ MEX']);
+  await expect(page.getByText('¿Qué más necesitas?')).toBeVisible();
+  await expectNoSeriousFindings(page);
+  let total = await readTotal(page);
+
+  // A light bag and golf clubs for Ana, the same on both flights.
+  await press(page, /^Equipaje/);
+  await press(page, 'Agregar: Equipaje: Ana');
+  await page.getByRole('radio', { name: /^Hasta 15/ }).click();
+  await page.getByRole('link', { name: 'Equipaje especial: Ana' }).click();
+  await tick(page, /golf/);
+  await press(page, 'Guardar');
+  await tick(page, 'Lo mismo en todos los vuelos');
+  await expect(page.getByRole('button', { name: 'Siguiente vuelo' })).toBeDisabled();
+  await expectNoSeriousFindings(page);
+  // The airline cannot be reached: the choice stays, and another try saves it.
+  const cart = /booking\/cart\?/;
+  await page.route(cart, (route) => route.abort());
+  await press(page, 'Guardar');
+  await press(page, /^(Aceptar|Entendido|Cerrar|Intentar de nuevo|Continuar)$/);
+  await page.unroute(cart);
+  total = await saveFor(page, 'Guardar', total, 2 * (420 + 1100));
+
+  await press(page, /^Abordaje prioritario/);
+  await tick(page, 'MEX → TIJ');
+  total = await saveFor(page, 'Continuar', total, 2 * 180);
+
+  // One part of the kit for Ana, the whole one for Luis.
+  await press(page, /^Kit Zonda/);
+  await tick(page, /Asistencia personal/);
+  for (const option of await page
+    .getByRole('checkbox')
+    .all()
+    .then((all) => all.slice(-3)))
+    await option.click();
+  total = await saveFor(page, 'Guardar', total, 690 + 690);
+
+  await press(page, /^Pase del puente/);
+  await press(page, 'Siguiente vuelo');
+  await expect(page.getByText('MEX → TIJ')).toBeVisible();
+  await tick(page, /^Luis/);
+  total = await saveFor(page, 'Guardar', total, 450);
+  await expect(page.getByText('MEX → TIJ: Luis Pardo')).toBeVisible();
+
+  // Luis has the basic insurance with his kit.
+  await press(page, 'Continuar');
+  await page.getByRole('radio', { name: /^Sí, agregar/ }).click();
+  await tick(page, /^Equipaje plus/);
+  await tick(page, /^Cancelación plus/);
+  await expectNoSeriousFindings(page);
+  await press(page, 'Aceptar');
+  await expect(page.getByText('¿Cómo quieres pagar?')).toBeVisible();
+  total += 220;
+  expect(await readTotal(page)).toBeCloseTo(total, 2);
+
+  // Back again, everything stands there and can be given back.
+  await pause(page);
+  await page.goBack();
+  await expect(page.getByText('Viajas protegido: $220 MXN')).toBeVisible();
+  await press(page, /^Equipaje/);
+  await page
+    .getByRole('button', { name: /^Eliminar: Equipo de golf|^Quitar: Equipo de golf/ })
+    .click();
+  total = await saveFor(page, 'Guardar', total, -1100);
+  await press(page, /^Total/);
+  await expect(page.getByText(new RegExp(total.toLocaleString('en')))).toBeVisible();
+});
+
+test.describe('in English', () => {
+  test.use({ language: 'en' });
+
+  test('the insurance for the whole party waits for an answer, and is asked once by who declines it', async ({
+    page,
+  }) => {
+    const yes = page.getByRole('radio', { name: 'Yes, add the insurance' });
+    const no = page.getByRole('radio', { name: 'No, travel without insurance' });
+    await openBookingStep(page, 'BOOKING_ANCILLARIES');
+    await expect(page.getByText('What else do you need?')).toBeVisible();
+    const total = await readTotal(page);
+
+    await press(page, 'Continue');
+    await expect(yes).not.toBeChecked();
+    await expect(no).not.toBeChecked();
+    await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
+    await expectNoSeriousFindings(page);
+    await yes.click();
+    // What was chosen is kept by who goes back, too.
+    await page.goBack();
+    await expect(page.getByText("You're protected: $42.00 USD")).toBeVisible();
+    expect(await readTotal(page)).toBeCloseTo(total + 42, 2);
+
+    await press(page, 'Continue');
+    await expect(yes).toBeChecked();
+    await no.click();
+    await press(page, 'Continue');
+    await expect(page.getByText('How do you want to pay?')).toBeVisible();
+    expect(await readTotal(page)).toBeCloseTo(total, 2);
+    await pause(page);
+    await page.goBack();
+    await pause(page);
+    await page.goBack();
+    await expect(page.getByText('You travel without insurance.')).toBeVisible();
+    await press(page, 'Continue');
+    await expect(page.getByText('How do you want to pay?')).toBeVisible();
+  });
+});
