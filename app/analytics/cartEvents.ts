@@ -1,6 +1,7 @@
 import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import type { SoldProduct } from '#/models/booking/travelerExtras';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { isHeld, type SoldProduct, typeOf } from '#/models/booking/travelerExtras';
 import {
   baggageTypesArray,
   cabinUpgradeAncillaryTypesArray,
@@ -33,6 +34,17 @@ const GROUPS: readonly (readonly [group: string, types: readonly string[]])[] = 
 /** The code under which the personalisation service knows a product: one for all bags, and so on. */
 export const getISAncillaryCode = (type: string): string =>
   GROUPS.find(([, types]) => types.includes(type))?.[0] ?? type;
+
+/** What a booking holds beside its flights, whoever has it. */
+export const listExtras = (cart: BookingShoppingCartUIModel) =>
+  (cart.getTravelersCollection() ?? [])
+    .flatMap((traveler) => traveler.getAncillaries())
+    .filter(isHeld)
+    .map((extra) => ({
+      _id: getISAncillaryCode(typeOf(extra) ?? ''),
+      price: extra.ancillary?.currency?.base,
+      quantity: extra.quantity,
+    }));
 
 /** Somebody looks at a product. */
 export const describeProductView = (type: string): PersonalisationEvent => ({

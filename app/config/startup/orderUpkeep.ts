@@ -1,5 +1,5 @@
 import type { AppStore } from '#/store/asyncActions';
-import { isUnsettled } from '#/store/orders/orderSelectors';
+import { getUnsettledOrders } from '#/store/orders/orderSelectors';
 import { settleOrders } from '#/store/orders/settleOrders';
 
 const FIRST_PAUSE = 15_000;
@@ -30,7 +30,7 @@ export const followOrders = ({ dispatch, getState, subscribe }: AppStore): void 
     former = { orders, isConnected };
     if (isNewConnection) pause = FIRST_PAUSE;
     const isWaiting = timer !== undefined && !isNewConnection;
-    if (isConnected && !isWaiting && orders.some(isUnsettled)) void settle();
+    if (isConnected && !isWaiting && getUnsettledOrders(getState()).length > 0) void settle();
   };
   follow();
   subscribe(follow);

@@ -9,12 +9,18 @@ const DAY = 24 * 60 * 60_000;
 
 export const canBeAsked = ({ sentAt }: SentOrder): boolean => now().getTime() - sentAt < DAY;
 
-/** Whether there is something to ask or to read for it. A new booking's confirmation reads its trip by itself. */
-export const isUnsettled = (order: SentOrder): boolean => {
+/** Whether there is something to ask or to read for an order. */
+const isUnsettled = (order: SentOrder, { booking }: RootState): boolean => {
   const { state, flow, isTold, isSettled } = order;
   if (state === 'open') return canBeAsked(order);
-  return state === 'paid' && !isSettled && !(flow === 'BOOKING' && isTold);
+  if (state !== 'paid') return false;
+  if (flow !== 'BOOKING') return !isSettled;
+  // Who has seen the confirmation has all. To show it again takes the airline's answer.
+  return !isTold && !(isSettled && booking.purchaseOrder);
 };
+
+export const getUnsettledOrders = (state: RootState): SentOrder[] =>
+  state.orders.filter((order) => isUnsettled(order, state));
 
 /** Payments that were cut off: their travellers have to be told what became of them. */
 export const getUntoldOrders = createSelector(

@@ -10,7 +10,7 @@ import { keepBookedTrip } from '#/store/trips/bookedTrip';
 import { readChangedTrip } from '#/store/trips/readChangedTrip';
 
 import { orderAnswered, orderMailed, orderSettled, orderTold } from './orderActions';
-import { isUnsettled } from './orderSelectors';
+import { getUnsettledOrders } from './orderSelectors';
 
 /** A cart that was never ordered ends so. */
 const GONE: readonly unknown[] = [IncidentCodes.CART_EXPIRATION_ERROR, '11330204'];
@@ -89,15 +89,16 @@ const fetchPurchase =
 const settle =
   ({ cartId }: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const find = () => getState().orders.find((order) => order.cartId === cartId);
+    const find = () => getUnsettledOrders(getState()).find((order) => order.cartId === cartId);
     const order = find();
-    if (!order || !isUnsettled(order)) return true;
+    if (!order) return true;
     // The confirmation of a booking shows the airline's answer, which no device keeps.
     if (order.state === 'open' || order.flow === 'BOOKING') {
       const outcome = await dispatch(ask(order));
       if (outcome !== 'paid') return outcome === 'refused';
     }
-    return dispatch(fetchPurchase(find() ?? order));
+    const answered = find();
+    return !answered || dispatch(fetchPurchase(answered));
   };
 
 /** By its store. */
@@ -106,8 +107,8 @@ const running = new WeakMap<() => RootState, Promise<boolean>>();
 const settleAll = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const tried = new Map<string, boolean>();
   for (;;) {
-    const next = getState().orders.find(
-      (order) => isUnsettled(order) && !tried.has(`${order.cartId}${order.state}`),
+    const next = getUnsettledOrders(getState()).find(
+      ({ cartId, state }) => !tried.has(`${cartId}${state}`),
     );
     if (!next) return [...tried.values()].every(Boolean);
     tried.set(`${next.cartId}${next.state}`, await dispatch(settle(next)));

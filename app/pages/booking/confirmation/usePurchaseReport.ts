@@ -1,29 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
-import { getISAncillaryCode } from '#/analytics/cartEvents';
+import { listExtras } from '#/analytics/cartEvents';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Medallia } from '#/config/Medallia';
 import bookingFlow from '#/flows/bookingFlow';
 import type { PaidBooking } from '#/models/booking/paidBooking';
-import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-
-/** Everything beside the flights, whoever has it. */
-const listExtras = ({ cart }: PaidBooking) =>
-  (cart.getTravelersCollection() ?? [])
-    .flatMap(({ ancillaries }) => ancillaries.collection.toArray())
-    .filter(isHeld)
-    .map((extra) => ({
-      _id: getISAncillaryCode(typeOf(extra) ?? ''),
-      price: extra.ancillary?.currency?.base,
-      quantity: extra.quantity,
-    }));
 
 /** Tells analytics, the personalisation service and the survey of a booking, once. */
 export const usePurchaseReport = (componentId: string, booking: PaidBooking): void => {
@@ -49,7 +37,7 @@ export const usePurchaseReport = (componentId: string, booking: PaidBooking): vo
               orderId: transactionId,
               totalValue: base,
               currency: currencyCode,
-              lineItems: listExtras(booking),
+              lineItems: listExtras(cart),
             },
           },
         },

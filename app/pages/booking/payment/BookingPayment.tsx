@@ -1,12 +1,9 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 
-import ButtonDestinationType from '#/components/controls/button-destination-type';
+import { listExtras } from '#/analytics/cartEvents';
 import { Link } from '#/components/controls/link';
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { Loaded } from '#/components/page/Loaded';
-import { useLoad } from '#/components/page/useLoad';
 import { usePayment } from '#/components/payment';
 import { payableBooking } from '#/components/payment/payableBooking';
 import {
@@ -20,18 +17,19 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
-import { colors } from '#/config/theme';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getBridgePasses } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppDispatch } from '#/store/asyncActions';
 import { getBookingDue } from '#/store/bookingSelectors';
 
-import { CardRow } from './CardRow';
-import { CashTerms } from './CashTerms';
-import { Financing } from './financing/Financing';
 import { HeldFareRefusal } from './HeldFareRefusal';
+import { HowToPay } from './HowToPay';
 import { Purchase } from './Purchase';
 import { useChoice } from './useChoice';
+import { useFavorite } from './useFavorite';
 import { useInsuranceOffer } from './useInsuranceOffer';
 
 declare module '#/config/ScreenProps' {
@@ -53,43 +51,35 @@ interface ContentProps {
   cart: BookingShoppingCartUIModel;
 }
 
-const Tabs = ({ isCash, onPress }: { isCash: boolean; onPress: (isCash: boolean) => void }) => {
-  const t = useTexts();
-  const looks = {
-    colorActive: styles.chosen,
-    colorInactive: styles.other,
-    indicatorActive: styles.chosenLine,
-    indicatorInactive: styles.otherLine,
-  };
-  return (
-    <View role="tablist" style={styles.tabs}>
-      {([false, true] as const).map((isOfCash) => (
-        <ButtonDestinationType
-          key={String(isOfCash)}
-          {...looks}
-          title={t(isOfCash ? 'NATIVE_BOOKING_PAYMENT_CASH' : 'NATIVE_BOOKING_PAYMENT_CARD')}
-          active={isCash === isOfCash}
-          onPress={() => onPress(isOfCash)}
-        />
-      ))}
-    </View>
-  );
+/** Tells the personalisation service what somebody is about to buy, once. */
+const useReviewReport = (cart: BookingShoppingCartUIModel) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const report = useEffectEvent(() => {
+    const complete = { Product: listExtras(cart) };
+    void dispatch(
+      retrieveISEvents({
+        action: InteractionStudioEventNames.PAGINA_REVISAR_COMPRA,
+        extraBody: { itemAction: 'View Cart', cart: { complete } },
+      }),
+    );
+  });
+  useEffect(() => report(), []);
 };
 
 const Content = ({ step, cart }: ContentProps) => {
   const t = useTexts();
   const due = useSelector(getBookingDue);
   const choice = useChoice();
-  const payable = payableBooking(cart, due);
-  const payment = usePayment(payable, choice.entry);
+  const { favoriteOf, notice } = useFavorite();
+  const payment = usePayment(payableBooking(cart, due), choice.entry);
   const forgetCode = useStableCallback(() => {
     if (payment.failures > 0) choice.forgetCode();
   });
   useEffect(forgetCode, [forgetCode, payment.failures]);
-  const means = useLoad(payable.id, (dispatch) => dispatch(payable.getMeans()));
   const pay = async () => {
     if (await payment.pay()) step.next(getBridgePasses(cart));
   };
+  useReviewReport(cart);
   const insurance = useInsuranceOffer(step, cart, pay);
   const total = { ...due, money: cart.meta?.total?.currency?.total ?? 0 };
 
@@ -97,31 +87,20 @@ const Content = ({ step, cart }: ContentProps) => {
     <Step
       step={step}
       footer={
-        <StepFooter
-          button={{
-            text: t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE'),
-            isDisabled: !payment.isReady,
-            onPress: insurance.payOrOffer,
-          }}
-        />
+        <>
+          {notice}
+          <StepFooter
+            button={{
+              text: t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE'),
+              isDisabled: !payment.isReady,
+              onPress: insurance.payOrOffer,
+            }}
+          />
+        </>
       }
     >
       <Purchase cart={cart} />
-      <Loaded load={means}>
-        {() => (
-          <>
-            {choice.canPayCash && <Tabs isCash={choice.isCash} onPress={choice.setCash} />}
-            {choice.isCash ? (
-              <CashTerms choice={choice} />
-            ) : (
-              <>
-                <CardRow choice={choice} failures={payment.failures} />
-                <Financing choice={choice} total={total} />
-              </>
-            )}
-          </>
-        )}
-      </Loaded>
+      <HowToPay {...{ choice, payment, favoriteOf }} total={total} />
       <Link
         onPress={() =>
           void NavigationService.showModal({ screen: ScreenNames.BOOKING_PAYMENT_FARE_RULES })
@@ -157,11 +136,3 @@ BookingPayment.navigatorOptions = {
 };
 
 export default BookingPayment;
-
-const styles = StyleSheet.create({
-  tabs: { flexDirection: 'row' },
-  chosen: { color: colors.QV_LIGHT_BLUE },
-  other: { color: colors.GREY },
-  chosenLine: { height: 2, backgroundColor: colors.QV_LIGHT_BLUE },
-  otherLine: { height: StyleSheet.hairlineWidth, backgroundColor: colors.GREY_LIGHT },
-});

@@ -17,6 +17,7 @@ export const useInsuranceOffer = (
 ) => {
   const offers = useSelector(getBookingAncillariesToShow);
   const [isOpen, setOpen] = useState(false);
+  const [isDeclined, setDeclined] = useState(false);
   const offer = offers?.find(
     (one) => 'ancillary' in one && one.ancillary?.type === TRAVEL_INSURANCE,
   );
@@ -24,6 +25,7 @@ export const useInsuranceOffer = (
   const insurable = cart.getNonInfantAndNonOlderAdultsTravelersCollection() ?? [];
   const isOffered =
     Boolean(product) &&
+    !isDeclined &&
     insurable.length > 0 &&
     !cart.isFareLockOfferSelected &&
     !cart.hasTravelerWithAncillaryItem(offer!);
@@ -34,6 +36,7 @@ export const useInsuranceOffer = (
     setOpen(false);
   };
   const goOn = () => {
+    setDeclined(true);
     setOpen(false);
     pay();
   };

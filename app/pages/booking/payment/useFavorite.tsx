@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { AlertNotification } from '#/components/overlays/alert-notification';
+import { useTexts } from '#/components/text';
+import { getCardMask, isCreditCard } from '#/models/profile/cardHelpers';
+import type { SavedCard } from '#/models/profile/savedCards';
+import { setFavoriteCreditCardID } from '#/store/api/profileActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
+
+/** The star of the member's cards, and what is told when it has moved. */
+export const useFavorite = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const isMember = useSelector(checkIsSignedIn);
+  const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
+  const [told, setTold] = useState<{ key: number; text: string }>();
+
+  const favoriteOf = (card: SavedCard) => {
+    // Cards that were typed for the booking are in no wallet.
+    if (!isMember || !isCreditCard(card) || card.id === 0) return undefined;
+    const isChosen = String(card.id) === String(favorite);
+    const onPress = () => {
+      dispatch(setFavoriteCreditCardID(isChosen ? null : card.id));
+      const names = { cardType: card.cardType, cardEndingNumber: getCardMask(card) };
+      setTold(({ key } = { key: 0, text: '' }) => ({
+        key: key + 1,
+        text: t(
+          isChosen
+            ? 'NATIVE_MY_PAYMENT_METHODS_FAVORITE_UNSELECTED_NOTIFICATION'
+            : 'NATIVE_MY_PAYMENT_METHODS_FAVORITE_SELECTED_NOTIFICATION',
+          names,
+        ),
+      }));
+    };
+    return { isChosen, onPress };
+  };
+  const notice = told && (
+    <AlertNotification
+      key={told.key}
+      removeAfter
+      title={told.text}
+      onPress={() => setTold(undefined)}
+    />
+  );
+  return { favoriteOf, notice };
+};
+
+export type FavoriteOf = ReturnType<typeof useFavorite>['favoriteOf'];
