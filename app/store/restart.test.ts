@@ -109,7 +109,10 @@ it.each([
     'passengerInfo/ABIERT/1',
     { passportNumber: GUEST.passportNumber, destinationAddress: '1 Main Street' },
   ],
-  ['timaticVisaInfo/ABIERT/1', { paper: 'visa', visaNumber: 'K1234567', visaIssuer: 'MX-issuer' }],
+  [
+    'timaticVisaInfo/ABIERT/1',
+    { paper: 'visa', visaNumber: 'K1234567', visaEmisionCountry: 'MX-issuer' },
+  ],
   ['timaticInfo/ABIERT/1', { stayType: 'VACATION-STAY', returnDate: '2031-05-06' }],
 ])('brings back what was typed in %s, which never lies in the open', async (form, typed) => {
   const { change, initialize } = await import('#/reducers/form');

@@ -16,7 +16,7 @@ export const toPhoneValue = (phone?: PhoneRecord | null) =>
   phone?.number ? toPhoneFormValue(phone) : undefined;
 
 /** A passport as forms hold it; an empty one where there is none. */
-export const toPassportValues = (
+const toPassportValues = (
   passport: PassportRecord = {},
   suffix: PaperSuffix = '',
 ): PersonValues => ({
@@ -30,7 +30,7 @@ export const toPassportValues = (
 });
 
 /** A visa as forms hold it; an empty one where there is none. */
-export const toVisaValues = (visa: VisaRecord = {}, suffix: PaperSuffix = ''): PersonValues => ({
+const toVisaValues = (visa: VisaRecord = {}, suffix: PaperSuffix = ''): PersonValues => ({
   [`visaNumber${suffix}`]: visa.visaNumber ?? '',
   [`visaExpirationDate${suffix}`]: visa.expirationDate ?? '',
   [`visaEmisionCountry${suffix}`]: visa.emisionCountry ?? '',

@@ -71,12 +71,22 @@ const passport = {
 } as const satisfies Partial<Record<PersonField, FieldLook>>;
 
 const visa = {
-  visaNumber: { kind: 'text', label: `${DOCUMENT}VISA_NUMBER`, settings: paperNumber(20) },
+  visaNumber: {
+    kind: 'text',
+    label: `${DOCUMENT}VISA_NUMBER`,
+    placeholder: 'NATIVE_TIMATIC_VISA_NUMBER_PLACEHOLDER',
+    settings: paperNumber(20),
+  },
   visaExpirationDate: { kind: 'paperDate', label: `${DOCUMENT}EXPIRATION_DATE` },
-  visaEmisionCountry: { kind: 'country', label: `${DOCUMENT}ISSUE_COUNTRY` },
+  visaEmisionCountry: {
+    kind: 'country',
+    label: `${DOCUMENT}ISSUE_COUNTRY`,
+    placeholder: 'NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER',
+  },
   visaResidenceCountry: {
     kind: 'country',
     label: `${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`,
+    placeholder: 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_RESIDENCY_PLACEHOLDER',
   },
 } as const satisfies Partial<Record<PersonField, FieldLook>>;
 

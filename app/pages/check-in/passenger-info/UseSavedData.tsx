@@ -9,7 +9,7 @@ import { change } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-import { chooseValuesFor, listKnownPeople, toKnownValues, toOwnValues } from './knownPerson';
+import { chooseValuesFor, listKnownPeople, toTravelerValues, toOwnValues } from './knownPerson';
 import { usePassenger } from './PassengerContext';
 
 /** What stands or falls together: nobody gets the passport of the one and the contact of the other. */
@@ -48,7 +48,7 @@ export const UseSavedData = () => {
       },
       (index) => {
         const person = people[Number(index)];
-        if (person) fill(chooseValuesFor(traveler, person, toKnownValues(person)));
+        if (person) fill(chooseValuesFor(traveler, person, toTravelerValues(person)));
       },
     );
   };

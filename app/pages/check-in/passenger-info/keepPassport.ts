@@ -1,93 +1,47 @@
 import type { FormValues } from '#/models/forms/valuePath';
-import type { PassportRecord } from '#/models/profile/travelerDetails';
-import type { AccountEditRecord } from '#/models/profile/travelerForm';
-import { UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditAccountUIModel';
-import { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { PersonField } from '#/models/person/PersonValues';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { modifiedUserProfileAction } from '#/store/api/profileActions';
-import { updateUserProfileTraveler, userProfileEditAccount } from '#/store/api/memberActions';
-import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { changeProfile } from '#/store/changeProfile';
+import type { AppThunk } from '#/store/asyncActions';
+import { savePerson } from '#/store/savePerson';
 import { getMember } from '#/store/sessionSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
 
-const toRecord = (values: FormValues): PassportRecord => ({
-  number: String(values.passportNumber),
-  expirationDate: String(values.passportExpiry),
-  issuingCountry: String(values.passportIssuer),
-  nationality: String(values.passportNationality),
-  countryOfResidence: String(values.passportResidence),
-});
+const FIELDS = [
+  'passportNumber',
+  'passportExpiry',
+  'passportIssuer',
+  'passportNationality',
+  'passportResidence',
+] as const;
 
-/** A passport of the same number takes the place of the one that the profile has. */
-const addPassport = ({ passports }: UserProfilePassengerUIModel, added: PassportRecord) => {
-  const known = passports.items.some(({ number }) => number === added.number);
-  return {
-    action: known ? 'updatePassport' : 'createPassport',
-    passports: known
-      ? passports.items.map((held) => (held.number === added.number ? { ...held, ...added } : held))
-      : [...passports.items, { ...added, primary: passports.items.length === 0 }],
-  };
-};
-
-/** Null leaves a part of the account as it is. */
-const NOTHING_ELSE: AccountEditRecord = {
-  firstName: null,
-  lastName: null,
-  middleName: null,
-  nickname: null,
-  ktn: null,
-  dateOfBirth: null,
-  gender: null,
-  email: null,
-  contactDetails: null,
-  residenceCountryCode: null,
-  countryOfResidence: null,
-  redressNumber: null,
-  emergencyContact: null,
-  preferences: null,
-  visas: null,
-  defaultDestinationAddress: null,
-};
-
-/** Everything that the profile knows of somebody, as the models are built from it. */
-const toPlain = (person: UserProfilePassengerUIModel) => ({
-  ...person,
-  contactDetails: person.contactDetails.items,
-  frequentFlyerPrograms: person.frequentFlyerPrograms.items,
-  visas: person.visas.items,
-});
-
-/** Keeps the passport of a form in the member's profile, and notes for the next page whether that worked. */
+/**
+ * Keeps the passport of a form in the member's profile, and notes for the next page whether that worked. One of the
+ * same number takes the place of the one that the profile has.
+ */
 export const keepPassport =
-  (person: UserProfilePassengerUIModel, values: FormValues): AppThunk<Promise<boolean>> =>
+  (person: UserProfilePassengerUIModel, values: FormValues): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const change = addPassport(person, toRecord(values));
-    const isMember = person === getMember(getState())?.passengerData;
-    const answer = await shownByScreen(dispatch)(
-      changeProfile<{ userProfile?: unknown; warnings?: { collection: readonly unknown[] } }>({
-        request: ({ storefront, userToken }) =>
-          isMember
-            ? userProfileEditAccount(
-                storefront,
-                new UserProfileEditAccountUIModel({ ...NOTHING_ELSE, ...change }),
-                userToken,
-              )
-            : updateUserProfileTraveler(
-                storefront,
-                person.nickname,
-                new UserProfilePassengerUIModel({ ...toPlain(person), ...change }),
-                userToken,
-              ),
+    const { items } = person.passports;
+    const held = items.findIndex(({ number }) => number === values.passportNumber);
+    const suffix = (held < 0 ? items.length : held) === 0 ? '' : '2';
+    const shown = FIELDS.map((field): PersonField => `${field}${suffix}`);
+    const refusal = await dispatch(
+      savePerson({
+        owner:
+          person === getMember(getState())?.passengerData
+            ? 'member'
+            : { nickname: person.nickname },
+        values: Object.fromEntries(FIELDS.map((field) => [`${field}${suffix}`, values[field]])),
+        shown,
+        action: held < 0 ? 'createPassport' : 'updatePassport',
       }),
     );
-    const success = !isFailure(answer) && !answer.warnings?.collection.length;
     dispatch(
       modifiedUserProfileAction({
-        success,
-        message: success
-          ? 'NATIVE_CKN_APP_PASSPORT_UPDATE_SUCCESS'
-          : 'NATIVE_CKN_APP_PASSPORT_UPDATE_FAIL',
+        success: !refusal,
+        message: refusal
+          ? 'NATIVE_CKN_APP_PASSPORT_UPDATE_FAIL'
+          : 'NATIVE_CKN_APP_PASSPORT_UPDATE_SUCCESS',
       }),
     );
-    return success;
   };

@@ -1,6 +1,6 @@
 import type { FormValues } from '#/models/forms/valuePath';
-import { toPhoneFormValue } from '#/models/cart/transformPhoneData';
-import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import { toKnownValues } from '#/models/person/knownValues';
+import type { PersonField } from '#/models/person/PersonValues';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
@@ -59,20 +59,39 @@ export const findKnownPerson = (
   return found.length === 1 ? found[0] : undefined;
 };
 
-/** A passport as the form holds it; an empty one where there is none. */
-export const toPassportValues = (passport?: PassportRecord): FormValues => ({
-  passportNumber: passport?.number ?? '',
-  passportIssuer: passport?.issuingCountry ?? '',
-  passportExpiry: passport?.expirationDate ?? '',
-  passportNationality: passport?.nationality ?? '',
-  passportResidence: passport?.countryOfResidence || passport?.nationality || '',
+/** A passport as the form asks it; an empty one where there is none. Most people live where they are from. */
+export const toPassport = (passport: PassportRecord = {}): FormValues => ({
+  passportNumber: passport.number ?? '',
+  passportIssuer: passport.issuingCountry ?? '',
+  passportExpiry: passport.expirationDate ?? '',
+  passportNationality: passport.nationality ?? '',
+  passportResidence: passport.countryOfResidence || passport.nationality || '',
 });
 
-const programmes: readonly string[] = Object.values(FrequentFlyerProgramCodes);
+/** What the form asks, of all that is known of somebody. The ticket has the name. */
+const ASKED = [
+  'gender',
+  'dateOfBirth',
+  'email',
+  'phone',
+  'ktn',
+  'redressNumber',
+  'frequentFlyerProgram',
+  'frequentFlyerNumber',
+  'emergencyContactFirstName',
+  'emergencyContactLastName',
+  'emergencyContactRelationship',
+  'emergencyContactPhoneNumber',
+  'specialServiceAvailable',
+] as const satisfies readonly PersonField[];
 
-const toProgramme = ({ frequentFlyerPrograms }: UserProfilePassengerUIModel): FormValues => {
-  const held = frequentFlyerPrograms.items.find(({ name }) => programmes.includes(name ?? ''));
-  return held?.id ? { frequentFlyerProgram: held.name, frequentFlyerNumber: held.id } : {};
+/** What the profile knows of a person, as the form asks it. */
+export const toTravelerValues = (person: UserProfilePassengerUIModel): FormValues => {
+  const known = toKnownValues(person);
+  return {
+    ...Object.fromEntries(ASKED.map((field) => [field, known[field]])),
+    ...toPassport(person.passports.items[0]),
+  };
 };
 
 /**
@@ -81,24 +100,3 @@ const toProgramme = ({ frequentFlyerPrograms }: UserProfilePassengerUIModel): Fo
  */
 export const toOwnValues = ({ frequentFlyerProgram, ...details }: FormValues): FormValues =>
   details.frequentFlyerNumber ? { ...details, frequentFlyerProgram } : details;
-
-/** All that the profile knows of a person, as the form holds it. */
-export const toKnownValues = (person: UserProfilePassengerUIModel): FormValues => {
-  const { emergencyContact: contact } = person;
-  const phone = person.getContactPhoneNumber();
-  return {
-    gender: person.gender,
-    dateOfBirth: person.dateOfBirth,
-    email: person.email,
-    phone: phone.number ? toPhoneFormValue(phone) : undefined,
-    ktn: person.ktn,
-    redressNumber: person.redressNumber,
-    specialServiceAvailable: person.preferences.wheelchair,
-    ...toProgramme(person),
-    ...toPassportValues(person.passports.items[0]),
-    emergencyContactFirstName: contact.firstName,
-    emergencyContactLastName: contact.lastName,
-    emergencyContactRelationship: contact.relationship,
-    emergencyContactPhoneNumber: contact.phone.number ? toPhoneFormValue(contact.phone) : undefined,
-  };
-};

@@ -8,7 +8,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { WallClock } from '#/models/trips/dates';
 
-import { toKnownValues } from './knownPerson';
+import { toTravelerValues } from './knownPerson';
 
 /** What belongs together: a passport is never made of the number of one and the date of another. */
 const units: readonly (readonly [prefix: string, main: string])[] = [
@@ -77,7 +77,7 @@ const sharedByFirst = (values: FormValues): FormValues => ({
 export const getStartingValues = (passenger: Passenger): FormValues => {
   const { cart, traveler, countries, person } = passenger;
   const booked = toBookedValues(passenger);
-  const values = person ? fillGaps(booked, toKnownValues(person)) : booked;
+  const values = person ? fillGaps(booked, toTravelerValues(person)) : booked;
   const first = cart.travelerInfo.first();
   if (!first) return values;
   if (!isLapInfant(traveler) && first.id === traveler.id) {

@@ -22,7 +22,7 @@ export const ScanVisa = () => {
   const fillIn = ({ number, expirationDate, issueCity }: ScannedVisa) => {
     if (number) change('visaNumber', number);
     if (expirationDate) change('visaExpirationDate', expirationDate);
-    if (issueCity) change('visaIssuer', issueCity);
+    if (issueCity) change('visaEmisionCountry', issueCity);
   };
   const scan = () =>
     openVisaScannerDetailsModal({

@@ -1,11 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Link } from '#/components/controls/link';
-import {
-  renderFormUICountrySelect,
-  renderFormUIInputText,
-  renderProfileInputDate,
-} from '#/components/form/renderFields';
+import { PersonFields } from '#/components/form/person/PersonFields';
+import { renderFormUICountrySelect } from '#/components/form/renderFields';
 import { useFormFields } from '#/components/form/useFormFields';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
@@ -16,11 +13,14 @@ import type { FormFields } from '#/models/forms/FormFields';
 import { FixedValue } from './FixedValue';
 import { ScanVisa } from './ScanVisa';
 
-interface Props {
-  hasCamera: boolean;
-}
+const NUMBER = ['visaNumber'] as const;
+const FURTHER = ['visaExpirationDate', 'visaEmisionCountry'] as const;
+const labels = {
+  visaNumber: 'NATIVE_TIMATIC_VISA_NUMBER_LABEL',
+  visaEmisionCountry: 'NATIVE_TIMATIC_CITY_VISA_ISSUED_LABEL',
+} as const;
 
-export const VisaFields = ({ hasCamera }: Props) => {
+export const VisaFields = ({ hasCamera }: { hasCamera: boolean }) => {
   const t = useTexts();
   const fields = useFormFields<FormFields['timaticVisaInfo']>();
   return (
@@ -37,31 +37,12 @@ export const VisaFields = ({ hasCamera }: Props) => {
         {t('NATIVE_TIMATIC_VISA_HELP_TITLE')}
       </Link>
       {hasCamera && <ScanVisa />}
-      {renderFormUIInputText({
-        ...fields.text(
-          'visaNumber',
-          t('NATIVE_TIMATIC_VISA_NUMBER_LABEL'),
-          t('NATIVE_TIMATIC_VISA_NUMBER_PLACEHOLDER'),
-        ),
-        maxLength: 25,
-        autoCapitalize: 'characters',
-        autoCorrect: false,
-      })}
+      <PersonFields names={NUMBER} labels={labels} />
       <FixedValue
         label={t('NATIVE_TIMATIC_TYPE_OF_VISA_LABEL')}
         value={t('NATIVE_TIMATIC_TYPE_OF_VISA_TOURIST_VISA')}
       />
-      {renderProfileInputDate({
-        name: 'visaExpirationDate',
-        label: t('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY'),
-      })}
-      {renderFormUICountrySelect(
-        fields.country(
-          'visaIssuer',
-          t('NATIVE_TIMATIC_CITY_VISA_ISSUED_LABEL'),
-          t('NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER'),
-        ),
-      )}
+      <PersonFields names={FURTHER} labels={labels} />
       {renderFormUICountrySelect(
         fields.country(
           'visaCountry',

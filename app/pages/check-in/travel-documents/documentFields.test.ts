@@ -6,7 +6,7 @@ import { checkDocuments, type DocumentValues, isOnlyWarning, toAnswers } from '.
 const typed: DocumentValues = {
   visaNumber: 'K1234567',
   visaExpirationDate: '2032-06-05',
-  visaIssuer: 'MX',
+  visaEmisionCountry: 'MX',
   visaCountry: 'US',
   numberDocument: '123456789',
   cardIssuer: 'US',

@@ -14,7 +14,7 @@ declare module '#/models/forms/FormFields' {
   interface FormFields {
     timaticVisaInfo:
       | 'paper'
-      | `visa${'Number' | 'ExpirationDate' | 'Issuer' | 'Country'}`
+      | `visa${'Number' | 'ExpirationDate' | 'EmisionCountry' | 'Country'}`
       | 'numberDocument'
       | `card${'Issuer' | 'IssueDate' | 'ExpirationDate' | 'Country'}`
       | 'cardStayType';
@@ -28,7 +28,7 @@ export interface DocumentValues {
   departureDate?: string;
   visaNumber?: string;
   visaExpirationDate?: string;
-  visaIssuer?: string;
+  visaEmisionCountry?: string;
   visaCountry?: string;
   numberDocument?: string;
   cardIssuer?: string;
@@ -50,7 +50,7 @@ const endsInTime =
 export const checkDocuments = createValidator({
   visaNumber: [rules.visaNumber],
   visaExpirationDate: [required, endsBeforeFlight('departureDate'), endsInTime()],
-  visaIssuer: [required],
+  visaEmisionCountry: [required],
   visaCountry: [required],
   numberDocument: [rules.residenceDocument],
   cardIssuer: [required],
@@ -74,7 +74,7 @@ export const readPapers = (traveler: FormTraveler): DocumentValues => {
   return {
     visaNumber: visa?.number,
     visaExpirationDate: visa?.expirationDate,
-    visaIssuer: visa?.issueCity,
+    visaEmisionCountry: visa?.issueCity,
     visaCountry: visa?.applicableCountryCode,
     numberDocument: card?.numberDocument,
     cardIssuer: card?.issueCountry,
@@ -97,7 +97,7 @@ export const toAnswers = (values: DocumentValues): TimaticFormValues => {
       type: TOURIST_VISA,
       number: values.visaNumber,
       expirationDate: values.visaExpirationDate,
-      issueCity: values.visaIssuer,
+      issueCity: values.visaEmisionCountry,
       applicableCountryCode: values.visaCountry,
     };
   }

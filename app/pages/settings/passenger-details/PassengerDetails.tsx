@@ -21,13 +21,11 @@ declare module '#/config/ScreenProps' {
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
-  storefront: string;
 }
 
 /** A guest's own details, which the check-in takes over. */
-const PassengerDetails = ({ componentId, dispatch, storefront }: Props) => {
+const PassengerDetails = ({ componentId, dispatch }: Props) => {
   const passengerDetails = useSelector(({ kx }: RootState) => kx.storedForm.passengerDetail);
-  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   useVisitReport({ screenName: 'settings - passenger details', componentId, dispatch });
   const initialValues = useMemo(
     () => ({ frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE, ...passengerDetails }),
@@ -50,8 +48,6 @@ const PassengerDetails = ({ componentId, dispatch, storefront }: Props) => {
   return (
     <PassengerDetailsForm
       initialValues={initialValues}
-      countryContent={countryContent}
-      storefront={storefront}
       onPressBenefits={openBenefits}
       onSubmitSuccess={finish}
     />

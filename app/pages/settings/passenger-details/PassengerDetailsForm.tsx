@@ -9,43 +9,14 @@ import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
 
 import { isPassportWarning, passengerDetailValidation } from './passengerDetailValidation';
-import {
-  EmergencySection,
-  FrequentFlyerSection,
-  PassportSection,
-  PersonalSection,
-  type SectionProps,
-} from './sections';
+import { Sections } from './sections';
 
-declare module '#/models/forms/FormFields' {
-  interface FormFields {
-    passengerDetails:
-      | 'firstName'
-      | 'lastName'
-      | 'gender'
-      | 'dateOfBirth'
-      | 'email'
-      | 'phone'
-      | 'frequentFlyerProgram'
-      | 'frequentFlyerNumber'
-      | 'ktn'
-      | `passport${'Number' | 'Expiry' | 'Issuer' | 'Nationality' | 'Residence'}`
-      | `emergencyContact${'FirstName' | 'LastName' | 'PhoneNumber' | 'Relationship'}`;
-  }
-}
-
-interface Props extends SectionProps {
+interface Props {
   onPressBenefits: () => unknown;
 }
 
-const Form = ({
-  countryContent,
-  storefront,
-  onPressBenefits,
-  handleSubmit,
-}: Props & InjectedFormProps) => {
+const Form = ({ onPressBenefits, handleSubmit }: Props & InjectedFormProps) => {
   const t = useTexts();
-  const shared = { countryContent, storefront };
   return (
     <Page
       ground="white"
@@ -58,10 +29,7 @@ const Form = ({
       }
       style={styles.sections}
     >
-      <PersonalSection {...shared} />
-      <FrequentFlyerSection onPressBenefits={onPressBenefits} />
-      <PassportSection {...shared} />
-      <EmergencySection {...shared} />
+      <Sections onPressBenefits={onPressBenefits} />
     </Page>
   );
 };

@@ -1,27 +1,19 @@
+import { optional, personRules } from '#/components/form/person/personRules';
 import { createValidator } from '#/components/form/validation/createValidator';
-import {
-  type FieldError,
-  type FieldValidator,
-  isEmpty,
-} from '#/components/form/validation/fieldValidator';
+import type { FieldError } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import type { FormValues } from '#/models/forms/valuePath';
 
-/** Nobody has to give anything here; what is given has to be right. */
-const optional =
-  (validate: FieldValidator): FieldValidator =>
-  (value, ...others) =>
-    isEmpty(value) ? undefined : validate(value, ...others);
-
+/** Nobody has to give anything here. */
 export const passengerDetailValidation = createValidator({
-  email: [optional(fieldValidators.email)],
-  dateOfBirth: [optional(fieldValidators.dateOfBirth)],
-  phone: [fieldValidators.phoneNumber],
-  frequentFlyerNumber: [optional(fieldValidators.frequentFlyerNumber)],
-  ktn: [fieldValidators.ktn],
-  passportNumber: [optional(fieldValidators.passportNumber)],
-  passportExpiry: [optional(fieldValidators.passportExpiry)],
-  emergencyContactPhoneNumber: [fieldValidators.phoneNumber],
+  email: [optional(personRules.email)],
+  dateOfBirth: [optional(personRules.dateOfBirth)],
+  phone: [personRules.phone],
+  frequentFlyerNumber: [optional(personRules.frequentFlyerNumber)],
+  ktn: [personRules.ktn],
+  passportNumber: [optional(personRules.passportNumber)],
+  passportExpiry: [optional(personRules.passportExpiry)],
+  emergencyContactPhoneNumber: [personRules.phone],
 });
 
 /** A passport that ends soon is kept: there may be no trip before it is renewed. */

@@ -1,13 +1,7 @@
 import { type FormContent, useFormValue } from '#/components/form/engine/useFormContent';
-import {
-  renderCheckBox,
-  renderFormUIInputPhone,
-  renderFormUIInputText,
-  renderFormUIRelationshipSelect,
-} from '#/components/form/renderFields';
-import { useFormFields } from '#/components/form/useFormFields';
+import { PersonFields } from '#/components/form/person/PersonFields';
+import { renderCheckBox } from '#/components/form/renderFields';
 import { Text, useTexts } from '#/components/text';
-import type { FormFields } from '#/models/forms/FormFields';
 
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
@@ -27,44 +21,12 @@ const lines: readonly SummaryLine[] = [
 const findMissing = ({ values, errors }: FormContent) =>
   values.requiredEmergencyContact ? lines.filter(({ field }) => errors[field]) : [];
 
-const Contact = () => {
-  const t = useTexts();
-  const fields = useFormFields<FormFields['passengerInfo']>();
-  return (
-    <>
-      {renderFormUIInputText({
-        ...fields.text(
-          'emergencyContactFirstName',
-          t('NATIVE_EMERGENCY_LABEL_FIRST_NAME'),
-          t('NATIVE_EMERGENCY_LABEL_FIRST_NAME_PLACEHOLDER'),
-        ),
-        maxLength: 30,
-      })}
-      {renderFormUIInputText({
-        ...fields.text(
-          'emergencyContactLastName',
-          t('NATIVE_EMERGENCY_LABEL_LAST_NAME'),
-          t('NATIVE_EMERGENCY_LABEL_LAST_NAME_PLACEHOLDER'),
-        ),
-        maxLength: 30,
-      })}
-      {renderFormUIInputPhone(
-        fields.phone(
-          'emergencyContactPhoneNumber',
-          t(`${FIELD}CONTACT_NUMBER`),
-          t(`${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`),
-        ),
-      )}
-      {renderFormUIRelationshipSelect(
-        fields.picker(
-          'emergencyContactRelationship',
-          t('NATIVE_EMERGENCY_LABEL_RELATIONSHIP'),
-          t('NATIVE_EMERGENCY_LABEL_RELATIONSHIP_PLACEHOLDER'),
-        ),
-      )}
-    </>
-  );
-};
+const FIELDS = [
+  'emergencyContactFirstName',
+  'emergencyContactLastName',
+  'emergencyContactPhoneNumber',
+  'emergencyContactRelationship',
+] as const;
 
 /** Whom to call when something happens. Some countries leave the choice to the traveller. */
 export const EmergencyContactSection = () => {
@@ -91,7 +53,7 @@ export const EmergencyContactSection = () => {
       {isDeclined ? (
         <Text tone="quiet">{t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_NOT_PROVIDED')}</Text>
       ) : (
-        <Contact />
+        <PersonFields names={FIELDS} />
       )}
       {isFirstOfSeveral &&
         !isDeclined &&

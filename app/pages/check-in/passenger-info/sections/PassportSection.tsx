@@ -7,24 +7,17 @@ import {
   useFormContent,
   useFormValue,
 } from '#/components/form/engine/useFormContent';
-import { useFormController } from '#/components/form/engine/withForm';
-import {
-  renderCheckBox,
-  renderFormUICountrySelect,
-  renderFormUIInputText,
-  renderProfileInputDate,
-} from '#/components/form/renderFields';
-import { useFormFields } from '#/components/form/useFormFields';
+import { PersonFields } from '#/components/form/person/PersonFields';
+import { renderCheckBox } from '#/components/form/renderFields';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { FormFields } from '#/models/forms/FormFields';
 import { showDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { RootState } from '#/store/asyncActions';
 
 import { asksPassport } from '../completeness';
-import { toPassportValues } from '../knownPerson';
+import { toPassport } from '../knownPerson';
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
 import { useSections } from '../SectionsContext';
@@ -35,39 +28,26 @@ import { Summary } from './Summary';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT';
 
-const Residence = () => {
-  const t = useTexts();
-  const fields = useFormFields<FormFields['passengerInfo']>();
-  return (
-    <>
-      {renderFormUICountrySelect(
-        fields.country(
-          'passportResidence',
-          t(`${FIELD}_RESIDENCY`),
-          t(`${FIELD}_RESIDENCY_PLACEHOLDER`),
-        ),
-      )}
-      <Text variant="caption" tone="quiet">
-        {t('NATIVE_CKI_APP_TRAVELDOCS_PASSPORT_INFO_COUNTRY_RESIDENCE')}
-      </Text>
-    </>
-  );
-};
+const RESIDENCE = ['passportResidence'] as const;
+const FIELDS = [
+  'passportNumber',
+  'passportIssuer',
+  'passportExpiry',
+  'passportNationality',
+  'passportResidence',
+] as const;
 
-/** People seldom hold the passport of a country that is not theirs, or live elsewhere: these follow the issuer. */
-const useFollowingCountries = () => {
-  const { change, getValues } = useFormController();
-  return (issuer: unknown) => {
-    const values = getValues();
-    if (!values.passportNationality) change('passportNationality', issuer);
-    if (!values.passportResidence) change('passportResidence', issuer);
-  };
+const ResidenceHint = () => {
+  const t = useTexts();
+  return (
+    <Text variant="caption" tone="quiet">
+      {t('NATIVE_CKI_APP_TRAVELDOCS_PASSPORT_INFO_COUNTRY_RESIDENCE')}
+    </Text>
+  );
 };
 
 const PassportFields = () => {
   const t = useTexts();
-  const fields = useFormFields<FormFields['passengerInfo']>();
-  const follow = useFollowingCountries();
   return (
     <>
       <Link
@@ -81,25 +61,8 @@ const PassportFields = () => {
         {t('NATIVE_CKI_APP_PASSPORT_TOOLTIP_HELP')}
       </Link>
       <ScanPassport />
-      {renderFormUIInputText({
-        ...fields.text('passportNumber', t(FIELD), t(`${FIELD}_PLACEHOLDER`)),
-        maxLength: 15,
-        autoCapitalize: 'characters',
-        autoCorrect: false,
-      })}
-      {renderFormUICountrySelect({
-        ...fields.country('passportIssuer', t(`${FIELD}_ISSUER`), t(`${FIELD}_ISSUER_PLACEHOLDER`)),
-        onChange: follow,
-      })}
-      {renderProfileInputDate({ name: 'passportExpiry', label: t(`${FIELD}_EXPIRY`) })}
-      {renderFormUICountrySelect(
-        fields.country(
-          'passportNationality',
-          t(`${FIELD}_NATIONALITY`),
-          t(`${FIELD}_NATIONALITY_PLACEHOLDER`),
-        ),
-      )}
-      <Residence />
+      <PersonFields names={FIELDS} />
+      <ResidenceHint />
     </>
   );
 };
@@ -109,9 +72,10 @@ const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) 
   const t = useTexts();
   const label = useFormContent(({ values }) => {
     const held = passports.find(({ number }) => number === values.passportNumber);
-    if (!held) return 'NATIVE_CKN_APP_PASSPORT_SAVE_DATA';
+    // The profile has room for two.
+    if (!held) return passports.length < 2 ? 'NATIVE_CKN_APP_PASSPORT_SAVE_DATA' : undefined;
     // Where somebody lives is no part of the passport.
-    const { passportResidence: _residence, ...known } = toPassportValues(held);
+    const { passportResidence: _residence, ...known } = toPassport(held);
     const isKnown = Object.entries(known).every(([field, value]) => values[field] === value);
     return isKnown ? undefined : 'NATIVE_CKN_APP_PASSPORT_UPDATE_DATA';
   });
@@ -188,7 +152,14 @@ export const PassportSection = () => {
   };
   return (
     <FormSection section={sections.PASSPORT_INFO} summary={<Summary lines={summarize} />}>
-      {hasWholePassport ? <Passport /> : <Residence />}
+      {hasWholePassport ? (
+        <Passport />
+      ) : (
+        <>
+          <PersonFields names={RESIDENCE} />
+          <ResidenceHint />
+        </>
+      )}
     </FormSection>
   );
 };

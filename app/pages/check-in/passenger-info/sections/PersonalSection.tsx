@@ -1,29 +1,14 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import { getPartLabel, getPartOrder } from '#/components/form/dates/dateParts';
-import { type FormContent, useFormValue } from '#/components/form/engine/useFormContent';
-import { useFormController } from '#/components/form/engine/withForm';
-import { KeyboardTypes } from '#/components/form/keyboard-types';
-import {
-  renderFormUIDateInput,
-  renderFormUIFFProgram,
-  renderFormUIInputPhone,
-  renderFormUIInputText,
-  renderSelectableGroup,
-} from '#/components/form/renderFields';
-import { useFormFields } from '#/components/form/useFormFields';
+import type { FormContent } from '#/components/form/engine/useFormContent';
+import { PersonFields } from '#/components/form/person/PersonFields';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
-import type { FormFields } from '#/models/forms/FormFields';
 import { showDate } from '#/models/forms/dateText';
-import {
-  FrequentFlyerProgramCodes,
-  FrequentFlyerProgramCopyIds,
-} from '#/models/forms/frequentFlyerPrograms';
+import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
 
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
@@ -67,24 +52,28 @@ const summarize =
     ];
   };
 
-/** A number belongs to its programme: it goes when another one is chosen, unless it was typed already. */
-const useNumberOfProgramme = (program: unknown) => {
-  const { change, getValues } = useFormController();
-  useEffect(() => {
-    if (!program && getValues().frequentFlyerNumber) change('frequentFlyerNumber', '');
-  }, [program, change, getValues]);
-};
+const FIELDS = [
+  'gender',
+  'email',
+  'phone',
+  'dateOfBirth',
+  'frequentFlyerProgram',
+  'frequentFlyerNumber',
+] as const;
+const CONTACT: readonly string[] = ['email', 'phone'];
+const PROGRAMME: readonly string[] = ['frequentFlyerProgram', 'frequentFlyerNumber'];
 
 const Fields = ({ asksContact }: { asksContact: boolean }) => {
   const t = useTexts();
   const { lockedFields, traveler, facts } = usePassenger();
-  const fields = useFormFields<FormFields['passengerInfo']>();
-  const program = useFormValue('frequentFlyerProgram');
-  useNumberOfProgramme(program);
   const isFree = (name: string) => !lockedFields.includes(name);
   const isKnown = 'email' in traveler && traveler.email && traveler.phones?.items.length;
-  const dateFormat = getPartOrder().map(getPartLabel).join('/');
-
+  const names = FIELDS.filter(
+    (name) =>
+      isFree(name) &&
+      (asksContact || !CONTACT.includes(name)) &&
+      (!facts.isInfant || !PROGRAMME.includes(name)),
+  );
   return (
     <>
       {lockedFields.length > 0 && (
@@ -101,50 +90,7 @@ const Fields = ({ asksContact }: { asksContact: boolean }) => {
           {t('NATIVE_PASSENGER_DETAILS_CONFIRMATION_BANNER_DESCRIPTION')}
         </Notice>
       )}
-      {isFree('gender') &&
-        renderSelectableGroup(t(`${FIELD}GENDER_LABEL`), 'gender', [
-          { key: 'M', value: 'M', label: t(GENDERS.M) },
-          { key: 'F', value: 'F', label: t(GENDERS.F) },
-        ])}
-      {asksContact &&
-        renderFormUIInputText({
-          ...fields.text('email', t(`${FIELD}EMAIL`), t(`${FIELD}EMAIL_PLACEHOLDER`)),
-          maxLength: 50,
-          keyboardType: KeyboardTypes.EMAIL_ADDRESS,
-          autoCapitalize: 'none',
-        })}
-      {asksContact &&
-        renderFormUIInputPhone(
-          fields.phone(
-            'phone',
-            t(`${FIELD}CONTACT_NUMBER`),
-            t(`${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`),
-          ),
-        )}
-      {isFree('dateOfBirth') &&
-        renderFormUIDateInput(fields.text('dateOfBirth', t(`${FIELD}BIRTHDAY`), dateFormat))}
-      {!facts.isInfant &&
-        isFree('frequentFlyerProgram') &&
-        renderFormUIFFProgram(
-          fields.picker(
-            'frequentFlyerProgram',
-            t(`${FIELD}FREQUENT_FLYER_NUMBER_TITLE`),
-            t(`${FIELD}FREQUENT_FLYER_NUMBER_TITLE_PLACEHOLDER`),
-          ),
-        )}
-      {Boolean(program) &&
-        isFree('frequentFlyerNumber') &&
-        renderFormUIInputText({
-          ...fields.text(
-            'frequentFlyerNumber',
-            t(`${FIELD}FREQUENT_FLYER_NUMBER`),
-            t(`${FIELD}FREQUENT_FLYER_NUMBER_PLACEHOLDER`),
-          ),
-          keyboardType:
-            program === FrequentFlyerProgramCodes.DELTA
-              ? KeyboardTypes.DEFAULT
-              : KeyboardTypes.NUMERIC,
-        })}
+      <PersonFields names={names} />
     </>
   );
 };

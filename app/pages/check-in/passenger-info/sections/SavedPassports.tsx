@@ -13,10 +13,10 @@ import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { RootState } from '#/store/asyncActions';
 
-import { toPassportValues } from '../knownPerson';
+import { toPassport } from '../knownPerson';
 
 const pickPassport = (values: FormValues): FormValues =>
-  Object.fromEntries(Object.keys(toPassportValues()).map((field) => [field, values[field]]));
+  Object.fromEntries(Object.keys(toPassport()).map((field) => [field, values[field]]));
 
 interface Props {
   passports: readonly PassportRecord[];
@@ -30,7 +30,7 @@ export const SavedPassports = ({ passports }: Props) => {
   const number = useFormValue('passportNumber');
   const isNew = passports.every((passport) => passport.number !== number);
   // What was typed of a new one comes back with it.
-  const [typed, setTyped] = useState(toPassportValues());
+  const [typed, setTyped] = useState(toPassport());
 
   const fill = (values: FormValues) =>
     Object.entries({ ...values, savesPassport: false }).forEach(([field, value]) =>
@@ -38,11 +38,11 @@ export const SavedPassports = ({ passports }: Props) => {
     );
   const choose = (passport: PassportRecord) => {
     if (isNew) setTyped(pickPassport(getValues()));
-    fill(toPassportValues(passport));
+    fill(toPassport(passport));
   };
   const remove = () => {
-    setTyped(toPassportValues());
-    fill(toPassportValues(passports[0]));
+    setTyped(toPassport());
+    fill(toPassport(passports[0]));
   };
   return (
     <View accessibilityRole="radiogroup" aria-label={t('NATIVE_CKN_APP_SAVED_PASSPORT')}>
