@@ -104,11 +104,11 @@ for (const language of ['es', 'en'] as const) {
 
 const { es: say } = words;
 
-/** The price of the first flight. */
+/** What the first flight costs now; a higher price before it is crossed out. */
 const readPrice = async (page: Page): Promise<number> => {
-  const price = page.getByRole('dialog').getByText(/\$[\d,]+/);
-  await expect(price.first()).toBeVisible();
-  return Number(/\$([\d,]+)/.exec(await price.first().innerText())![1]!.replace(',', ''));
+  const flight = page.getByRole('dialog').getByRole('button', { name: /^\d\d:\d\d.+\$/ });
+  const prices = (await flight.first().innerText()).match(/\$[\d,]+/g);
+  return Number(prices!.at(-1)!.replace(/\D/g, ''));
 };
 
 const searchOneWay = async (page: Page) => {

@@ -4,6 +4,7 @@ import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/booking';
 
 import { getPassengersDescription } from '../shared/getPassengersDescription';
+import { renewDates } from '../shared/renewDates';
 
 /** An earlier search as its card shows it. */
 export interface RecentSearchRow {
@@ -16,7 +17,9 @@ export interface RecentSearchRow {
   prop: FlightSearch;
 }
 
-const describeDates = ({ departing, returning, flightType }: FlightSearch): string => {
+/** The days on which the search will look now. */
+const describeDates = ({ flightType, ...dates }: FlightSearch): string => {
+  const { departing, returning } = renewDates({ ...dates, returning: dates.returning ?? '' });
   const from = dayjs(departing).format('DD MMM');
   if (flightType !== TripTypes.ROUND_TRIP || !returning) return from;
   return [

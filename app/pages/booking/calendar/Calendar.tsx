@@ -51,7 +51,11 @@ const ChosenDates = ({ isRoundTrip, departing, returning, language }: HeaderProp
           <Text center tone="light" variant="heading">
             {day ? formatDateSmall(day, language) : ' - '}
           </Text>
-          {isRoundTrip && <ButtonDestinationType active={isNext} title={name} />}
+          {isRoundTrip && (
+            <View style={styles.name}>
+              <ButtonDestinationType active={isNext} title={name} />
+            </View>
+          )}
         </View>
       ))}
     </View>
@@ -131,4 +135,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   way: { flex: 1, gap: 4 },
+  name: { flexDirection: 'row' },
 });

@@ -49,7 +49,7 @@ export const FareFamilyField = () => {
         label={t('NATIVE_BOOK_A_FLIGHT_FORM_FARE')}
         onPress={choose}
         placeholder={t('NATIVE_BOOK_A_FLIGHT_FORM_FARE_ANY')}
-        value={fareFamily?.name}
+        value={fareFamily ? t(`NATIVE_FARE_TITLE_${fareFamily.code}`) : undefined}
       />
       <Link onPress={explore} style={styles.link} textAlign="right">
         {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES')}

@@ -43,7 +43,8 @@ export const FieldRow = ({ icon, label, value, placeholder, detail, onPress }: P
 
 const styles = StyleSheet.create({
   row: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

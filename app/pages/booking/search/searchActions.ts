@@ -7,7 +7,8 @@ import { closestAirportSelector } from '#/store/airportSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 
-import { ONE_ADULT, renewDates } from './searchValues';
+import { renewDates } from '../shared/renewDates';
+import { ONE_ADULT } from './searchValues';
 
 /** Writes what differs. */
 const write =
