@@ -6,9 +6,9 @@ import { Toggle } from '#/components/controls/toggle';
 import { Card } from '#/components/layout/card';
 import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
 import { Text, useTexts } from '#/components/text';
-import { colors } from '#/config/theme';
+import { colors, colorsKeyMap } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { getFareLook } from '#/models/booking/brandedFareLooks';
+import { BrandedFareIcons, getFareLook } from '#/models/booking/brandedFareLooks';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
@@ -27,7 +27,11 @@ const Sign = ({ family, isLight, url }: { family: FareType; isLight: boolean; ur
   if (family === 'FIRST_FL') {
     return <Image source={images.ALTIVA_CROWN_FARE_ICON_WITH_COLOR} style={styles.sign} />;
   }
-  return url ? <CmsUrlIcon url={url} size={24} /> : null;
+  if (url) return <CmsUrlIcon url={url} size={24} />;
+  const color = colorsKeyMap[getFareLook(family).accent];
+  return (
+    <Icon name={BrandedFareIcons[family] ?? 'FARE_BASIC'} color={color} size={20} lineHeight={24} />
+  );
 };
 
 /** Which fare it is, and in which cabin its travellers sit. */
