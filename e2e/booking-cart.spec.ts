@@ -36,6 +36,9 @@ test('a traveller changes seats in the cart, and goes on where the cart was open
   await expect(payment).toBeVisible();
   await expect(total).toHaveText(/\$11,446\.00 MXN/);
 
+  const picture = page.waitForEvent('download');
+  await press('Compartir');
+  expect((await picture).suggestedFilename()).toBe('norvane.png');
   await press('Salir de la compra');
   await press('Salir');
   await expect(payment).toBeHidden();
