@@ -18,7 +18,7 @@ import {
   TRAVELER_FIELDS,
   type TravelerValues,
 } from '#/store/bookingTravelers';
-import { getMember, getStorefront } from '#/store/sessionSelectors';
+import { checkIsSignedIn, getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { TravelerForm } from './TravelerForm';
 import { asksNickname, type TravelerFacts } from './travelerRules';
@@ -55,12 +55,15 @@ const toFormValues = ({ passenger }: Partial<TravelerSlot> = {}): FormValues | u
     ...Object.fromEntries(Object.entries(passenger).filter(([, value]) => value !== null)),
     phone: passenger.phones.collection[0],
     save: Boolean(passenger.nickname),
+    // Nobody tells a purpose without having accepted the rules.
+    cubanAssetsControlRegulations: passenger.restrictionsHabanaId !== null,
   };
 
 /** Asks for one traveller after the other. A member chooses the next one from the profile instead. */
 const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
   const store = useStore<RootState>();
   const [passengerIndex, setPassengerIndex] = useState(props.passengerIndex);
+  const isMember = useSelector(checkIsSignedIn);
   const slots = useSelector(getTravelerSlots);
   const { facts, initialValues } = useMemo(() => {
     const state = store.getState();
@@ -70,7 +73,7 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
     };
   }, [store, passengerIndex]);
   const next = slots.findIndex((slot, index) => !slot.passenger && index !== passengerIndex);
-  const hasNext = next >= 0 && !facts.profile;
+  const hasNext = next >= 0 && !isMember;
   const isDone = useRef(false);
   useVisitReport({ screenName: 'bookingAddPassenger', componentId, dispatch });
 
