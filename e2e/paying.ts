@@ -1,5 +1,6 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
+import { pressAgain } from './firstStart';
 import { words } from './words';
 
 type Language = keyof typeof words;
@@ -26,4 +27,24 @@ export const fillInCard = async (
   for (const [label, text] of Object.entries(fields)) {
     await page.getByLabel(label, { exact: true }).last().fill(text);
   }
+};
+
+/** Adds a card on the payment page of a new booking. */
+export const addCard = async (page: Page, language: Language, number?: string): Promise<void> => {
+  const say = words[language];
+  const fill = (key: keyof typeof say, text: string) =>
+    page.getByLabel(say[key], { exact: true }).last().fill(text);
+  await pressAgain(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  await expect(page.getByText(say.NATIVE_ADD_CARD_ADDRESS)).toBeVisible();
+  await fillInCard(page, language, number);
+  await fill('NATIVE_ADD_CARD_STREET_LABEL', 'Reforma');
+  await fill('NATIVE_ADD_CARD_STREET_NUMBER_LABEL', '222');
+  await fill('NATIVE_ADD_CARD_CITY_LABEL', 'Ciudad de México');
+  await fill('NATIVE_ADD_CARD_ZIP_CODE_LABEL', '06600');
+  await fill('NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER', '5512345678');
+  await fill('NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
+  await page.getByLabel(new RegExp(`^${say.NATIVE_ADD_CARD_STATE_LABEL}`)).click();
+  await page.getByRole('radio').first().click();
+  await pressAgain(page, say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD);
+  await expect(page.getByText(say.NATIVE_BOOKING_PAYMENT_CARD_EXPIRE).first()).toBeVisible();
 };

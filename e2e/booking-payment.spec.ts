@@ -1,0 +1,121 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { openBookingStep } from './bookingStep';
+import { pause, pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { addCard } from './paying';
+import { words } from './words';
+
+const AMOUNT = /\$[\d,]+\.\d\d/;
+
+/** What the airline charges for each order that it takes. */
+const watchCharges = (page: Page) => {
+  const charges: number[] = [];
+  page.on('response', async (response) => {
+    if (response.request().method() !== 'POST' || !/purchase-order/.test(response.url())) return;
+    const answer = (await response.json().catch(() => ({}))) as {
+      paymentSummary?: { _collection: { paymentAmount: { total: number } }[] };
+    };
+    charges.push(answer.paymentSummary?._collection[0]?.paymentAmount.total ?? 0);
+  });
+  return charges;
+};
+
+const write = (amount: number) =>
+  `$${amount.toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
+
+const pay = async (page: Page) => {
+  const button = page.getByRole('button', { name: /^(Pagar|Pay)$/ });
+  await expect(button).toBeEnabled();
+  await pause(page);
+  await button.dblclick();
+};
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const readTotal = async (page: Page) => {
+    const total = page.getByRole('button', { name: say.NATIVE_BOOKING_CART_INDICATOR_TITLE });
+    return AMOUNT.exec(await total.innerText())![0];
+  };
+
+  /** Each way to pay, up to the press that does it. */
+  const ways = {
+    'a card, after another one was declined': async (page: Page) => {
+      await addCard(page, language, '4000000000000002');
+      await expectNoSeriousFindings(page);
+      await pay(page);
+      await expect(page.getByText(say.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
+      await pressAgain(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+      const code = page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC);
+      await expect(code).toHaveValue('');
+      await expect(code).toBeFocused();
+      await addCard(page, language);
+    },
+    ...(language === 'es' && {
+      'a card in nine months': async (page: Page) => {
+        await addCard(page, language);
+        await page.getByRole('button', { name: say.NATIVE_BOOKING_PAYMENT_BANK }).click();
+        await page.getByRole('radio', { name: 'Banco Alameda' }).click();
+        await page.getByRole('button', { name: /^Pagos/ }).click();
+        await page.getByRole('radio', { name: /^9 meses/ }).click();
+        await expect(
+          page.getByText(say.NATIVE_BOOKING_MSI_DESCRIPTION, { exact: true }),
+        ).toBeVisible();
+      },
+      'cash at a shop': async (page: Page) => {
+        await page.getByRole('tab', { name: say.NATIVE_BOOKING_PAYMENT_CASH }).click();
+        await page.getByRole('checkbox').click();
+      },
+    }),
+  };
+
+  test.describe(`A new booking in ${language}`, () => {
+    test.use({ language });
+
+    for (const [way, choose] of Object.entries(ways)) {
+      test(`costs by ${way} what every screen has told`, async ({ page }) => {
+        const charges = watchCharges(page);
+        await openBookingStep(page, 'BOOKING_PAYMENT');
+        await choose(page);
+        const total = await readTotal(page);
+        await page.getByRole('button', { name: say.NATIVE_BOOKING_CART_INDICATOR_TITLE }).click();
+        await expect(page.getByText(say.NATIVE_BOOKING_CART_PAGE_TITLE)).toBeVisible();
+        await expect(page.getByText(total).last()).toBeVisible();
+        await page.goBack();
+
+        await pay(page);
+        await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
+        const paid = charges.filter((charge) => charge > 0);
+        expect(paid.map(write)).toEqual([total]);
+        await expect(page.getByText(total).first()).toBeAttached();
+      });
+    }
+  });
+}
+
+test('a booking that is paid while the page is loaded anew is confirmed until somebody closes it', async ({
+  page,
+}) => {
+  const say = words.es;
+  const code = page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
+  await startAsGuest(page, 'es');
+  await openBookingStep(page, 'BOOKING_PAYMENT');
+  await addCard(page, 'es');
+  const order = page.waitForRequest(
+    (request) => request.method() === 'POST' && /purchase-order/.test(request.url()),
+  );
+  await pay(page);
+  await order;
+  await page.reload();
+  await expect(code).toBeVisible();
+  await page.reload();
+  await expect(code).toBeVisible();
+  await page.getByTestId('TOP_BAR_done').click();
+  await page.waitForFunction('store.getState().orders.length === 0');
+  await pause(page);
+  await page.reload();
+  await expect(page.getByRole('tab')).toHaveCount(5);
+  expect(await page.evaluate('store.getState().orders')).toEqual([]);
+});
