@@ -1,1 +1,4 @@
 export { CobrandAffiliationSpots } from './CobrandAffiliationSpots';
+export { CobrandCard } from './CobrandCard';
+export { FloatingCobrandCard } from './FloatingCobrandCard';
+export { useCobrandSpot } from './useCobrandSpot';

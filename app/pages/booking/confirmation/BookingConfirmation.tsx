@@ -1,8 +1,18 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { CobrandAffiliationSpots } from '#/components/content/cobrand-spot';
+import {
+  CobrandCard,
+  FloatingCobrandCard,
+  useCobrandSpot,
+} from '#/components/content/cobrand-spot';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
@@ -37,6 +47,7 @@ import { Bags } from './Bags';
 import { CashReferences } from './CashReferences';
 import { FlightCard } from './FlightCard';
 import { Hero } from './Hero';
+import { Holidays } from './Holidays';
 import { Offers } from './Offers';
 import { describeOutcome } from './outcome';
 import { Receipt } from './Receipt';
@@ -54,6 +65,10 @@ type Props = StepPropsOf<'BOOKING_CONFIRMATION'>;
 
 const DONE = 'done';
 const MY_TRIPS = 1;
+
+/** The heights of the page's beginning and end, in points. */
+const HEAD = 500;
+const END = 300;
 
 const showTrips = () => {
   NavigationService.switchToTab(MAIN_STACK, { tabIndex: MY_TRIPS });
@@ -95,6 +110,23 @@ const useNewTrip = (screen: { props: Props }, { pnrCode, lastName }: PaidBooking
   return { trip, isBuying, buy, isMissing: isMissing && !trip };
 };
 
+/** Follows the page: what moves by it, and whether its first screen and its end are both out of sight. */
+const useScrolling = () => {
+  const [y] = useState(() => new Animated.Value(0));
+  const [isAmid, setAmid] = useState(false);
+  const [follow] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
+      useNativeDriver: hasNativeDriver,
+      listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+        const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
+        setAmid(contentOffset.y >= HEAD && left >= END);
+      },
+    }),
+  );
+  return { y, follow, isAmid };
+};
+
 const Content = ({ booking, ...props }: Props & { booking: PaidBooking }) => {
   const { componentId } = props;
   const t = useTexts();
@@ -102,12 +134,8 @@ const Content = ({ booking, ...props }: Props & { booking: PaidBooking }) => {
   const texts = useExtraTexts();
   const { trip, isBuying, buy, isMissing } = useNewTrip({ props }, booking);
   usePurchaseReport(componentId, booking);
-  const [y] = useState(() => new Animated.Value(0));
-  const [follow] = useState(() =>
-    Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
-      useNativeDriver: hasNativeDriver,
-    }),
-  );
+  const spot = useCobrandSpot('bkn');
+  const { y, follow, isAmid } = useScrolling();
 
   const { cart, method, offerCodes } = booking;
   const { isPaid } = describeOutcome(booking);
@@ -178,9 +206,11 @@ const Content = ({ booking, ...props }: Props & { booking: PaidBooking }) => {
               isOpening={isBuying}
             />
           )}
-          <CobrandAffiliationSpots componentId={componentId} flow="bkn" />
+          {isPaid && <Holidays />}
+          {spot && <CobrandCard {...{ componentId, spot }} />}
         </View>
       </FormScrollView>
+      {spot && <FloatingCobrandCard {...{ componentId, spot }} isShown={isAmid} />}
       <RouteBar {...{ y, from, to, dates }} />
     </Page>
   );
@@ -198,7 +228,7 @@ const BookingConfirmation = (props: Props) => {
 BookingConfirmation.navigatorOptions = { title: '' };
 BookingConfirmation.navigatorButtons = {
   get rightButtons() {
-    const accessibilityLabel = TranslateManager.get('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS');
+    const accessibilityLabel = TranslateManager.get('NATIVE_CHECKIN_CONFIRMATION_DONE');
     return [{ ...closeNavigationButton, id: DONE, accessibilityLabel }];
   },
 };

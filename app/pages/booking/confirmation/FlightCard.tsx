@@ -17,6 +17,7 @@ import { describeDay } from '#/models/trips/flightTimes';
 import { useConfig } from '#/store/storeHooks';
 
 import { useGenerateTitles } from '../shared/fares';
+import { describeOperators } from './describeOperators';
 
 interface Props {
   choice: FareChoiceUIModel;
@@ -32,6 +33,9 @@ export const FlightCard = ({ choice, isWayBack, isBridgeCovered }: Props) => {
   const leg = Leg.create({ segments: choice.segments });
   const facts = getLegFacts(leg);
   const { cartTitle } = useGenerateTitles({ segments, fareType: choice.legFare?.fareType ?? '' });
+  const operatedBy = describeOperators(
+    segments.map(({ operatingCarrier }) => operatingCarrier ?? ''),
+  );
   const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
   const daysLater = dayjs(facts.arrivesAt.slice(0, 10)).diff(facts.departsAt.slice(0, 10), 'day');
   const place = (airport: string | null, terminal: string | null) =>
@@ -87,11 +91,9 @@ export const FlightCard = ({ choice, isWayBack, isBridgeCovered }: Props) => {
         </View>
       </View>
       <Text tone="quiet">{[flights.join(', '), cartTitle].filter(Boolean).join(' · ')}</Text>
-      {facts.partners.length > 0 && (
+      {operatedBy && (
         <Text variant="caption" tone="quiet">
-          {t('NATIVE_BOOKING_FLIGHT_RESULT_ITEM_OPERATED', {
-            carrierName: facts.partners.join(', '),
-          })}
+          {operatedBy}
         </Text>
       )}
       <Link onPress={open}>{t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')}</Link>

@@ -6,9 +6,11 @@ import { SendByMail } from '#/components/form/send-by-mail';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import ExpandableBox from '#/components/layout/expandable-box';
+import { AmountRow } from '#/components/layout/amount-row';
 import { SectionSeparator } from '#/components/layout/section-separator';
 import { PaymentCardsImagesEnum } from '#/components/payment/paymentMethods';
 import { PaymentPicture } from '#/components/payment/PaymentPicture';
+import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { Text, useTexts } from '#/components/text';
@@ -51,6 +53,21 @@ const PaidWith = ({ payment }: PaidBooking) => {
   );
 };
 
+/** What it cost to keep the fare: it is no part of the price. */
+const Hold = (booking: PaidBooking) => {
+  const t = useTexts();
+  const { total = 0, currencyCode } = booking.payment?.paymentAmount ?? {};
+  return (
+    <>
+      <AmountRow
+        name={<Text tone="quiet">{t('NATIVE_BOOKING_CONFIRMATION_HELD_FOR')}</Text>}
+        amount={<Text variant="figure">{formatPurchaseTotal(total, 0, currencyCode)}</Text>}
+      />
+      <PaidWith {...booking} />
+    </>
+  );
+};
+
 const Tickets = ({ cart, ticketNumbers }: PaidBooking) => {
   const t = useTexts();
   return (
@@ -83,7 +100,7 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
   return (
     <Card padding={16} style={[softShadow, styles.receipt]}>
       <Text variant="title" level={2}>
-        {t('NATIVE_BOOKING_CONFIRMATION_RECEIPT')}
+        {t(isPaid ? 'NATIVE_BOOKING_CONFIRMATION_RECEIPT' : 'NATIVE_BOOKING_CONFIRMATION_TO_PAY')}
       </Text>
       <View>
         <Sums isOrdered cart={cart} fees={fees} />
@@ -100,6 +117,7 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
         <TotalRow total={amount.total ?? 0} currencyCode={amount.currencyCode} />
         <Taxes amount={taxes} />
       </View>
+      {cart.isFareLockOfferSelected && <Hold {...booking} />}
       {isPaid && (
         <>
           <PaidWith {...booking} />

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { type CobrandBanner, CmsService } from '#/services/CmsService';
+import type { RootState } from '#/store/asyncActions';
+import { getLanguage, getMember } from '#/store/sessionSelectors';
+
+/** The purchase that has just ended: of check-in, manage booking or a new booking. */
+export type CobrandFlow = 'cki' | 'myb' | 'bkn';
+
+export interface CobrandSpot {
+  title: string;
+  text: string;
+  button: string;
+  url: string;
+  picture?: string;
+}
+
+/** Nothing unless the offer is complete. */
+const toSpot = (banner?: CobrandBanner): CobrandSpot | undefined => {
+  const { TitleCard: title, TextButton: button, Url: url, Description: text } = banner ?? {};
+  return title && button && url
+    ? { title, button, url, text: text ?? '', picture: banner?.Imagen?.src }
+    : undefined;
+};
+
+/** The offer of the airline's payment card, for who has none yet. */
+export const useCobrandSpot = (flow: CobrandFlow): CobrandSpot | undefined => {
+  const language = useSelector(getLanguage);
+  const hasCard = useSelector((state: RootState) =>
+    Boolean(getMember(state)?.account.cobrandCardCollection.items.length),
+  );
+  const [spot, setSpot] = useState<CobrandSpot>();
+  useEffect(() => {
+    let isCurrent = true;
+    if (!hasCard) {
+      void CmsService.getCobrandSpot(language, flow).then(
+        ([banner]) => isCurrent && setSpot(toSpot(banner)),
+      );
+    }
+    return () => {
+      isCurrent = false;
+    };
+  }, [hasCard, language, flow]);
+  return hasCard ? undefined : spot;
+};

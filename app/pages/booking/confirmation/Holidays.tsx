@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text, useTexts } from '#/components/text';
+import { openAddress } from '#/platform/open-address';
+import { withQuery } from '#/services/http';
+import { UrlsManager } from '#/services/website/UrlsManager';
+import { useConfig } from '#/store/storeHooks';
+
+const CAMPAIGN = {
+  utm_source: 'appQV',
+  utm_medium: 'app-bannerQV',
+  utm_campaign: 'hv-bannerQV',
+};
+
+/** Leads to the site that sells hotels and tours for the trip. */
+export const Holidays = () => {
+  const t = useTexts();
+  const { language } = useConfig();
+  const site = UrlsManager.getInstance().resolveHolvistaUrl(language);
+  if (!site) return null;
+  return (
+    <Card padding={16} style={[softShadow, styles.card]}>
+      <View style={styles.head}>
+        <Icon name="HOLVISTA" color="QV_LIGHT_BLUE" size={28} lineHeight={32} />
+        <Text variant="title" level={2} style={styles.title}>
+          {t('NATIVE_BOOKING_CONFIRMATION_HOLIDAYS_TITLE')}
+        </Text>
+      </View>
+      <Text tone="quiet">{t('NATIVE_BOOKING_CONFIRMATION_HOLIDAYS_COPY')}</Text>
+      <ButtonGeneral
+        requireInternet
+        type="outline"
+        color="QV_LIGHT_BLUE"
+        onPress={() => openAddress(withQuery(site, CAMPAIGN))}
+      >
+        {t('NATIVE_BOOKING_CONFIRMATION_HOLIDAYS_LINK')}
+      </ButtonGeneral>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1 },
+});

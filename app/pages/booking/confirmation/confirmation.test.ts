@@ -1,0 +1,83 @@
+import TranslateManager from '#/config/TranslateManager';
+import { BaseModel } from '#/models/base/BaseModel';
+import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
+
+import { countBags } from './bagSummary';
+import { describeOperators } from './describeOperators';
+
+const NATIVE = {
+  BOOKING_FLIGHT_RESULT_ITEM_OPERATED: 'by {carrierName}',
+  FLIGHT_STATUS_OPERATED_BY_SEVERAL: 'by several',
+  GROUP_QV: 'the group',
+  EXTERNAL_CARRIER: 'another airline',
+};
+TranslateManager.getInstance().setStore({
+  getState: () => ({ language: { language: 'en', bundles: { NATIVE } } }),
+});
+
+it.each([
+  ['QV QV', undefined],
+  ['QV Q7', 'by the group'],
+  ['Q7', 'by Brevanta DBA Norvane Connect'],
+  ['Q7 Q7 QV', 'by several'],
+  ['QV DL', 'by several'],
+  ['DL DL', 'by Delta Airlines'],
+  ['??', 'by another airline'],
+])('a leg flown by %s says: %s', (carriers, words) => {
+  expect(describeOperators(carriers.split(' '))).toBe(words);
+});
+
+const weigh = (name: string, unitName: string, kilos: number, pounds: number) => [
+  { [name]: kilos, [unitName]: 'kg' },
+  { [name]: pounds, [unitName]: 'lb' },
+];
+
+const buy = (type: string, kilos: number, pounds: number, legCode = 'MEX_CUN') => ({
+  _meta: { class: 'TravelerAncillary' },
+  legCode,
+  quantity: 1,
+  ancillary: {
+    type,
+    baggageWeightCollection: weigh('baggageFreeWeight', 'baggageWeightUnit', kilos, pounds),
+  },
+});
+
+const countFor = (storefront: string, ...bought: object[]) => {
+  const traveler = (paxType: string, extras: object[] = []) => ({
+    paxType,
+    ancillaries: { _collection: extras },
+    freeBaggageAllowancePerLegsArray: [
+      {
+        legCode: 'MEX_CUN',
+        freeBaggageAllowance: {
+          carryOn: 1,
+          checked: 1,
+          carryOnWeightCollection: weigh('carryOnWeight', 'carryOnWeightUnit', 10, 22),
+          checkedWeightCollection: weigh('checkedFreeWeight', 'checkedWeightUnit', 25, 55),
+        },
+      },
+    ],
+  });
+  const travelers = [traveler('ADULT', bought), traveler('ADULT'), traveler('INFANT')];
+  const cart = new BaseModel({ travelerInfo: { _collection: travelers } });
+  return countBags(ShoppingCartTransformer.fromAPIModel(cart), 'MEX_CUN', storefront).map(
+    ({ quantity, kind, weight, unit, isEach }) =>
+      `${quantity} ${kind} ${weight} ${unit} ${isEach ? 'each' : 'in all'}`,
+  );
+};
+
+it('counts bags of one weight together, and those of others apart', () => {
+  const included = ['1 carryOn 10 kg each', '1 checked 25 kg each'];
+  expect(countFor('mx')).toEqual(included);
+  expect(countFor('mx', buy('0CC', 25, 55, 'CUN_MEX'))).toEqual(included);
+  expect(countFor('us', buy('0CC', 25, 55))).toEqual([
+    '1 carryOn 22 lb each',
+    '3 checked 55 lb in all',
+  ]);
+  expect(countFor('mx', buy('07X', 15, 33), buy('0LX', 15, 33))).toEqual([
+    '1 carryOn 10 kg in all',
+    '1 carryOn 15 kg in all',
+    '1 checked 25 kg each',
+    '1 checked 15 kg in all',
+  ]);
+});

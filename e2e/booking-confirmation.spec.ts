@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { openBookingStep } from './bookingStep';
+import { pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+const LOOK_UP = /checkin\/pnr/;
+
+const codeOf = async (page: Page): Promise<string> => {
+  const code = page.getByText(/^[A-Z]{6}$/).first();
+  await expect(code).toBeVisible();
+  return code.innerText();
+};
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  test.describe(`the confirmation of a booking in ${language}`, () => {
+    test.use({ language });
+
+    test('stands without its trip, sells a bag once that is there, and leads to My trips', async ({
+      page,
+    }) => {
+      await startAsGuest(page, language);
+      await page.route(LOOK_UP, (route) => route.abort());
+      await openBookingStep(page, 'BOOKING_CONFIRMATION');
+      await expect(page.getByRole('heading', { level: 1 })).toContainText(/Canc[uú]n/);
+      const code = await codeOf(page);
+      await expect(page.getByText('Leo Rivera').first()).toBeVisible();
+      await expectNoSeriousFindings(page);
+
+      await pressAgain(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING)).toBeVisible();
+      await page.unroute(LOOK_UP);
+      await pressAgain(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await expect(page.getByText('Ana Rivera').first()).toBeVisible();
+      await expect(
+        page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }),
+      ).toBeVisible();
+      await page.goBack();
+      await expect(page.getByText(code).first()).toBeVisible();
+
+      // Nothing leads back to the payment.
+      await page.goBack();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      await expect(
+        page.getByRole('heading', { name: `${say.NATIVE_PAGETITLE_MY_TRIPS} (1)` }),
+      ).toBeVisible();
+      await expect(page.getByText(code).first()).toBeVisible();
+    });
+  });
+}
+
+test('who pays in cash learns where and until when, and finds the held trip', async ({ page }) => {
+  await startAsGuest(page, 'es');
+  await page.route(/purchase-order/, (route) => {
+    const body = route.request().postDataJSON() as { paymentInfo: { _collection: object[] } };
+    body.paymentInfo._collection = [{ _meta: { class: 'RemotePaymentRequest' } }];
+    return route.continue({ postData: JSON.stringify(body) });
+  });
+  await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way']);
+  await expect(page.getByRole('heading', { level: 1 })).toContainText('Paga en efectivo');
+  await expect(page.getByText('Farmacia Norte')).toBeVisible();
+  await expect(page.getByText(/^Tienes hasta las \d\d:\d\d del/).first()).toBeVisible();
+  await expect(page.getByText('Cargo por pagar en efectivo')).toBeVisible();
+  const code = await codeOf(page);
+  await pressAgain(page, 'Ir a Mis viajes');
+  await expect(page.getByText(code).first()).toBeVisible();
+});
