@@ -10,7 +10,7 @@ const TRIPS = 20;
 const LISTED_TRIPS = 100;
 const PRESSES = 5;
 
-const readTexts = (area) =>
+export const readTexts = (area) =>
   JSON.parse(readFileSync(join(ROOT, `app/static/texts/es/${area}.json`), 'utf8'));
 const say = { ...readTexts('start'), ...readTexts('trips') };
 
@@ -109,7 +109,7 @@ const timeTab = async (page, devtools, name) => {
 };
 
 /** The usual length of a frame while a finger moves the page. */
-const timeFrames = async (page, devtools, distance) => {
+export const timeFrames = async (page, devtools, distance) => {
   await page.evaluate(watchFrames);
   for (let swipe = 0; swipe < 5; swipe += 1) {
     await devtools.send('Input.synthesizeScrollGesture', {

@@ -12,6 +12,7 @@ const { launchBrowser, openPhone, SLOWDOWN } = await import('./browser.mjs');
 const { serve } = await import('./serve.mjs');
 const { measureJourney } = await import('./bench-journey.mjs');
 const { measurePass } = await import('./bench-pass.mjs');
+const { measureFlights } = await import('./bench-flights.mjs');
 const { measureTrips, median } = await import('./bench-trips.mjs');
 
 /** The smallest page that the same tools can build. */
@@ -176,6 +177,7 @@ try {
   const rows = {
     ...(await measurePass(browser, home.address, 'http://localhost:4019')),
     ...(await measureTrips(browser, home.address, 'http://localhost:4019')),
+    ...(await measureFlights(browser, home.address, 'http://localhost:4019')),
   };
   home.close();
   const server = await serve(oneLine);

@@ -21,7 +21,7 @@ export class BaseModel {
   /** A nested object comes back as a record, a list as plain data, a missing field as undefined. */
   get<T = ApiValue>(path: string): T | undefined {
     let value: unknown = this._data;
-    for (const name of path.split('.')) {
+    for (const name of path.includes('.') ? path.split('.') : [path]) {
       if (!isObject(value) || !Object.hasOwn(value, name)) return undefined;
       value = value[name];
     }

@@ -13,6 +13,7 @@ import {
   DetailedFaresUIModel,
   type LegResult,
 } from './DetailedFaresUIModel';
+import type { Leg } from './Leg';
 import { LegFareEstimateTransformer, LegTransformer } from './legFareTransformers';
 
 export const LegAlternateDateTransformer = {
@@ -45,12 +46,19 @@ export const PriceTaxTUATransformer = {
 };
 
 export const LegCollectionTransformer = {
-  fromAPIModel: reading((record): LegResult => ({
-    enabledTUA: getFromApiModel(record, 'enabledTUA'),
-    lowestFareId: getFromApiModel(record, 'lowestFareId'),
-    priceTaxTUA: getTransformedFromApiModel(record, 'priceTaxTUA', PriceTaxTUATransformer),
-    collection: getTransformedCollectionFromApiModel(record, LegTransformer),
-  })),
+  fromAPIModel: reading((record): LegResult => {
+    let legs: readonly Leg[] | undefined;
+    return {
+      enabledTUA: getFromApiModel(record, 'enabledTUA'),
+      lowestFareId: getFromApiModel(record, 'lowestFareId'),
+      priceTaxTUA: getTransformedFromApiModel(record, 'priceTaxTUA', PriceTaxTUATransformer),
+      /** One leg is chosen at a time: the many flights of the others are read when somebody asks. */
+      get collection() {
+        legs ??= getTransformedCollectionFromApiModel(record, LegTransformer);
+        return legs;
+      },
+    };
+  }),
 };
 
 export const FareSearchResultTransformer = {

@@ -27,17 +27,16 @@ export const getFromApiModel = <Value>(record: BaseModel, path: string): Value |
 export const namesOf = <Fields extends object>(fields: Fields): (keyof Fields & string)[] =>
   Object.keys(fields) as (keyof Fields & string)[];
 
-/** The fields that keep their names and values, each as plain data. */
+/** The fields that keep their names and values, each as plain data. An answer has thousands of them. */
 export const readFields = <Fields extends object>(
   record: BaseModel,
   names: readonly (keyof Fields & string)[],
-): Fields =>
-  Object.fromEntries(
-    names.map((name) => {
-      const value = getFromApiModel<unknown>(record, name);
-      return [name, value instanceof BaseModel ? value.toRavlinJson() : value];
-    }),
-  ) as Fields;
+): Fields => {
+  const data = record.toRavlinJson<Record<string, unknown>>();
+  const fields: Record<string, unknown> = {};
+  for (const name of names) fields[name] = Object.hasOwn(data, name) ? (data[name] ?? null) : null;
+  return fields as Fields;
+};
 
 export const getTransformedFromApiModel = <Model>(
   record: BaseModel,

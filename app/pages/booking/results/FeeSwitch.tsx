@@ -7,16 +7,17 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 
+import { useAirportFee } from './withAirportFee';
+
 interface Props {
   /** Of one passenger. */
   fee: number;
-  value: boolean;
-  onValueChange: (value: boolean) => void;
 }
 
 /** Whether the prices hold the airport fee, and what that is. */
-export const FeeSwitch = ({ fee, value, onValueChange }: Props) => {
+export const FeeSwitch = ({ fee }: Props) => {
   const t = useTexts();
+  const [withFee, setWithFee] = useAirportFee();
   const label = t('NATIVE_BOOKING_PRICES_AND_TUA');
   const explain = () =>
     NavigationService.showModal({
@@ -37,7 +38,7 @@ export const FeeSwitch = ({ fee, value, onValueChange }: Props) => {
         accessibilityLabel={t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}
         onPress={explain}
       />
-      <Toggle accessibilityLabel={label} value={value} onValueChange={onValueChange} />
+      <Toggle accessibilityLabel={label} value={withFee} onValueChange={setWithFee} />
     </View>
   );
 };

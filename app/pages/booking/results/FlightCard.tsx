@@ -5,17 +5,14 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { keepWhole, Text, useTexts } from '#/components/text';
-import { handleFormat } from '#/config/dates';
+import { dayjs, handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
-import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
-import { dayjs } from '#/config/dates';
-import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
+import { getLegFacts, type LegFacts } from '#/models/booking/legFacts';
 import type { Market } from '#/models/trips/flightTimes';
 
-import { type Buyer, getMinimumPriceFareForLeg, getPrice } from './fares';
-import { getLegFacts, type LegFacts } from '#/models/booking/legFacts';
+import { LowestPrice } from './LowestPrice';
 
 /** What nobody should learn only at the airport. */
 const Warning = ({ children }: { children: string }) => (
@@ -62,41 +59,8 @@ const Way = ({ facts }: { facts: LegFacts }) => {
   );
 };
 
-interface PriceProps {
+interface FlightCardProps {
   leg: Leg;
-  buyer: Buyer;
-  withFee: boolean;
-  /** The fare that somebody would like to fly in. */
-  family?: FareFamily;
-}
-
-/** What the flight costs at least. */
-const LowestPrice = ({ leg, buyer, withFee, family }: PriceProps) => {
-  const t = useTexts();
-  const lowest = getMinimumPriceFareForLeg(leg, buyer, family);
-  const price = getPrice(lowest, withFee);
-  if (!lowest || price === null) {
-    return <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>;
-  }
-  const { originalPrice, currency } = lowest.estimate ?? {};
-  const isWished = family && fareFamiliesNameByTypeMap[lowest.fareType ?? ''] === family;
-  return (
-    <View style={styles.price}>
-      {originalPrice && withFee ? (
-        <Text variant="caption" tone="quiet" style={styles.former}>
-          {MessageFormat.formatCurrency(originalPrice)}
-        </Text>
-      ) : null}
-      <Text variant="time">{MessageFormat.formatCurrency(price)}</Text>
-      {isWished && <Text variant="caption">{t(`NATIVE_FARE_TITLE_${family}`)}</Text>}
-      <Text variant="caption" tone="quiet">
-        {t('NATIVE_BOOKING_RESULT_PER_ADULT', { currency: currency?.currencyCode ?? '' })}
-      </Text>
-    </View>
-  );
-};
-
-interface FlightCardProps extends PriceProps {
   market: Market;
   /** Of the open one. */
   openRef?: RefObject<View | null>;
@@ -106,47 +70,42 @@ interface FlightCardProps extends PriceProps {
 }
 
 /** One way to fly the leg. A press opens its fares. */
-export const FlightCard = memo(
-  ({ market, openRef, onPress, children, ...price }: FlightCardProps) => {
-    const { leg } = price;
-    const isOpen = openRef !== undefined;
-    const t = useTexts();
-    const facts = getLegFacts(leg);
-    const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
-    const daysLater = dayjs(facts.arrivesAt.slice(0, 10)).diff(facts.departsAt.slice(0, 10), 'day');
-    return (
-      <Card padding={0}>
-        <Touchable
-          ref={openRef}
-          aria-expanded={isOpen}
-          onPress={() => onPress(leg)}
-          style={styles.flight}
-        >
-          <View style={styles.way}>
-            <Text variant="time">
-              {`${write(facts.departsAt)} – ${write(facts.arrivesAt)}`}
-              {daysLater > 0 && (
-                <Text variant="caption" tone="late">
-                  {` ${keepWhole(t.count('NATIVE_DAYS_LATER', daysLater))}`}
-                </Text>
-              )}
-            </Text>
-            <Way facts={facts} />
-          </View>
-          <LowestPrice {...price} />
-        </Touchable>
-        {isOpen && <View style={styles.fares}>{children}</View>}
-      </Card>
-    );
-  },
-);
+export const FlightCard = memo(({ leg, market, openRef, onPress, children }: FlightCardProps) => {
+  const isOpen = openRef !== undefined;
+  const t = useTexts();
+  const facts = getLegFacts(leg);
+  const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
+  const daysLater = dayjs(facts.arrivesAt.slice(0, 10)).diff(facts.departsAt.slice(0, 10), 'day');
+  return (
+    <Card padding={0}>
+      <Touchable
+        ref={openRef}
+        aria-expanded={isOpen}
+        onPress={() => onPress(leg)}
+        style={styles.flight}
+      >
+        <View style={styles.way}>
+          <Text variant="time">
+            {`${write(facts.departsAt)} – ${write(facts.arrivesAt)}`}
+            {daysLater > 0 && (
+              <Text variant="caption" tone="late">
+                {` ${keepWhole(t.count('NATIVE_DAYS_LATER', daysLater))}`}
+              </Text>
+            )}
+          </Text>
+          <Way facts={facts} />
+        </View>
+        <LowestPrice leg={leg} />
+      </Touchable>
+      {isOpen && <View style={styles.fares}>{children}</View>}
+    </Card>
+  );
+});
 
 const styles = StyleSheet.create({
   flight: { flexDirection: 'row', gap: 12, padding: 16 },
   way: { flex: 1, gap: 2 },
   warning: { flexDirection: 'row', gap: 4 },
   words: { flexShrink: 1 },
-  price: { alignItems: 'flex-end' },
-  former: { textDecorationLine: 'line-through' },
   fares: { padding: 16, borderTopWidth: 1, borderColor: colors.GREY_LIGHT_EXTRA },
 });

@@ -1,26 +1,34 @@
-import { type ReactNode, type RefObject, useDeferredValue } from 'react';
+import { type ReactNode, type RefObject, useDeferredValue, useMemo } from 'react';
 import type { View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTexts } from '#/components/text';
-import type { FareFamily } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import { useConfig } from '#/store/storeHooks';
 
-import { type Buyer, getLegKey } from './fares';
+import { getLegKey } from './fares';
 import { FlightCard } from './FlightCard';
+import { PricesContext, type ShownPrices } from './LowestPrice';
 
 /** More than a screen shows at once. */
-const FIRST_CARDS = 8;
+const FIRST_CARDS = 6;
 const NO_LEGS: readonly Leg[] = [];
+
+/** Of a changed list the first cards and those that stand already; the others follow while nobody waits for them. */
+const useDrawable = (legs: readonly Leg[]): readonly Leg[] => {
+  const drawn = useDeferredValue(legs, NO_LEGS);
+  return useMemo(() => {
+    if (drawn === legs) return legs;
+    const standing = new Set(drawn);
+    return legs.filter((leg, index) => index < FIRST_CARDS || standing.has(leg));
+  }, [legs, drawn]);
+};
 
 interface Props {
   legs: readonly Leg[];
-  buyer: Buyer;
-  withFee: boolean;
-  family?: FareFamily;
+  prices: ShownPrices;
   openLeg?: Leg;
   openRef: RefObject<View | null>;
   onPress: (leg: Leg) => void;
@@ -28,24 +36,26 @@ interface Props {
   children: ReactNode;
 }
 
-/** The flights of a leg. The first ones stand at once, the others follow while nobody waits for them. */
-export const FlightList = ({ legs, openLeg, openRef, onPress, children, ...price }: Props) => {
+/** The flights of a leg, in the order of the list. */
+export const FlightList = ({ legs, prices, openLeg, openRef, onPress, children }: Props) => {
   const market = useConfig();
   const press = useStableCallback(onPress);
-  const drawn = useDeferredValue(legs, NO_LEGS);
-  const shown = drawn === legs ? legs : legs.slice(0, FIRST_CARDS);
-  return shown.map((leg) => (
-    <FlightCard
-      key={getLegKey(leg)}
-      {...price}
-      leg={leg}
-      market={market}
-      openRef={leg === openLeg ? openRef : undefined}
-      onPress={press}
-    >
-      {leg === openLeg && children}
-    </FlightCard>
-  ));
+  const shown = useDrawable(legs);
+  return (
+    <PricesContext value={prices}>
+      {shown.map((leg) => (
+        <FlightCard
+          key={getLegKey(leg)}
+          leg={leg}
+          market={market}
+          openRef={leg === openLeg ? openRef : undefined}
+          onPress={press}
+        >
+          {leg === openLeg && children}
+        </FlightCard>
+      ))}
+    </PricesContext>
+  );
 };
 
 interface NoFlightsProps {

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -26,9 +27,6 @@ interface Props {
   step: BookingStepControl;
   legIndex: number;
   choice: FareChoice;
-  /** Prices hold the airport fee. */
-  withFee: boolean;
-  onSwitchFee: (withFee: boolean) => void;
   leading: Leading;
 }
 
@@ -41,13 +39,14 @@ const useDisclaimer = (fareType?: string | null) => {
 
 /** The flights of the searched day, with what their prices hold. */
 export const Flights = (props: Props) => {
-  const { step, legIndex, choice, withFee, onSwitchFee, leading } = props;
+  const { step, legIndex, choice, leading } = props;
   const { legs, buyer, openLeg } = choice;
   const t = useTexts();
   const dispatch = useDispatch();
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
   const filters = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const family = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
+  const prices = useMemo(() => ({ buyer, family }), [buyer, family]);
   const previousFareType = legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null;
   const disclaimer = useDisclaimer(previousFareType);
   const fareTypeBenefits = useFareTypeBenefits();
@@ -72,20 +71,11 @@ export const Flights = (props: Props) => {
         <Text variant="strong" aria-live="polite">
           {t('NATIVE_BOOKING_FLIGHT_RESULT_FILTER_INDICATOR', { legsCount: legs.length })}
         </Text>
-        {fee !== null && fee > 0 && (
-          <FeeSwitch fee={fee} value={withFee} onValueChange={onSwitchFee} />
-        )}
+        {fee !== null && fee > 0 && <FeeSwitch fee={fee} />}
       </View>
-      <FlightList
-        {...{ legs, buyer, withFee, family, openLeg }}
-        openRef={leading.flight}
-        onPress={press}
-      >
+      <FlightList {...{ legs, prices, openLeg }} openRef={leading.flight} onPress={press}>
         {openLeg && (
-          <LegFares
-            {...{ choice, withFee, fareTypeBenefits, previousFareType, leading }}
-            leg={openLeg}
-          />
+          <LegFares {...{ choice, fareTypeBenefits, previousFareType, leading }} leg={openLeg} />
         )}
       </FlightList>
       {disclaimer && <Notice>{disclaimer}</Notice>}

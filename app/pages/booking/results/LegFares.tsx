@@ -11,13 +11,13 @@ import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { BrandedFareBox, type FareOffer } from '../shared/fares';
+import { useAirportFee } from './withAirportFee';
 import type { FareChoice } from './useFareChoice';
 import type { Leading } from './useLeadTo';
 
 interface LegFaresProps {
   leg: Leg;
   choice: FareChoice;
-  withFee: boolean;
   fareTypeBenefits?: FareTypeBenefits;
   /** Of the leg before this one. */
   previousFareType?: string | null;
@@ -26,9 +26,10 @@ interface LegFaresProps {
 
 /** The fares of the open flight, and the ways to its details. */
 export const LegFares = (props: LegFaresProps) => {
-  const { leg, choice, withFee, fareTypeBenefits, previousFareType, leading } = props;
+  const { leg, choice, fareTypeBenefits, previousFareType, leading } = props;
   const t = useTexts();
   const market = useSelector(getStorefrontData);
+  const [withFee] = useAirportFee();
   const picked = choice.picked?.legFare;
   const offer: Omit<FareOffer, 'leg' | 'continueWithSelectedFare'> = {
     fareTypeBenefits,

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -17,6 +17,7 @@ import {
 } from '#/store/bookingResults';
 
 import { describeTravelers } from './fares';
+import { WithAirportFee } from './withAirportFee';
 import { Flights } from './Flights';
 import { FlightsShape } from './FlightsShape';
 import { RestrictionsBanner } from './RestrictionsBanner';
@@ -54,7 +55,6 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const scroller = useRef<ScrollView>(null);
   const leading = useLeadTo(scroller, head);
   const choice = useFareChoice(step, { legIndex, travelers });
-  const [withFee, setWithFee] = useState(true);
 
   useItineraryReport();
   useLegTitle(props.componentId, legIndex);
@@ -65,27 +65,27 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   }, [sold, reload]);
 
   return (
-    <Step
-      step={{ ...step, isBusy: step.isBusy || choice.isAsking }}
-      head={head}
-      scroller={scroller}
-      header={
-        <ResultsHeader
-          {...{ legIndex, withFee }}
-          buyer={choice.buyer}
-          isKnown={search.data !== undefined}
-          onApplyFilters={() => scroller.current?.scrollTo({ y: 0 })}
-        />
-      }
-      footer={search.data && <ResultsFooter {...{ legIndex, travelers, choice }} />}
-    >
-      <RestrictionsBanner />
-      <Loaded load={search} shape={<FlightsShape />}>
-        {() => (
-          <Flights {...{ step, legIndex, choice, withFee, leading }} onSwitchFee={setWithFee} />
-        )}
-      </Loaded>
-    </Step>
+    <WithAirportFee>
+      <Step
+        step={{ ...step, isBusy: step.isBusy || choice.isAsking }}
+        head={head}
+        scroller={scroller}
+        header={
+          <ResultsHeader
+            legIndex={legIndex}
+            buyer={choice.buyer}
+            isKnown={search.data !== undefined}
+            onApplyFilters={() => scroller.current?.scrollTo({ y: 0 })}
+          />
+        }
+        footer={search.data && <ResultsFooter {...{ legIndex, travelers, choice }} />}
+      >
+        <RestrictionsBanner />
+        <Loaded load={search} shape={<FlightsShape />}>
+          {() => <Flights {...{ step, legIndex, choice, leading }} />}
+        </Loaded>
+      </Step>
+    </WithAirportFee>
   );
 };
 

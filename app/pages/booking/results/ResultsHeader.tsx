@@ -10,6 +10,7 @@ import {
   isRoundTripSearched,
 } from '#/store/bookingResults';
 
+import { useAirportFee } from './withAirportFee';
 import { DateStrip } from './DateStrip';
 import { getDateTabs } from './dateTabs';
 import type { Buyer } from './fares';
@@ -18,14 +19,14 @@ import { FilterButton } from './FilterButton';
 interface Props {
   legIndex: number;
   buyer: Buyer;
-  withFee: boolean;
   /** The flights of the searched day are there. */
   isKnown: boolean;
   onApplyFilters: () => void;
 }
 
 /** The days to choose from, always in view. */
-export const ResultsHeader = ({ legIndex, buyer, withFee, isKnown, onApplyFilters }: Props) => {
+export const ResultsHeader = ({ legIndex, buyer, isKnown, onApplyFilters }: Props) => {
+  const [withFee] = useAirportFee();
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector(getBookingReturningDate);
   const isRoundTrip = useSelector(isRoundTripSearched);

@@ -1,3 +1,5 @@
+import { weakMapMemoize } from 'reselect';
+
 import { BrandedFareUpsellMap } from '#/models/booking/brandedFares';
 import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
@@ -45,22 +47,20 @@ export interface Buyer {
   isFlexible: boolean;
 }
 
-/** The cheapest fare that can be chosen; one of the wished family where there is any. */
-export const getMinimumPriceFareForLeg = (
-  leg: Leg,
-  buyer: Buyer,
-  family?: FareFamily,
-): LegFareEstimate | undefined => {
-  const onSale = getFaresToShow(leg, buyer).flatMap(({ fare }) => fare ?? []);
-  const wished = onSale.filter(
-    ({ fareType }) => family && fareFamiliesNameByTypeMap[fareType ?? ''] === family,
-  );
-  return (wished.length > 0 ? wished : onSale).reduce<LegFareEstimate | undefined>(
-    (lowest, fare) =>
-      (getPrice(fare, true) ?? Infinity) < (getPrice(lowest, true) ?? Infinity) ? fare : lowest,
-    undefined,
-  );
-};
+/** The cheapest fare that can be chosen; one of the wished family where there is any. It is looked for once. */
+export const getMinimumPriceFareForLeg = weakMapMemoize(
+  (leg: Leg, buyer: Buyer, family?: FareFamily): LegFareEstimate | undefined => {
+    const onSale = getFaresToShow(leg, buyer).flatMap(({ fare }) => fare ?? []);
+    const wished = onSale.filter(
+      ({ fareType }) => family && fareFamiliesNameByTypeMap[fareType ?? ''] === family,
+    );
+    return (wished.length > 0 ? wished : onSale).reduce<LegFareEstimate | undefined>(
+      (lowest, fare) =>
+        (getPrice(fare, true) ?? Infinity) < (getPrice(lowest, true) ?? Infinity) ? fare : lowest,
+      undefined,
+    );
+  },
+);
 
 /** Names a flight also after another search. */
 export const getLegKey = ({ segments }: Leg): string =>

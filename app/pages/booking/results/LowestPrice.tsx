@@ -1,0 +1,54 @@
+import { createContext, memo, useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
+import type { Leg } from '#/models/booking/Leg';
+
+import { useAirportFee } from './withAirportFee';
+import { type Buyer, getMinimumPriceFareForLeg, getPrice } from './fares';
+
+export interface ShownPrices {
+  buyer: Buyer;
+  /** The fare that somebody would like to fly in. */
+  family?: FareFamily;
+}
+
+/** Which prices the cards show. With another kind only these are drawn anew, not the cards around them. */
+export const PricesContext = createContext<ShownPrices>({
+  buyer: { seats: 1, isFlexible: false },
+});
+
+/** What the flight costs at least. */
+export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
+  const t = useTexts();
+  const { buyer, family } = useContext(PricesContext);
+  const [withFee] = useAirportFee();
+  const lowest = getMinimumPriceFareForLeg(leg, buyer, family);
+  const price = getPrice(lowest, withFee);
+  if (!lowest || price === null) {
+    return <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>;
+  }
+  const { originalPrice, currency } = lowest.estimate ?? {};
+  const isWished = family && fareFamiliesNameByTypeMap[lowest.fareType ?? ''] === family;
+  return (
+    <View style={styles.price}>
+      {originalPrice && withFee ? (
+        <Text variant="caption" tone="quiet" style={styles.former}>
+          {MessageFormat.formatCurrency(originalPrice)}
+        </Text>
+      ) : null}
+      <Text variant="time">{MessageFormat.formatCurrency(price)}</Text>
+      {isWished && <Text variant="caption">{t(`NATIVE_FARE_TITLE_${family}`)}</Text>}
+      <Text variant="caption" tone="quiet">
+        {t('NATIVE_BOOKING_RESULT_PER_ADULT', { currency: currency?.currencyCode ?? '' })}
+      </Text>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  price: { alignItems: 'flex-end' },
+  former: { textDecorationLine: 'line-through' },
+});
