@@ -24,6 +24,7 @@ const inDays = (days: number): RegExp => {
 /** From Guadalajara, where some flights to Cancún change in Mexico City, and back. */
 const searchFlights = async (page: Page) => {
   const press = presserOf(page);
+  await pause(page);
   await page.getByRole('tab', { name: 'Reservar' }).click();
   await press(/^Desde/);
   await press(/GDL/);

@@ -17,6 +17,7 @@ export const developerScreens = (
         BOOKING_RECEIPT: () => import('#/pages/developer/booking/Receipt'),
         PAYMENT_RECEIPT: () => import('#/pages/developer/booking/PaymentReceipt'),
         SAMPLE_FARES_TERMS: () => import('#/pages/developer/booking/FaresTerms'),
+        FLIGHT_SEARCH_LOADER: () => import('#/pages/developer/booking/FlightSearchLoader'),
       }
     : {}
 ) satisfies ScreenTable;

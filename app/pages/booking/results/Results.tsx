@@ -8,7 +8,7 @@ import { useLoad } from '#/components/page/useLoad';
 import { Step, useBookingStep } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import {
   getBookingDepartingDate,
@@ -47,6 +47,7 @@ const useLegTitle = (componentId: string, legIndex: number) => {
 /** Lets travellers choose the flight and the fare of one leg. The next leg opens over it. */
 const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const { legToSelect: legIndex = 0, travelers = '' } = props;
+  const t = useTexts();
   const searched = useSelector(legIndex === 0 ? getBookingDepartingDate : getBookingItinerary);
   const search = useLoad(searched, (dispatch) => dispatch(searchFlights({ legIndex, travelers })));
   const { reload } = search;
@@ -81,7 +82,14 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
         footer={search.data && <ResultsFooter {...{ legIndex, travelers, choice }} />}
       >
         <RestrictionsBanner />
-        <Loaded load={search} shape={<FlightsShape />}>
+        <Loaded
+          load={search}
+          shape={<FlightsShape />}
+          failure={{
+            title: t('NATIVE_BOOKING_RESULT_FAILED_TITLE'),
+            text: t('NATIVE_BOOKING_RESULT_FAILED_TEXT'),
+          }}
+        >
           {() => <Flights {...{ step, legIndex, choice, leading }} />}
         </Loaded>
       </Step>
@@ -89,10 +97,6 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   );
 };
 
-Results.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_FLIGHT_RESULT_SELECTION');
-  },
-};
+Results.navigatorOptions = screenBar({ title: 'NATIVE_BOOKING_FLIGHT_RESULT_SELECTION' });
 
 export default Results;

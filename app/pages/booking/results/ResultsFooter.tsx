@@ -63,7 +63,7 @@ export const ResultsFooter = ({ legIndex, travelers, choice }: Props) => {
   const t = useTexts();
   const market = useConfig();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
-  const { picked, pricedCart, sold, goOn } = choice;
+  const { picked, pricedCart, isPricing, sold, goOn } = choice;
   if (sold) return <SoldOut sold={sold} choice={choice} />;
   if (!picked) return null;
   const date = getDepartureDateTime(picked.leg);
@@ -92,10 +92,12 @@ export const ResultsFooter = ({ legIndex, travelers, choice }: Props) => {
           </View>
         }
         amount={
-          pricedCart ? (
-            <Price money={total ?? 0} currencyCode={currencyCode ?? undefined} isSum />
-          ) : (
+          isPricing ? (
             <Skeleton width={96} height={22} />
+          ) : (
+            pricedCart && (
+              <Price money={total ?? 0} currencyCode={currencyCode ?? undefined} isSum />
+            )
           )
         }
       />

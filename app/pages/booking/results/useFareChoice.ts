@@ -69,6 +69,8 @@ export const useFareChoice = (step: BookingStepControl, { legIndex, travelers }:
     picked,
     /** The cart with the picked fare, once the airline has priced it. */
     pricedCart: isHeld ? cart : isFailure(answer) ? undefined : answer,
+    /** It is being priced. Who cannot be told a price goes on without one. */
+    isPricing: !isHeld && !answer,
     /** Somebody else was faster. */
     sold: !picked || picked.legFare === sold?.legFare ? sold : undefined,
     /** A better fare is looked for. */

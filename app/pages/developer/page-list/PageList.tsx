@@ -30,6 +30,7 @@ const tools = [
   SideScreenNames.BOOKING_RECEIPT,
   SideScreenNames.PAYMENT_RECEIPT,
   SideScreenNames.SAMPLE_FARES_TERMS,
+  SideScreenNames.FLIGHT_SEARCH_LOADER,
 ];
 
 interface Props {
