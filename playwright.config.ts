@@ -9,8 +9,8 @@ export default defineConfig({
   // What only a busy machine has stopped may try again; the report calls it flaky.
   retries: 1,
   // Journeys wait for work, which takes its time on a busy machine. Each step has a limit of its own.
-  timeout: 300_000,
-  expect: { timeout: 30_000 },
+  timeout: 240_000,
+  expect: { timeout: 30_000, toPass: { timeout: 30_000 } },
   reporter: 'list',
-  use: { actionTimeout: 60_000, screenshot: 'only-on-failure', trace: 'on-first-retry' },
+  use: { actionTimeout: 30_000, screenshot: 'only-on-failure', trace: 'on-first-retry' },
 });

@@ -24,8 +24,11 @@ const readEntries = async () =>
 
 const asData = (value: unknown): unknown => JSON.parse(JSON.stringify(value));
 
-/** Long enough for the last change to be written. */
-const settle = () => new Promise((resolve) => setTimeout(resolve, 150));
+/** For an app that cannot write, or has ended while it did: long enough for its next try. */
+const waitForWriting = () => new Promise((resolve) => setTimeout(resolve, 150));
+
+/** Settles when the device holds the last change. */
+const settle = async () => (await import('./persistence/persistor')).writeStore();
 
 const addTrip = ({ dispatch }: AppStore, ticketNumber: string) =>
   dispatch(actions.retrievePNR('mx', 'TICKET', { lastName: 'Rivera', ticketNumber }, 'CHECKIN'));
@@ -46,7 +49,7 @@ beforeAll(async () => {
   actions = (await import('#/store/api/ApiActions')).ApiActions;
 });
 beforeEach(async () => {
-  await settle();
+  await waitForWriting();
   await AsyncStorage.clear();
 });
 afterEach(() => {
@@ -204,31 +207,31 @@ it('still has the former passport when the app ends while a new one is being sto
   const getPassport = ({ getState }: AppStore) =>
     getState().kx.storedForm.passengerDetail.passportNumber;
   (await start()).dispatch(setStoredFormPassengerDetail({ passportNumber: 'FORMER' }));
-  await settle();
+  await waitForWriting();
 
   const store = await start();
   jest.mocked(AsyncStorage.multiSet).mockReturnValueOnce(new Promise(() => {}));
   store.dispatch(setStoredFormPassengerDetail({ passportNumber: 'NEXT' }));
-  await settle();
+  await waitForWriting();
   const next = await start();
   expect(getPassport(next)).toBe('FORMER');
   next.dispatch(setStoredFormPassengerDetail({ passportNumber: 'NEXT' }));
-  await settle();
+  await waitForWriting();
   expect(getPassport(await start())).toBe('NEXT');
 });
 
 it('has the passes at once and their codes a moment later, without writing them again', async () => {
   const store = await start();
   await addTripWithPass(store);
-  await settle();
+  await waitForWriting();
   const { boardingPasses } = store.getState();
   const writing = jest.mocked(AsyncStorage.multiSet).mockClear();
 
   const next = await start();
   expect(next.getState().boardingPasses[0].items[0]).not.toHaveProperty('qrCodeImage');
-  await settle();
+  await waitForWriting();
   expect(asData(next.getState().boardingPasses)).toEqual(asData(boardingPasses));
-  await settle();
+  await waitForWriting();
   expect(JSON.stringify(writing.mock.calls)).not.toContain('boardingPasses/');
 
   const keys = Object.keys(await readEntries());
@@ -236,7 +239,7 @@ it('has the passes at once and their codes a moment later, without writing them 
   await AsyncStorage.setItem(documents, '{"items');
   jest.spyOn(console, 'warn').mockImplementation();
   const damaged = await start();
-  await settle();
+  await waitForWriting();
   expect(damaged.getState().boardingPasses[0].getAllTravelers()).toHaveLength(1);
 
   // Former versions kept the documents in the entry of the passes.
@@ -246,7 +249,7 @@ it('has the passes at once and their codes a moment later, without writing them 
   expect(asData(updated.getState().boardingPasses)).toEqual(asData(boardingPasses));
 
   updated.dispatch({ type: 'REMOVE_TRIP', payload: { pnrCode: 'ABORDA' } });
-  await settle();
+  await waitForWriting();
   expect(Object.keys(await readEntries()).join()).not.toContain('boardingPasses/');
 });
 
@@ -432,11 +435,11 @@ describe('what the device has kept', () => {
     const works = write.getMockImplementation();
     write.mockRejectedValue(new Error('full'));
     await addTrip(store, 'ABORDA');
-    await settle();
+    await waitForWriting();
     expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO']);
     write.mockImplementation(works);
     store.dispatch({ type: 'SET_AS_GUEST', payload: true });
-    await settle();
+    await waitForWriting();
     expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO', 'ABORDA']);
   });
 
