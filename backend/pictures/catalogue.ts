@@ -57,7 +57,7 @@ const banner = (icon: string): Picture => ({
   content: `<defs><linearGradient id="sky" x1="0" y1="0" x2="1" y2=".4"><stop stop-color="#17408B"/><stop offset=".7" stop-color="#3F7FC4"/><stop offset="1" stop-color="#FFB49A"/></linearGradient></defs>
     <rect width="800" height="240" fill="url(#sky)"/>
     <path fill="#fff" fill-opacity=".1" d="M0 190C180 130 330 230 520 170S720 130 800 150v90H0z"/>
-    <circle cx="120" cy="120" r="64" fill="#fff" fill-opacity=".16"/><g transform="translate(72 72)">${iconSvg(icon, '#fff')}</g>`,
+    <circle cx="400" cy="120" r="64" fill="#fff" fill-opacity=".16"/><g transform="translate(352 72)">${iconSvg(icon, '#fff')}</g>`,
 });
 
 const car: Picture = {

@@ -17,7 +17,7 @@ export interface OfferQuery extends ProductScope {
   isOfCompany?: boolean;
   isDomestic: boolean;
   isBooking: boolean;
-  /** More weight for the piece in the cabin, for the fare without checked bags. */
+  /** More for the cabin, with the fare without checked bags. */
   sellsCarryOn: boolean;
   store: string;
 }
@@ -48,7 +48,8 @@ function baggageOffer(query: OfferQuery) {
     specialBags: list(SPECIAL_BAG_CODES),
     extraWeight: list([]),
     adminFee: list([]),
-    carryOn: list(query.sellsCarryOn ? ['0MJ'] : []),
+    // A booking sells a second piece, check-in more weight for the first.
+    carryOn: list(query.sellsCarryOn ? [query.isBooking ? '0CZ' : '0MJ'] : []),
   };
 }
 

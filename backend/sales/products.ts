@@ -90,6 +90,7 @@ export const PRODUCTS: Record<string, Product> = {
     ...bagSeries(extraBagCodes(false).slice(0, 1), 980, 0, 25),
     ...bagSeries(LIGHT_BAG_CODES, 420, 290, 15),
   ]),
+  '0CZ': bag(390, 10, 'Equipaje de mano adicional', 'Additional carry-on'),
   '0MJ': bag(390, 5, 'Más peso en tu equipaje de mano', 'More weight for your carry-on'),
   '07X': bag(390, 15, 'Equipaje de mano ampliado', 'Larger carry-on bag'),
   '0EC': bag(1200, 32, 'Bicicleta', 'Bicycle'),

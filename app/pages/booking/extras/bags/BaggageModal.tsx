@@ -35,7 +35,8 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE'> & { dispatch: AppDispatch };
 
-const Notes = ({ isDomestic }: { isDomestic: boolean }) => {
+/** Some airports at home are reached by small aircraft, which take lighter bags. */
+const Notes = ({ hasLimits }: { hasLimits: boolean }) => {
   const t = useTexts();
   const hasSmallAircraft = useSelector(getStorefrontData)?.bannerBaggage20KgBKN;
   return (
@@ -43,7 +44,7 @@ const Notes = ({ isDomestic }: { isDomestic: boolean }) => {
       <Link onPress={() => NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY })}>
         {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_LINK')}
       </Link>
-      {isDomestic && hasSmallAircraft && (
+      {hasLimits && hasSmallAircraft && (
         <Notice>
           <Markdown>{t('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE')}</Markdown>
         </Notice>
@@ -106,7 +107,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
       extra={isCarryOn ? ancillary.carryOnBaggageCmsInfo : ancillary.documentedBaggageCmsInfo}
       title={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_TITLE`)}
       text={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_SUBTITLE`)}
-      notes={<Notes isDomestic={isDomestic} />}
+      notes={<Notes hasLimits={isDomestic && !isCarryOn} />}
       pages={bags.isForAllLegs ? pages.slice(0, 1) : pages}
       hasLegs={legCodes.length > 1}
       total={bags.total}
