@@ -83,6 +83,9 @@ export const MessageFormat = {
     return `${(amount ?? 0) < 0 ? '-' : ''}${MessageFormat.getCurrencySymbol()}${number}`;
   },
 
+  formatPoints: (points: number | null | undefined): string =>
+    MessageFormat.formatCurrency(points, false, false),
+
   formatNumber: (amount: number | null | undefined): string => formatNumber(amount),
 
   getCurrencySymbol: (): string => (read().currency === 'EUR' ? '€' : '$'),

@@ -1,13 +1,17 @@
-import { type ActionWith, createReducer } from './createReducer';
-import type { ContentRecord } from './contentRecord';
+import type { CardBenefits, HighlightBenefit, OfferComponent } from '#/models/profile/benefits';
 
-const createRequestTypes = <Name extends string>(name: Name) =>
+import { type ActionWith, createReducer } from './createReducer';
+
+/** For requests that only their own slice hears of: no overlay tells of their failure. */
+export const createRequestActionTypes = <Name extends string>(name: Name) =>
   ({ REQUEST: `${name}_REQUEST`, SUCCESS: `${name}_SUCCESS`, FAILURE: `${name}_FAILURE` }) as const;
 
+export type RequestActionTypes = ReturnType<typeof createRequestActionTypes>;
+
 export const profileBenefitsApiActionTypes = {
-  RETRIEVE_PROFILE_BENEFITS: createRequestTypes('RETRIEVE_PROFILE_BENEFITS'),
-  RETRIEVE_HIGHLIGHT_BENEFIT: createRequestTypes('RETRIEVE_HIGHLIGHT_BENEFIT'),
-  RETRIEVE_COBRAND_ACQUISITION: createRequestTypes('RETRIEVE_COBRAND_ACQUISITION'),
+  RETRIEVE_PROFILE_BENEFITS: createRequestActionTypes('RETRIEVE_PROFILE_BENEFITS'),
+  RETRIEVE_HIGHLIGHT_BENEFIT: createRequestActionTypes('RETRIEVE_HIGHLIGHT_BENEFIT'),
+  RETRIEVE_COBRAND_ACQUISITION: createRequestActionTypes('RETRIEVE_COBRAND_ACQUISITION'),
 } as const;
 
 /** The offer of the co-brand credit card. */
@@ -20,9 +24,9 @@ export interface CobrandOffer {
 }
 
 export interface ProfileBenefitsState {
-  benefits: { data: ContentRecord[]; isRetrievingBenefits: boolean; error: unknown };
+  benefits: { data: readonly CardBenefits[]; isRetrievingBenefits: boolean; error: unknown };
   highlightBenefit: {
-    data: ContentRecord[];
+    data: readonly HighlightBenefit[];
     isRetrievingHighlightBenefit: boolean;
     error: unknown;
   };
@@ -31,15 +35,6 @@ export interface ProfileBenefitsState {
     isRetrievingCobrandAcquisition: boolean;
     error: unknown;
   };
-}
-
-interface OfferComponent {
-  component?: string;
-  headline?: string;
-  text?: string;
-  image?: string;
-  buttonText?: string;
-  buttonURL?: string;
 }
 
 /** The first component of each kind that says something gives its texts; the offer needs all five. */
@@ -59,7 +54,7 @@ export function getCobrandOffer(components: OfferComponent[] = []): CobrandOffer
   return Object.values(offer).every(Boolean) ? offer : null;
 }
 
-type Records = ActionWith<{ payload: { response?: ContentRecord[] } }>;
+type Records<Item> = ActionWith<{ payload: { response: readonly Item[] } }>;
 type Offer = ActionWith<{ payload: { response?: { components?: OfferComponent[] } } }>;
 type Failed = ActionWith<{ payload: { error: unknown } }>;
 
@@ -78,9 +73,9 @@ export default createReducer<ProfileBenefitsState>()(
       ...state,
       benefits: { ...state.benefits, isRetrievingBenefits: true, error: null },
     }),
-    [benefits.SUCCESS]: (state, { payload }: Records) => ({
+    [benefits.SUCCESS]: (state, { payload }: Records<CardBenefits>) => ({
       ...state,
-      benefits: { data: [...(payload.response ?? [])], isRetrievingBenefits: false, error: null },
+      benefits: { data: payload.response, isRetrievingBenefits: false, error: null },
     }),
     [benefits.FAILURE]: (state, { payload }: Failed) => ({
       ...state,
@@ -95,10 +90,10 @@ export default createReducer<ProfileBenefitsState>()(
         error: null,
       },
     }),
-    [highlight.SUCCESS]: (state, { payload }: Records) => ({
+    [highlight.SUCCESS]: (state, { payload }: Records<HighlightBenefit>) => ({
       ...state,
       highlightBenefit: {
-        data: [...(payload.response ?? [])],
+        data: payload.response,
         isRetrievingHighlightBenefit: false,
         error: null,
       },

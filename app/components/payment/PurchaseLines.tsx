@@ -52,7 +52,7 @@ export const formatPurchaseTotal = (total: number, points: number, currencyCode 
       `${MessageFormat.formatCurrency(total, true)} ${currencyCode}`.trim(),
     points > 0 &&
       TranslateManager.get('NATIVE_SHOPPING_CART_POINTS', {
-        points: MessageFormat.formatCurrency(points, false, false),
+        points: MessageFormat.formatPoints(points),
       }),
   ];
   return amounts.flatMap((amount) => (amount ? keepWhole(amount) : [])).join(' +\u00a0');

@@ -24,7 +24,7 @@ export const Price = ({ money, currencyCode, points = 0, isSum, tone }: Props) =
       {hasMoney && <Text variant="caption">{currencyCode}</Text>}
       {points > 0 && (
         <Text variant="figure" tone={tone}>
-          {`${hasMoney ? ` +${SPACE}` : ''}${MessageFormat.formatCurrency(points, false, false)}${SPACE}`}
+          {`${hasMoney ? ` +${SPACE}` : ''}${MessageFormat.formatPoints(points)}${SPACE}`}
           <Text variant="caption" tone={tone}>
             {t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}
           </Text>

@@ -20,6 +20,84 @@ export const CobrandCardsEnum = {
 } as const;
 export type CobrandCard = keyof typeof CobrandCardsEnum;
 
+/** Each family from its lowest card up. An empty entry ends a family. */
+export const CobrandCardsEnumOrdered: readonly (CobrandCard | null)[] = [
+  'AMXGRN',
+  'AMXGLD',
+  'AMXPLT',
+  null,
+  'SECLAS',
+  'SEPLAT',
+  'SEIFNT',
+  null,
+  'LQ_CLASSIC',
+  'LQ_GOLD',
+  'LQ_PLATINUM',
+  'LQ_DUVERAZI',
+  'NORVANE_REWARDS_CARD_CLASSIC',
+  'NORVANE_REWARDS_CARD_GOLD',
+  'NORVANE_REWARDS_CARD_PLATINUM',
+  'NORVANE_REWARDS_CARD_DUVERAZI',
+  null,
+];
+
+/** The card above this one, if there is any. */
+export const getNextCard = (code: CobrandCard): CobrandCard | undefined =>
+  CobrandCardsEnumOrdered[CobrandCardsEnumOrdered.indexOf(code) + 1] ?? undefined;
+
+const rewards = 'NATIVE_PROFILE_CAROUSEL_TITLE_QV_REWARDS';
+const santander = 'NATIVE_PROFILE_CAROUSEL_TITLE_SANTANDER';
+
+// The tables below hold the keys of texts.
+
+/** Whose card it is. */
+export const CobrandCardsCarouselTitleEnum = {
+  AMXGRN: 'NATIVE_PROFILE_CAROUSEL_TITLE_AMEX_BASE',
+  AMXGLD: 'NATIVE_PROFILE_CAROUSEL_TITLE_AMEX_GOLD',
+  AMXPLT: 'NATIVE_PROFILE_CAROUSEL_TITLE_AMEX_PLATINUM',
+  SECLAS: santander,
+  SEPLAT: santander,
+  SEIFNT: santander,
+  LQ_CLASSIC: rewards,
+  LQ_GOLD: rewards,
+  LQ_PLATINUM: rewards,
+  LQ_DUVERAZI: rewards,
+  NORVANE_REWARDS_CARD_CLASSIC: rewards,
+  NORVANE_REWARDS_CARD_GOLD: rewards,
+  NORVANE_REWARDS_CARD_PLATINUM: rewards,
+  NORVANE_REWARDS_CARD_DUVERAZI: rewards,
+} as const satisfies Record<CobrandCard, string>;
+
+/** What stands above the benefits that only this card would bring. */
+export const CobrandCardsUnlockTitleEnum = {
+  AMXGLD: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_AMEX_GOLD',
+  AMXPLT: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_AMEX_PLATINUM',
+  SEPLAT: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_SANTANDER_PLATINUM',
+  SEIFNT: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_SANTANDER_INFINITE',
+  LQ_GOLD: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_GOLD',
+  LQ_PLATINUM: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_PLATINUM',
+  LQ_DUVERAZI: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_DUVERAZI',
+  NORVANE_REWARDS_CARD_GOLD: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_GOLD',
+  NORVANE_REWARDS_CARD_PLATINUM: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_PLATINUM',
+  NORVANE_REWARDS_CARD_DUVERAZI: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_DUVERAZI',
+} as const satisfies Partial<Record<CobrandCard, string>>;
+
+/** The tier of a card of the membership, under its old name … */
+export const RiviDidazoTierTitleEnum = {
+  LQ_CLASSIC: 'NATIVE_CLUB_ALTIVA_CARD_TEXT_TIER_CLASSIC',
+  LQ_GOLD: 'NATIVE_CLUB_ALTIVA_CARD_TEXT_TIER_GOLD',
+  LQ_PLATINUM: 'NATIVE_CLUB_ALTIVA_CARD_TEXT_TIER_PLATINUM',
+  LQ_DUVERAZI: 'NATIVE_CLUB_ALTIVA_CARD_TEXT_TIER_DUVERAZI',
+} as const satisfies Partial<Record<CobrandCard, string>>;
+
+/** … and under its new one. */
+export const NorvaneRewardsTierTitleEnum = {
+  NORVANE_REWARDS_CARD_CLASSIC: RiviDidazoTierTitleEnum.LQ_CLASSIC,
+  NORVANE_REWARDS_CARD_GOLD: RiviDidazoTierTitleEnum.LQ_GOLD,
+  NORVANE_REWARDS_CARD_PLATINUM: RiviDidazoTierTitleEnum.LQ_PLATINUM,
+  NORVANE_REWARDS_CARD_DUVERAZI: RiviDidazoTierTitleEnum.LQ_DUVERAZI,
+} as const satisfies Partial<Record<CobrandCard, string>>;
+
 /** What each card that opens the lounge says of it, as the key of a text. */
 export const SalonAltivaBannerContentEnum = {
   AMXGLD: 'NATIVE_SALON_ALTIVA_BANNER_CONTENT_AMEX_GOLD',

@@ -1,5 +1,6 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 
+import { HEADER_X_QV_APP } from '../headers';
 import type { DestinationInfo } from './sanitizers';
 
 /** The address of what the content service names by a path of the airline's site. */
@@ -14,3 +15,11 @@ export const getAirportImageUrl = (
   const route = destinationInfo?.[airportCode]?.secondaryImage;
   return route ? addBaseUrlToRoute(route) : '';
 };
+
+const [contentSite = ''] = AppConfig.getURL(URLNames.CMS_URL).split('api/v1');
+
+/** The picture of the membership's card of a tier. */
+export const getRewardsCardPicture = (tier: 'clasico' | 'oro' | 'platino' | 'titanio') => ({
+  uri: `${contentSite}sites/default/files/qv-rewards-card-${tier}.png`,
+  headers: HEADER_X_QV_APP,
+});

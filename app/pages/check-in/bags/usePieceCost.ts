@@ -8,7 +8,7 @@ export const usePieceCost = (legCode: string) => {
   return (product?: AncillaryUIModel, paysWithPoints = false): string => {
     const { total, totalLQPoints = 0 } = product?.getCurrency(legCode) ?? {};
     return paysWithPoints
-      ? `${MessageFormat.formatCurrency(totalLQPoints, false, false)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`
+      ? `${MessageFormat.formatPoints(totalLQPoints)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`
       : MessageFormat.formatCurrency(total);
   };
 };

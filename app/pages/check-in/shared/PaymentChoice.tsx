@@ -32,7 +32,7 @@ export const PaymentChoice = ({ money, points, balance, paysWithPoints, onChange
           onSelectHandler={() => onChange(false)}
         />
         <SelectableOption
-          title={`${MessageFormat.formatCurrency(points, false, false)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`}
+          title={`${MessageFormat.formatPoints(points)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`}
           isSelected={paysWithPoints}
           disabled={!isAffordable}
           onSelectHandler={() => onChange(true)}

@@ -15,7 +15,7 @@ export const PointsLeft = ({ points }: { points: number }) => {
     <Notice>
       {[
         t('NATIVE_CHECKOUT_PAYMENT_BANNER_TEXT'),
-        MessageFormat.formatCurrency(balance - points, false, false),
+        MessageFormat.formatPoints(balance - points),
         t('NATIVE_CHECKOUT_PAYMENT_BANNER_POINTS'),
       ].join(' ')}
     </Notice>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import Pager from '#/components/layout/pager';
+import Pager, { PageDots } from '#/components/layout/pager';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
@@ -45,11 +45,7 @@ export const BenefitsSlider = () => {
           <BenefitCard key={benefit.id} {...benefit} />
         ))}
       </Pager>
-      <View aria-hidden style={styles.dots}>
-        {BENEFITS.map(({ id }, index) => (
-          <View key={id} style={[styles.dot, index === current && styles.currentDot]} />
-        ))}
-      </View>
+      <PageDots count={BENEFITS.length} index={current} isOnInk />
     </View>
   );
 };
@@ -69,7 +65,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_BRAND_BLUE_ALPHA_30,
   },
   words: { flex: 1, gap: 4 },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.QV_BRAND_BLUE_ALPHA_50 },
-  currentDot: { backgroundColor: colors.WHITE },
 });

@@ -7,11 +7,10 @@ import AnimatedCachedImage from '#/components/layout/animated-cached-image';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import Link from '#/components/controls/link';
 import { Strong, Text, useTexts } from '#/components/text';
-import { AppConfig, URLNames } from '#/config/appConfig';
 import { colors, metrics } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import { useBackPress } from '#/platform/navigation';
-import { HEADER_X_QV_APP } from '#/services/headers';
+import { getRewardsCardPicture } from '#/services/content/pictureAddresses';
 import type { RootState } from '#/store/asyncActions';
 
 import { BenefitsSlider } from './BenefitsSlider';
@@ -22,11 +21,6 @@ declare module '#/config/ScreenProps' {
     SUCCESS_ALTIVA_SUBSCRIPTION: Props;
   }
 }
-
-const CARD_PICTURE = {
-  uri: `${AppConfig.getURL(URLNames.CMS_URL).split('api/v1')[0]}sites/default/files/qv-rewards-card-clasico.png`,
-  headers: HEADER_X_QV_APP,
-};
 
 interface DetailProps {
   /** Its part before the colon names the detail; the part after it is the value unless there is another. */
@@ -77,7 +71,7 @@ const SuccessSubscription = (props: Props) => {
           {props.customerName}
           {say('TITLE_CONFIRMATION_PAGE')}
         </Text>
-        <AnimatedCachedImage source={CARD_PICTURE} style={styles.card} />
+        <AnimatedCachedImage source={getRewardsCardPicture('clasico')} style={styles.card} />
         <View style={styles.details}>
           <Detail text={say('TITLE_CONFIRMATION_PAGE_LEVEL')} />
           <Detail text={say('TITLE_CONFIRMATION_PAGE_FFN')} value={props.altivaNumber} />

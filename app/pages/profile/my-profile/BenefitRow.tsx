@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Moving } from '#/components/page/motion/Moving';
+import { Text, useTexts } from '#/components/text';
+import { colors, isGlyphName, metrics } from '#/config/theme';
+import type { Benefit } from '#/models/profile/benefits';
+
+import { Tag } from '../shared/Tag';
+
+interface Props {
+  benefit: Benefit;
+  isLast: boolean;
+  /** Its place among the rows that appear with it. */
+  animDelayIndex: number;
+  onPress: () => unknown;
+}
+
+/** One benefit; a press tells more. */
+export const BenefitRow = ({ benefit, isLast, animDelayIndex, onPress }: Props) => {
+  const t = useTexts();
+  const { icon, isUpgradeBenefit, shortTitle, shortDescription } = benefit;
+  return (
+    <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={400} delay={animDelayIndex * 150}>
+      <Touchable onPress={onPress} style={[styles.row, !isLast && styles.line]}>
+        <View style={styles.circle}>
+          <Icon
+            name={isGlyphName(icon) ? icon : 'CHECK'}
+            color="QV_DARK_BLUE_SEATS"
+            size={26}
+            lineHeight={30}
+          />
+        </View>
+        <View style={styles.words}>
+          {isUpgradeBenefit === '1' && <Tag text={t('NATIVE_PROFILE_BENEFIT_ROW_UPGRADE')} />}
+          <Text variant="strong" numberOfLines={1}>
+            {shortTitle}
+          </Text>
+          <Text variant="caption" tone="quiet" numberOfLines={1}>
+            {shortDescription}
+          </Text>
+        </View>
+        <Text tone="link">{t('NATIVE_PROFILE_BENEFIT_ROW_SEE_CTA')}</Text>
+      </Touchable>
+    </Moving>
+  );
+};
+
+const { scale } = metrics;
+
+export const ROW_HEIGHT = scale(86);
+const CIRCLE = scale(53);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: ROW_HEIGHT },
+  line: { borderBottomWidth: 1, borderColor: colors.GREY_LIGHT_EXTRA },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: CIRCLE,
+    height: CIRCLE,
+    borderRadius: CIRCLE / 2,
+    backgroundColor: colors.GREY_BACKGROUND,
+  },
+  words: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,49 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
+import { openAddress } from '#/platform/open-address';
+import type { CobrandOffer } from '#/reducers/profileBenefits';
+import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
+import { HEADER_X_QV_APP } from '#/services/headers';
+
+/** Offers the airline's payment card to a member who has none. */
+export const CobrandCardPromotionBanner = ({ offer }: { offer: CobrandOffer }) => {
+  const t = useTexts();
+  const picture = { uri: addBaseUrlToRoute(offer.imageUrl), headers: HEADER_X_QV_APP };
+  return (
+    <View style={styles.banner}>
+      <Text level={2} variant="title" numberOfLines={1}>
+        {t('NATIVE_PROFILE_COBRAND_ADQUISITION_BANNER_TITLE')}
+      </Text>
+      <Card padding={16} style={styles.card}>
+        <Image accessible={false} source={picture} resizeMode="contain" style={styles.picture} />
+        <View style={styles.line} />
+        <Text variant="strong" center>
+          {offer.title}
+        </Text>
+        <Text tone="quiet" center>
+          {offer.content}
+        </Text>
+        <ButtonGeneral
+          type="outline"
+          color="QV_LIGHT_BLUE"
+          onPress={() => openAddress(offer.ctaUrl)}
+        >
+          {offer.ctaLabel}
+        </ButtonGeneral>
+      </Card>
+    </View>
+  );
+};
+
+const { scale } = metrics;
+
+const styles = StyleSheet.create({
+  banner: { gap: 12, marginHorizontal: metrics.padding },
+  card: { gap: 12 },
+  picture: { alignSelf: 'center', width: scale(233), height: scale(147) },
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: colors.GREY_LIGHT },
+});

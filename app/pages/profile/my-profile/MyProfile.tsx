@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+
+import LoadingIndicator from '#/components/page/loading-indicator';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { WhileSeen } from '#/components/page/WhileSeen';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
+import type { AppDispatch } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+
+import { MyProfilePage } from './MyProfilePage';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_PROFILE: NoProps;
+  }
+}
+
+interface Props extends PropsOf<'MY_PROFILE'> {
+  dispatch: AppDispatch;
+}
+
+/** The profile tab of a member. Without one, the sign-in takes its place. */
+const MyProfile = ({ componentId, dispatch }: Props) => {
+  const member = useSelector(getMember);
+  useVisitReport({ screenName: 'Profile', componentId, dispatch });
+  const isGuest = member === null;
+  useEffect(() => {
+    if (isGuest) {
+      void NavigationService.resetTo(componentId, { screen: ScreenNames.MY_PROFILE_LOGIN });
+    }
+  }, [isGuest, componentId]);
+  return (
+    <WhileSeen>
+      {member ? <MyProfilePage componentId={componentId} member={member} /> : <LoadingIndicator />}
+    </WhileSeen>
+  );
+};
+
+MyProfile.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
+
+export default MyProfile;

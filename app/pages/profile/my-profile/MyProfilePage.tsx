@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react';
+import { type LayoutRectangle, type ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Moving } from '#/components/page/motion/Moving';
+import { Notice } from '#/components/page/Notice';
+import { Page } from '#/components/page/Page';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { metrics } from '#/config/theme';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+import { BenefitListsContainer } from './BenefitListsContainer';
+import { CobrandCardPromotionBanner } from './CobrandCardPromotionBanner';
+import { getMemberCards } from './memberCards';
+import { OnboardingBubblesContainer } from './OnboardingBubblesContainer';
+import { ProfileCardsCarousel } from './ProfileCardsCarousel';
+import { useProfileHead } from './useProfileHead';
+import { useProfileRequests } from './useProfileRequests';
+import { useSelectedCard } from './useSelectedCard';
+
+interface Props {
+  componentId: string;
+  member: UserProfileUIModel;
+}
+
+/** What a member has earned: tier, points, cards, and what they are good for. */
+export const MyProfilePage = ({ componentId, member }: Props) => {
+  const t = useTexts();
+  const { account, emailVerified, passengerData } = member;
+  const hasCardOffer =
+    useSelector(getStorefront) === 'mx' && account.cobrandCardCollection.items.length === 0;
+  useProfileRequests(hasCardOffer);
+
+  const cards = getMemberCards(account);
+  const { index, setIndex, selected, isSettling } = useSelectedCard(cards);
+  const benefits = useSelector(({ profileBenefits }: RootState) =>
+    profileBenefits.benefits.data.find(({ tierId }) => tierId === selected.code),
+  )?.benefits;
+  const offer = useSelector(({ profileBenefits }: RootState) => profileBenefits.cobrandAcquisition);
+  const knowsPage = useSelector(({ profile }: RootState) => profile.hasFinishedOnboarding);
+
+  const scroller = useRef<ScrollView>(null);
+  const [cardsPlace, setCardsPlace] = useState<LayoutRectangle>();
+  const [benefitsPlace, setBenefitsPlace] = useState<LayoutRectangle>();
+
+  return (
+    <Page
+      padded={false}
+      head={useProfileHead(componentId, member)}
+      scroller={scroller}
+      style={styles.page}
+    >
+      <ProfileCardsCarousel
+        {...{ cards, index, selected }}
+        name={passengerData.displayName}
+        balance={account.balance}
+        onSnap={setIndex}
+        onLayout={({ nativeEvent }) => setCardsPlace(nativeEvent.layout)}
+      />
+      {!emailVerified && (
+        <View style={styles.notice}>
+          <Notice
+            kind="warning"
+            title={t('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED')}
+            action={{
+              label: t('NATIVE_WELCOMELOGIN_VERIFY'),
+              onPress: () =>
+                NavigationService.push(componentId, {
+                  screen: ScreenNames.MY_PROFILE_MY_PROFILE_INFORMATION,
+                }),
+            }}
+          >
+            {t('NATIVE_WELCOMELOGIN_CONFIRM_EMAIL')}
+          </Notice>
+        </View>
+      )}
+      <View onLayout={({ nativeEvent }) => setBenefitsPlace(nativeEvent.layout)}>
+        <Moving to={{ opacity: isSettling ? 0 : 1 }} duration={450}>
+          <BenefitListsContainer key={selected.code} card={selected} benefits={benefits ?? []} />
+        </Moving>
+      </View>
+      {hasCardOffer && offer.data && !offer.isRetrievingCobrandAcquisition && (
+        <CobrandCardPromotionBanner offer={offer.data} />
+      )}
+      {!knowsPage && benefits && benefits.length > 0 && cardsPlace && benefitsPlace && (
+        <OnboardingBubblesContainer
+          scroller={scroller}
+          cards={cardsPlace}
+          benefits={benefitsPlace}
+        />
+      )}
+    </Page>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { gap: 20 },
+  notice: { marginHorizontal: metrics.padding },
+});

@@ -1,0 +1,57 @@
+import { type RefObject, useState } from 'react';
+import type { LayoutRectangle, ScrollView } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
+import { setHasFinishedOnboarding } from '#/store/api/profileActions';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { getBubbleStyle, OnboardingBubblePrompt } from '../shared/OnboardingBubblePrompt';
+import { ROW_HEIGHT } from './BenefitRow';
+
+const STEPS = ['CARDS', 'POINTS', 'BENEFITS'] as const;
+type Step = (typeof STEPS)[number];
+
+const { getScaledRoundedValue: scaled } = metrics;
+
+interface Props {
+  scroller: RefObject<ScrollView | null>;
+  /** Where the cards and the benefits stand on the scrolling page. The points end where the cards begin. */
+  cards: LayoutRectangle;
+  benefits: LayoutRectangle;
+}
+
+/** Explains My Profile to who sees it for the first time. */
+export const OnboardingBubblesContainer = ({ scroller, cards, benefits }: Props) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const [index, setIndex] = useState(0);
+  const tops: Record<Step, number> = {
+    CARDS: cards.y + cards.height - scaled(35),
+    POINTS: cards.y,
+    BENEFITS: benefits.y + ROW_HEIGHT + scaled(20),
+  };
+  const show = (next: number) => {
+    setIndex(next);
+    // What is explained stands in the middle of the page, below its head.
+    const top = tops[STEPS[next]!];
+    scroller.current?.scrollTo({ y: Math.max(top - 0.55 * metrics.height, 0), animated: true });
+  };
+  const end = () => void dispatch(setHasFinishedOnboarding());
+  const step = STEPS[index]!;
+  return (
+    <OnboardingBubblePrompt
+      key={step}
+      title={t(`NATIVE_MY_PROFILE_ONBOARDING_${step}_STEP_TITLE`)}
+      content={t(`NATIVE_MY_PROFILE_ONBOARDING_${step}_STEP_CONTENT`)}
+      totalSteps={STEPS.length}
+      currentStep={index + 1}
+      style={getBubbleStyle(tops[step])}
+      onNextPress={() => show(index + 1)}
+      onPreviousPress={() => show(index - 1)}
+      onFinishPress={end}
+      onClosePress={end}
+    />
+  );
+};

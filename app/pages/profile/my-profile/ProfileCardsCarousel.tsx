@@ -1,0 +1,138 @@
+import { useRef } from 'react';
+import { Image, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import Pager, { PageDots, type PagerHandle } from '#/components/layout/pager';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import { CobrandCardsCarouselTitleEnum } from '#/models/profile/cobrandCards';
+
+import { ProfileHeaderStyleConfigEnum, remotePictures } from './cardPictures';
+import type { MemberCard } from './memberCards';
+
+interface CardProps {
+  card: MemberCard;
+  isCurrent: boolean;
+  name: string;
+  balance?: number;
+  onPress: () => void;
+}
+
+const CardInHand = ({
+  card: { code, name: cardName },
+  isCurrent,
+  name,
+  balance,
+  onPress,
+}: CardProps) => {
+  const t = useTexts();
+  const remote = remotePictures[code];
+  const points = t('NATIVE_APP_PROFILE_LOYALTY_PROGRAM_QV_REWARDS_BENEFITS_CARDS_BALANCE', {
+    balance: MessageFormat.formatPoints(balance),
+  });
+  return (
+    <Touchable
+      aria-current={isCurrent}
+      accessibilityLabel={`${cardName}, ${name}, ${points}`}
+      onPress={onPress}
+      style={[softShadow, styles.card]}
+    >
+      <View style={styles.picture}>
+        <Image
+          source={images[ProfileHeaderStyleConfigEnum[code]]}
+          resizeMode="contain"
+          style={styles.fitted}
+        />
+        {remote && <Image source={remote} resizeMode="contain" style={styles.fitted} />}
+      </View>
+      <View style={styles.words}>
+        <Text variant="strong" numberOfLines={1}>
+          {name}
+        </Text>
+        <Text tone="quiet" numberOfLines={2}>
+          {points}
+        </Text>
+      </View>
+    </Touchable>
+  );
+};
+
+interface Props {
+  cards: readonly MemberCard[];
+  /** The card in front. */
+  index: number;
+  /** Whose benefits are told below. */
+  selected: MemberCard;
+  name: string;
+  balance?: number;
+  onSnap: (index: number) => void;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+/** The member's cards, to swipe from one to the next. */
+export const ProfileCardsCarousel = (props: Props) => {
+  const { cards, index, selected, name, balance, onSnap, onLayout } = props;
+  const t = useTexts();
+  const pager = useRef<PagerHandle>(null);
+  return (
+    <View onLayout={onLayout} style={styles.block}>
+      <View style={styles.ground} />
+      <Text level={2} variant="title" tone="light" numberOfLines={1} style={styles.title}>
+        {t('NATIVE_PROFILE_LOYALTY_PROGRAM_BENEFITS_TITLE', {
+          vendor: t(CobrandCardsCarouselTitleEnum[selected.code]),
+        })}
+      </Text>
+      <Pager ref={pager} itemWidth={SLIDER_ITEM_CONTAINER_WIDTH} onPage={onSnap}>
+        {cards.map((card, place) => (
+          <CardInHand
+            key={card.code}
+            isCurrent={place === index}
+            onPress={() => pager.current?.goTo(place)}
+            {...{ card, name, balance }}
+          />
+        ))}
+      </Pager>
+      <PageDots count={cards.length} index={index} />
+    </View>
+  );
+};
+
+const { padding, scale } = metrics;
+
+const SLIDER_ITEM_WIDTH = scale(334);
+const SLIDER_ITEM_MARGIN = scale(10);
+const SLIDER_ITEM_CONTAINER_WIDTH = SLIDER_ITEM_WIDTH + SLIDER_ITEM_MARGIN;
+const CARD_HEIGHT = scale(97);
+/** Above the head, where the page can be pulled down. */
+const BEYOND = 1000;
+
+const styles = StyleSheet.create({
+  block: { gap: scale(8) },
+  /** The head goes on behind the upper half of the cards. */
+  ground: {
+    position: 'absolute',
+    top: -BEYOND,
+    left: 0,
+    right: 0,
+    height: BEYOND + scale(94),
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
+  title: { marginTop: scale(12), marginHorizontal: padding },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: CARD_HEIGHT,
+    marginHorizontal: SLIDER_ITEM_MARGIN / 2,
+    marginBottom: SLIDER_ITEM_MARGIN,
+    paddingHorizontal: 16,
+    borderRadius: metrics.borderRadius,
+    backgroundColor: colors.WHITE,
+  },
+  picture: { width: scale(82), height: scale(82) },
+  fitted: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  words: { flex: 1, gap: 2 },
+});

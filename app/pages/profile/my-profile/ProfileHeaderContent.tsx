@@ -1,0 +1,76 @@
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import { NorvaneRewardsTierTitleEnum } from '#/models/profile/cobrandCards';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+
+import { getTierProgress } from './memberCards';
+import { ProgressBar } from './ProgressBar';
+
+const SMALL = { tone: 'light', maxFontSizeMultiplier: 1.2 } as const;
+
+/** The member's tier and points, and the way to the next tier. */
+export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel }) => {
+  const t = useTexts();
+  const { width } = useWindowDimensions();
+  const { account, ffNumber } = member;
+  const { tierCode, nextTierCode, points, goal, pointsLeft } = getTierProgress(account);
+  const ownPoints = t('NATIVE_PROFILE_LOYALTY_PROGRAM_QUALIFICABLE_POINTS', {
+    points: MessageFormat.formatPoints(points),
+  });
+  return (
+    <View pointerEvents="none" style={styles.content}>
+      <View style={styles.row}>
+        <View style={styles.own}>
+          <Text {...SMALL} numberOfLines={1}>
+            {`${t(NorvaneRewardsTierTitleEnum[tierCode])} - #${ffNumber}`}
+          </Text>
+          <Text {...SMALL} variant="heading" numberOfLines={1}>
+            {t('NATIVE_APP_PROFILE_LOYALTY_PROGRAM_QV_REWARDS_POINTS_COUNT', {
+              points: MessageFormat.formatPoints(account.balance),
+            })}
+          </Text>
+        </View>
+        <Image
+          accessible={false}
+          source={images.NORVANE_REWARDS_WHITE}
+          resizeMode="contain"
+          style={styles.logo}
+        />
+      </View>
+      <ProgressBar
+        active={points}
+        total={goal}
+        width={width - 2 * metrics.padding}
+        label={ownPoints}
+      />
+      <View style={styles.row}>
+        <Text {...SMALL} variant="caption" numberOfLines={1} style={styles.own}>
+          {ownPoints}
+        </Text>
+        {nextTierCode && pointsLeft > 0 && (
+          <Text {...SMALL} variant="caption" numberOfLines={2}>
+            {t('NATIVE_PROFILE_LOYALTY_PROGRAM_POINTS_COUNT_NEXT_LEVEL', {
+              points: MessageFormat.formatPoints(pointsLeft),
+              level: t(NorvaneRewardsTierTitleEnum[nextTierCode]),
+            })}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const { padding, scale } = metrics;
+
+export const HEADER_CONTENT_HEIGHT = scale(124);
+
+const styles = StyleSheet.create({
+  content: { height: HEADER_CONTENT_HEIGHT, paddingTop: scale(8), paddingHorizontal: padding },
+  row: { flexDirection: 'row', gap: 12 },
+  own: { flex: 1 },
+  logo: { width: scale(110), height: scale(30) },
+});

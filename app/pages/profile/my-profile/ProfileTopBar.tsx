@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { colors, type GlyphName, metrics } from '#/config/theme';
+
+interface NavAction {
+  titleKey: TranslationKey;
+  iconName: GlyphName;
+  page: 'MY_PROFILE_MY_PROFILE_INFORMATION' | 'MY_PAYMENT_METHODS' | 'MY_PROFILE_PASSENGERS_INFO';
+}
+
+/** The member's other pages. */
+const PROFILE_TOP_BAR_NAV_ACTIONS: readonly NavAction[] = [
+  {
+    titleKey: 'NATIVE_PROFILE_NAV_BAR_MY_PROFILE',
+    iconName: 'PROFILE',
+    page: ScreenNames.MY_PROFILE_MY_PROFILE_INFORMATION,
+  },
+  {
+    titleKey: 'NATIVE_PROFILE_NAV_BAR_WALLET',
+    iconName: 'WALLET',
+    page: ScreenNames.MY_PAYMENT_METHODS,
+  },
+  {
+    titleKey: 'NATIVE_PROFILE_NAV_BAR_PASSENGERS_INFORMATION',
+    iconName: 'PASSENGERS',
+    page: ScreenNames.MY_PROFILE_PASSENGERS_INFO,
+  },
+];
+
+interface Props {
+  componentId: string;
+  /** The member's name. */
+  title: string;
+}
+
+/** Stays in view while the profile scrolls. */
+export const ProfileTopBar = ({ componentId, title }: Props) => {
+  const t = useTexts();
+  return (
+    <View pointerEvents="box-none" style={styles.bar}>
+      <Text
+        level={1}
+        variant="heading"
+        tone="light"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        style={styles.title}
+      >
+        {title}
+      </Text>
+      <View style={styles.actions}>
+        {PROFILE_TOP_BAR_NAV_ACTIONS.map(({ titleKey, iconName, page }) => (
+          <Touchable
+            key={page}
+            onPress={() => NavigationService.push(componentId, { screen: page })}
+            style={styles.action}
+          >
+            <View style={styles.ring}>
+              <Icon name={iconName} color="WHITE" size={14} lineHeight={16} />
+            </View>
+            <Text variant="caption" tone="light" maxFontSizeMultiplier={1.2}>
+              {t(titleKey)}
+            </Text>
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const { padding, scale } = metrics;
+const RING = scale(30);
+
+/** Below the device's own bar. */
+export const TOP_BAR_HEIGHT = scale(100);
+
+const styles = StyleSheet.create({
+  bar: { height: TOP_BAR_HEIGHT, justifyContent: 'flex-end', paddingHorizontal: padding },
+  title: { marginBottom: scale(8) },
+  actions: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.WHITE_50_ALPHA,
+  },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 6, height: scale(52) },
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: RING,
+    height: RING,
+    borderWidth: 1,
+    borderRadius: RING / 2,
+    borderColor: colors.WHITE,
+  },
+});

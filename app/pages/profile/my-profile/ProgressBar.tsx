@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+
+import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { colors } from '#/config/theme';
+
+const MARKER = 18;
+const PROFILE_HEADER_ANIMATION_DURATION = 750;
+
+interface Props {
+  /** The points reached, … */
+  active: number;
+  /** … and those of the goal. */
+  total: number;
+  width: number;
+  label: string;
+}
+
+/** Fills up to what has been reached. */
+export const ProgressBar = ({ active, total, width, label }: Props) => {
+  const [reached] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const movement = Animated.timing(reached, {
+      toValue: active,
+      duration: motionTime(PROFILE_HEADER_ANIMATION_DURATION),
+      easing: Easing.bezier(0.645, 0.045, 0.355, 1),
+      useNativeDriver: hasNativeDriver,
+    });
+    movement.start();
+    return () => movement.stop();
+  }, [reached, active]);
+  const move = (from: number, to: number) => [
+    {
+      translateX: reached.interpolate({
+        inputRange: [0, total],
+        outputRange: [from, to],
+        extrapolate: 'clamp',
+      }),
+    },
+  ];
+
+  return (
+    <View
+      role="progressbar"
+      accessible
+      accessibilityLabel={label}
+      aria-valuemin={0}
+      aria-valuemax={total}
+      aria-valuenow={Math.min(active, total)}
+      style={[styles.bar, { width }]}
+    >
+      <View style={styles.track}>
+        <Animated.View style={[styles.fill, { transform: move(-width, 0) }]} />
+      </View>
+      <Animated.View style={[styles.marker, { transform: move(0, width - MARKER) }]} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { justifyContent: 'center', height: 28 },
+  track: { height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: '#434F5A' },
+  fill: { height: 10, borderRadius: 5, backgroundColor: colors.TURQUESA_HOVER },
+  marker: {
+    position: 'absolute',
+    left: 0,
+    width: MARKER,
+    height: MARKER,
+    borderWidth: 2,
+    borderRadius: MARKER / 2,
+    borderColor: colors.WHITE,
+    backgroundColor: colors.TURQUESA_HOVER,
+  },
+});

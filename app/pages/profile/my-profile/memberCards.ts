@@ -1,0 +1,55 @@
+import tierTypeByName, { tierOrder, tierPoints, tierType } from '#/models/cart/tiers';
+import {
+  cardTypeTierList,
+  type CobrandCard,
+  CobrandCardsEnum,
+} from '#/models/profile/cobrandCards';
+import type { UserProfileAccountUIModel } from '#/models/profile/UserProfileUIModel';
+
+type Account = Pick<
+  UserProfileAccountUIModel,
+  'tier' | 'qualificablePoints' | 'cobrandCardCollection'
+>;
+
+export interface MemberCard {
+  code: CobrandCard;
+  /** As Home and analytics call it. */
+  name: string;
+}
+
+/** Counts for a tier without a goal of its own. */
+const LAST_GOAL = 100_000;
+
+/** A tier that the app does not know counts as the lowest. */
+const getTierType = ({ tier }: Pick<Account, 'tier'>) =>
+  tierTypeByName[tier ?? ''] ?? tierType.CLASSIC;
+
+const toRewardsCard = (tier: keyof typeof tierType) => `NORVANE_REWARDS_CARD_${tier}` as const;
+
+/** Where a member stands on the way to the next tier. */
+export const getTierProgress = (account: Account) => {
+  const tier = getTierType(account);
+  const nextTier = tierOrder[tierOrder.indexOf(tier) + 1];
+  const goal = (nextTier && tierPoints[nextTier]) ?? LAST_GOAL;
+  const points = account.qualificablePoints ?? 0;
+  return {
+    tierCode: toRewardsCard(tier),
+    nextTierCode: nextTier && toRewardsCard(nextTier),
+    points,
+    goal,
+    pointsLeft: Math.max(goal - points, 0),
+  };
+};
+
+const isCardCode = (code: string): code is CobrandCard => Object.hasOwn(CobrandCardsEnum, code);
+
+/** The cards of the banks, then that of the membership. */
+export const getMemberCards = (account: Account): MemberCard[] => [
+  ...account.cobrandCardCollection.items.flatMap(({ code, name }) =>
+    isCardCode(code) ? { code, name: cardTypeTierList[code]?.trackingName ?? name } : [],
+  ),
+  {
+    code: toRewardsCard(getTierType(account)),
+    name: `Norvane Rewards ${account.tier ?? ''}`.trim(),
+  },
+];

@@ -1,0 +1,42 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { PageHead } from '#/components/page/PageHead';
+import { colors } from '#/config/theme';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+
+import { HEADER_CONTENT_HEIGHT, ProfileHeaderContent } from './ProfileHeaderContent';
+import { ProfileTopBar, TOP_BAR_HEIGHT } from './ProfileTopBar';
+
+/** The head of My Profile: the points move away under the member's name and pages, which stay. */
+export const useProfileHead = (componentId: string, member: UserProfileUIModel): PageHead => {
+  const { top } = useSafeAreaInsets();
+  const minHeight = top + TOP_BAR_HEIGHT;
+  const height = minHeight + HEADER_CONTENT_HEIGHT;
+  const draw = (y: Animated.Value) => {
+    const translateY = y.interpolate({
+      inputRange: [0, HEADER_CONTENT_HEIGHT],
+      outputRange: [0, HEADER_CONTENT_HEIGHT],
+      extrapolate: 'clamp',
+    });
+    return (
+      <View pointerEvents="box-none" style={styles.head}>
+        <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.ground]} />
+        <Animated.View
+          pointerEvents="box-none"
+          style={[styles.bar, styles.ground, { paddingTop: top, transform: [{ translateY }] }]}
+        >
+          <ProfileTopBar componentId={componentId} title={member.passengerData.displayName ?? ''} />
+        </Animated.View>
+        <ProfileHeaderContent member={member} />
+      </View>
+    );
+  };
+  return { height, minHeight, draw };
+};
+
+const styles = StyleSheet.create({
+  head: { flex: 1, overflow: 'hidden' },
+  ground: { backgroundColor: colors.QV_BRAND_BLUE },
+  bar: { zIndex: 1 },
+});

@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Navigation } from '#/platform/navigation';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveCobrandAcquisition, retrieveProfileBenefits } from '#/store/api/benefitActions';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppDispatch } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
+
+const PROFILE_TAB = 4;
+
+/** Asks for what My Profile tells, and reports each press on its tab. */
+export const useProfileRequests = (hasCardOffer: boolean): void => {
+  const dispatch = useDispatch<AppDispatch>();
+  const language = useSelector(getLanguage);
+  const retrieve = useEffectEvent(() => {
+    void dispatch(retrieveProfileBenefits(language));
+    if (hasCardOffer) void dispatch(retrieveCobrandAcquisition(language));
+  });
+  useEffect(() => retrieve(), [language]);
+  useEffect(() => {
+    const subscription = Navigation.events().registerBottomTabPressedListener(({ tabIndex }) => {
+      if (tabIndex !== PROFILE_TAB) return;
+      void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_PERFIL }));
+    });
+    return () => subscription.remove();
+  }, [dispatch]);
+};

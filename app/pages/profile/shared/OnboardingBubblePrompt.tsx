@@ -1,0 +1,144 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Touchable } from '#/components/controls/touchable';
+import { motionTime } from '#/components/page/motion';
+import { Moving } from '#/components/page/motion/Moving';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
+
+const FADE_IN = 500;
+const FADE_OUT = 300;
+
+const ignore = (): void => undefined;
+
+interface Props {
+  title: string;
+  content: string;
+  totalSteps?: number;
+  /** From 1. */
+  currentStep?: number;
+  /** From `getBubbleStyle`. */
+  style?: ViewStyle;
+  onNextPress?: () => void;
+  onPreviousPress?: () => void;
+  onClosePress?: () => void;
+  onFinishPress?: () => void;
+}
+
+/** A speech bubble that points up at what it explains. It fades away before a press takes effect. */
+export const OnboardingBubblePrompt = ({
+  title,
+  content,
+  totalSteps = 2,
+  currentStep = 1,
+  style,
+  onNextPress = ignore,
+  onPreviousPress = ignore,
+  onClosePress = ignore,
+  onFinishPress = ignore,
+}: Props) => {
+  const t = useTexts();
+  const [isLeaving, setLeaving] = useState(false);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(leaving.current), []);
+  const leave = (follow: () => void) => () => {
+    if (isLeaving) return;
+    setLeaving(true);
+    leaving.current = setTimeout(follow, motionTime(FADE_OUT));
+  };
+  const isLast = currentStep >= totalSteps;
+  return (
+    <Moving
+      from={{ opacity: 0 }}
+      to={{ opacity: isLeaving ? 0 : 1 }}
+      duration={isLeaving ? FADE_OUT : FADE_IN}
+      style={style}
+    >
+      <View style={styles.pointer} />
+      <LinearGradient
+        colors={[colors.QV_DARK_BLUE, colors.QV_MEDIUM_BLUE]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={styles.body}
+      >
+        <View style={styles.head}>
+          <Text variant="title" tone="light" numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+          <ButtonIcon
+            icon="CROSS"
+            fontSize={15}
+            lineHeight={15}
+            accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
+            onPress={leave(onClosePress)}
+          />
+        </View>
+        <Text tone="light" numberOfLines={2}>
+          {content}
+        </Text>
+        <View style={styles.footer}>
+          <Text variant="caption" tone="light" style={styles.counter}>
+            {totalSteps === 1 ? '' : `${currentStep} | ${totalSteps}`}
+          </Text>
+          {currentStep !== 1 && (
+            <Touchable onPress={leave(onPreviousPress)} style={styles.control}>
+              <Text tone="light">{t('NATIVE_MY_PROFILE_ONBOARDING_PREVIOUS_CTA')}</Text>
+            </Touchable>
+          )}
+          <Touchable onPress={leave(isLast ? onFinishPress : onNextPress)} style={styles.control}>
+            <Text variant="strong" tone="light">
+              {t(
+                isLast
+                  ? 'NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA'
+                  : 'NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA',
+              )}
+            </Text>
+          </Touchable>
+        </View>
+      </LinearGradient>
+    </Moving>
+  );
+};
+
+const scaled = metrics.getScaledRoundedValue;
+const POINTER = scaled(12);
+
+/** Lays a bubble over what is drawn before it; its tip is at `top`. */
+export const getBubbleStyle = (top: number): ViewStyle => ({
+  position: 'absolute',
+  top,
+  left: 0,
+  right: 0,
+  marginHorizontal: scaled(20),
+});
+
+const styles = StyleSheet.create({
+  pointer: {
+    alignSelf: 'center',
+    width: 0,
+    height: 0,
+    borderStyle: 'solid',
+    borderLeftWidth: scaled(10),
+    borderRightWidth: scaled(10),
+    borderBottomWidth: POINTER,
+    borderLeftColor: colors.TRANSPARENT,
+    borderRightColor: colors.TRANSPARENT,
+    borderBottomColor: colors.QV_DARK_BLUE,
+  },
+  body: {
+    gap: scaled(6),
+    minHeight: scaled(148),
+    paddingTop: scaled(16),
+    paddingHorizontal: scaled(16),
+    paddingBottom: scaled(4),
+    borderRadius: scaled(8),
+  },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  title: { flex: 1 },
+  footer: { flexDirection: 'row', alignItems: 'center', marginTop: 'auto', gap: 24 },
+  counter: { flex: 1 },
+  control: { justifyContent: 'center', minHeight: 44 },
+});
