@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 
+import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 import type { RootState } from '#/reducers/rootReducer';
@@ -24,6 +25,8 @@ export const getCurrentSeatmap = (state: RootState): SeatmapUIModel | undefined 
 /** The seat map serves new bookings too, whose travellers are others. */
 export const isBooked = (one: SeatedTraveler): one is BookedTraveler =>
   one instanceof BookedTraveler;
+export const isBookingTraveler = (one: SeatedTraveler): one is BookingTravelerUIModel =>
+  one instanceof BookingTravelerUIModel;
 
 /** What a traveller has chosen on a flight, in a booking as in a reservation. */
 export const choiceOn = (traveler: SeatedTraveler, segmentCode: string) =>

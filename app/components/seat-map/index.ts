@@ -17,6 +17,7 @@ export {
 export { SeatStrip, type SeatStripTraveler } from './SeatStrip';
 export { usePriceLine } from './usePriceLine';
 export { useSeatChoice } from './useSeatChoice';
+export { type Seating, useSeating } from './useSeating';
 export {
   ContinueWithoutSeatSelectionModal,
   SeatmapsFailed,

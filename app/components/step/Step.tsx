@@ -104,10 +104,11 @@ export const Step = <Data,>(props: Props<Data>) => {
             </View>
           </Page>
           <OverlayWarning
-            visible={step.hasLostSeat}
+            visible={step.lostSeats !== undefined}
             title={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE')}
+            description={step.lostSeats?.join(', ')}
             buttonRed={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA')}
-            actionRedButton={step.forgetLostSeat}
+            actionRedButton={step.forgetLostSeats}
           />
         </StepContext>
       </WhileSeen>

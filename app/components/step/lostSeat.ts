@@ -13,6 +13,25 @@ export const lacksSeat = ({ warnings }: CartWithWarnings): boolean => {
   return list?.some(({ code }) => code === SEAT_CONCURRENCY_WARNING) ?? false;
 };
 
+export interface ChosenSeat {
+  segmentCode?: string | null;
+  getSeatCode: () => string | null | undefined;
+}
+
+/** Which seats were sent and are not among those that came back. */
+export const findLostSeats = (
+  sent: readonly ChosenSeat[],
+  saved: readonly ChosenSeat[],
+): readonly string[] =>
+  sent
+    .filter(
+      (seat) =>
+        !saved.some(
+          (one) => one.segmentCode === seat.segmentCode && one.getSeatCode() === seat.getSeatCode(),
+        ),
+    )
+    .flatMap((seat) => seat.getSeatCode() ?? []);
+
 /** Tells who saves something else that a seat has gone meanwhile. */
 export const tellOfLostSeat = (cart?: CartWithWarnings): void => {
   if (!cart || !lacksSeat(cart)) return;

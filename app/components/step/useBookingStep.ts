@@ -55,6 +55,10 @@ export const useBookingStep = (
   const flowController = useSelector(({ booking }: RootState) => booking.flowController);
   const saving = useCartSaving(props, {
     sendAsUsual: (changed: BookingShoppingCartUIModel) => dispatch(saveBookingCart(changed)),
+    seatsOf: (held) =>
+      [...(held.getTravelersCollection() ?? [])].flatMap(({ segmentChoices }) =>
+        segmentChoices.collection.toArray(),
+      ),
     close: isAside ? () => NavigationService.dismissModal(componentId) : undefined,
   });
 

@@ -4,7 +4,7 @@ import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
 import { Navigation } from '#/platform/navigation';
 
-import { type CartWithWarnings, lacksSeat } from './lostSeat';
+import { type CartWithWarnings, type ChosenSeat, findLostSeats, lacksSeat } from './lostSeat';
 import { type Saving, type Send, useSaving } from './useSaving';
 
 /** What the component of a step receives, as far as the frame needs it. */
@@ -14,9 +14,9 @@ export type FramedProps = StepProps & { componentId: string; pageName: string };
 export interface CartSaving<Cart> extends Pick<Saving<Cart>, 'save'> {
   /** The cart is being saved, or the next step gets ready. */
   isBusy: boolean;
-  /** The airline has given a chosen seat to somebody else. Until then `save` has answered nothing. */
-  hasLostSeat: boolean;
-  forgetLostSeat: () => void;
+  /** The chosen seats that the airline has given to somebody else. Then `save` has answered nothing. */
+  lostSeats?: readonly string[];
+  forgetLostSeats: () => void;
   /** Goes on with the flow. */
   next: (passProps?: FlowPassProps) => void;
   /** Saves the cart and goes on, if the person is still there. */
@@ -25,23 +25,24 @@ export interface CartSaving<Cart> extends Pick<Saving<Cart>, 'save'> {
 
 interface Options<Cart> {
   sendAsUsual: Send<Cart>;
+  seatsOf: (cart: Cart) => readonly ChosenSeat[];
   /** In place of going on with the flow. */
   close?: () => unknown;
 }
 
 export const useCartSaving = <Cart extends CartWithWarnings>(
   props: FramedProps,
-  { sendAsUsual, close }: Options<Cart>,
+  { sendAsUsual, seatsOf, close }: Options<Cart>,
 ): CartSaving<Cart> => {
   const { componentId, flowObject } = props;
   const isFlowLoading = useIsFlowLoading(componentId);
-  const [hasLostSeat, setLostSeat] = useState(false);
+  const [lostSeats, setLostSeats] = useState<readonly string[]>();
   const saving = useSaving(sendAsUsual);
 
   const save: Saving<Cart>['save'] = async (cart, send) => {
     const saved = await saving.save(cart, send);
     if (!saved || !lacksSeat(saved)) return saved;
-    setLostSeat(true);
+    setLostSeats(findLostSeats(seatsOf(cart), seatsOf(saved)));
     return undefined;
   };
 
@@ -50,8 +51,8 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
 
   return {
     isBusy: saving.isSaving || isFlowLoading,
-    hasLostSeat,
-    forgetLostSeat: () => setLostSeat(false),
+    lostSeats,
+    forgetLostSeats: () => setLostSeats(undefined),
     next,
     save,
     saveAndGoOn: async (cart, passProps) => {

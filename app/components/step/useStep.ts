@@ -81,6 +81,7 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
   const saving = useCartSaving(props, {
     sendAsUsual: (changed: CartPNR) =>
       dispatch(saveStepCart({ ...props, cart: changed, selectsPassengers })),
+    seatsOf: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),
   });
   useStepBar(props, options);
   useStepReport(props, options, trip);

@@ -86,7 +86,7 @@ export default createReducer<SeatmapNavigationState>()(initialState, {
   [Types.STEP_BACK]: (state) => goToTraveler(goToSegment(state, state.currentSegmentIndex - 1), 0),
   [Types.UPDATE_SEGMENT_INDEX]: (
     state,
-    { segmentIndex, travelerIndex }: ActionWith<{ segmentIndex: number; travelerIndex: number }>,
+    { segmentIndex, travelerIndex }: ActionWith<{ segmentIndex: number; travelerIndex?: number }>,
   ) => goToTraveler(goToSegment(state, segmentIndex), travelerIndex ?? state.currentTravelerIndex),
   [Types.REINIT_AFTER_FARE_UPGRADE]: (
     state,

@@ -1,54 +1,80 @@
 import { useEffect } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 
-import { SeatmapsFailed } from '#/components/seat-map';
-import { Step, useBookingStep } from '#/components/step';
-import TranslateManager from '#/config/TranslateManager';
+import { SeatmapsFailed, useSeating } from '#/components/seat-map';
+import { type BookingStepControl, Step, StepOf, useBookingStep } from '#/components/step';
+import { screenBar } from '#/config/screenBar';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { useDispatch } from 'react-redux';
-import type { AppDispatch } from '#/store/asyncActions';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { isBookingTraveler } from '#/store/seatmapSelectors';
+import { getStorefront } from '#/store/sessionSelectors';
 
+import { withAllowedSeats } from './seatChoices';
 import { SeatsOfFlight } from './SeatsOfFlight';
-import { useSeatmaps } from './useSeatmaps';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_SEAT_SELECTION: StepProps & {
-      /** The step before has loaded the seat maps already. */
-      fetchSeatMap?: boolean;
       /** Opened from the cart to change the seats: it closes when they are saved. */
       openAsModal?: boolean;
     };
   }
 }
 
-/** Lets the travellers of a new booking choose their seats, flight by flight. */
-const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
-  const { componentId, fetchSeatMap, openAsModal = false } = props;
-  const dispatch = useDispatch<AppDispatch>();
-  const step = useBookingStep(props, { name: 'bookSeats', place: 4, isAside: openAsModal });
-  const maps = useSeatmaps(step.cart, { componentId, isLoaded: fetchSeatMap === false });
-  useEffect(() => {
-    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_ASIENTOS }));
-  }, [dispatch]);
+interface Props {
+  step: BookingStepControl;
+  cart: BookingShoppingCartUIModel;
+}
 
-  if (step.cart && maps.load.data) {
-    return <SeatsOfFlight step={step} cart={step.cart} maps={maps} />;
-  }
-  return maps.load.failure && !openAsModal ? (
+const Content = ({ step, cart }: Props) => {
+  const store = useStore<RootState>();
+  const seating = useSeating(
+    {
+      id: cart.getCartId() ?? '',
+      operation: OPERATION_TYPES.BOOK,
+      storeCode: useSelector(getStorefront),
+      flights: (cart.getSegmentCodesForSeatmap() ?? []).filter((code) => code !== null),
+      isTraveler: isBookingTraveler,
+      getTravelers: (maps) => {
+        const held = store.getState().booking.bookingShoppingCart ?? cart;
+        return withAllowedSeats(held, maps).getTravelersCollection() ?? [];
+      },
+    },
+    step.lostSeats !== undefined,
+  );
+  const { maps } = seating;
+
+  if (maps.data) return <SeatsOfFlight step={step} cart={cart} seating={seating} />;
+  return maps.failure && !step.isAside ? (
     <Step step={step} scrolls={false}>
-      <SeatmapsFailed onRetry={maps.load.reload} onGoOn={() => step.next()} />
+      <SeatmapsFailed onRetry={maps.reload} onGoOn={() => step.next()} />
     </Step>
   ) : (
-    <Step step={step} load={maps.load} />
+    <Step step={step} load={maps} />
   );
 };
 
-BookingSeats.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_SEAT_SELECTION');
-  },
+/** Lets the travellers of a new booking choose their seats, flight by flight. */
+const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
+  const { openAsModal: isAside } = props;
+  const dispatch = useDispatch<AppDispatch>();
+  const step = useBookingStep(props, { name: 'bookSeats', place: 4, isAside });
+  useEffect(() => {
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_ASIENTOS }));
+  }, [dispatch]);
+  return (
+    <StepOf step={step} work={step.cart}>
+      {(cart) => <Content step={step} cart={cart} />}
+    </StepOf>
+  );
 };
+
+BookingSeats.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_SEAT_SELECTION',
+});
 
 export default BookingSeats;

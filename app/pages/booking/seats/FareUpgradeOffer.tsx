@@ -47,7 +47,7 @@ export const FareUpgradeOffer = (props: Props) => {
   const { cart, segmentIndex, seat, travelersNumber, isBusy, onAccept, onClose } = props;
   const t = useTexts();
   const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
-  const segments = cart.getAllSegments()[leg] ?? [];
+  const segments = (cart.getAllSegments()[leg] ?? []).filter((segment) => !segment.isTJXSegment());
   const current = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
   const price =
     seat.choice && 'upsell' in seat.choice

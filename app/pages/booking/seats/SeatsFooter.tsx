@@ -1,31 +1,29 @@
 import { useState } from 'react';
 
-import { StepFooter } from '#/components/step';
+import type { Seating } from '#/components/seat-map';
+import { type BookingStepControl, StepFooter } from '#/components/step';
 import { useTexts } from '#/components/text';
-import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 
-import { isQvPlusFare } from './seatChoices';
 import { QvPlusNotice } from './QvPlusNotice';
 import type { useSeatSteps } from './useSeatSteps';
 
 interface Props {
-  cart: BookingShoppingCartUIModel;
+  step: BookingStepControl;
+  seating: Seating<BookingTravelerUIModel>;
   steps: ReturnType<typeof useSeatSteps>;
-  isModal: boolean;
-  /** The last flight is in view. */
-  isFinal: boolean;
   onSkip: () => void;
 }
 
 /** What the booking costs with the chosen seats, and the way on. */
-export const SeatsFooter = ({ cart, steps, isModal, isFinal, onSkip }: Props) => {
+export const SeatsFooter = ({ step, seating, steps, onSkip }: Props) => {
   const t = useTexts();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
+  const { isFinalSegment: isFinal, segmentIndex } = seating.choice;
   const { isEveryoneSeated, isQvPlus } = steps;
-  const hasQvPlusFare = cart.fareChoices?.collection.some(({ legFare }) =>
-    isQvPlusFare(legFare?.fareType),
-  );
-  const goOn = () => (isFinal ? steps.finish() : steps.goOn());
+  // Who came from the cart changes or gives back what they like.
+  const canGoOn = isEveryoneSeated || (step.isAside && !isQvPlus);
+  const goOn = () => (isFinal ? steps.finish() : seating.goOn());
 
   return (
     <StepFooter
@@ -36,11 +34,17 @@ export const SeatsFooter = ({ cart, steps, isModal, isFinal, onSkip }: Props) =>
             ? 'NATIVE_BOOKING_SEAT_SELECTION_CONTINUE'
             : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
         ),
-        isDisabled: !isEveryoneSeated && !isQvPlus,
-        onPress: () => (isEveryoneSeated ? goOn() : setNoticeOpen(true)),
+        isDisabled: !canGoOn && !isQvPlus,
+        onPress: () => (canGoOn ? goOn() : setNoticeOpen(true)),
       }}
+      otherButton={
+        // A modal has no arrow back.
+        step.isAside && segmentIndex > 0
+          ? { text: t('TRANSACT_PREVIOUS_FLIGHT'), onPress: seating.goBack }
+          : undefined
+      }
       link={
-        hasQvPlusFare || isModal || isEveryoneSeated
+        isQvPlus || canGoOn
           ? undefined
           : { text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'), onPress: onSkip }
       }

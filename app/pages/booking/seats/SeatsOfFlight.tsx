@@ -8,36 +8,37 @@ import {
   SeatMap,
   SeatmapUnavailable,
   SeatPanel,
+  type Seating,
   usePriceLine,
-  useSeatChoice,
 } from '#/components/seat-map';
 import { type BookingStepControl, Step } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+
+import { isBookingTraveler } from '#/store/seatmapSelectors';
 
 import { ChosenSeat } from './ChosenSeat';
 import { FareUpgradeOffer } from './FareUpgradeOffer';
 import { SeatsFooter } from './SeatsFooter';
 import { SeatsHeader } from './SeatsHeader';
-import type { useSeatmaps } from './useSeatmaps';
 import { useSeatState } from './useSeatState';
 import { useSeatSteps } from './useSeatSteps';
 
 export interface SeatsProps {
   step: BookingStepControl;
   cart: BookingShoppingCartUIModel;
-  maps: ReturnType<typeof useSeatmaps>;
+  seating: Seating<BookingTravelerUIModel>;
 }
 
 /** The cabin of one flight, and who sits where. */
-export const SeatsOfFlight = ({ step, cart, maps }: SeatsProps) => {
-  const choice = useSeatChoice();
+export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
+  const { choice } = seating;
   const { seatmap, segmentCode, segmentIndex, isFinalSegment: isFinal, pressed } = choice;
   const travelers = useMemo(
-    () => choice.travelers.toArray().filter((one) => one instanceof BookingTravelerUIModel),
+    () => choice.travelers.toArray().filter(isBookingTraveler),
     [choice.travelers],
   );
-  const steps = useSeatSteps({ step, cart, maps, choice, travelers });
+  const steps = useSeatSteps({ step, cart, seating, travelers });
   const { offersUpgrades } = steps;
   const stateOf = useSeatState({ cart, choice, travelers, offersUpgrades });
   const [isLeavingWithout, setLeavingWithout] = useState(false);
@@ -62,11 +63,7 @@ export const SeatsOfFlight = ({ step, cart, maps }: SeatsProps) => {
     return choice.about ? (
       <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />
     ) : (
-      <SeatsFooter
-        {...{ cart, steps, isFinal }}
-        isModal={step.isAside}
-        onSkip={() => setLeavingWithout(true)}
-      />
+      <SeatsFooter {...{ step, seating, steps }} onSkip={() => setLeavingWithout(true)} />
     );
   };
 
@@ -98,12 +95,12 @@ export const SeatsOfFlight = ({ step, cart, maps }: SeatsProps) => {
           segment={segmentCode}
           isFinalSegment={isFinal}
           onContinuePress={steps.finish}
-          onNextFlightPress={steps.goOn}
-          onPreviousFlightPress={segmentIndex > 0 ? steps.goBack : undefined}
+          onNextFlightPress={seating.goOn}
+          onPreviousFlightPress={segmentIndex > 0 ? seating.goBack : undefined}
         />
       )}
       {Array.from({ length: segmentIndex }, (_, index) => (
-        <BackToFlight key={index} onBack={steps.goBack} />
+        <BackToFlight key={index} onBack={seating.goBack} />
       ))}
       <ContinueWithoutSeatSelectionModal
         visible={isLeavingWithout}
@@ -111,7 +108,7 @@ export const SeatsOfFlight = ({ step, cart, maps }: SeatsProps) => {
         isFinalSegment={isFinal}
         onSelectSeatPress={() => setLeavingWithout(false)}
         onContinueWithoutSeatSelectionPress={leaveWithout(steps.finish)}
-        onNextFlightPress={leaveWithout(steps.goOn)}
+        onNextFlightPress={leaveWithout(seating.goOn)}
       />
       {isUpgrade && pressed && (
         <FareUpgradeOffer

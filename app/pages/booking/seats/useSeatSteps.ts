@@ -1,74 +1,63 @@
-import { useEffect, useEffectEvent } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useRef } from 'react';
+import { useSelector } from 'react-redux';
 
-import type { useSeatChoice } from '#/components/seat-map';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { stepBack, stepForward } from '#/store/seatmapActions';
+import { useScreenEvents } from '#/platform/navigation';
+import type { RootState } from '#/store/asyncActions';
 
-import { assignSeats, isQvPlusFare } from './seatChoices';
+import { assignSeats, isQvPlusFare, withAllowedSeats } from './seatChoices';
 import type { SeatsProps } from './SeatsOfFlight';
 
 interface Options extends SeatsProps {
-  choice: ReturnType<typeof useSeatChoice>;
   travelers: readonly BookingTravelerUIModel[];
 }
 
-const travelersOf = ({ seatmap }: RootState) =>
-  seatmap.cart.nonInfantTravelerModelList.toArray() as BookingTravelerUIModel[];
-
-/** The ways on from the seats of a flight. */
-export const useSeatSteps = ({ step, cart, maps, choice, travelers }: Options) => {
-  const dispatch = useDispatch<AppDispatch>();
-  const store = useStore<RootState>();
+/** What can be done with the seats of a flight, beside choosing them. */
+export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
+  const { choice, maps, getSeated, beginAnew } = seating;
+  const { segmentCode, segmentIndex, seatmap } = choice;
   const offersUpgrades = useSelector(
     ({ booking }: RootState) => booking.detailedFares?.requiresUpsellOffers ?? false,
   );
-  const { segmentCode, segmentIndex, seatmap } = choice;
+
+  // Who comes back from a later step begins again with the first flight.
+  const hasLeft = useRef(false);
+  useScreenEvents(step.props.componentId, {
+    componentDidAppear: () => {
+      if (hasLeft.current) void beginAnew();
+      hasLeft.current = false;
+    },
+  });
 
   /** Saves everybody's seats as the store has them at this moment. */
-  const finish = async () => {
-    const chosen = cart.updateNonInfantTravelers(travelersOf(store.getState()));
-    maps.leaveBehind();
-    await step.saveAndGoOn(chosen);
+  const finish = () => {
+    hasLeft.current = true;
+    return step.saveAndGoOn(cart.updateNonInfantTravelers(getSeated()));
   };
 
-  const goOn = () => {
-    choice.close();
-    dispatch(stepForward());
-  };
-
+  /** The fare is for everybody: who sits where it has no seats gives theirs up, and chooses anew. */
   const upgrade = async (seat: SeatUIModel) => {
     const traveler = travelers[choice.active];
     const fare = seat.choice && 'upsell' in seat.choice ? seat.choice.upsell.legFare : undefined;
-    if (!traveler || !fare) return;
+    if (!traveler || !fare || !maps.data) return;
     const seated = traveler.addSegmentChoice(seat, seatmap?.seatSelectionFee, segmentCode);
     const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
-    const saved = await step.save(
-      cart.updateNonInfantTravelers(travelers).updateTravelerWithUpsell(seated, fare, leg),
-    );
+    const upgraded = cart
+      .updateNonInfantTravelers(travelers)
+      .updateTravelerWithUpsell(seated, fare, leg);
+    const saved = await step.save(withAllowedSeats(upgraded, maps.data));
     // Refused, everybody keeps the seat and the fare of before.
     if (!saved) return;
-    choice.save(seat);
-    await maps.load.reload();
+    choice.close();
+    await beginAnew();
   };
-
-  const restart = useEffectEvent(() => void maps.load.reload());
-  useEffect(() => {
-    if (step.hasLostSeat) restart();
-  }, [step.hasLostSeat]);
 
   return {
     offersUpgrades,
     isEveryoneSeated: travelers.every((traveler) => traveler.hasSeatChoiceForSegment(segmentCode)),
     isQvPlus: isQvPlusFare(cart.getLegFareTypeBySegmentIndex(segmentIndex)),
     finish,
-    goOn,
-    goBack: () => {
-      choice.close();
-      dispatch(stepBack());
-    },
     /** Gives a seat to everybody who has none. */
     assign: () => {
       if (!seatmap) return;

@@ -1,7 +1,8 @@
 import { AlertNotification } from '#/components/overlays/alert-notification';
-import { SeatMap, type SeatPress, usePriceLine, type useSeatChoice } from '#/components/seat-map';
+import { SeatMap, type SeatPress, type Seating, usePriceLine } from '#/components/seat-map';
 import type { StepControl, StepTrip } from '#/components/step';
 import { useTexts } from '#/components/text';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 
 import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
@@ -11,22 +12,22 @@ import type { Party } from './useParty';
 
 interface Props extends Pick<StepTrip, 'cart' | 'leg'> {
   step: StepControl;
-  choice: ReturnType<typeof useSeatChoice>;
+  seating: Seating<BookedTraveler>;
   party: Party;
   seatmap: SeatmapUIModel;
   front: ReturnType<typeof useFrontOffer>;
   /** Just given back: its traveller looks for another one beside it, also when the map is read anew. */
   leftSeat?: string;
-  onSeatsChanged: () => Promise<void>;
 }
 
 /** The seats of a flight. Those in front are sold to everybody at once. */
 export const Cabin = (props: Props) => {
-  const { step, cart, leg, choice, party, seatmap, front, leftSeat, onSeatsChanged } = props;
+  const { step, cart, leg, seating, party, seatmap, front, leftSeat } = props;
+  const { choice } = seating;
   const { segmentCode } = choice;
   const t = useTexts();
   const writePrice = usePriceLine();
-  const fare = useFareUpgrade({ step, cart, leg, choice, party, onSeatsChanged });
+  const fare = useFareUpgrade({ step, cart, leg, seating, party });
 
   const press = (place: SeatPress) => {
     const { seat } = place;

@@ -1,19 +1,14 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 
-import { SeatmapsFailed } from '#/components/seat-map';
-import { useLoad } from '#/components/page/useLoad';
-import { Step, type StepControl, type StepTrip, useStep, StepOf } from '#/components/step';
+import { SeatmapsFailed, useSeating } from '#/components/seat-map';
+import { Step, type StepControl, StepOf, type StepTrip, useStep } from '#/components/step';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { RootState } from '#/store/asyncActions';
-import { retrieveSeatmap } from '#/store/api/cartActions';
-import { initSeatmap, updateSegmentIndex, updateTravelerIndex } from '#/store/seatmapActions';
 import { isBooked } from '#/store/seatmapSelectors';
 import { useConfig } from '#/store/storeHooks';
 
-import { findGap } from './findGap';
 import { SeatsOfFlight } from './SeatsOfFlight';
 import { withChosenSeats } from './withChosenSeats';
 
@@ -26,60 +21,30 @@ declare module '#/config/ScreenProps' {
 const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
   const store = useStore<RootState>();
   const { language, storefront } = useConfig();
-  const operation = step.isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
-  const segmentsToDisplay = leg.getSegmentCodesForSeatmap();
-
-  /** Begins with the seats that the airline holds for everybody, or with others, and with who has none. */
-  const start = useEffectEvent((held = getStepCart(store.getState(), step.props) ?? cart) => {
-    store.dispatch(
-      initSeatmap({
-        isMobileSeatmap: true,
-        segmentsToDisplay,
-        totalSegments: segmentsToDisplay.length,
-        totalTravelers: held.getNumberOfNonInfantTravelers(),
-        travelerInfo: held.travelerInfo,
-      }),
-    );
-    const gap = findGap(held, segmentsToDisplay.slice(0, 1));
-    if (gap) store.dispatch(updateTravelerIndex(gap.travelerIndex));
-    return held;
-  });
-  // A better cabin that was bought meanwhile brings another cart, without what was chosen and not saved.
-  const hasStarted = useRef(false);
-  const startOrGoOn = useEffectEvent(() => {
-    const { nonInfantTravelerModelList: chosen } = store.getState().seatmap.cart;
-    start(
-      hasStarted.current ? withChosenSeats(cart, chosen.toArray().filter(isBooked)) : undefined,
-    );
-    hasStarted.current = true;
-  });
-  useEffect(() => startOrGoOn(), [cart.id]);
-
-  const seatmaps = useLoad(cart.id ?? '', (send) =>
-    send(retrieveSeatmap(`${language}-${storefront}`, cart.id ?? '', operation)),
+  const seating = useSeating(
+    {
+      id: cart.id ?? '',
+      operation: step.isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN,
+      storeCode: `${language}-${storefront}`,
+      flights: leg.getSegmentCodesForSeatmap(),
+      isTraveler: isBooked,
+      // A better cabin that was bought meanwhile brings another cart.
+      getTravelers: (_maps, chosen) =>
+        withChosenSeats(getStepCart(store.getState(), step.props) ?? cart, chosen).travelerInfo,
+    },
+    step.lostSeats !== undefined,
   );
+  const { maps } = seating;
 
-  // Somebody was faster: the map opens where a seat is missing now.
-  const chooseAnew = useEffectEvent(() => {
-    const gap = findGap(start(), segmentsToDisplay);
-    if (gap) store.dispatch(updateSegmentIndex(gap.segmentIndex, gap.travelerIndex));
-    void seatmaps.reload();
-  });
-  useEffect(() => {
-    if (step.hasLostSeat) chooseAnew();
-  }, [step.hasLostSeat]);
-
-  if (seatmaps.data && !seatmaps.failure) {
-    return (
-      <SeatsOfFlight step={step} cart={cart} leg={leg} pnr={pnr} onSeatsChanged={seatmaps.reload} />
-    );
+  if (maps.data && !maps.failure) {
+    return <SeatsOfFlight step={step} cart={cart} leg={leg} pnr={pnr} seating={seating} />;
   }
-  return seatmaps.failure ? (
+  return maps.failure ? (
     <Step step={step} progress={2} scrolls={false}>
-      <SeatmapsFailed onRetry={seatmaps.reload} onGoOn={() => step.next()} />
+      <SeatmapsFailed onRetry={maps.reload} onGoOn={() => step.next()} />
     </Step>
   ) : (
-    <Step step={step} progress={2} load={seatmaps} />
+    <Step step={step} progress={2} load={maps} />
   );
 };
 

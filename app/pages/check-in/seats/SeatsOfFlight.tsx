@@ -7,9 +7,10 @@ import {
   isDrawn,
   SeatmapUnavailable,
   SeatPanel,
-  useSeatChoice,
+  type Seating,
 } from '#/components/seat-map';
 import { Step, type StepControl, type StepTrip } from '#/components/step';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
 import type { RootState } from '#/store/asyncActions';
 
@@ -27,18 +28,18 @@ import { useSeatReports } from './useSeatReports';
 
 interface Props extends StepTrip {
   step: StepControl;
-  onSeatsChanged: () => Promise<void>;
+  seating: Seating<BookedTraveler>;
 }
 
 /** One flight, and who sits where. */
-export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) => {
-  const choice = useSeatChoice();
+export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
+  const { choice } = seating;
   const party = useParty(choice, cart, pnr.getCartForLeg(leg.legCode));
   const { seatmap, segmentCode, segmentIndex, pressed } = choice;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
   const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
   const reports = useSeatReports({ step, pnr, leg, seats });
-  const actions = useSeatActions({ step, cart, choice, onSeatsChanged, onChosen: reports.chosen });
+  const actions = useSeatActions({ step, cart, seating, onChosen: reports.chosen });
   const front = useFrontOffer({ step, cart, pnr, party, segmentCode });
   const [told, setTold] = useState<readonly Notice[]>([]);
 
@@ -94,7 +95,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, onSeatsChanged }: Props) =
       )}
       {isMapped && (
         <Cabin
-          {...{ step, cart, leg, choice, party, seatmap, front, onSeatsChanged }}
+          {...{ step, cart, leg, seating, party, seatmap, front }}
           leftSeat={actions.leftSeat}
         />
       )}

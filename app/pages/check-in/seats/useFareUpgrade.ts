@@ -1,32 +1,26 @@
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
-import type { useSeatChoice } from '#/components/seat-map';
+import type { Seating } from '#/components/seat-map';
 import type { StepControl, StepTrip } from '#/components/step';
 import { getStepCart } from '#/flows/stepCart';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import {
-  cancelFareUpgradeSelection,
-  initializeFareUpgradeSelection,
-  initSeatModel,
-  reinitAfterFareUpgrade,
-  updateTravelerIndex,
-} from '#/store/seatmapActions';
+import { cancelFareUpgradeSelection, initializeFareUpgradeSelection } from '#/store/seatmapActions';
 
 import type { Party } from './useParty';
 import { isSame } from './useSeatActions';
 
 interface Options extends Pick<StepTrip, 'cart' | 'leg'> {
   step: StepControl;
-  choice: ReturnType<typeof useSeatChoice>;
+  seating: Seating<BookedTraveler>;
   party: Party;
-  /** Reads the seat maps anew. */
-  onSeatsChanged: () => Promise<void>;
 }
 
 /** The better fare that a seat in front comes with: offered, declined, or taken for everybody. */
 export const useFareUpgrade = (options: Options) => {
-  const { step, cart, leg, choice, party, onSeatsChanged } = options;
+  const { step, cart, leg, seating, party } = options;
+  const { choice } = seating;
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const { showFareUpgradeNotice, seatModel } = useSelector(
@@ -55,13 +49,8 @@ export const useFareUpgrade = (options: Options) => {
       if (kept && isSame(kept, changed)) step.keep(cart);
       return;
     }
-    dispatch(initSeatModel(saved.travelerInfo));
-    dispatch(reinitAfterFareUpgrade(0));
-    const next = saved
-      .getNonInfantTravelers()
-      .findIndex((one) => !one.getSegmentChoice(flights[0] ?? ''));
-    dispatch(updateTravelerIndex(Math.max(next, 0)));
-    await onSeatsChanged();
+    dispatch(cancelFareUpgradeSelection());
+    await seating.beginAnew();
   };
 
   return {

@@ -13,3 +13,15 @@ test('a cart that was read anew keeps the seats chosen before, but not behind a 
   const [now] = withChosenSeats(makeCart([{ ...traveler, bookingClasses }]), [before]).travelerInfo;
   expect(now!.seats().map(({ segmentCode }) => segmentCode)).toEqual(['OUT']);
 });
+
+test('a seat that was paid meanwhile stays, whatever was chosen before', () => {
+  const traveler = { firstName: 'Ana', isSelectedToCheckin: true };
+  const before = makeCart([traveler])
+    .travelerInfo.first()!
+    .addSegmentChoice(upsellSeat('9A', 350), null, 'OUT');
+  const paid = { segmentClass: 'PaidSegmentChoice', segmentCode: 'OUT', seat: { code: '9A' } };
+  const [now] = withChosenSeats(makeCart([{ ...traveler, segmentChoices: [paid] }]), [
+    before,
+  ]).travelerInfo;
+  expect(now!.seatsToPay()).toEqual([]);
+});

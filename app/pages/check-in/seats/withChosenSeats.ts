@@ -5,7 +5,9 @@ import { isInfant } from '#/models/cart/CartSummary';
 const chooseAgain = (now: BookedTraveler, before?: BookedTraveler): BookedTraveler => {
   return (before?.seats() ?? []).reduce((traveler, choice) => {
     const { segmentCode = '' } = choice;
-    return now.travelsUpFront(segmentCode) || !('seatSelectionFee' in choice)
+    const held = now.getSegmentChoice(segmentCode);
+    const isSettled = now.travelsUpFront(segmentCode) || (held && 'isPaid' in held);
+    return isSettled || !('seatSelectionFee' in choice)
       ? traveler
       : traveler.changeSeats((seats) =>
           seats.change({ items: seats.items.set(segmentCode, choice) }),
@@ -15,7 +17,7 @@ const chooseAgain = (now: BookedTraveler, before?: BookedTraveler): BookedTravel
 
 /**
  * A cart that was read anew, with the seats that were chosen before and not saved. Who sits at the front
- * of a flight since then chooses there.
+ * of a flight since then chooses there, and what was paid meanwhile stays.
  */
 export const withChosenSeats = (cart: CartPNR, before: readonly BookedTraveler[]): CartPNR =>
   cart.updateNonInfantTravelers(

@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+
+import { useLoad } from '#/components/page/useLoad';
+import type { OperationType } from '#/models/cart/operationTypes';
+import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
+import type { SeatedTraveler } from '#/reducers/seatmap/cart';
+import { retrieveSeatmap } from '#/store/api/cartActions';
+import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import {
+  initSeatmap,
+  stepBack,
+  stepForward,
+  updateSegmentIndex,
+  updateTravelerIndex,
+} from '#/store/seatmapActions';
+import { choiceOn, getSelectedSeats } from '#/store/seatmapSelectors';
+
+import { isDrawn } from './SeatMap';
+import { useSeatChoice } from './useSeatChoice';
+
+/** A cart whose travellers take seats, of a new booking or of a booked trip. */
+export interface SeatedCart<Traveler extends SeatedTraveler> {
+  id: string;
+  operation: OperationType;
+  storeCode: string;
+  /** The flights with seats to choose, in their order. */
+  flights: readonly string[];
+  isTraveler: (one: SeatedTraveler) => one is Traveler;
+  /**
+   * Everybody as the cart has them by now, infants too. When another cart has taken the place of the one in
+   * view, `chosen` are its travellers with what was not saved.
+   */
+  getTravelers: (
+    seatmaps: SeatmapCollectionUIModel,
+    chosen: readonly Traveler[],
+  ) => Iterable<SeatedTraveler>;
+}
+
+/**
+ * Seats the travellers of a cart, flight by flight: reads the cabins, begins where a seat is missing, and begins
+ * anew once the airline has given a chosen seat to somebody else.
+ */
+export const useSeating = <Traveler extends SeatedTraveler>(
+  { id, operation, storeCode, flights, isTraveler, getTravelers }: SeatedCart<Traveler>,
+  hasLostSeat: boolean,
+) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const store = useStore<RootState>();
+  const choice = useSeatChoice();
+  /** The cart that is being seated. */
+  const begun = useRef<string>(undefined);
+
+  /** Everybody but infants, with their seats as they are at this moment. */
+  const getSeated = (): Traveler[] =>
+    store.getState().seatmap.cart.nonInfantTravelerModelList.toArray().filter(isTraveler);
+
+  const begin = (seatmaps: SeatmapCollectionUIModel) => {
+    const travelerInfo = [
+      ...getTravelers(seatmaps, begun.current === undefined ? [] : getSeated()),
+    ];
+    begun.current = id;
+    const sitters = travelerInfo.filter(({ paxType }) => paxType !== 'INFANT');
+    dispatch(
+      initSeatmap({
+        isMobileSeatmap: true,
+        segmentsToDisplay: [...flights],
+        totalSegments: flights.length,
+        totalTravelers: sitters.length,
+        travelerInfo,
+      }),
+    );
+    const missing = flights.map((flight) =>
+      isDrawn(seatmaps.getSeatmapsByLeg([flight])[0])
+        ? sitters.findIndex((traveler) => !choiceOn(traveler, flight)?.getSeatCode())
+        : -1,
+    );
+    const first = missing.findIndex((traveler) => traveler >= 0);
+    if (first >= 0) dispatch(updateSegmentIndex(first, missing[first]!));
+  };
+
+  const maps = useLoad(id, async (send) => {
+    const answer = await send(retrieveSeatmap(storeCode, id, operation));
+    if (!isFailure(answer) && begun.current !== id) begin(answer);
+    return answer;
+  });
+
+  /** Takes the seats from the cart again, with the cabins as they are now. */
+  const beginAnew = () => {
+    begun.current = undefined;
+    return maps.reload();
+  };
+  const chooseAnew = useEffectEvent(() => void beginAnew());
+  useEffect(() => {
+    if (hasLostSeat) chooseAnew();
+  }, [hasLostSeat]);
+
+  /** On another flight it is the turn of whoever has no seat there yet. */
+  const turnTo = (flight: ReturnType<typeof stepForward | typeof stepBack>) => {
+    choice.close();
+    dispatch(flight);
+    const seated = Object.values(getSelectedSeats(store.getState()));
+    const next = getSeated().findIndex((_, index) => !seated.includes(index));
+    dispatch(updateTravelerIndex(Math.max(next, 0)));
+  };
+
+  return {
+    maps,
+    choice,
+    getSeated,
+    beginAnew,
+    goOn: () => turnTo(stepForward()),
+    goBack: () => turnTo(stepBack()),
+  };
+};
+
+export type Seating<Traveler extends SeatedTraveler> = ReturnType<typeof useSeating<Traveler>>;
