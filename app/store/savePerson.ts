@@ -6,14 +6,14 @@ import {
   type PassengerRecord,
   UserProfilePassengerUIModel,
 } from '#/models/profile/UserProfilePassengerUIModel';
-import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 import {
   addUserProfileTraveler,
+  removeUserProfileTraveler,
   updateUserProfileTraveler,
   userProfileEditAccount,
 } from './api/memberActions';
-import { type AppThunk, type AsyncAction, isFailure } from './asyncActions';
+import { type AppThunk, type AsyncAction, isFailure, type RootState } from './asyncActions';
 import { changeProfile } from './changeProfile';
 import { getMember } from './sessionSelectors';
 import { shownByScreen } from './shownByScreen';
@@ -22,13 +22,16 @@ import { TrackingActions } from './tracking/TrackingActions';
 /** Whose record it is: the member's own, a new traveller's, or that of the saved one with this nickname. */
 export type PersonOwner = 'member' | 'new' | { nickname: string };
 
+/** What becomes of a paper. */
+export type PersonAction = `${'create' | 'update' | 'delete'}${'Passport' | 'Visa'}`;
+
 interface PersonChange {
   owner: PersonOwner;
   values: PersonValues;
   /** The fields that this save is about. The profile keeps all others as they are. */
   shown: readonly PersonField[];
-  /** What becomes of a paper, if this is about one. */
-  action?: `${'create' | 'update' | 'delete'}${'Passport' | 'Visa'}`;
+  /** If this is about a paper. */
+  action?: PersonAction;
 }
 
 /** The parts of the member's account, by the beginning of the fields that change them. */
@@ -50,15 +53,16 @@ const accountParts = {
   specialServiceAvailable: 'preferences',
 } as const;
 
-const findPerson = (
-  profile: UserProfileUIModel | null | undefined,
-  owner: PersonOwner,
-): UserProfilePassengerUIModel => {
+const NOBODY_YET = new UserProfilePassengerUIModel({ id: 0, action: null });
+
+/** What the profile knows of somebody. */
+export const getPerson = (state: RootState, owner: PersonOwner): UserProfilePassengerUIModel => {
+  const profile = getMember(state);
   const stored =
     typeof owner === 'object'
       ? profile?.travelers.items.find(({ nickname }) => nickname === owner.nickname)
       : owner === 'member' && profile?.passengerData;
-  return stored || new UserProfilePassengerUIModel({ id: 0, action: null });
+  return stored || NOBODY_YET;
 };
 
 /** The account as a request changes it: null leaves a part as it is. */
@@ -85,12 +89,15 @@ export const PROFILE_PAX_ACTIONS = {
   DELETED: 'Deleted Pax',
 } as const;
 
-const report = (person: PassengerRecord, owner: PersonOwner) =>
+const report = (
+  person: PassengerRecord,
+  successfulAction: (typeof PROFILE_PAX_ACTIONS)[keyof typeof PROFILE_PAX_ACTIONS],
+) =>
   TrackingActions.trackEventProfilePassenger({
     gender: person.gender ?? '',
     hasEmergencyContact: Boolean(person.emergencyContact?.firstName),
     hasPassport: Boolean(person.passports?.length),
-    successfulAction: owner === 'new' ? PROFILE_PAX_ACTIONS.ADDED : PROFILE_PAX_ACTIONS.UPDATED,
+    successfulAction,
   });
 
 interface Answer {
@@ -110,7 +117,7 @@ export const savePerson =
     let person: PassengerRecord = {};
     /** Made after a silent sign-in, which may have brought another profile. */
     const request = (storefront: string, token: string): AsyncAction<Answer> => {
-      person = changePerson(findPerson(getMember(getState()), owner), values, shown);
+      person = changePerson(getPerson(getState(), owner), values, shown);
       if (owner === 'member') {
         return userProfileEditAccount(storefront, toAccountEdit(person, change), token);
       }
@@ -130,6 +137,26 @@ export const savePerson =
     if (isFailure(answer)) return String(answer.incident.code);
     const [warning] = answer.warnings?.collection ?? [];
     if (warning) return String(warning.code);
-    dispatch(report(person, owner));
+    const { ADDED, UPDATED } = PROFILE_PAX_ACTIONS;
+    dispatch(report(person, owner === 'new' ? ADDED : UPDATED));
     return undefined;
+  };
+
+/** Takes a saved traveller out of the member's profile, and answers whether that has worked. */
+export const removeTraveler =
+  (nickname: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const traveler = getPerson(getState(), { nickname });
+    const answer = await dispatch(
+      changeProfile({
+        request: ({ storefront, userToken }) =>
+          removeUserProfileTraveler(storefront, String(traveler.id), traveler, userToken),
+      }),
+    );
+    if (isFailure(answer)) return false;
+    const { passports, emergencyContact, gender } = traveler;
+    dispatch(
+      report({ gender, emergencyContact, passports: passports.items }, PROFILE_PAX_ACTIONS.DELETED),
+    );
+    return true;
   };

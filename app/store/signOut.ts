@@ -10,6 +10,7 @@ import { removeAllSavedFlightStatus } from '#/store/api/flightStatusActions';
 import { signOutUserProfile } from '#/store/api/signInActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { purgeStoredSlices } from '#/store/persistence/persistor';
+import { forgetClosedHints } from '#/store/closedHints';
 import { getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -54,6 +55,7 @@ export const signOutAggregator =
     purgeStoredSlices(['profile']).catch((error) =>
       recordNonFatalError('Stored profile was not removed', error),
     );
+    void forgetClosedHints();
     dispatch(
       TrackingActions.trackEventLogin({
         screenName: 'my-profile',

@@ -103,7 +103,7 @@ const draw = (look: FieldLook, field: FieldProps, fields: Fields): ReactElement 
     case 'issuer':
       return <Issuer {...field} />;
     case 'paperDate':
-      return renderProfileInputDate({ name, label });
+      return renderProfileInputDate({ name, label, editable: enabled });
     case 'phone':
       return renderFormUIInputPhone({ ...fields.phone(name, label, placeholder), enabled });
     case 'programme':

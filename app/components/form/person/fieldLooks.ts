@@ -68,6 +68,7 @@ const passport = {
     label: `${FIELD}PASSPORT_RESIDENCY`,
     placeholder: `${FIELD}PASSPORT_RESIDENCY_PLACEHOLDER`,
   },
+  passportRecoverInCheckIn: { kind: 'tick', label: `${DOCUMENT}RECOVER_PASSPORT_IN_CKI` },
 } as const satisfies Partial<Record<PersonField, FieldLook>>;
 
 const visa = {
@@ -161,6 +162,7 @@ export const fieldLooks = {
   passportExpiry2: passport.passportExpiry,
   passportNationality2: passport.passportNationality,
   passportResidence2: passport.passportResidence,
+  passportRecoverInCheckIn2: passport.passportRecoverInCheckIn,
   ...visa,
   visaNumber2: visa.visaNumber,
   visaExpirationDate2: visa.visaExpirationDate,

@@ -10,4 +10,7 @@ export const profileScreens = {
   TERMS_AND_CONTITIONS: () => import('#/pages/profile/terms-and-conditions'),
   LOGIN_OVERLAY: () => import('#/pages/profile/login-overlay'),
   ADD_CARD: () => import('#/pages/profile/add-card'),
+  MY_PROFILE_PASSENGERS_INFO: () => import('#/pages/profile/saved-travelers'),
+  MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM: () => import('#/pages/profile/traveler-form'),
+  MY_PROFILE_PASSENGERS_MODAL_FORM: () => import('#/pages/profile/traveler-frame'),
 } satisfies ScreenTable;

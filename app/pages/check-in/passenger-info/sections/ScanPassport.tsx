@@ -1,18 +1,16 @@
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
 import {
   openPassportScannerDetailsModal,
   openPassportScannerRequestingPermissions,
 } from '#/components/form/camera/openDocumentScanner';
+import { ScanButton, useCanScan } from '#/components/form/camera/ScanButton';
 import { useFormController } from '#/components/form/engine/withForm';
 import { useTexts } from '#/components/text';
 import { toDate } from '#/config/dates';
 import type { ScannedPassport } from '#/models/documents/passportReader';
-import { canReadTexts } from '#/platform/text-recognition';
 import type { AppDispatch } from '#/store/asyncActions';
-import { getStorefrontData } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { usePassenger } from '../PassengerContext';
@@ -23,9 +21,9 @@ export const ScanPassport = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { change } = useFormController();
   const { passengerIndex } = usePassenger();
-  const isAllowed = useSelector(getStorefrontData)?.docScanningApp === 'true';
+  const canScan = useCanScan();
   const [isExplained, setExplained] = useState(false);
-  if (!isAllowed || !canReadTexts()) return null;
+  if (!canScan) return null;
 
   const report = (scanPassportClicked: boolean) =>
     dispatch(TrackingActions.trackEventPassportScanning({ passengerIndex, scanPassportClicked }));
@@ -46,12 +44,8 @@ export const ScanPassport = () => {
     },
   };
   return (
-    <ButtonGeneral
-      type="outline"
-      color="QV_LIGHT_BLUE"
-      icon="NEW_CAMERA"
-      iconColor="QV_LIGHT_BLUE"
-      style={{ marginBottom: 12 }}
+    <ScanButton
+      label={t('NATIVE_PASSPORT_SCANNER_DETAILS_TITLE')}
       onPress={() =>
         isExplained
           ? openPassportScannerRequestingPermissions(scan)
@@ -60,8 +54,6 @@ export const ScanPassport = () => {
               onNavigateToPassportScanner: () => report(true),
             })
       }
-    >
-      {t('NATIVE_PASSPORT_SCANNER_DETAILS_TITLE')}
-    </ButtonGeneral>
+    />
   );
 };

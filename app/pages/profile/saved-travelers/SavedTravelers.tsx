@@ -1,0 +1,76 @@
+import { useSelector } from 'react-redux';
+
+import { getMemberColor } from '#/components/account/member-color';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useStableCallback } from '#/components/form/useStableCallback';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { AppDispatch } from '#/store/asyncActions';
+import type { PersonOwner } from '#/store/savePerson';
+import { getMember } from '#/store/sessionSelectors';
+
+import { TravelerCard } from './TravelerCard';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_PROFILE_PASSENGERS_INFO: NoProps;
+  }
+}
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+}
+
+/** The member and those who travel along, whose data nobody has to type again. */
+const SavedTravelers = ({ componentId, dispatch }: Props) => {
+  const t = useTexts();
+  const member = useSelector(getMember);
+  const color = useSelector(getMemberColor);
+  const screenName = 'Profile Visa - Passenger Information';
+  useVisitReport({ screenName, componentId, dispatch });
+
+  const open = (owner: PersonOwner, title: TranslationKey) =>
+    NavigationService.showModal({
+      screen: ScreenNames.MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM,
+      title: t(title),
+      topBarColor: color,
+      passProps: { owner },
+    });
+  const edit = useStableCallback(({ nickname }: UserProfilePassengerUIModel, isMember: boolean) =>
+    open(isMember ? 'member' : { nickname }, 'NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON'),
+  );
+
+  return (
+    <Page
+      footer={
+        <PageFooter>
+          <ButtonGeneral
+            size="big"
+            onPress={() => open('new', 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_INFORMATION')}
+          >
+            {t('NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      {member && <TravelerCard isMember traveler={member.passengerData} onEdit={edit} />}
+      {member?.travelers.items.map((traveler) => (
+        <TravelerCard key={traveler.nickname} isMember={false} traveler={traveler} onEdit={edit} />
+      ))}
+    </Page>
+  );
+};
+
+SavedTravelers.navigatorOptions = screenBar({
+  title: 'NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION',
+});
+
+export default SavedTravelers;

@@ -1,0 +1,97 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { Icon } from '#/components/controls/icon';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+
+import { checkExpirationDocument } from './checkExpirationDocument';
+
+const warnings = {
+  passports: [
+    'NATIVE_PRO_APP_TRAVELDOCS_EXPIRED_PASSPORT1',
+    'NATIVE_PRO_APP_TRAVELDOCS_EXPIRED_PASSPORT2',
+  ],
+  visas: ['NATIVE_PRO_APP_TRAVELDOCS_EXPIRED_VISA1', 'NATIVE_PRO_APP_TRAVELDOCS_EXPIRED_VISA2'],
+} as const;
+
+/** The papers that somebody should renew before the next trip. */
+const getWarnings = (traveler: UserProfilePassengerUIModel) =>
+  (['passports', 'visas'] as const).flatMap((kind) =>
+    traveler[kind].items.flatMap(({ expirationDate }, index) =>
+      checkExpirationDocument(expirationDate) ? [warnings[kind][index === 0 ? 0 : 1]] : [],
+    ),
+  );
+
+const Membership = () => {
+  const t = useTexts();
+  const tier = useSelector((state: RootState) => getMember(state)?.account.tier);
+  const ffNumber = useSelector((state: RootState) => getMember(state)?.ffNumber);
+  return (
+    <>
+      <View style={styles.row}>
+        <Icon name="USER" color="QV_BRAND_BLUE" size={16} lineHeight={20} />
+        <Text>{t('NATIVE_PROFILE_PASSENGER_CARD_INFO_PRINCIPAL_PASSENGER')}</Text>
+      </View>
+      <Text tone="quiet">{`${t('NATIVE_APP_QV_REWARDS')} - ${tier}   ${ffNumber}`}</Text>
+    </>
+  );
+};
+
+interface Props {
+  traveler: UserProfilePassengerUIModel;
+  isMember: boolean;
+  onEdit: (traveler: UserProfilePassengerUIModel, isMember: boolean) => unknown;
+}
+
+/** Somebody of the member's profile, and which papers are about to end. */
+export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
+  const t = useTexts();
+  const name = traveler.nickname || traveler.getFullName();
+  const edit = t('NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON');
+  return (
+    <Card padding={16} style={styles.card}>
+      <Text variant="title" level={2}>
+        {name}
+      </Text>
+      {isMember && <Membership />}
+      {getWarnings(traveler).map((warning) => (
+        <View key={warning} style={styles.row}>
+          <Icon name="WARNING" color="QV_RED" size={14} lineHeight={17} />
+          <Text variant="caption" tone="urgent">
+            {t(warning)}
+          </Text>
+        </View>
+      ))}
+      <View style={styles.rule} />
+      <ButtonFlat
+        isFullWidth={false}
+        textColor="QV_BRAND_BLUE"
+        borderColor="QV_BRAND_BLUE"
+        backgroundColor="TRANSPARENT"
+        accessibilityLabel={`${edit}: ${name}`}
+        onPress={() => onEdit(traveler, isMember)}
+        style={styles.edit}
+      >
+        {edit}
+      </ButtonFlat>
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  rule: {
+    height: StyleSheet.hairlineWidth,
+    marginVertical: 4,
+    backgroundColor: colors.GREY_LIGHT,
+  },
+  edit: { alignSelf: 'center' },
+});

@@ -1,0 +1,80 @@
+import type { DrawnField } from '#/components/form/person/PersonFields';
+import type { PaperSuffix, PersonField } from '#/models/person/PersonValues';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+
+export type PaperKind = 'passport' | 'visa';
+
+/** What is filled in, and saved, in one go. A "2" marks the second paper. */
+export type TravelerPart =
+  'personal' | 'contact' | 'emergencyContact' | `${PaperKind}${PaperSuffix}`;
+
+/** The fields of each part, in the order in which they are asked. */
+export const travelerParts = {
+  personal: [
+    'gender',
+    'firstName',
+    'middleName',
+    'lastName',
+    'nickname',
+    'email',
+    'dateOfBirth',
+    'countryOfResidence',
+    'redressNumber',
+    'ktn',
+  ],
+  contact: ['phone'],
+  passport: [
+    'passportNumber',
+    'passportIssuer',
+    'passportExpiry',
+    'passportNationality',
+    'passportResidence',
+    'passportRecoverInCheckIn',
+  ],
+  passport2: [
+    'passportNumber2',
+    'passportIssuer2',
+    'passportExpiry2',
+    'passportNationality2',
+    'passportResidence2',
+    'passportRecoverInCheckIn2',
+  ],
+  visa: ['visaNumber', 'visaExpirationDate', 'visaEmisionCountry', 'visaResidenceCountry'],
+  visa2: ['visaNumber2', 'visaExpirationDate2', 'visaEmisionCountry2', 'visaResidenceCountry2'],
+  emergencyContact: [
+    'emergencyContactFirstName',
+    'emergencyContactLastName',
+    'emergencyContactCountry',
+    'emergencyContactPhoneNumber',
+    'emergencyContactRelationship',
+  ],
+} as const satisfies Record<TravelerPart, readonly DrawnField[]>;
+
+/** The airline has checked who a member is: these are not changed here. */
+export const MEMBERS_OWN: readonly PersonField[] = [
+  'firstName',
+  'middleName',
+  'lastName',
+  'nickname',
+  'email',
+  'dateOfBirth',
+  'countryOfResidence',
+];
+
+/** One of up to two papers of a kind. */
+export interface PaperPlace {
+  kind: PaperKind;
+  suffix: PaperSuffix;
+}
+
+/** The paper that a part is about, if it is about one. */
+export const getPaperPlace = (part: TravelerPart): PaperPlace | undefined => {
+  const [, kind, suffix] = /^(passport|visa)(2?)$/.exec(part) ?? [];
+  return kind ? ({ kind, suffix } as PaperPlace) : undefined;
+};
+
+/** Whether the profile has a paper there already. */
+export const hasPaper = (
+  person: UserProfilePassengerUIModel,
+  { kind, suffix }: PaperPlace,
+): boolean => person[`${kind}s`].items.length > (suffix === '2' ? 1 : 0);

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+
+import type { PaperPlace } from '../shared/travelerParts';
+import { EditLink } from './PartBox';
+import { Summary } from './Summary';
+
+const titles = {
+  passport: 'NATIVE_PRO_APP_TRAVELDOCS_PASSPORT1',
+  passport2: 'NATIVE_PRO_APP_TRAVELDOCS_PASSPORT2',
+  visa: 'NATIVE_PRO_APP_TRAVELDOCS_VISA1',
+  visa2: 'NATIVE_PRO_APP_TRAVELDOCS_VISA2',
+} as const;
+
+interface Props extends PaperPlace {
+  /** Of two, one is the main one. */
+  choice?: { isMain: boolean; choose: () => unknown };
+}
+
+/** A saved passport or visa. */
+export const PaperPreview = ({ kind, suffix, choice }: Props) => {
+  const t = useTexts();
+  const part = `${kind}${suffix}` as const;
+  const title = t(titles[part]);
+  return (
+    <View>
+      <View style={styles.head}>
+        {choice ? (
+          <Touchable
+            role="radio"
+            aria-checked={choice.isMain}
+            accessibilityLabel={title}
+            onPress={choice.choose}
+            style={styles.choice}
+          >
+            <VisualChecked radio checked={choice.isMain} width={22} height={22} />
+            <Text variant="strong">{title}</Text>
+            {choice.isMain && (
+              <View style={styles.tag}>
+                <Text variant="caption" tone="link">
+                  {t('NATIVE_PRO_APP_TRAVELDOCS_MAIN_DOCUMENT')}
+                </Text>
+              </View>
+            )}
+          </Touchable>
+        ) : (
+          <Text variant="strong" style={styles.choice}>
+            {title}
+          </Text>
+        )}
+        <EditLink part={part} name={title} />
+      </View>
+      <Summary part={part} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  tag: {
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 12,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+});

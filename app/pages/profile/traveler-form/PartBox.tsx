@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+
+import type { TravelerPart } from '../shared/travelerParts';
+import { isPartRight } from '../shared/travelerValidation';
+import { Summary } from './Summary';
+import { useTraveler } from './TravelerContext';
+
+interface TitleProps {
+  title: TranslationKey;
+  isComplete: boolean;
+  level?: 2 | 3;
+  children?: ReactNode;
+}
+
+/** A name, marked once all below it is complete. */
+export const BoxTitle = ({ title, isComplete, level = 2, children }: TitleProps) => {
+  const t = useTexts();
+  return (
+    <View style={styles.title}>
+      {isComplete && <Icon name="CHECK_FULL" size={16} lineHeight={22} color="QV_GREEN" />}
+      <Text variant={level === 2 ? 'title' : 'strong'} level={level} style={styles.name}>
+        {t(title)}
+      </Text>
+      {children}
+    </View>
+  );
+};
+
+interface EditProps {
+  part: TravelerPart;
+  /** Of what is edited. */
+  name: string;
+}
+
+export const EditLink = ({ part, name }: EditProps) => {
+  const t = useTexts();
+  const { edit } = useTraveler();
+  const label = t('NATIVE_PRO_APP_TRAVELDOCS_MODAL_EDIT');
+  return (
+    <Link fontWeight="MEDIUM" accessibilityLabel={`${label}: ${name}`} onPress={() => edit(part)}>
+      {label}
+    </Link>
+  );
+};
+
+interface Props {
+  part: 'personal' | 'contact' | 'emergencyContact';
+  title: TranslationKey;
+}
+
+/** A part of the traveller: what is known, and the way to change it. */
+export const PartBox = ({ part, title }: Props) => {
+  const t = useTexts();
+  const { owner, values, errors } = useTraveler();
+  return (
+    <Card padding={16}>
+      <BoxTitle title={title} isComplete={isPartRight(part, values, errors)}>
+        {/* The airline has to know somebody by name first. */}
+        {(owner !== 'new' || part === 'personal') && <EditLink part={part} name={t(title)} />}
+      </BoxTitle>
+      <Summary part={part} />
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,28 @@
+import { createContext, useContext } from 'react';
+
+import type { CountryInfo } from '#/models/forms/countries';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { PersonOwner } from '#/store/savePerson';
+
+import type { TravelerPart } from '../shared/travelerParts';
+
+/** Whom the page is about. */
+export interface TravelerOfPage {
+  owner: PersonOwner;
+  person: UserProfilePassengerUIModel;
+  /** What the profile knows, as forms hold it, and what is wrong with it. */
+  values: FormValues;
+  errors: FormValues;
+  countries: readonly CountryInfo[];
+  /** Opens a part to fill it in. */
+  edit: (part: TravelerPart) => Promise<unknown>;
+}
+
+export const TravelerContext = createContext<TravelerOfPage | null>(null);
+
+export const useTraveler = (): TravelerOfPage => {
+  const traveler = useContext(TravelerContext);
+  if (!traveler) throw new Error('A part of a traveller has to stand on the page of one');
+  return traveler;
+};

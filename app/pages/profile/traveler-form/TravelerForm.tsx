@@ -1,0 +1,163 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { getMemberColor } from '#/components/account/member-color';
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { useStableCallback } from '#/components/form/useStableCallback';
+import { Card } from '#/components/layout/card';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { screenBar } from '#/config/screenBar';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
+import { toKnownValues } from '#/models/person/knownValues';
+import { showDialog } from '#/platform/dialog';
+import { retrieveCountries } from '#/store/api/contentActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getPerson, type PersonOwner, removeTraveler } from '#/store/savePerson';
+
+import type { TravelerPart } from '../shared/travelerParts';
+import { ALL_NEEDED, profileTravelerInfoValidation } from '../shared/travelerValidation';
+import { areAllPapersRight } from './arePapersRight';
+import { getPartTitle } from './getPartTitle';
+import { BoxTitle, PartBox } from './PartBox';
+import { Papers } from './Papers';
+import { TravelerContext, type TravelerOfPage, useTraveler } from './TravelerContext';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM: { owner: PersonOwner };
+  }
+}
+
+type Props = PropsOf<'MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM'> & {
+  dispatch: AppDispatch;
+  language: string;
+};
+
+/** What the profile knows of somebody now, and the ways to change it. */
+const useTravelerOfPage = ({ componentId, owner }: Props): TravelerOfPage => {
+  const t = useTexts();
+  const person = useSelector((state: RootState) => getPerson(state, owner));
+  const color = useSelector(getMemberColor);
+  const countries = useSelector(({ country }: RootState) => country.countryContent);
+  const values = useMemo(() => toKnownValues(person), [person]);
+  const errors = useMemo(
+    () =>
+      profileTravelerInfoValidation({
+        ...values,
+        ...ALL_NEEDED,
+        isMember: owner === 'member',
+      }),
+    [values, owner],
+  );
+  const edit = async (part: TravelerPart) => {
+    await preparePhoneNumbers();
+    return NavigationService.showModal({
+      screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
+      title: t(getPartTitle(part, person)),
+      topBarColor: color,
+      passProps: {
+        owner,
+        part,
+        // The new traveller stands on the list below.
+        onSaved: owner === 'new' ? () => NavigationService.dismissModal(componentId) : undefined,
+      },
+    });
+  };
+  return { owner, person, values, errors, countries, edit };
+};
+
+const RemoveButton = ({ componentId, nickname }: { componentId: string; nickname: string }) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const [isRemoving, setRemoving] = useState(false);
+  const remove = async () => {
+    setRemoving(true);
+    if (await dispatch(removeTraveler(nickname))) await NavigationService.dismissModal(componentId);
+    else setRemoving(false);
+  };
+  const ask = () =>
+    showDialog({
+      title: t('NATIVE_REMOVE_PASSENGER_ALERT_BODY'),
+      buttons: [
+        { text: t('NATIVE_BUTTON_ACCEPT'), isDestructive: true, onPress: remove },
+        { text: t('NATIVE_BUTTON_CANCEL'), isCancel: true },
+      ],
+    });
+  return (
+    <ButtonFlat
+      isFullWidth={false}
+      textColor="QV_BRAND_BLUE"
+      borderColor="QV_BRAND_BLUE"
+      backgroundColor="TRANSPARENT"
+      isLoading={isRemoving}
+      isDisabled={isRemoving}
+      onPress={ask}
+      style={styles.remove}
+    >
+      {t('NATIVE_REMOVE_PASSENGER')}
+    </ButtonFlat>
+  );
+};
+
+const TravelDocuments = () => {
+  const t = useTexts();
+  const traveler = useTraveler();
+  const { passports, visas } = traveler.person;
+  return (
+    <Card padding={16} style={styles.documents}>
+      <BoxTitle title="NATIVE_PRO_APP_TRAVELDOCS_TITTLE" isComplete={areAllPapersRight(traveler)} />
+      {passports.items.length > 1 && visas.items.length > 1 && (
+        <Text tone="quiet">{t('NATIVE_PRO_APP_TRAVELDOCS_SELECT_MAIN_DOCUMENT')}</Text>
+      )}
+      <Papers kind="passport" />
+      <View style={styles.rule} />
+      <Papers kind="visa" />
+    </Card>
+  );
+};
+
+/** The member, or somebody who travels along: all that the profile knows, part by part. */
+const TravelerForm = (props: Props) => {
+  const { componentId, dispatch, language, owner } = props;
+  const traveler = useTravelerOfPage(props);
+  const hasCountries = traveler.countries.length > 0;
+  useEffect(() => {
+    if (!hasCountries) void dispatch(retrieveCountries(language));
+  }, [hasCountries, dispatch, language]);
+  // There is only one thing to do for somebody new.
+  const begin = useStableCallback(() => owner === 'new' && traveler.edit('personal'));
+  useEffect(() => void begin(), [begin]);
+
+  return (
+    <TravelerContext value={traveler}>
+      <Page>
+        <PartBox part="personal" title="NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION" />
+        <PartBox part="contact" title="NATIVE_PASSENGER_PROFILE_CONTACT_NAME" />
+        <TravelDocuments />
+        <PartBox
+          part="emergencyContact"
+          title="NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_NAME"
+        />
+        {typeof owner === 'object' && (
+          <RemoveButton componentId={componentId} nickname={owner.nickname} />
+        )}
+      </Page>
+    </TravelerContext>
+  );
+};
+
+TravelerForm.navigatorOptions = screenBar({ hasCross: true });
+
+export default TravelerForm;
+
+const styles = StyleSheet.create({
+  documents: { gap: 12 },
+  rule: { height: StyleSheet.hairlineWidth, backgroundColor: colors.GREY_LIGHT },
+  remove: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,139 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { type FormContent, useFormContent } from '#/components/form/engine/useFormContent';
+import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
+import { AlertNotification } from '#/components/overlays/alert-notification';
+import { Notice } from '#/components/page/Notice';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { useTexts } from '#/components/text';
+import { PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { PersonField } from '#/models/person/PersonValues';
+import type { PersonOwner } from '#/store/savePerson';
+
+import { checkErrorsTravelsDocs } from '../shared/checkErrorsTravelsDocs';
+import { type TravelerPart, travelerParts } from '../shared/travelerParts';
+import { isExpiryWarning } from '../shared/travelerValidation';
+import { PartFields } from './PartFields';
+import type { useSaving } from './useSaving';
+
+interface Props {
+  owner: PersonOwner;
+  part: TravelerPart;
+  /** What is settled. */
+  locked: readonly PersonField[];
+  saving: ReturnType<typeof useSaving>;
+  onSave: (values: FormValues) => unknown;
+  /** Of what can be deleted. */
+  removal?: { label: string; onPress: () => unknown };
+  onClose: () => unknown;
+}
+
+/** These do not hold back the button: a press tells what is wrong with them. */
+const TOLD_BY_PRESS: readonly string[] = ['email', 'middleName', 'phone'];
+
+const isMissing =
+  (names: readonly string[]) =>
+  ({ errors }: FormContent): boolean =>
+    names.some(
+      (name) => !TOLD_BY_PRESS.includes(name) && errors[name] && !isExpiryWarning(errors[name]),
+    );
+
+const Outcome = ({ saving, onClose }: Pick<Props, 'saving' | 'onClose'>) => {
+  const t = useTexts();
+  const { success, refusal, forgetRefusal } = saving;
+  if (success) {
+    return (
+      <AlertNotification
+        title={t(success)}
+        icon="CHECK"
+        color="QV_GREEN"
+        removeAfter
+        onPress={onClose}
+      />
+    );
+  }
+  return (
+    refusal && (
+      <View style={styles.refusal}>
+        <Notice kind="failure" onClose={forgetRefusal}>
+          {checkErrorsTravelsDocs(refusal)}
+        </Notice>
+      </View>
+    )
+  );
+};
+
+const Form = (props: Props & InjectedFormProps) => {
+  const { owner, part, locked, saving, removal, onClose, handleSubmit } = props;
+  const t = useTexts();
+  const { isSaving, isDeleted, success } = saving;
+  const names = travelerParts[part].filter((name) => name !== 'nickname' || owner !== 'member');
+  const isIncomplete = useFormContent(isMissing(names));
+  return (
+    <Page
+      ground="white"
+      header={<Outcome saving={saving} onClose={onClose} />}
+      footer={
+        <PageFooter>
+          {success ? (
+            <ButtonGeneral size="big" onPress={onClose}>
+              {t('NATIVE_BUTTON_CLOSE')}
+            </ButtonGeneral>
+          ) : (
+            <ButtonGeneral
+              size="big"
+              requireInternet
+              isLoading={isSaving}
+              disabled={isIncomplete || isSaving}
+              onPress={() => void handleSubmit()}
+            >
+              {t('NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION')}
+            </ButtonGeneral>
+          )}
+        </PageFooter>
+      }
+      style={styles.fields}
+    >
+      {!isDeleted && (
+        <PartFields
+          owner={owner}
+          part={part}
+          names={names}
+          locked={locked}
+          isSettled={Boolean(success)}
+        />
+      )}
+      {removal && !success && (
+        <ButtonFlat
+          isFullWidth={false}
+          textColor="QV_BRAND_BLUE"
+          borderColor="QV_BRAND_BLUE"
+          backgroundColor="TRANSPARENT"
+          isDisabled={isSaving}
+          onPress={removal.onPress}
+          style={styles.delete}
+        >
+          {removal.label}
+        </ButtonFlat>
+      )}
+    </Page>
+  );
+};
+
+/** The form of one part of a person. */
+export const PartForm = withForm<Props>({
+  form: PASSENGER_INFO_FORM_ID,
+  enableReinitialize: true,
+  isWarning: isExpiryWarning,
+  onSubmit: (values, _dispatch, { onSave }) => onSave(values),
+})(Form);
+
+const styles = StyleSheet.create({
+  fields: { gap: 8 },
+  refusal: { paddingHorizontal: 16, paddingTop: 16 },
+  delete: { alignSelf: 'flex-end' },
+});

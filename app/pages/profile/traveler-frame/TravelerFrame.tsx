@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
+import { screenBar } from '#/config/screenBar';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { PersonField } from '#/models/person/PersonValues';
+import { showDialog } from '#/platform/dialog';
+import type { RootState } from '#/store/asyncActions';
+import { getPerson, type PersonOwner } from '#/store/savePerson';
+import { getMember } from '#/store/sessionSelectors';
+
+import {
+  getPaperPlace,
+  hasPaper,
+  MEMBERS_OWN,
+  type TravelerPart,
+  travelerParts,
+} from '../shared/travelerParts';
+import { PartForm } from './PartForm';
+import { checkPart, getStartingValues } from './partValues';
+import { useSaving } from './useSaving';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_PROFILE_PASSENGERS_MODAL_FORM: {
+      owner: PersonOwner;
+      part: TravelerPart;
+      /** Called as soon as the part is saved; the frame tells so and closes a moment later. */
+      onSaved?: () => void;
+    };
+  }
+}
+
+/** By their nickname the profile finds saved travellers again. */
+const getLocked = (owner: PersonOwner): readonly PersonField[] => {
+  if (owner === 'member') return MEMBERS_OWN;
+  return owner === 'new' ? [] : ['nickname'];
+};
+
+const paperWords = {
+  passport: {
+    name: 'Passport',
+    remove: 'NATIVE_PRO_APP_TRAVELDOCS_DELETE_PASSPORT',
+    question: 'NATIVE_PRO_APP_TRAVELDOCS_DISCLAIMER_DELETE_PASSPORT',
+  },
+  visa: {
+    name: 'Visa',
+    remove: 'NATIVE_PRO_APP_TRAVELDOCS_DELETE_VISA',
+    question: 'NATIVE_PRO_APP_TRAVELDOCS_DISCLAIMER_DELETE_VISA',
+  },
+} as const;
+
+/** What the profile knew when the frame opened. Nothing that arrives later takes away what is typed. */
+const useOpened = (owner: PersonOwner) => {
+  const store = useStore<RootState>();
+  const [opened] = useState(() => {
+    const state = store.getState();
+    const person = getPerson(state, owner);
+    const travelers = owner === 'new' ? getMember(state)?.travelers.items : undefined;
+    return {
+      person,
+      values: getStartingValues(person),
+      takenNicknames: (travelers ?? []).map(({ nickname }) => nickname),
+    };
+  });
+  return opened;
+};
+
+/** One part of a person, such as a passport, filled in and saved by itself. */
+const TravelerFrame = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
+  const { componentId, owner, part, onSaved } = props;
+  const t = useTexts();
+  const { person, values, takenNicknames } = useOpened(owner);
+  const saving = useSaving(owner);
+  const [locked] = useState(() => getLocked(owner));
+  const place = getPaperPlace(part);
+  const words = place && paperWords[place.kind];
+  const isSavedPaper = place !== undefined && hasPaper(person, place);
+
+  const save = async (typed: FormValues) => {
+    const shown = travelerParts[part].filter((name) => !locked.includes(name));
+    const action = words && (`${isSavedPaper ? 'update' : 'create'}${words.name}` as const);
+    if (await saving.save({ values: typed, shown, action })) onSaved?.();
+  };
+  const remove = () => {
+    if (!place || !words) return;
+    const number = `${place.kind}Number${place.suffix}` as const;
+    void saving.save({ values: { [number]: '' }, shown: [number], action: `delete${words.name}` });
+  };
+  const askToRemove = () =>
+    words &&
+    showDialog({
+      title: t(words.question),
+      buttons: [
+        { text: t('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE'), isDestructive: true, onPress: remove },
+        { text: t('NATIVE_PRO_APP_TRAVELDOCS_CTA_CANCEL'), isCancel: true },
+      ],
+    });
+
+  return (
+    <PartForm
+      owner={owner}
+      part={part}
+      locked={locked}
+      initialValues={values}
+      validate={(typed) => checkPart(typed, person, takenNicknames)}
+      saving={saving}
+      onSave={save}
+      removal={isSavedPaper && words ? { label: t(words.remove), onPress: askToRemove } : undefined}
+      onClose={() => NavigationService.dismissModal(componentId)}
+    />
+  );
+};
+
+TravelerFrame.navigatorOptions = screenBar({ hasCross: true });
+
+export default TravelerFrame;

@@ -1,0 +1,44 @@
+import { asPhone } from '#/components/form/validation/fieldValidator';
+import type { FormValues } from '#/models/forms/valuePath';
+import { toKnownValues } from '#/models/person/knownValues';
+import type { PersonValues } from '#/models/person/PersonValues';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+
+import { travelerParts } from '../shared/travelerParts';
+import { profileTravelerInfoValidation } from '../shared/travelerValidation';
+
+/** With what a part begins: all that the profile knows. A new passport begins with where its holder lives. */
+export const getStartingValues = (person: UserProfilePassengerUIModel): PersonValues => {
+  const known = toKnownValues(person);
+  const { countryOfResidence } = person;
+  return {
+    ...known,
+    passportResidence: known.passportNumber ? known.passportResidence : countryOfResidence,
+    passportResidence2: known.passportNumber2 ? known.passportResidence2 : countryOfResidence,
+  };
+};
+
+const hasContact = (values: FormValues): boolean =>
+  travelerParts.emergencyContact.some((name) =>
+    name === 'emergencyContactPhoneNumber'
+      ? asPhone(values[name]).phoneNumber
+      : Boolean(values[name]),
+  );
+
+/** What is wrong with what was typed for somebody of whom the profile knows `person`. */
+export const checkPart = (
+  values: FormValues,
+  person: UserProfilePassengerUIModel,
+  takenNicknames: readonly string[],
+) => ({
+  ...profileTravelerInfoValidation({
+    ...values,
+    // The airline takes no request to forget somebody's last phone.
+    isPrimaryTraveler: person.contactDetails.items.length < 2,
+    // Whom to call can be emptied as a whole.
+    requiredEmergencyContact: hasContact(values) || !person.emergencyContact.firstName,
+  }),
+  ...(takenNicknames.includes(String(values.nickname)) && {
+    nickname: 'NATIVE_TRAVELER_NICKNAME_TAKEN' as const,
+  }),
+});

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { PersonField, PersonValues } from '#/models/person/PersonValues';
+import type { AppDispatch } from '#/store/asyncActions';
+import { type PersonAction, type PersonOwner, savePerson } from '#/store/savePerson';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { checkIfCodeErrorVisaExist } from '../shared/checkErrorsTravelsDocs';
+
+const TEXT = 'NATIVE_PRO_APP_TRAVELDOCS_';
+
+const successes: Record<PersonAction, TranslationKey> = {
+  createPassport: `${TEXT}PASSPORT_SUCCESS_SAVE`,
+  updatePassport: `${TEXT}PASSPORT_SUCCESS_UPDATE`,
+  deletePassport: `${TEXT}PASSPORT_SUCCESS_DELETE`,
+  createVisa: `${TEXT}VISA_SUCCESS_SAVE`,
+  updateVisa: `${TEXT}VISA_SUCCESS_UPDATE`,
+  deleteVisa: `${TEXT}VISA_SUCCESS_DELETE`,
+};
+
+/** What has become of a save: how to tell that it worked, or the code with which it was refused. */
+interface Outcome {
+  success?: TranslationKey;
+  /** The paper is gone, and its fields with it. */
+  isDeleted?: boolean;
+  refusal?: string;
+}
+
+interface Change {
+  values: PersonValues;
+  shown: readonly PersonField[];
+  action?: PersonAction;
+}
+
+/** Saves a part of a person, one save at a time, and tells what has become of it. */
+export const useSaving = (owner: PersonOwner) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [isSaving, setSaving] = useState(false);
+  const [outcome, setOutcome] = useState<Outcome>();
+
+  const save = async (change: Change): Promise<boolean> => {
+    setSaving(true);
+    setOutcome(undefined);
+    const refusal = await dispatch(savePerson({ owner, ...change }));
+    setSaving(false);
+    if (!refusal) {
+      const { action } = change;
+      setOutcome({
+        success: action ? successes[action] : `${TEXT}SUCCESS_SAVE_INFO_GENERAL`,
+        isDeleted: action?.startsWith('delete'),
+      });
+      return true;
+    }
+    setOutcome({ refusal });
+    if (checkIfCodeErrorVisaExist(refusal)) {
+      dispatch(
+        TrackingActions.trackEventVisaScanningError({
+          event: 'profileVisa',
+          eventAction: 'updateVisa',
+          eventCategory: change.shown.some((field) => field.endsWith('2')) ? 'visa2' : 'visa1',
+          eventLabel: 'Fail',
+        }),
+      );
+    }
+    return false;
+  };
+  return {
+    save,
+    isSaving,
+    ...outcome,
+    forgetRefusal: () => setOutcome(undefined),
+  };
+};

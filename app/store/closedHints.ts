@@ -1,0 +1,41 @@
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { type FormValues, getAtPath, setAtPath } from '#/models/forms/valuePath';
+import { storage } from '#/platform/storage';
+
+import type { PersonOwner } from './savePerson';
+
+const KEY = 'profile_users_config';
+
+/** Where the record of a person notes that a hint was closed. */
+export type PersonHint =
+  'show_agile_fly' | `${'passport' | 'visa'}s.show_tooltip_${'passport' | 'visa'}${1 | 2}`;
+
+/** Every saved traveller has a nickname; the member's own entry has none. */
+const nameOf = (owner: PersonOwner): string => (typeof owner === 'object' ? owner.nickname : '');
+
+const readHints = async (): Promise<Record<string, FormValues | undefined>> => {
+  try {
+    return JSON.parse((await storage.getItem(KEY)) ?? '{}') ?? {};
+  } catch {
+    return {};
+  }
+};
+
+/** Whether the member has closed a hint about this person for good. */
+export const isHintClosed = async (owner: PersonOwner, hint: PersonHint): Promise<boolean> =>
+  getAtPath((await readHints())[nameOf(owner)], hint) === 'HIDE';
+
+export const closeHint = async (owner: PersonOwner, hint: PersonHint): Promise<void> => {
+  const hints = await readHints();
+  const name = nameOf(owner);
+  const closed = { ...hints, [name]: setAtPath(hints[name] ?? {}, hint, 'HIDE') };
+  await storage
+    .setItem(KEY, JSON.stringify(closed))
+    .catch((error) => recordNonFatalError('A closed hint was not kept', error));
+};
+
+/** All hints show again, for whoever signs in next. */
+export const forgetClosedHints = (): Promise<void> =>
+  storage
+    .removeItem(KEY)
+    .catch((error) => recordNonFatalError('Closed hints were not removed', error));
