@@ -1,6 +1,6 @@
-import type { Locator, Page, Response } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
-import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
+import { pressAgain, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -44,12 +44,6 @@ test.beforeEach(async ({ page }) => {
 test('a card goes into the wallet once, and a gift card beside it', async ({ page }) => {
   const dialog = await openAddCard(page);
   const add = dialog.getByRole('button', { name: ADD });
-  const save = async (kind: string) => {
-    await pause(page);
-    const isAnswer = (answer: Response) => answer.url().includes(`/${kind}/add`);
-    const [answer] = await Promise.all([page.waitForResponse(isAnswer), add.click()]);
-    return answer.ok();
-  };
 
   await expect(add).toBeDisabled();
   await typeCard(page, dialog, '4242424242424242');
@@ -61,9 +55,12 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await page.mouse.down();
   await page.mouse.move(x, y + 20, { steps: 5 });
   await page.mouse.up();
-  expect(await save('credit-card')).toBe(true);
-  await expect(add).toBeEnabled();
-  expect(await save('credit-card')).toBe(false);
+  await pressAgain(page, ADD);
+  await expect(dialog).toHaveCount(0);
+
+  await openAddCard(page);
+  await typeCard(page, dialog, '4242424242424242');
+  await pressAgain(page, ADD);
   await expect(page.getByText('Esta tarjeta ya está guardada en tu perfil.')).toBeVisible();
   await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
@@ -74,5 +71,6 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await type(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '123456789012345');
   await type(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '1229');
   await type(say.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
-  expect(await save('gift-card')).toBe(true);
+  await pressAgain(page, ADD);
+  await expect(dialog).toHaveCount(0);
 });

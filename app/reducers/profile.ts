@@ -67,8 +67,6 @@ export interface ProfileState {
   isPaidSomeFlightOnHold: boolean;
 
   isSavingCard: boolean;
-  /** Saved cards have changed; the wallet closes its forms. */
-  shouldUpdateCards: boolean;
   favoriteCardID: string | null;
   favoriteCreditCardID: string | number | null;
   /** Type and tier of the co-brand card whose colour the profile has. */
@@ -103,7 +101,6 @@ const initialState: ProfileState = {
   errorAddMyTrips: null,
   isPaidSomeFlightOnHold: false,
   isSavingCard: false,
-  shouldUpdateCards: false,
   favoriteCardID: null,
   favoriteCreditCardID: null,
   selectedTierCard: null,
@@ -141,9 +138,23 @@ const take =
   (field: keyof ProfileState, from: string = field) =>
   (state: ProfileState, action: PlainAction): ProfileState => ({ ...state, [field]: action[from] });
 
+/** A card that has left the wallet is nobody's favourite. */
+const keepFavorite = (
+  { favoriteCreditCardID: favorite }: ProfileState,
+  profile: UserProfileUIModel | null,
+): Changes => {
+  const isKept = profile?.personalCreditCards.items.some(
+    ({ id }) => String(id) === String(favorite),
+  );
+  return isKept ? {} : { favoriteCreditCardID: null };
+};
+
 const takeProfile = (state: ProfileState, result: WithProfile): Changes =>
   result?.userProfile
-    ? { profileData: { ...state.profileData, userProfile: result.userProfile } }
+    ? {
+        profileData: { ...state.profileData, userProfile: result.userProfile },
+        ...keepFavorite(state, result.userProfile),
+      }
     : {};
 
 const changeTravelers = (type: AsyncActionType, outcome: Changes) =>
@@ -159,10 +170,9 @@ const changeTravelers = (type: AsyncActionType, outcome: Changes) =>
 
 const changeCards = (type: AsyncActionType) =>
   request<WithProfile>(type, {
-    start: { isSavingCard: true, loadingProfile: true, shouldUpdateCards: false },
+    start: { isSavingCard: true, loadingProfile: true },
     success: (state, result) => ({
       ...takeProfile(state, result),
-      shouldUpdateCards: true,
       isSavingCard: false,
       loadingProfile: false,
     }),
@@ -192,8 +202,9 @@ const forgetMember = ({
 const sessionHandlers = {
   ...request<UserProfileSignInResponse>(ActionTypes.SIGN_IN_USER_PROFILE, {
     start: { loadingProfile: true, error: {}, bookingError: null },
-    success: (_state, { userToken, userProfile }) => ({
+    success: (state, { userToken, userProfile }) => ({
       profileData: { userToken, userProfile },
+      ...keepFavorite(state, userProfile),
       lastSuccessfulProfileCall: now().getTime(),
       loadingProfile: false,
     }),
@@ -293,7 +304,6 @@ export default createReducer<ProfileState>()(initialState, {
   [Types.CLEAR_ERROR]: (state) => ({ ...state, error: {} }),
   [Types.SET_LAST_SIGN_IN_FAILED]: take('lastSignInFailed', 'value'),
 
-  [Types.CARDS_UPDATED]: (state) => ({ ...state, shouldUpdateCards: false }),
   [Types.SET_IS_SAVING_CARD]: take('isSavingCard'),
   [Types.SET_FAVORITE_CARD_ID]: take('favoriteCardID', 'cardID'),
   [Types.SET_FAVORITE_CREDIT_CARD_ID]: take('favoriteCreditCardID', 'cardID'),

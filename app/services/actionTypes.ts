@@ -23,7 +23,6 @@ export const FlightStatusActionTypes = {
 } as const;
 
 export const ProfileActionTypes = {
-  CARDS_UPDATED: 'CARDS_UPDATED',
   CLEAR_ERROR: 'CLEAR_ERROR',
   SET_FAVORITE_CARD_ID: 'SET_FAVORITE_CARD_ID',
   SET_FAVORITE_CREDIT_CARD_ID: 'SET_FAVORITE_CREDIT_CARD_ID',

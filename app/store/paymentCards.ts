@@ -1,23 +1,25 @@
 import { createSelector } from 'reselect';
 
 import { isCreditCard } from '#/models/profile/cardHelpers';
-import type { SavedCard } from '#/models/profile/savedCards';
+import type { SavedCard, UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 
 import { getMember } from './sessionSelectors';
 
-/** The member's cards: the favourite first, and gift cards last. */
-export const getCreditCards = createSelector(
+/** The member's bank cards, the favourite first. */
+export const getBankCards = createSelector(
   [getMember, ({ profile }: RootState) => profile.favoriteCreditCardID],
-  (member, favorite): SavedCard[] => {
+  (member, favorite): readonly UserProfileCreditCardUIModel[] => {
     const cards = member?.personalCreditCards.items ?? [];
     const isFavorite = ({ id }: SavedCard) => String(id) === String(favorite);
-    return [
-      ...cards.filter(isFavorite),
-      ...cards.filter((card) => !isFavorite(card)),
-      ...(member?.uatpCreditCards.items ?? []),
-    ];
+    return [...cards.filter(isFavorite), ...cards.filter((card) => !isFavorite(card))];
   },
+);
+
+/** The member's cards: the favourite first, and gift cards last. */
+export const getCreditCards = createSelector(
+  [getBankCards, getMember],
+  (cards, member): SavedCard[] => [...cards, ...(member?.uatpCreditCards.items ?? [])],
 );
 
 const NONE: readonly SavedCard[] = [];

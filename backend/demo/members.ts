@@ -181,9 +181,10 @@ const savedCard = (number: string, holder: string, id: number) => ({
     expiryDate: '2029-08',
     email: 'pagos@example.com',
     billingAddress: {
-      addressOne: 'Av. Álvaro Obregón 120',
+      addressOne: 'Av. Álvaro Obregón',
+      addressTwo: '120',
       city: 'Ciudad de México',
-      state: 'CDMX',
+      state: 'DIF',
       country: 'MX',
       zipCode: '06700',
     },

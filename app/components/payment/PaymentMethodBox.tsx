@@ -12,6 +12,7 @@ import { colors } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
+import { getBankCards } from '#/store/paymentCards';
 import { getMember } from '#/store/sessionSelectors';
 
 import { NewCardForm } from './NewCardForm';
@@ -57,9 +58,7 @@ const useSavedCards = (method: PaymentMethod): readonly SavedCard[] =>
   useSelector((state: RootState) => {
     const member = getMember(state);
     if (!member || method === 'POINTS') return NO_CARDS;
-    return isGiftCardMethod(method)
-      ? member.uatpCreditCards.items
-      : member.personalCreditCards.items;
+    return isGiftCardMethod(method) ? member.uatpCreditCards.items : getBankCards(state);
   });
 
 interface ContentProps {

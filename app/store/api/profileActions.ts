@@ -15,7 +15,6 @@ const plain =
   () =>
     ({ type }) as const;
 
-export const cardsUpdated = plain(ProfileActionTypes.CARDS_UPDATED);
 export const clearLogInError = plain(ProfileActionTypes.CLEAR_ERROR);
 export const resetAddMyTripsFlights = plain(ProfileActionTypes.RESET_ADD_MY_TRIPS_FLIGHT);
 export const setHasFinishedOnboarding = plain(ProfileActionTypes.FINISH_ONBOARDING);

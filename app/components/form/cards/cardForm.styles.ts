@@ -20,7 +20,7 @@ export const styles = StyleSheet.create({
   },
   formHeaderLogo: { width: scaled(167), height: scaled(30) },
   remove: { alignSelf: 'flex-end', padding: metrics.padding },
-  maskedRow: { width: scaled(180), marginHorizontal: scaled(10), marginVertical: 5 },
+  maskedRow: { width: scaled(180), marginHorizontal: 0, marginVertical: 5 },
   maskedDot: { width: scaled(6), height: scaled(6) },
   maskedGroup: { width: scaled(36) },
   maskedText: { fontSize: metrics.fontSmall },

@@ -13,4 +13,6 @@ export const profileScreens = {
   MY_PROFILE_PASSENGERS_INFO: () => import('#/pages/profile/saved-travelers'),
   MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM: () => import('#/pages/profile/traveler-form'),
   MY_PROFILE_PASSENGERS_MODAL_FORM: () => import('#/pages/profile/traveler-frame'),
+  EDIT_CARD: () => import('#/pages/profile/edit-card'),
+  MY_PAYMENT_METHODS: () => import('#/pages/profile/wallet'),
 } satisfies ScreenTable;

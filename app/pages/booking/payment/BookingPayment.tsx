@@ -6,6 +6,7 @@ import { Link } from '#/components/controls/link';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { usePayment } from '#/components/payment';
 import { payableBooking } from '#/components/payment/payableBooking';
+import { useFavorite } from '#/components/payment/useFavorite';
 import {
   type BookingStepControl,
   Step,
@@ -29,7 +30,6 @@ import { HeldFareRefusal } from './HeldFareRefusal';
 import { HowToPay } from './HowToPay';
 import { Purchase } from './Purchase';
 import { useChoice } from './useChoice';
-import { useFavorite } from './useFavorite';
 import { useInsuranceOffer } from './useInsuranceOffer';
 
 declare module '#/config/ScreenProps' {

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
+import type { FavoriteOf } from '#/components/payment/useFavorite';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SavedCard } from '#/models/profile/savedCards';
@@ -10,7 +11,6 @@ import { EmptyCard } from './EmptyCard';
 import { PaymentCard } from './PaymentCard';
 import type { EnteredCard } from './useCards';
 import type { Choice } from './useChoice';
-import type { FavoriteOf } from './useFavorite';
 
 interface Props {
   choice: Choice;

@@ -4,6 +4,7 @@ import ButtonDestinationType from '#/components/controls/button-destination-type
 import { Loaded } from '#/components/page/Loaded';
 import { useLoad } from '#/components/page/useLoad';
 import type { PaymentInquiry } from '#/components/payment/usePayment';
+import type { FavoriteOf } from '#/components/payment/useFavorite';
 import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { Due } from '#/models/base/money';
@@ -12,7 +13,6 @@ import { CardRow } from './CardRow';
 import { CashTerms } from './CashTerms';
 import { Financing } from './financing/Financing';
 import type { Choice } from './useChoice';
-import type { FavoriteOf } from './useFavorite';
 
 const Tabs = ({ isCash, onPress }: { isCash: boolean; onPress: (isCash: boolean) => void }) => {
   const t = useTexts();

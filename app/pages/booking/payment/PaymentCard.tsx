@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
 import { Link } from '#/components/controls/link';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { FavoriteButton, type FavoriteButtonProps } from '#/components/payment/FavoriteButton';
 import { SecurityCode } from '#/components/payment/SecurityCode';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
@@ -19,7 +19,7 @@ interface Props {
   /** It is the one in view. */
   isPaying: boolean;
   /** Left out for a card that is not in the member's wallet. */
-  favorite?: { isChosen: boolean; onPress: () => void };
+  favorite?: FavoriteButtonProps;
   onCode: (code: string) => void;
   onEdit: () => void;
 }
@@ -40,20 +40,7 @@ export const PaymentCard = ({
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <View style={styles.row}>
-        {favorite && (
-          <ButtonIcon
-            icon={favorite.isChosen ? 'FAVORITE' : 'FAVORITE_EMPTY'}
-            color="QV_BRAND_BLUE"
-            fontSize={22}
-            lineHeight={24}
-            accessibilityLabel={t(
-              favorite.isChosen
-                ? 'NATIVE_BOOKING_PAYMENT_FAVORITE_FORGET'
-                : 'NATIVE_BOOKING_PAYMENT_FAVORITE_CHOOSE',
-            )}
-            onPress={favorite.onPress}
-          />
-        )}
+        {favorite && <FavoriteButton {...favorite} />}
         <Text variant="title" style={styles.grows}>
           {cardType ?? t('NATIVE_BOOKING_PAYMENT_UATP_TITLE')}
         </Text>

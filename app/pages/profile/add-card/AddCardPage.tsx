@@ -1,8 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { getMemberColor } from '#/components/account/member-color';
 import { ButtonFooter } from '#/components/controls/button-footer';
 import { type CardFormReport, CreditCardForm } from '#/components/form/cards/CreditCardForm';
 import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
@@ -16,8 +15,9 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { clearLogInError } from '#/store/api/profileActions';
+import { changeCreditCard, changeGiftCard } from '../shared/changeCard';
+import { useMemberBar } from '../shared/useMemberBar';
 import { FailureOverlay } from './FailureOverlay';
-import { saveCreditCard, saveGiftCard } from './saveCard';
 
 interface Props {
   componentId: string;
@@ -43,16 +43,20 @@ const useReports = () => {
 };
 
 /** How the card of a form is saved, and with what code that has failed. */
-const useSaving = (dispatch: AppDispatch) => {
+const useSaving = ({ componentId, dispatch }: Props) => {
   const { code } = useSelector(({ profile }: RootState) => profile.error);
   const [failedCode, setFailedCode] = useState<string>();
 
   const save = async (kind: string, values: FormValues) => {
-    const saving = kind === CardTypes.CREDIT_CARD ? saveCreditCard : saveGiftCard;
-    const answer = await dispatch(saving(values));
-    // The app itself tells of other failures: those of gift cards and of a silent sign-in.
     const { CREDIT_CARD } = CardTypes;
-    if (!isFailure(answer) || answer.incident.isTold) return;
+    const change = kind === CREDIT_CARD ? changeCreditCard : changeGiftCard;
+    const answer = await dispatch(change('add', values));
+    if (!isFailure(answer)) {
+      await NavigationService.dismissModal(componentId);
+      return;
+    }
+    // The app itself tells of other failures: those of gift cards and of a silent sign-in.
+    if (answer.incident.isTold) return;
     if (kind === CREDIT_CARD && isOfCard(answer.incident.actionType)) {
       setFailedCode(String(answer.incident.code));
     }
@@ -70,20 +74,14 @@ const useSaving = (dispatch: AppDispatch) => {
 const isOfCard = (actionType: string | undefined): boolean =>
   actionType === ActionTypes.ADD_USER_PROFILE_CREDIT_CARD.START;
 
-/** Adds a payment card or a gift card to the member's wallet, which closes this page once the card is saved. */
-export const AddCardPage = ({ componentId, dispatch, language }: Props) => {
+/** Adds a payment card or a gift card to the member's wallet, and closes once it is there. */
+export const AddCardPage = (props: Props) => {
   const t = useTexts();
-  const color = useSelector(getMemberColor) ?? colors.QV_LIGHT_BLUE;
+  const color = useMemberBar(props.componentId);
   const isBusy = useSelector(isWalletBusy);
   const [index, setIndex] = useState(0);
   const { valuesOf, isValid, file } = useReports();
-  const { save, failedCode, forgetFailure } = useSaving(dispatch);
-  useEffect(() => {
-    NavigationService.setStyle(componentId, {
-      navBarBackgroundColor: color,
-      statusBarColor: color,
-    });
-  }, [componentId, color]);
+  const { save, failedCode, forgetFailure } = useSaving(props);
   const kind = index === 0 ? CardTypes.CREDIT_CARD : CardTypes.UATP;
 
   return (
@@ -114,7 +112,7 @@ export const AddCardPage = ({ componentId, dispatch, language }: Props) => {
         onButtonPress={() => save(kind, valuesOf.current[kind])}
         text={t('NATIVE_MY_PAYMENT_METHODS_ADD_CARD')}
       />
-      <FailureOverlay code={failedCode} language={language} onClose={forgetFailure} />
+      <FailureOverlay code={failedCode} language={props.language} onClose={forgetFailure} />
     </View>
   );
 };

@@ -3,7 +3,7 @@ import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { ApiService } from '#/services/ApiService';
 import type { RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { saveCreditCard } from './saveCard';
+import { changeCreditCard } from './changeCard';
 
 it('sends the card with its phone as the airline knows phones, and tells analytics when it is saved', async () => {
   const add = jest
@@ -26,7 +26,7 @@ it('sends the card with its phone as the airline knows phones, and tells analyti
     return getPromise ? getPromise() : plain.push(action);
   };
   await dispatch(
-    saveCreditCard({
+    changeCreditCard('add', {
       lookupType: 'CREDIT_CARD',
       cardType: 'VISA',
       ccNumber: '4111111111111111',

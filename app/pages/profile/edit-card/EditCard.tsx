@@ -1,0 +1,100 @@
+import { useCallback, useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonFooter } from '#/components/controls/button-footer';
+import { type CardFormReport, CreditCardForm } from '#/components/form/cards/CreditCardForm';
+import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
+import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
+import { colors } from '#/config/theme';
+import { findImage } from '#/config/theme/images';
+import type { FormValues } from '#/models/forms/valuePath';
+import { isCreditCard } from '#/models/profile/cardHelpers';
+import type { SavedCard } from '#/models/profile/savedCards';
+import { type AppDispatch, isFailure } from '#/store/asyncActions';
+
+import { type CardChange, changeCreditCard, changeGiftCard } from '../shared/changeCard';
+import { useMemberBar } from '../shared/useMemberBar';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    EDIT_CARD: { card: SavedCard };
+  }
+}
+
+interface Props {
+  card: SavedCard;
+  componentId: string;
+  dispatch: AppDispatch;
+}
+
+const Brand = ({ cardType }: { cardType: string }) => (
+  <View style={styles.header}>
+    <Image
+      source={findImage(`PAYMENT_METHOD_${cardType}`)}
+      resizeMode="contain"
+      style={styles.brand}
+    />
+  </View>
+);
+
+/** A card of the member's wallet, to be changed or removed. It closes once that is done. */
+const EditCard = ({ card, componentId, dispatch }: Props) => {
+  const t = useTexts();
+  useVisitReport({ screenName: 'profile-editCard', componentId, dispatch });
+  useMemberBar(componentId);
+  const isBusy = useSelector(isWalletBusy);
+  const values = useRef<FormValues>({});
+  const [isValid, setIsValid] = useState(false);
+  const setFormValues = useCallback((report: CardFormReport) => {
+    values.current = report.values;
+    setIsValid(report.isValid);
+  }, []);
+
+  const change = async (kind: CardChange) => {
+    const toAction = isCreditCard(card) ? changeCreditCard : changeGiftCard;
+    const answer = await dispatch(toAction(kind, values.current));
+    if (!isFailure(answer)) await NavigationService.dismissModal(componentId);
+  };
+  const remove = () => void change('remove');
+
+  return (
+    <View style={styles.page}>
+      {isCreditCard(card) ? (
+        <CreditCardForm
+          card={card}
+          removeCreditCard={remove}
+          renderHeader={() => <Brand cardType={card.cardType} />}
+          setFormValues={setFormValues}
+        />
+      ) : (
+        <GiftCardForm card={card} removeGiftCard={remove} setFormValues={setFormValues} />
+      )}
+      <ButtonFooter
+        buttonDisabled={!isValid || isBusy}
+        isLoading={isBusy}
+        onButtonPress={() => change('update')}
+        text={t('NATIVE_ADD_CARD_SAVE_CHANGES')}
+      />
+    </View>
+  );
+};
+
+EditCard.navigatorOptions = screenBar({ title: 'NATIVE_ADD_CARD_EDIT_CARD', hasCross: true });
+
+export default EditCard;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  header: {
+    alignItems: 'center',
+    paddingVertical: 20,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_MEDIUM,
+  },
+  brand: { width: 64, height: 40 },
+});

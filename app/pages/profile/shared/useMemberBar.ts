@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+
+import { getMemberColor } from '#/components/account/member-color';
+import { NavigationService } from '#/config/NavigationService';
+import { colors } from '#/config/theme';
+
+/** Gives the bar above a screen the colour of the member's tier, and answers it. */
+export const useMemberBar = (componentId: string): string => {
+  const color = useSelector(getMemberColor) ?? colors.QV_LIGHT_BLUE;
+  useEffect(() => {
+    NavigationService.setStyle(componentId, {
+      navBarBackgroundColor: color,
+      statusBarColor: color,
+    });
+  }, [componentId, color]);
+  return color;
+};

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Text, useTexts } from '#/components/text';
+
+/** Tells members without a favourite card how to choose one. */
+export const FavoriteReminder = () => {
+  const t = useTexts();
+  return (
+    <View style={styles.line}>
+      <Icon name="INFO" size={18} lineHeight={20} color="QV_LIGHT_BLUE" />
+      <Text style={styles.words}>
+        {t('NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION')}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  words: { flex: 1 },
+});

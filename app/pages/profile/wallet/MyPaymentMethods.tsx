@@ -1,0 +1,100 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { useFavorite } from '#/components/payment/useFavorite';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import type { SavedCard } from '#/models/profile/savedCards';
+import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+
+import { FavoriteReminder } from './FavoriteReminder';
+import { WalletCard } from './WalletCard';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_PAYMENT_METHODS: NoProps;
+  }
+}
+
+const EmptyWallet = () => {
+  const t = useTexts();
+  return (
+    <View style={styles.empty}>
+      <Text variant="heading" center>
+        {t('NATIVE_MY_PAYMENT_EMPTY')}
+      </Text>
+      <Image source={images.PAYMENT_METHOD_EMPTY} resizeMode="contain" style={styles.picture} />
+    </View>
+  );
+};
+
+const addCard = () => NavigationService.showModal({ screen: ScreenNames.ADD_CARD });
+
+/** The member's cards. The one with the star is offered first when something is paid. */
+const MyPaymentMethods = () => {
+  const t = useTexts();
+  const member = useSelector(getMember);
+  const hasFavorite = useSelector(
+    ({ profile }: RootState) => profile.favoriteCreditCardID !== null,
+  );
+  const { favoriteOf, notice } = useFavorite();
+  const groups: { title: string; cards: readonly SavedCard[] }[] = [
+    {
+      title: t('NATIVE_ADD_CARD_LIST_CREDIT_CARDS'),
+      cards: member?.personalCreditCards.items ?? [],
+    },
+    { title: t('NATIVE_ADD_CARD_LIST_GIFT_CARDS'), cards: member?.uatpCreditCards.items ?? [] },
+  ].filter(({ cards }) => cards.length > 0);
+
+  return (
+    <Page
+      footer={
+        <>
+          {notice}
+          <PageFooter>
+            <ButtonGeneral size="big" onPress={addCard}>
+              {t('NATIVE_MY_PAYMENT_METHODS_ADD_CARD')}
+            </ButtonGeneral>
+          </PageFooter>
+        </>
+      }
+    >
+      {groups.length === 0 && <EmptyWallet />}
+      {groups.length > 0 && !hasFavorite && <FavoriteReminder />}
+      {groups.map(({ title, cards }) => (
+        <View key={title} style={styles.group}>
+          <Text level={2} tone="quiet">
+            {title}
+          </Text>
+          {cards.map((card) => (
+            <WalletCard key={card.id} card={card} favorite={favoriteOf(card)} />
+          ))}
+        </View>
+      ))}
+    </Page>
+  );
+};
+
+MyPaymentMethods.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_PROFILE_MY_PAYMENT_METHODS',
+});
+MyPaymentMethods.navigatorStyle = {
+  navBarBackgroundColor: colors.BLACK,
+  statusBarColor: colors.BLACK,
+};
+
+export default MyPaymentMethods;
+
+const styles = StyleSheet.create({
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
+  picture: { width: 220, height: 160 },
+  group: { gap: 12 },
+});

@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { openBookingStep } from './bookingStep';
+import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const openWallet = (page: Page) =>
+    page.evaluate("NavigationService.showModal({ screen: 'MY_PAYMENT_METHODS' })");
+
+  const openCard = async (page: Page) => {
+    await pause(page);
+    await page.getByRole('button', { name: /0005/ }).click();
+    return page.getByLabel(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
+  };
+
+  test.describe(`The wallet in ${language}`, () => {
+    test.use({ language });
+
+    test('a favourite card pays first, and can be changed and removed', async ({ page }) => {
+      await reachWelcome(page, language);
+      await signIn(page, language, '100200300');
+      await expect(page.getByRole('tab')).toHaveCount(5);
+      await openWallet(page);
+      const reminder = page.getByText(say.NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION);
+      await expect(reminder).toBeVisible();
+      await expectNoSeriousFindings(page);
+      const hearts = page.getByRole('button', {
+        name: say.NATIVE_BOOKING_PAYMENT_FAVORITE_CHOOSE,
+      });
+      await hearts.last().click();
+      await expect(page.getByRole('alert').filter({ hasText: 'AMEX 0005' })).toBeVisible();
+      await expect(reminder).toHaveCount(0);
+      await expect(hearts).toHaveCount(1);
+
+      await openBookingStep(page, 'BOOKING_PAYMENT');
+      const favorite = { name: say.NATIVE_BOOKING_PAYMENT_FAVORITE_FORGET };
+      await expect(page.getByRole('button', favorite)).toBeInViewport();
+      await page.evaluate('NavigationService.dismissAllModals()');
+      await openWallet(page);
+
+      const holder = await openCard(page);
+      await holder.fill('Sofía Luna Paz');
+      await expectNoSeriousFindings(page);
+      await pressAgain(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
+      await expect(holder).toHaveCount(0);
+
+      await openCard(page);
+      await expect(holder).toHaveValue('Sofía Luna Paz');
+      await pressAgain(page, say.NATIVE_ADD_CARD_REMOVE_CARD);
+      await pressAgain(page, say.NATIVE_BUTTON_ACCEPT);
+      await expect(page.getByRole('button', { name: /0005/ })).toHaveCount(0);
+      await expect(reminder).toBeVisible();
+    });
+  });
+}
