@@ -29,6 +29,7 @@ for (const language of ['es', 'en'] as const) {
       const reminder = page.getByText(say.NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION);
       await expect(reminder).toBeVisible();
       await expectNoSeriousFindings(page);
+      await pressAgain(page, say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
       const hearts = page.getByRole('button', {
         name: say.NATIVE_BOOKING_PAYMENT_FAVORITE_CHOOSE,
       });

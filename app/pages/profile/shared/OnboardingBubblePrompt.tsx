@@ -22,6 +22,8 @@ interface Props {
   currentStep?: number;
   /** From `getBubbleStyle`. */
   style?: ViewStyle;
+  /** Where its tip is, from its left edge; by default in the middle. */
+  tip?: number;
   onNextPress?: () => void;
   onPreviousPress?: () => void;
   onClosePress?: () => void;
@@ -35,6 +37,7 @@ export const OnboardingBubblePrompt = ({
   totalSteps = 2,
   currentStep = 1,
   style,
+  tip,
   onNextPress = ignore,
   onPreviousPress = ignore,
   onClosePress = ignore,
@@ -57,7 +60,12 @@ export const OnboardingBubblePrompt = ({
       duration={isLeaving ? FADE_OUT : FADE_IN}
       style={style}
     >
-      <View style={styles.pointer} />
+      <View
+        style={[
+          styles.pointer,
+          tip !== undefined && { alignSelf: 'flex-start', marginLeft: tip - POINTER_HALF },
+        ]}
+      />
       <LinearGradient
         colors={[colors.QV_DARK_BLUE, colors.QV_MEDIUM_BLUE]}
         start={{ x: 0, y: 0 }}
@@ -105,6 +113,7 @@ export const OnboardingBubblePrompt = ({
 
 const scaled = metrics.getScaledRoundedValue;
 const POINTER = scaled(12);
+const POINTER_HALF = scaled(10);
 
 /** Lays a bubble over what is drawn before it; its tip is at `top`. */
 export const getBubbleStyle = (top: number): ViewStyle => ({
@@ -121,8 +130,8 @@ const styles = StyleSheet.create({
     width: 0,
     height: 0,
     borderStyle: 'solid',
-    borderLeftWidth: scaled(10),
-    borderRightWidth: scaled(10),
+    borderLeftWidth: POINTER_HALF,
+    borderRightWidth: POINTER_HALF,
     borderBottomWidth: POINTER,
     borderLeftColor: colors.TRANSPARENT,
     borderRightColor: colors.TRANSPARENT,

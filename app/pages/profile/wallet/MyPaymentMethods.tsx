@@ -11,10 +11,12 @@ import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
+import { isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
+import { FavoriteHint } from './FavoriteHint';
 import { FavoriteReminder } from './FavoriteReminder';
 import { WalletCard } from './WalletCard';
 
@@ -69,13 +71,16 @@ const MyPaymentMethods = () => {
     >
       {groups.length === 0 && <EmptyWallet />}
       {groups.length > 0 && !hasFavorite && <FavoriteReminder />}
-      {groups.map(({ title, cards }) => (
-        <View key={title} style={styles.group}>
+      {groups.map(({ title, cards }, place) => (
+        <View key={title} style={[styles.group, place === 0 && styles.explained]}>
           <Text level={2} tone="quiet">
             {title}
           </Text>
-          {cards.map((card) => (
-            <WalletCard key={card.id} card={card} favorite={favoriteOf(card)} />
+          {cards.map((card, index) => (
+            <View key={card.id} style={index === 0 && styles.explained}>
+              <WalletCard card={card} favorite={favoriteOf(card)} />
+              {index === 0 && isCreditCard(card) && <FavoriteHint />}
+            </View>
           ))}
         </View>
       ))}
@@ -97,4 +102,6 @@ const styles = StyleSheet.create({
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
   picture: { width: 220, height: 160 },
   group: { gap: 12 },
+  /** Above what follows it, which its hint covers. */
+  explained: { zIndex: 1 },
 });

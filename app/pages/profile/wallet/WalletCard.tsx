@@ -77,9 +77,9 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 64, padding: 16 },
   brand: { width: 56, height: 32 },
   number: { flex: 1, paddingLeft: 16, borderLeftWidth: 1, borderLeftColor: colors.GREY_LIGHT },
-  masked: { marginHorizontal: 0 },
-  dots: { width: 'auto', gap: 4 },
-  dot: { width: 6, height: 6 },
+  masked: { gap: 8, marginHorizontal: 0 },
+  dots: { width: 'auto', gap: 3 },
+  dot: { width: 5, height: 5 },
   end: { color: colors.QV_BRAND_BLUE },
   lower: {
     justifyContent: 'flex-end',

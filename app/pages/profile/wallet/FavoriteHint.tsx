@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useTexts } from '#/components/text';
+import { setHasFinishedWalletOnboarding } from '#/store/api/profileActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import { OnboardingBubblePrompt } from '../shared/OnboardingBubblePrompt';
+
+/** The middle of the card's heart. */
+const HEART = 29;
+
+/** Explains the heart of the card above it, until somebody has read it. */
+export const FavoriteHint = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const isRead = useSelector(({ profile }: RootState) => profile.hasFinishedWalletOnboarding);
+  const close = () => dispatch(setHasFinishedWalletOnboarding());
+  if (isRead) return null;
+  return (
+    <OnboardingBubblePrompt
+      title={t('NATIVE_MY_PROFILE_ONBOARDING_WALLET_STEP_TITLE')}
+      content={t('NATIVE_MY_PROFILE_ONBOARDING_WALLET_STEP_CONTENT')}
+      totalSteps={1}
+      style={styles.below}
+      tip={HEART}
+      onClosePress={close}
+      onFinishPress={close}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  below: { position: 'absolute', top: '100%', left: 0, right: 0 },
+});
