@@ -13,7 +13,7 @@ jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 const MEMBER = { number: '100200300', password: 'Norvane2026' };
 const MEMBERS_PAPERS = ['G41928374', 'K8837261'];
 const GUEST = { firstName: 'Luz', passportNumber: 'N55500011', ktn: 'T99988877' };
-const CARD = { cardNumber: '4111111111111111', cvc: 'security-code', nameOnCard: 'Ana Rivera' };
+const PAYER = { cardHolderName: 'Ana Rivera Solís', expiryDate: '09-35' };
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let start: (reset?: boolean) => Promise<AppStore>;
@@ -71,7 +71,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   await dispatch(actions.retrieveFlightStatusAndSavedIt('mx', day, search, 'followed'));
   dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'us', language: 'es' });
   const typed = [
-    ...Object.entries(CARD).map(([field, value]) => change('payment', field, value)),
+    initialize('payment', PAYER),
     change('passengerInfo', 'passportNumber', GUEST.passportNumber),
     change('timaticVisaInfo', 'visaNumber', GUEST.passportNumber),
     initialize('passengerDetails', GUEST),
@@ -82,9 +82,8 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
 
   const { userToken, userProfile } = getState().profile.profileData;
   const inTheOpen = JSON.stringify([await readEntries(), typed]);
-  expect(inTheOpen).toContain(CARD.nameOnCard);
   const papers = [...MEMBERS_PAPERS, GUEST.passportNumber, GUEST.ktn];
-  for (const secret of [MEMBER.password, userToken!, CARD.cardNumber, CARD.cvc, ...papers]) {
+  for (const secret of [MEMBER.password, userToken!, PAYER.cardHolderName, ...papers]) {
     expect(inTheOpen).not.toContain(secret);
   }
   expect(JSON.stringify(userProfile)).toContain(MEMBERS_PAPERS[0]);
@@ -103,7 +102,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   expect(next.profile.profileData.userToken).toBe(userToken);
   expect(asData(next.profile.profileData.userProfile)).toMatchObject(asData(kept) as object);
   expect(next.profile.savedLogInData).toMatchObject({ accountNumber: MEMBER.number });
-  expect(next.form.payment?.values).toEqual({ nameOnCard: CARD.nameOnCard });
+  expect(next.form.payment?.values).toEqual(PAYER);
   expect(next.kx.storedForm.passengerDetail).toEqual(GUEST);
 });
 

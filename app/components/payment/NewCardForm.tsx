@@ -4,19 +4,22 @@ import { useSelector, useStore } from 'react-redux';
 
 import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
 import { CardFields } from '#/components/form/cards/CardFields';
-import { names } from '#/components/form/cards/creditCardConfig';
+import { names, walletCountries } from '#/components/form/cards/creditCardConfig';
 import { useCardForm } from '#/components/form/cards/useCardForm';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
-import type { FormValues } from '#/models/forms/valuePath';
+import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
+import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { getCardType } from '#/models/profile/cardHelpers';
+import { getFormValues } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { defaultValues, getValidationSchema } from './newCardConfig';
 import type { NewCard, PaymentEntry } from './paymentEntry';
+import { useKeptEntry } from './useKeptEntry';
 
 const TO_BE_KEPT = 'isToBeKept';
 
@@ -45,23 +48,36 @@ const getFirstValues = (state: RootState, hasBilling: boolean): FormValues => {
 export interface NewCardFormProps {
   /** Asks where the card's bills go, and offers a member to keep the card. */
   hasBilling?: boolean;
+  /** Keeps what is typed on the device until it is paid, but for the card's number and code. */
+  isKept?: boolean;
   /** After each failed payment the code has to be typed anew. */
   failures?: number;
   onEntry: (entry: PaymentEntry | undefined) => void;
 }
 
 /** A card that is typed in to pay. */
-export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCardFormProps) => {
+export const NewCardForm = ({
+  hasBilling = false,
+  isKept = false,
+  failures = 0,
+  onEntry,
+}: NewCardFormProps) => {
   const t = useTexts();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const isMember = useSelector((state: RootState) => getMember(state) !== null);
   const store = useStore<RootState>();
-  const [initialValues] = useState(() => getFirstValues(store.getState(), hasBilling));
+  const [initialValues] = useState(() => {
+    const state = store.getState();
+    const kept = isKept ? getFormValues(state, PAYMENT_FORM_ID) : {};
+    return { ...getFirstValues(state, hasBilling), ...kept };
+  });
   const cardForm = useCardForm({
     initialValues,
     validationSchema: () => getValidationSchema(countryContent, hasBilling),
   });
   const { values, isValid, setFieldValue } = cardForm.form;
+  useKeptEntry(cardForm.form, isKept);
+  const canBeKept = isMember && walletCountries.includes(asText(getAtPath(values, names.country)));
 
   const askAnew = useStableCallback(() => {
     if (failures === 0) return;
@@ -79,7 +95,7 @@ export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCa
         <>
           <AddressFields {...cardForm} />
           <ContactFields {...cardForm} />
-          {isMember && (
+          {canBeKept && (
             <FormInputCheckbox
               label={t('NATIVE_ADD_CARD_TO_PROFILE')}
               input={{

@@ -26,6 +26,7 @@ const CARDS: readonly ImageKey[] = [
   'PAYMENT_METHOD_MASTER',
   'PAYMENT_METHOD_VISA',
   'PAYMENT_METHOD_AMEX',
+  'PAYMENT_METHOD_CARNET',
 ];
 
 const PICTURES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
@@ -109,7 +110,7 @@ const Content = ({ method, payment, hasBilling }: ContentProps) => {
       {isGift ? (
         <NewGiftCardForm onEntry={setEntry} />
       ) : (
-        <NewCardForm hasBilling={hasBilling} failures={failures} onEntry={setEntry} />
+        <NewCardForm isKept hasBilling={hasBilling} failures={failures} onEntry={setEntry} />
       )}
     </>
   );

@@ -1,3 +1,4 @@
+import { walletCountries } from '#/components/form/cards/creditCardConfig';
 import { CardActionTitles } from '#/models/forms/cardActionTitles';
 import {
   formatApiExpDateToCardDate,
@@ -20,6 +21,7 @@ export const keepCard = ({
   email,
   ...card
 }: NewCard): AppThunk<Promise<unknown>> => {
+  if (!walletCountries.includes(card.billingAddress.country ?? '')) return () => Promise.resolve();
   const kept = new UserProfileCreditCardUIModel({
     cardHolderName,
     ccNumber,

@@ -1,8 +1,10 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isPaid } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { destroy } from '#/reducers/form';
 import { IncidentCodes } from '#/services/incidents';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import {
@@ -73,6 +75,7 @@ const followUp =
   ({ cart, entry }: Purchase): AppThunk =>
   (dispatch, getState) => {
     void dispatch(settleOrders());
+    dispatch(destroy(PAYMENT_FORM_ID));
     const member = getMember(getState());
     const points = cart.getTotalShoppingCartPoints();
     if (member && points > 0) dispatch(updateLQPoints((member.account.balance ?? 0) - points));

@@ -58,14 +58,15 @@ const field = (key: Key) => screen.findByLabelText(TranslateManager.get(key));
 const type = async (key: Key, text: string) => fireEvent.changeText(await field(key), text);
 
 const CODE = 'NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC';
+const HOLDER = 'NATIVE_ADD_CARD_FULL_NAME_LABEL';
 const NUMBER = 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER';
 
-test('a declined card leaves the form filled in but for the code, and buys nothing', async () => {
+test('a declined card leaves the form filled in but for the code, also for who starts again, and buys nothing', async () => {
   await open('APARTA');
   // The code comes first: it is judged by the number all the same.
   await type(CODE, '987');
   await type(NUMBER, '378282246310005');
-  await type('NATIVE_ADD_CARD_FULL_NAME_LABEL', 'Ana Rivera');
+  await type(HOLDER, 'Ana Rivera');
   await type('NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
   screen.getByText('Not yet');
   await type(NUMBER, '4000000000000002');
@@ -83,6 +84,12 @@ test('a declined card leaves the form filled in but for the code, and buys nothi
   await waitFor(async () => expect((await field(CODE)).props.value).toBe(''));
   screen.getByText('Not yet');
   expect(JSON.stringify(store.getState())).not.toMatch(/4000000000000002|"987"/);
+
+  await waitFor(() => expect(store.getState().form.payment).toBeDefined());
+  screen.unmount();
+  await open('APARTA');
+  expect((await field(HOLDER)).props.value).toBe('Ana Rivera');
+  expect((await field(NUMBER)).props.value).toBe('');
 });
 
 test('a member pays with a saved card and nothing but its code', async () => {

@@ -1,16 +1,8 @@
-import {
-  BOOKING_PAYMENT,
-  CREDIT_CARD_FORM,
-  GIFT_CARD_FORM,
-  PAYMENT_FORM_ID,
-} from '#/models/booking/formIds';
+import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 
 /** Fields whose names alone do not tell that they are secret, by form. */
 const secretFields: Record<string, RegExp> = {
-  [PAYMENT_FORM_ID]: /^(cardNumber|cvc)$/,
-  [CREDIT_CARD_FORM]: /^(ccNumber|cvc)$/,
-  [GIFT_CARD_FORM]: /^cardCode$/,
-  [BOOKING_PAYMENT]: /^cvc_/,
+  [PAYMENT_FORM_ID]: /^(cardNumber|ccNumber|cvc)$/,
 };
 
 const PAPER_NUMBER =

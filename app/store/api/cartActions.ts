@@ -1,6 +1,7 @@
 import { type CartPNR } from '#/models/cart/CartPNR';
 import { type OperationType } from '#/models/cart/operationTypes';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { now } from '#/platform/clock';
 import { isPerhapsCharged } from '#/reducers/confirmation';
 import type { Order } from '#/reducers/orders';
@@ -23,17 +24,20 @@ import { sendCart } from './sendCart';
 
 type OnSuccess = (state: RootState, store: StoreAccess) => void;
 
-/** Tells the airline whose points pay. The member's token is on its way only, never in the store. */
-const withPayerOfPoints = (state: RootState, cart: CartPNR): CartPNR => {
+/** Tells the airline which member saves, and whose points pay. The member's token is on its way only, never in the store. */
+const withMember = (state: RootState, saved: CartPNR): CartPNR => {
   const member = getMember(state);
-  if (!member || cart.getTotalShoppingCartPoints() === 0) return cart;
-  const { account, ffNumber, passengerData } = member;
+  if (!member) return saved;
+  const { account, ffNumber } = member;
+  const frequentFlyerNumber = String(ffNumber ?? '');
+  const cart = saved.set('userLQNumber', frequentFlyerNumber);
+  if (cart.getTotalShoppingCartPoints() === 0) return cart;
   return cart.setMainTravelerTokenAndProfileData(getUserToken(state), {
     balance: account.balance,
     tier: account.tier,
     tierExpirationDate: account.tierExpirationDate,
-    frequentFlyerNumber: String(ffNumber ?? ''),
-    frequentFlyerProgram: passengerData.frequentFlyerPrograms.items[0]?.id,
+    frequentFlyerNumber,
+    frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
   });
 };
 
@@ -58,7 +62,7 @@ export const saveShoppingCart = retryable(
       sendCart({
         state,
         pnrCode,
-        cart: withPayerOfPoints(state, cart),
+        cart: withMember(state, cart),
         send: (sent) => ApiService.saveShoppingCart(language, storefront, sent, passengerSelect),
       }),
   }),
@@ -138,7 +142,7 @@ export const manageAddBagByBenefit = retryable(
       sendCart({
         state,
         pnrCode,
-        cart: withPayerOfPoints(state, shoppingCartUIModel),
+        cart: withMember(state, shoppingCartUIModel),
         send: (sent) => ApiService.manageAddBagByBenefit(storefront, language, sent),
       }),
   }),

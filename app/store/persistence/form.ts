@@ -1,9 +1,6 @@
 import {
   BOOK_A_FLIGHT_FORM_ID,
-  BOOKING_PAYMENT,
-  CREDIT_CARD_FORM,
   FLIGHT_STATUS_FORM_ID,
-  GIFT_CARD_FORM,
   isTravelerForm,
   PAYMENT_FORM_ID,
   PNR_LOOKUP_FORM_ID,
@@ -23,13 +20,13 @@ const STORED_FORMS: readonly string[] = [
   PNR_LOOKUP_FORM_ID,
   FLIGHT_STATUS_FORM_ID,
   PAYMENT_FORM_ID,
-  BOOKING_PAYMENT,
-  CREDIT_CARD_FORM,
-  GIFT_CARD_FORM,
 ];
 
 /** What a traveller has typed in check-in or for a new booking, until it is saved: names, passports, visas and addresses. */
-const isSealed = (id: string): boolean => getTripOfForm(id) !== undefined || isTravelerForm(id);
+const isTravelers = (id: string): boolean => getTripOfForm(id) !== undefined || isTravelerForm(id);
+
+/** What lies in the protected storage. */
+const isSealed = (id: string): boolean => id === PAYMENT_FORM_ID || isTravelers(id);
 
 /** Protected storages take little. */
 const withoutEmptyFields = (values: FormValues): FormValues =>
@@ -50,7 +47,7 @@ export const persistedForm: PersistedSlice<FormState> = {
   getParts: (forms) =>
     Object.fromEntries(
       Object.entries(forms).filter(
-        ([id, form]) => form && (isSealed(id) ? isDirty(form) : STORED_FORMS.includes(id)),
+        ([id, form]) => form && (isTravelers(id) ? isDirty(form) : STORED_FORMS.includes(id)),
       ),
     ),
   serializePart: ({ values, initial }: FormRecord, id) =>

@@ -29,6 +29,7 @@ import {
   isFailure,
 } from '#/store/asyncActions';
 import { changeProfile } from '#/store/changeProfile';
+import { deletePNRLight } from '#/store/pnrLightActions';
 import {
   checkIsSignedIn,
   getLanguage,
@@ -242,6 +243,7 @@ export const forgetTrip =
     const trip = getPNRUIModelByPNRCode(getState(), pnrCode);
     if (!trip) return;
     dispatch(removeTrip(trip));
+    dispatch(deletePNRLight(pnrCode));
     dispatch(removeEngagementPnr(trip));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
   };

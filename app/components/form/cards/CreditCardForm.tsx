@@ -37,9 +37,6 @@ export interface CreditCardFormProps {
   isAddCard?: boolean;
 }
 
-/** The member's wallet takes cards that are billed in these countries. */
-const WALLET_COUNTRIES: readonly string[] = ['MX', 'US'];
-
 const getCardValues = (card: UserProfileCreditCardUIModel): FormValues => ({
   ...card,
   lookupType: config.defaultValues.lookupType,
@@ -98,7 +95,7 @@ export const CreditCardForm = (props: CreditCardFormProps) => {
   return (
     <CardFormPage header={props.renderHeader?.()} onRemove={props.removeCreditCard}>
       <CardFields {...cardForm} />
-      <AddressFields {...cardForm} countries={WALLET_COUNTRIES} />
+      <AddressFields {...cardForm} countries={config.walletCountries} />
       <ContactFields {...cardForm} />
     </CardFormPage>
   );

@@ -1,13 +1,6 @@
-import {
-  BOOKING_PAYMENT,
-  CREDIT_CARD_FORM,
-  GIFT_CARD_FORM,
-  PAYMENT_FORM_ID,
-} from '#/models/booking/formIds';
+import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { toSafeJson } from '#/services/safeJson';
 import type { RootState } from '#/store/asyncActions';
-
-const CARD_FORMS = [PAYMENT_FORM_ID, BOOKING_PAYMENT, CREDIT_CARD_FORM, GIFT_CARD_FORM];
 
 const omit = (record: object, names: readonly string[]) =>
   Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)));
@@ -16,7 +9,7 @@ const omit = (record: object, names: readonly string[]) =>
 export const describeState = ({ form, kx, profile, errorHandling, ...slices }: RootState): string =>
   toSafeJson({
     ...omit(slices, ['boardingPass', 'boardingPasses']),
-    form: omit(form, CARD_FORMS),
+    form: omit(form, [PAYMENT_FORM_ID]),
     kx: { ...kx, storedForm: omit(kx.storedForm, ['payment']) },
     profile: omit(profile, ['savedLogInData']),
     errorHandling: omit(errorHandling, ['failedAction']),
