@@ -14,7 +14,7 @@ import { getTravelersNameToShow } from '#/store/bookingSelectors';
 
 import type { BookingAncillaryBoxTypeEnum } from './boxes';
 import { getRoute } from './LegTitle';
-import { priceOfHeld } from './priceFor';
+import { priceOfHeld } from '#/models/booking/extraPrices';
 
 const CHECKED_BAGS = [
   ...extraBaggageTypeArray,

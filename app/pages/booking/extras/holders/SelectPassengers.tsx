@@ -12,7 +12,7 @@ import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 import { getBookingLegCodes } from '#/store/bookingSelectors';
 
 import { ExtraModal, extraModalButtons } from '../ExtraModal';
-import { priceFor } from '../priceFor';
+import { priceFor } from '#/models/booking/extraPrices';
 import { PeopleRows } from './PeopleRows';
 import { useExtraReports } from './useExtraReports';
 import { useTicks } from './useTicks';

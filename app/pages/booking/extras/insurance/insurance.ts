@@ -8,7 +8,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
 
-import { priceOfHeld } from '../priceFor';
+import { priceOfHeld } from '#/models/booking/extraPrices';
 import { isPartOfWholeKit } from './insuredPeople';
 
 type Cart = BookingShoppingCartUIModel;

@@ -14,7 +14,7 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import type { FareType } from '#/models/booking/fareTypes';
 
-import { priceFor } from '../priceFor';
+import { priceFor } from '#/models/booking/extraPrices';
 
 /** Fares that give back the money by themselves. */
 const FLEXIBLE_FARES: readonly FareType[] = [

@@ -73,9 +73,9 @@ test('what the fare includes stands among the bought bags, the lighter ones firs
   expect(ofLeg.map((line) => line.replace(/^.* (?=\d+ kg)/, ''))).toEqual([
     '10 kg',
     'PRI 116',
-    '15 kg/33 lb 100',
+    '15 kg/33 lb 116',
     '25 kg',
-    '25 kg/55 lb 100',
+    '25 kg/55 lb 116',
     '32 kg/70 lb 116',
   ]);
   expect(hasBought).toBe(true);
@@ -89,10 +89,12 @@ test('a heavier carry-on takes the place of the included one, and infants have n
   expect(read([], { paxType: 'INFANT' })).toEqual({ ofTrip: [], ofLeg: [], hasBought: false });
 });
 
-test('a pass over the bridge is no extra, and a complete kit stands for its parts', () => {
+test('a pass over the bridge that comes with the fare is no extra, and a complete kit stands for its parts', () => {
   const kit = (quantity: number) =>
     extra('KEN', null, [{ ancillary: { type: 'QVS', currency: null }, quantity }] as never);
-  expect(read([extra('029')]).hasBought).toBe(false);
-  expect(read([kit(1), extra('QVS', null)]).ofTrip).toEqual(['KEN 100']);
-  expect(read([kit(0), extra('QVS', null)]).ofTrip).toEqual(['QVS 100']);
+  const included = extra('029').change({ ancillary: { type: '029', currency: money(0, 0) } });
+  expect(read([included])).toEqual(read([]));
+  expect(read([extra('029')]).hasBought).toBe(true);
+  expect(read([kit(1), extra('QVS', null)]).ofTrip).toEqual(['KEN 116']);
+  expect(read([kit(0), extra('QVS', null)]).ofTrip).toEqual(['QVS 116']);
 });

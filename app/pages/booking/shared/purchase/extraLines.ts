@@ -6,6 +6,7 @@ import {
   type BookingAncillaryOffer,
 } from '#/models/booking/bookingOffers';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { priceOfHeld } from '#/models/booking/extraPrices';
 import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import {
@@ -91,17 +92,19 @@ const findWeights = (
   }));
 };
 
-const writeExtra = (extra: TravelerAncillaryUIModel, context: Context): ExtraLine => {
+const writeExtra = (
+  extra: TravelerAncillaryUIModel,
+  traveler: BookingTravelerUIModel,
+  context: Context,
+): ExtraLine => {
   const type = typeOf(extra) ?? '';
-  const { currency } = extra.ancillary ?? {};
-  const one = isBag(type) || !extra.legCode ? currency?.base : currency?.total;
   return {
     name: nameExtra(type, context),
     weight:
       type === HEAVIER_CARRY_ON
         ? '+5 kg/+11 lb'
         : writeWeights(findWeights(extra, context.offers), context.storefront),
-    price: (one ?? 0) * (extra.quantity || 1),
+    price: priceOfHeld(extra, traveler),
   };
 };
 
@@ -164,29 +167,34 @@ const writeCarryOn = (allowance: BaggageAllowance, storefront: string): ExtraLin
   ),
 });
 
-const rankBought = (extra: TravelerAncillaryUIModel, context: Context): Ranked => {
-  const type = typeOf(extra) ?? '';
-  return {
-    weight: findWeight(findWeights(extra, context.offers), 'kg') ?? -1,
-    rank: rankOf(type),
-    line: writeExtra(extra, context),
-  };
-};
+const rankBought = (
+  extra: TravelerAncillaryUIModel,
+  traveler: BookingTravelerUIModel,
+  context: Context,
+): Ranked => ({
+  weight: findWeight(findWeights(extra, context.offers), 'kg') ?? -1,
+  rank: rankOf(typeOf(extra) ?? ''),
+  line: writeExtra(extra, traveler, context),
+});
+
+/** A pass over the bridge that comes with the fare is told with the flights. */
+const isIncludedPass = (extra: TravelerAncillaryUIModel, traveler: BookingTravelerUIModel) =>
+  typeOf(extra) === zivAncillaryType && !priceOfHeld(extra, traveler);
 
 /** What a traveller takes along: bought for the whole trip, then leg by leg with what the fare includes. */
 export const getExtras = (traveler: BookingTravelerUIModel, context: Context): ExtrasOfTraveler => {
-  const extras = traveler.ancillaries.collection.toArray();
+  const extras = traveler.ancillaries.collection
+    .toArray()
+    .filter((extra) => isHeld(extra) && !isIncludedPass(extra, traveler));
   const isInfant = traveler.paxType === 'INFANT';
   const legs = traveler.freeBaggageAllowancePerLegsArray ?? [];
   const ofLegs = legs.map(({ legCode, freeBaggageAllowance }) => {
-    const bought = extras.filter(
-      (extra) => extra.legCode === legCode && typeOf(extra) !== zivAncillaryType,
-    );
+    const bought = extras.filter((extra) => extra.legCode === legCode);
     const included = isInfant ? {} : (freeBaggageAllowance ?? {});
     const hasHeavierCarryOn = bought.some((extra) => typeOf(extra) === HEAVIER_CARRY_ON);
     const ranked = [
       ...rankIncluded(included, context.storefront),
-      ...bought.map((extra) => rankBought(extra, context)),
+      ...bought.map((extra) => rankBought(extra, traveler, context)),
     ].sort((one, other) => one.weight - other.weight || one.rank - other.rank);
     return {
       legCode: legCode ?? '',
@@ -199,9 +207,8 @@ export const getExtras = (traveler: BookingTravelerUIModel, context: Context): E
     };
   });
   const ofTrip = getExtrasOfTrip(extras.filter(({ legCode }) => !legCode)).map((extra) =>
-    writeExtra(extra, context),
+    writeExtra(extra, traveler, context),
   );
-  const isBought = (extra: TravelerAncillaryUIModel) =>
-    Boolean(extra.legCode) && typeOf(extra) !== zivAncillaryType;
-  return { ofTrip, ofLegs, hasBought: ofTrip.length > 0 || extras.some(isBought) };
+  const hasBought = ofTrip.length > 0 || extras.some(({ legCode }) => legCode);
+  return { ofTrip, ofLegs, hasBought };
 };

@@ -1,6 +1,6 @@
-import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
-import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
+import { AncillaryUIModel } from './BookingAncillary';
+import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
+import type { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
 
 /** What an extra costs for one traveller: their own price, or else everybody's. */
 export const priceFor = (

@@ -1,0 +1,65 @@
+import { sumAmounts } from '#/models/base/money';
+import { type AncillaryOfferUIModel, productOf } from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+
+import { getExtras } from '../shared/purchase/extraLines';
+import { bookingForTest } from './bookingForTest';
+import { listKits } from './holders/kits';
+import { BenefitsPriorityBooking, withPriorityBoarding } from './prioritySegments';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const { open, save } = bookingForTest();
+
+test('what the cart and the confirmation list of the extras adds up to what is charged for them', async () => {
+  const { cart, offers } = await open({ from: 'TIJ', to: 'MEX' });
+  const find = (type: string) =>
+    offers.collection.find((one) => productOf(one)?.type === type) as AncillaryOfferUIModel;
+  const listPrices = (saved: BookingShoppingCartUIModel) =>
+    saved.getTravelersCollection()!.flatMap((traveler) => {
+      const { ofTrip, ofLegs } = getExtras(traveler, {
+        offers: offers.collection,
+        storefront: 'mx',
+      });
+      return [...ofTrip, ...ofLegs.flatMap(({ lines }) => lines)].flatMap(
+        ({ price }) => price || [],
+      );
+    });
+
+  const { legCode } = cart.fareChoices!.collection.get(0)!.segments!;
+  const ofLeg = ['0IA', '0DC'].map((type) => ({
+    ancillary: { type, currency: null },
+    quantity: 1,
+    legCode,
+  }));
+  const bags = await save(cart.setMultipleAncillariesToMultipleTravelers({ 0: ofLeg }, false));
+  expect(listPrices(bags.cart)).toEqual([550, 1100]);
+
+  const passes = { [legCode!]: [0, 1] };
+  const pass = productOf(find('029'))!;
+  const crossing = await save(
+    bags.cart.setLegTravelerAncillaryToMultipleTravelers(passes, {}, pass),
+  );
+  const flights = BenefitsPriorityBooking(cart, find('PRI')).map((one) => ({
+    ...one,
+    isCheck: true,
+  }));
+  const early = await save(withPriorityBoarding(crossing.cart, find('PRI'), flights));
+
+  // The first has the whole kit, the second a part of it.
+  const kit = productOf(find('KEN'))!;
+  const [all = [], some = []] = listKits(early.cart, kit).map(({ options }) =>
+    options.map(({ product }) => product),
+  );
+  const packed = await save(
+    early.cart.setOptionTravelerAncillaryToMultipleTravelers(
+      kit,
+      { 0: all, 1: some.slice(1, 2) },
+      { 0: [], 1: [] },
+    ),
+  );
+  expect(sumAmounts(listPrices(packed.cart))).toBe(
+    sumAmounts([bags, crossing, early, packed].map(({ more }) => more)),
+  );
+  expect([crossing, early, packed].map(({ more }) => more > 0)).toEqual([true, true, true]);
+});
