@@ -26,6 +26,13 @@ export interface Pass {
   sequence: number;
 }
 
+/** Who waits for a seat is marked so that no gate lets them board by it. */
+const CHECKED_IN = '1';
+const ON_STAND_BY = '7';
+
+const seatText = (seat: string): string =>
+  seat === ON_LAP || !seat ? seat.padEnd(4) : seat.padStart(4, '0');
+
 /** The text that gates and scanners of all airlines read: one leg, without optional parts. */
 export function boardingPassText(pass: Pass): string {
   const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
@@ -38,13 +45,13 @@ export function boardingPassText(pass: Pass): string {
     trip.code.padEnd(7),
     flight.origin,
     flight.destination,
-    'QV'.padEnd(3),
+    flight.operator.padEnd(3),
     String(flight.number).padStart(4, '0').padEnd(5),
     String(dayOfYear(flight.date)).padStart(3, '0'),
     isUpgraded || isPremium(leg.fareType) ? 'F' : FARES[leg.fareType].bookingClass,
-    seat === ON_LAP ? seat.padEnd(4) : seat.padStart(4, '0'),
+    seatText(seat),
     String(sequence).padStart(4, '0').padEnd(5),
-    '1',
+    leg.isStandBy ? ON_STAND_BY : CHECKED_IN,
     '00',
   ].join('');
 }

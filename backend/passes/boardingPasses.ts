@@ -60,11 +60,11 @@ async function passRecord(pass: Pass, language: Language, now: number) {
   const section = findSeat(flight.aircraft, seat);
   const isFirst = isPremium(leg.fareType) || traveller.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
-  const hasPriority =
-    trip.company || traveller.tier || traveller.extras.some(({ type }) => type === 'PRI');
+  const hasBoughtPriority = traveller.extras.some(({ type }) => type === 'PRI');
   // Who travels together boards together.
   const ownZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
-  const zone = isFirst ? '1' : hasPriority ? '2' : String(ownZone);
+  const hasPriority = trip.company || traveller.tier;
+  const zone = isFirst || hasBoughtPriority ? '1' : hasPriority ? '2' : String(ownZone);
   return {
     _meta: { class: 'BoardingPass' },
     firstName: passenger.firstName.toUpperCase(),

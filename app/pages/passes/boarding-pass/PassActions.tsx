@@ -69,7 +69,7 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
           />
         </Touchable>
       )}
-      {pass.mobileBoardingPass && facts.isMobile && (
+      {pass.mobileBoardingPass && facts.fitsWallet && (
         <ButtonGeneral
           color="WHITE"
           icon="SHARE"

@@ -60,13 +60,13 @@ export const PassPage = ({ pass, pnrCode = '' }: Props) => {
       {addToWallet && <ButtonAppleWallet onPress={() => run(addToWallet)} />}
       <ButtonGeneral
         color="WHITE"
-        icon="DOWNLOAD"
+        icon="SHARE"
         iconColor="WHITE"
         isLoading={isWorking}
         onPress={share}
         type="outline"
       >
-        {t('NATIVE_ZIV_DOWNLOAD_PASS')}
+        {t('NATIVE_SHARE')}
       </ButtonGeneral>
       {hasFailed && <Notice kind="failure">{t('NATIVE_BOARDING_PASS_EXPORT_FAILED')}</Notice>}
     </ScrollView>

@@ -50,7 +50,9 @@ export const Flights = ({ pnr, cart, fares }: Props) => {
   const t = useTexts();
   const travelers = cart.getAllTravelers();
   const count = (type: string) =>
-    travelers.count(({ paxType, hasInfant }) => (type === 'INFANT' ? hasInfant : paxType === type));
+    travelers.count(
+      ({ paxType, hasInfant }) => paxType === type || (type === 'INFANT' && hasInfant),
+    );
   return (
     <View>
       <Text level={2} variant="title" style={styles.title}>
