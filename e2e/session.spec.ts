@@ -78,7 +78,8 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
 
 test('a member signs out on the profile page', async ({ page }) => {
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-  await page.getByRole('button', { name: say.NATIVE_MY_PROFILE_SIGN_OUT }).click();
+  await page.getByRole('button', { name: say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE }).click();
+  await pressAgain(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
   await page.reload();
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();

@@ -24,6 +24,8 @@ export const URLNames = {
   BENEFITS_CMS_URL_V2: 'benefits-cms-url-v2',
   UPSELL_BENEFITS_URL: 'upsell-benefits-url',
   STOREFRONT_CMS_URL: 'storefront-cms-url',
+  /** Of the membership programme. */
+  MEMBER_SITE_URL: 'member-site-url',
 } as const;
 export type URLName = (typeof URLNames)[keyof typeof URLNames];
 

@@ -21,6 +21,7 @@ export const settings: Settings = {
       'benefits-cms-url-v2': `${host}/benefits/api/v2`,
       'upsell-benefits-url': `${host}/upsell/api/v1`,
       'storefront-cms-url': `${host}/cms/api/v1`,
+      'member-site-url': host,
     };
   },
   variables: {

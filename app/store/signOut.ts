@@ -9,8 +9,9 @@ import {
 import { removeAllSavedFlightStatus } from '#/store/api/flightStatusActions';
 import { signOutUserProfile } from '#/store/api/signInActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
-import { purgeStoredSlices } from '#/store/persistence/persistor';
 import { forgetClosedHints } from '#/store/closedHints';
+import { purgeStoredSlices } from '#/store/persistence/persistor';
+import { deleteAllPNRLight } from '#/store/pnrLightActions';
 import { getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -67,6 +68,7 @@ export const signOutAggregator =
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
     dispatch(removeAllSavedFlightStatus());
+    if (!isAutomatic) dispatch(deleteAllPNRLight());
   };
 
 /** Signs out the member who is signed in. */

@@ -90,6 +90,17 @@ export const signOutUserProfile = (storeCode: string, userToken: string, deviceT
       new UserProfileSignOutResponse(UserProfileSignOutResponseTransformer.fromAPIModel(record)),
   );
 
+/** What opens the member's page on the programme's site, once, in place of the token. */
+export const retrieveSiteCode = (storeCode: string, userToken: string) =>
+  RavlinManager.post(
+    V2,
+    PROFILE,
+    'userProfileSiteCodeV2',
+    { params: mobile(storeCode), headers: getDataEditionHeaders(userToken) },
+    { _meta: { class: 'UserProfileSiteCodeRequest' } },
+    (record) => String(record.get('code') ?? ''),
+  );
+
 /** The fields of the registration form, as it sends them. */
 export type SignUpFields = Readonly<Record<string, unknown>>;
 

@@ -2,6 +2,9 @@ import type { ScreenTable } from './ScreenTable';
 
 export const profileScreens = {
   PROFILE: () => import('#/pages/profile/tab'),
+  MY_PROFILE: () => import('#/pages/profile/my-profile'),
+  MY_PROFILE_BENEFIT_DETAIL: () => import('#/pages/profile/benefit-detail'),
+  MY_PROFILE_MY_PROFILE_INFORMATION: () => import('#/pages/profile/account-information'),
   MY_PROFILE_LOGIN: () => import('#/pages/profile/my-profile-login'),
   WELCOME_LOGIN: () => import('#/pages/start/welcome-login'),
   REGISTER: () => import('#/pages/profile/register'),

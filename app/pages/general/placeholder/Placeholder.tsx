@@ -5,13 +5,12 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTexts } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
-import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
+import type { ScreenName } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { Flow } from '#/flows/engine/Flow';
 import { Navigation } from '#/platform/navigation';
 
-import { SignOutButton } from './SignOutButton';
 import { standIns } from './standIns';
 
 interface Props {
@@ -60,7 +59,6 @@ const Placeholder = (props: Props) => {
             {t(site.button)}
           </ButtonGeneral>
         )}
-        {pageName === ScreenNames.MY_PROFILE && <SignOutButton componentId={componentId} />}
         {hasWayOn && (
           <ButtonGeneral
             size="big"

@@ -17,11 +17,6 @@ const urls = UrlsManager.getInstance();
 
 /** What travellers read on the screens that they reach, and that are not built yet. */
 export const standIns: Readonly<Partial<Record<ScreenName, StandIn>>> = {
-  MY_PROFILE: {
-    bar: 'NATIVE_TAB_LABEL_PROFILE',
-    title: 'NATIVE_STAND_IN_PROFILE_TITLE',
-    text: 'NATIVE_STAND_IN_PROFILE_TEXT',
-  },
   HIGHLIGHT_BENEFIT_DETAIL: {
     bar: 'NATIVE_STAND_IN_LOUNGE_BAR',
     title: 'NATIVE_SALON_ALTIVA_BANNER_TITLE',

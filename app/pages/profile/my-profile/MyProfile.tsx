@@ -8,7 +8,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
 import { MyProfilePage } from './MyProfilePage';
@@ -27,7 +27,8 @@ interface Props extends PropsOf<'MY_PROFILE'> {
 const MyProfile = ({ componentId, dispatch }: Props) => {
   const member = useSelector(getMember);
   useVisitReport({ screenName: 'Profile', componentId, dispatch });
-  const isGuest = member === null;
+  // A sign-out that fails leaves the member here.
+  const isGuest = useSelector(({ profile }: RootState) => !member && !profile.isSigningOut);
   useEffect(() => {
     if (isGuest) {
       void NavigationService.resetTo(componentId, { screen: ScreenNames.MY_PROFILE_LOGIN });

@@ -102,8 +102,9 @@ export const ProfileCardsCarousel = (props: Props) => {
 
 const { padding, scale } = metrics;
 
-const SLIDER_ITEM_WIDTH = scale(334);
-const SLIDER_ITEM_MARGIN = scale(10);
+/** As wide as what stands below; the edges of the neighbours are seen. */
+const SLIDER_ITEM_WIDTH = metrics.width - 2 * padding;
+const SLIDER_ITEM_MARGIN = 8;
 const SLIDER_ITEM_CONTAINER_WIDTH = SLIDER_ITEM_WIDTH + SLIDER_ITEM_MARGIN;
 const CARD_HEIGHT = scale(97);
 /** Above the head, where the page can be pulled down. */

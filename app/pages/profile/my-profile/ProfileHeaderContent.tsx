@@ -66,7 +66,7 @@ export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel })
 
 const { padding, scale } = metrics;
 
-export const HEADER_CONTENT_HEIGHT = scale(124);
+export const HEADER_CONTENT_HEIGHT = scale(118);
 
 const styles = StyleSheet.create({
   content: { height: HEADER_CONTENT_HEIGHT, paddingTop: scale(8), paddingHorizontal: padding },

@@ -1,0 +1,177 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Text, useTexts } from '#/components/text';
+import { toDate } from '#/config/dates/dateLibrary';
+import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
+import type { PropsOf } from '#/config/ScreenProps';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import type { AppDispatch } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+import { signOut } from '#/store/signOut';
+
+import { openMemberSite } from './openMemberSite';
+import { VerificationBox } from './VerificationBox';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_PROFILE_MY_PROFILE_INFORMATION: NoProps;
+  }
+}
+
+const PASSWORD = '********';
+
+interface FieldProps {
+  label: string;
+  value: string;
+  /** Beside the label. */
+  mark?: ReactNode;
+  /** Below the value. */
+  note?: string;
+}
+
+const Field = ({ label, value, mark, note }: FieldProps) => (
+  <View style={styles.field}>
+    <View style={styles.label}>
+      <Text variant="caption" tone="quiet">
+        {label}
+      </Text>
+      {mark}
+    </View>
+    <Text variant="lead">{value}</Text>
+    {note !== undefined && (
+      <Text variant="caption" tone="quiet">
+        {note}
+      </Text>
+    )}
+  </View>
+);
+
+const Verified = () => (
+  <View style={styles.verified}>
+    <Icon name="CHECK_FULL" color="QV_GREEN" size={13} lineHeight={17} />
+    <Text variant="caption" tone="good">
+      {useTexts()('NATIVE_WELCOMELOGIN_VERIFIED')}
+    </Text>
+  </View>
+);
+
+const Account = ({ member }: { member: UserProfileUIModel }) => {
+  const t = useTexts();
+  const { passengerData, emailVerified } = member;
+  const { email, dateOfBirth } = passengerData;
+  return (
+    <>
+      <Field label={t('TRANSACT_APP_NAME')} value={passengerData.getFullName()} />
+      <Field
+        label={t('INIT_APP_EMAIL')}
+        value={email}
+        mark={emailVerified && <Verified />}
+        note={emailVerified ? t('NATIVE_WELCOMELOGIN_LOGIN_EMAIL') : undefined}
+      />
+      {!emailVerified && <VerificationBox />}
+      <Field
+        label={t('TRANSACT_USER_PROFILE_SIGNUP_BIRTH_DATE')}
+        value={dateOfBirth && toDate(dateOfBirth).format('DD / MM / YYYY')}
+      />
+      <Field label={t('INIT_APP_PASSWORD')} value={PASSWORD} />
+    </>
+  );
+};
+
+interface Props extends PropsOf<'MY_PROFILE_MY_PROFILE_INFORMATION'> {
+  dispatch: AppDispatch;
+}
+
+/** The member's account, and the way out of it. */
+const MyProfileInformation = ({ componentId, dispatch }: Props) => {
+  const t = useTexts();
+  const member = useSelector(getMember);
+  useVisitReport({ screenName: 'My Profile Information - Visa', componentId, dispatch });
+  const leave = async () => {
+    await NavigationService.pop(componentId);
+    await dispatch(signOut());
+  };
+  return (
+    <Page
+      ground="white"
+      header={
+        <View style={styles.head}>
+          <Image
+            accessible={false}
+            source={images.NORVANE_REWARDS_BLUE_LOGO}
+            resizeMode="contain"
+            style={styles.logo}
+          />
+        </View>
+      }
+      footer={
+        <PageFooter>
+          <ButtonGeneral
+            size="big"
+            type="outline"
+            color="QV_BRAND_BLUE"
+            requireInternet
+            onPress={leave}
+          >
+            {t('NATIVE_MY_PROFILE_SIGN_OUT')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      {member && <Account member={member} />}
+      <View style={styles.site}>
+        <Text tone="quiet" center>
+          {t('NATIVE_APP_QV_REWARDS_PROFILE_INFO_VISIT')}
+        </Text>
+        <ButtonFlat
+          isFullWidth={false}
+          textColor="QV_BRAND_BLUE"
+          borderColor="QV_BRAND_BLUE"
+          rightIcon="EXTERNAL"
+          iconSize={15}
+          style={styles.centered}
+          styleQVR={styles.siteLink}
+          onPress={() => dispatch(openMemberSite())}
+        >
+          {t('NATIVE_PROFILEINFO_BUTTON')}
+        </ButtonFlat>
+      </View>
+    </Page>
+  );
+};
+
+MyProfileInformation.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PROFILEINFO' });
+
+export default MyProfileInformation;
+
+const styles = StyleSheet.create({
+  head: {
+    alignItems: 'center',
+    paddingVertical: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+    backgroundColor: colors.WHITE,
+  },
+  logo: { width: metrics.scale(180), height: metrics.scale(30) },
+  field: { gap: 2 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  verified: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  site: { alignItems: 'center', gap: 8, marginTop: 16 },
+  centered: { alignSelf: 'center' },
+  siteLink: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    borderBottomWidth: 2 * StyleSheet.hairlineWidth,
+  },
+});

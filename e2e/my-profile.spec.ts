@@ -1,0 +1,58 @@
+import { expectNoSeriousFindings } from './accessibility';
+import { pressAgain, reachWelcome, signIn } from './firstStart';
+import { expect, test } from './journey';
+import { readAllThatStays, waitUntilKept } from './keptOnPhone';
+import { words } from './words';
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+  const tier = { es: ['Oro', 'Platino'], en: ['Gold', 'Platinum'] }[language];
+
+  test.describe(`my profile in ${language}`, () => {
+    test.use({ language });
+
+    test('a member sees what each card gives, and leaves nothing on the phone', async ({
+      page,
+    }) => {
+      await reachWelcome(page, language);
+      await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
+      await signIn(page, language, '100200302');
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+      await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
+      await expect(page.getByText(`${tier[0]} - #100200302`)).toBeVisible();
+      await expect(page.getByText(/22,100.* (Platino|Platinum)$/)).toBeVisible();
+
+      // The bubbles explain the page once.
+      await pressAgain(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
+      await pressAgain(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
+      await pressAgain(page, say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
+      await expect(
+        page.getByText(say.NATIVE_MY_PROFILE_ONBOARDING_BENEFITS_STEP_CONTENT),
+      ).toHaveCount(0);
+      await expectNoSeriousFindings(page);
+
+      const locked = page.getByText(say.NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_PLATINUM);
+      await expect(locked).toHaveCount(0);
+      await page.getByTestId('PAGER').evaluate((pager) => pager.scrollBy({ left: 300 }));
+      await expect(locked).toBeVisible();
+      await page
+        .getByRole('button', { name: /Altiva/ })
+        .last()
+        .click();
+      await expect(
+        page.getByRole('dialog').getByText(say.NATIVE_PROFILE_BENEFIT_DETAIL_LOCKED_TITLE),
+      ).toBeVisible();
+      await pressAgain(page, say.NATIVE_BUTTON_CLOSE);
+
+      await waitUntilKept(page, 'ABIERT');
+      await pressAgain(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+      await expect(page.getByText('ana.rivera@example.com')).toBeVisible();
+      await expectNoSeriousFindings(page);
+      await pressAgain(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
+      await expect(page.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_LOGIN })).toBeVisible();
+      await expect
+        .poll(() => readAllThatStays(page))
+        .not.toMatch(/Rivera|100200302|ABIERT|profile\.password/);
+    });
+  });
+}
