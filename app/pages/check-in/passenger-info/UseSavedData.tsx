@@ -5,11 +5,12 @@ import { openPicker } from '#/components/form/openPicker';
 import { isEmpty } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
 import type { FormValues } from '#/models/forms/valuePath';
+import { listKnownPeople } from '#/models/person/findKnownPerson';
 import { change } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-import { chooseValuesFor, listKnownPeople, toTravelerValues, toOwnValues } from './knownPerson';
+import { chooseValuesFor, toOwnValues, toTravelerValues } from './knownPerson';
 import { usePassenger } from './PassengerContext';
 
 /** What stands or falls together: nobody gets the passport of the one and the contact of the other. */

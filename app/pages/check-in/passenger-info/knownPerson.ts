@@ -1,22 +1,9 @@
 import type { FormValues } from '#/models/forms/valuePath';
+import { fold, type Named } from '#/models/person/findKnownPerson';
 import { toKnownValues } from '#/models/person/knownValues';
 import type { PersonField } from '#/models/person/PersonValues';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-
-interface Named {
-  firstName?: unknown;
-  lastName?: unknown;
-}
-
-/** Tickets are written without accents and in capitals. */
-const fold = (name: unknown = ''): string =>
-  String(name).normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();
-
-const isSamePerson = (one: Named, other: Named): boolean =>
-  fold(one.firstName) === fold(other.firstName) &&
-  (!one.lastName || !other.lastName || fold(one.lastName) === fold(other.lastName));
 
 const shareWord = (one: unknown, other: unknown): boolean => {
   const words = fold(other).split(/\s+/);
@@ -42,23 +29,6 @@ export const chooseValuesFor = (traveler: Named, owner: Named, values: FormValue
     ? values
     : Object.fromEntries(Object.entries(values).filter(([field]) => isLent(field)));
 
-/** The member, and those with whom the member travels. */
-export const listKnownPeople = (
-  profile: UserProfileUIModel | null | undefined,
-): UserProfilePassengerUIModel[] =>
-  profile ? [profile.passengerData, ...profile.travelers.items] : [];
-
-/** Who of the member's people this traveller is. Nobody, when two of them could be meant. */
-export const findKnownPerson = (
-  profile: UserProfileUIModel | null | undefined,
-  traveler: Named,
-): UserProfilePassengerUIModel | undefined => {
-  const found = listKnownPeople(profile).filter(
-    (person) => person.firstName && isSamePerson(person, traveler),
-  );
-  return found.length === 1 ? found[0] : undefined;
-};
-
 /** A passport as the form asks it; an empty one where there is none. Most people live where they are from. */
 export const toPassport = (passport: PassportRecord = {}): FormValues => ({
   passportNumber: passport.number ?? '',
@@ -67,6 +37,13 @@ export const toPassport = (passport: PassportRecord = {}): FormValues => ({
   passportNationality: passport.nationality ?? '',
   passportResidence: passport.countryOfResidence || passport.nationality || '',
 });
+
+/** The passport with which somebody wants to travel: the main one, unless only the other is meant for check-in. */
+const choosePassport = ({ passports }: UserProfilePassengerUIModel): PassportRecord | undefined => {
+  const meant = passports.items.filter(({ recoverInCheckIn }) => recoverInCheckIn);
+  const choice = meant.length > 0 ? meant : passports.items;
+  return choice.find(({ primary }) => primary) ?? choice[0];
+};
 
 /** What the form asks, of all that is known of somebody. The ticket has the name. */
 const ASKED = [
@@ -90,7 +67,7 @@ export const toTravelerValues = (person: UserProfilePassengerUIModel): FormValue
   const known = toKnownValues(person);
   return {
     ...Object.fromEntries(ASKED.map((field) => [field, known[field]])),
-    ...toPassport(person.passports.items[0]),
+    ...toPassport(choosePassport(person)),
   };
 };
 

@@ -6,6 +6,7 @@ import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIMode
 import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
 import { getTravelerForm } from '#/models/forms/travelerForm';
 import type { FormValues } from '#/models/forms/valuePath';
+import { findKnownPerson } from '#/models/person/findKnownPerson';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { getFormValues, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
@@ -16,7 +17,6 @@ import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSele
 
 import { openManagedCart } from '../shared/openManagedCart';
 import type { PassengerFacts } from './completeness';
-import { findKnownPerson } from './knownPerson';
 import { passengerInfoValidation, type SectionKey } from './passengerFields';
 import { getStartingValues } from './startingValues';
 

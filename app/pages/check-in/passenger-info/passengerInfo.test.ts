@@ -1,6 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
+import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { makeCart } from '#/models/trips/fixtures';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { setClock } from '#/platform/clock';
@@ -11,7 +12,7 @@ import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMidd
 
 import { findNextScreen } from '../shared/whereNext';
 import { getSectionProgress, type PassengerFacts } from './completeness';
-import { chooseValuesFor, findKnownPerson, toOwnValues } from './knownPerson';
+import { chooseValuesFor, toOwnValues } from './knownPerson';
 import { passengerInfoValidation } from './passengerFields';
 import { getStartingValues } from './startingValues';
 import { writePassenger } from './writePassenger';

@@ -13,9 +13,11 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { TIMATIC_CONSTANTS } from '#/models/cart/timaticConstants';
 import { STORED_DATE } from '#/models/forms/dateText';
 import { getTravelerForm } from '#/models/forms/travelerForm';
+import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { getFormValues } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { answerFor } from '../shared/answerFor';
@@ -26,6 +28,7 @@ import {
   type DocumentValues,
   isOnlyWarning,
   type Paper,
+  readKnownVisa,
   readPapers,
   toAnswers,
 } from './documentFields';
@@ -70,6 +73,17 @@ const useDocumentReports = ({ step, trip: { pnr, leg } }: Props) => {
   };
 };
 
+/** With what the papers begin: what the airline holds, else the visa in the member's profile. */
+const usePapers = ({ traveler, trip: { leg } }: Props): DocumentValues => {
+  const person = useSelector((state: RootState) => findKnownPerson(getMember(state), traveler));
+  const country = useSelector(({ airport, country: { countryContent } }: RootState) => {
+    const name = airport.airportsMapModel.getAirportByCode(leg.arrivalAirportCode ?? '')?.country;
+    return countryContent.find((each) => each.name === name?.trim())?.value;
+  });
+  const held = readPapers(traveler);
+  return held.visaNumber ? held : { ...held, ...readKnownVisa(person, country) };
+};
+
 const DocumentsForm = withForm<Props>({
   destroyOnUnmount: false,
   validate: (values) => checkDocuments(values),
@@ -79,11 +93,12 @@ const DocumentsForm = withForm<Props>({
   const t = useTexts();
   const openNext = useNextScreen(step);
   const report = useDocumentReports(props);
+  const papers = usePapers(props);
   const { readValues, settle } = useTravelerForm(
     form,
     {
       // A partner wants to have the papers typed in anew.
-      ...(!isPartners && readPapers(traveler)),
+      ...(!isPartners && papers),
       paper: traveler.timaticInfo?.eTA ? 'eta' : undefined,
       departureDate: trip.leg.departureDateTime?.format(STORED_DATE),
     },

@@ -4,6 +4,7 @@ import { fieldValidators as rules } from '#/components/form/validation/fieldVali
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
 import type { FormValues } from '#/models/forms/valuePath';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 
 import { endsBeforeFlight } from '../shared/endsBeforeFlight';
 
@@ -81,6 +82,22 @@ export const readPapers = (traveler: FormTraveler): DocumentValues => {
     cardExpirationDate: card?.expirationDate,
     cardCountry: card?.applicableCountryCode,
   };
+};
+
+/** The visa for this country that the profile knows of a traveller. */
+export const readKnownVisa = (
+  person: UserProfilePassengerUIModel | undefined,
+  country: string | undefined,
+): DocumentValues => {
+  const visa = person?.visas.items.find(({ emisionCountry }) => emisionCountry === country);
+  return visa && country
+    ? {
+        visaNumber: visa.visaNumber,
+        visaExpirationDate: visa.expirationDate,
+        visaEmisionCountry: country,
+        visaCountry: country,
+      }
+    : {};
 };
 
 /** The one kind of visa that the app knows; it never leaves it. */

@@ -48,9 +48,9 @@ export const PaperPreview = ({ kind, suffix, choice }: Props) => {
             )}
           </Touchable>
         ) : (
-          <Text variant="strong" style={styles.choice}>
-            {title}
-          </Text>
+          <View style={styles.choice}>
+            <Text variant="strong">{title}</Text>
+          </View>
         )}
         <EditLink part={part} name={title} />
       </View>

@@ -7,14 +7,20 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 import { travelerParts } from '../shared/travelerParts';
 import { profileTravelerInfoValidation } from '../shared/travelerValidation';
 
-/** With what a part begins: all that the profile knows. A new passport begins with where its holder lives. */
+/** With what a part begins: all that the profile knows, and what is likely of a new passport. */
 export const getStartingValues = (person: UserProfilePassengerUIModel): PersonValues => {
   const known = toKnownValues(person);
   const { countryOfResidence } = person;
   return {
     ...known,
-    passportResidence: known.passportNumber ? known.passportResidence : countryOfResidence,
-    passportResidence2: known.passportNumber2 ? known.passportResidence2 : countryOfResidence,
+    ...(!known.passportNumber && {
+      passportResidence: countryOfResidence,
+      passportRecoverInCheckIn: true,
+    }),
+    ...(!known.passportNumber2 && {
+      passportResidence2: countryOfResidence,
+      passportRecoverInCheckIn2: true,
+    }),
   };
 };
 
