@@ -10,6 +10,7 @@ import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Page } from '#/components/page/Page';
 import type { PageHead } from '#/components/page/PageHead';
 import type { Load } from '#/components/page/useLoad';
+import { useScreenName } from '#/components/page/useScreenName';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { Text, useTexts } from '#/components/text';
 
@@ -47,6 +48,7 @@ const adviceOf = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5 } as const;
 export const Step = <Data,>(props: Props<Data>) => {
   const { step, progress, title, load, isLoading = false, scrolls = true, children } = props;
   const t = useTexts();
+  useScreenName(title);
   const isReady = !isLoading && (!load || load.data !== undefined);
   const draw = (data: Data) => (typeof children === 'function' ? children(data) : children);
   const isMovable = isReady && scrolls;

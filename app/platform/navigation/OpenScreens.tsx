@@ -12,6 +12,7 @@ import { Layers } from './Layers';
 import { type HostState, isTabs, type SideMenuNode, type StackNode } from './layout';
 import { Navigation } from './Navigation';
 import { OverlaysView } from './OverlaysView';
+import type { ScreenOptions } from './options';
 import { setPageTitle } from './pageTitle';
 import { SafeArea } from './SafeArea';
 import { BareScreen } from './ScreenFrame';
@@ -38,6 +39,9 @@ const SideMenu = ({ menu: { screen, isOpen } }: { menu: SideMenuNode }) => {
   );
 };
 
+const nameOf = ({ topBar }: ScreenOptions = {}): string =>
+  topBar?.title?.text || topBar?.name || '';
+
 const toModal = (stack: StackNode): Layer => {
   const { options } = stack.screens[0]!;
   return {
@@ -45,7 +49,7 @@ const toModal = (stack: StackNode): Layer => {
     content: <StackView stack={stack} />,
     modal: options.modalPresentationStyle ?? 'fullScreen',
     animated: options.animated !== false,
-    title: topOf(stack).options.topBar?.title?.text ?? '',
+    title: nameOf(topOf(stack).options),
   };
 };
 
@@ -87,8 +91,8 @@ export const OpenScreens = ({ state }: { state: HostState }) => {
     return () => unfollow.forEach((end) => end());
   }, []);
   const shown = state.modals.at(-1) ?? rootStackOf(state);
-  const { statusBar, topBar } = shown ? topOf(shown).options : {};
-  const title = topBar?.title?.text;
+  const { statusBar, ...options } = shown ? topOf(shown).options : {};
+  const title = nameOf(options);
   useEffect(() => setPageTitle(title), [title]);
 
   return (

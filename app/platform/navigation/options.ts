@@ -34,6 +34,8 @@ export interface TopBarOptions {
   drawBehind?: boolean;
   height?: number;
   title?: TitleOptions;
+  /** What the screen is called where its bar shows no title. */
+  name?: string;
   background?: { color?: string; translucent?: boolean };
   borderColor?: string;
   leftButtons?: readonly TopBarButton[];

@@ -8,6 +8,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { AlertNotification } from '#/components/overlays/alert-notification';
+import { useScreenName } from '#/components/page/useScreenName';
 import { Text, tones, useTexts, variants } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
@@ -75,6 +76,7 @@ export const Hero = ({ booking, from, to, dates }: Props) => {
   );
   useDestinationPictures([to]);
   const { title, deadline, isPaid } = describeOutcome(booking);
+  useScreenName(t(title, { destination }).replaceAll('*', ''));
   const { payUntil } = booking;
   const limitTime = transformToHour(payUntil);
   const limitDate = formatDateXLarge(payUntil, language);

@@ -6,6 +6,7 @@ import { ExtraPicture } from '#/components/extras/ExtraPicture';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
+import { useScreenName } from '#/components/page/useScreenName';
 import { PriceRow } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -63,6 +64,7 @@ export const ExtraModal = ({
     },
   });
   useBackPress(() => isSaving);
+  useScreenName(title);
   const save = async () => {
     if (await onSave()) await close();
   };
