@@ -59,6 +59,7 @@ export type StepName =
   | 'passengers'
   | 'attestation'
   | 'frequentFlyerNumber'
+  | 'specialServices'
   | 'prohibited-items'
   | 'passenger-info'
   | 'seat'

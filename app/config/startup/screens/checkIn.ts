@@ -33,6 +33,7 @@ export const checkInScreens = {
   MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP: () =>
     import('#/pages/check-in/travel-documents/PassportHelp'),
   MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY: () => import('#/pages/check-in/partner-summary'),
+  SPECIAL_SERVICES: () => import('#/pages/check-in/special-services'),
   FREQUENT_FLYER_NUMBER: () => import('#/pages/check-in/frequent-flyer'),
   INFORMATION_SCREEN_CHECKIN: () => import('#/pages/check-in/cuba-statement'),
   MY_TRIPS_CHECK_IN_SEAT_SELECTION: () => import('#/pages/check-in/seats'),

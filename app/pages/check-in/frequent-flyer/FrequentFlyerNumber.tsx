@@ -1,8 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
-import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import {
   Step,
   StepFooter,
@@ -14,9 +12,9 @@ import {
 import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { PASSENGERS_FREQUENT_FLYER_FORM_ID } from '#/models/booking/formIds';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { refreshTrip } from '#/store/trips/tripActions';
+import type { RootState } from '#/store/asyncActions';
 
+import { useSaveAndLeave } from '../shared/useSaveAndLeave';
 import { applyEntries, type Entries, hasChanges } from './entries';
 import { PassengerForms } from './PassengerForms';
 
@@ -25,12 +23,6 @@ declare module '#/config/ScreenProps' {
     FREQUENT_FLYER_NUMBER: LegStepProps;
   }
 }
-
-const hasWarnings = (cart: { warnings?: unknown }): boolean => {
-  const { warnings } = cart as { warnings?: { collection?: readonly unknown[] } | unknown[] };
-  const list = Array.isArray(warnings) ? warnings : warnings?.collection;
-  return Boolean(list?.length);
-};
 
 interface Props {
   step: StepControl;
@@ -41,16 +33,10 @@ const Content = withForm<Props>()((props: Props & InjectedFormProps) => {
   const { step, trip, form, handleSubmit } = props;
   const { cart } = trip;
   const t = useTexts();
-  const [isRefused, setRefused] = useState(false);
+  const { saveAndLeave, warning } = useSaveAndLeave(step);
   const values = useSelector((state: RootState) => state.form[form]?.values);
   const entries = (values ?? {}) as Entries;
-  const save = async () => {
-    if (handleSubmit()) return;
-    const saved = await step.save(applyEntries(cart, entries));
-    if (!saved) return;
-    if (hasWarnings(saved)) setRefused(true);
-    else step.leave();
-  };
+  const save = () => (handleSubmit() ? undefined : saveAndLeave(applyEntries(cart, entries)));
   return (
     <>
       <Step
@@ -68,27 +54,18 @@ const Content = withForm<Props>()((props: Props & InjectedFormProps) => {
       >
         <PassengerForms cart={cart} isManageBooking={step.isManageBooking} />
       </Step>
-      <OverlayWarning
-        visible={isRefused}
-        title={t('NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER')}
-        description={t('TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE')}
-        buttonRed={t('NATIVE_MY_TRIPS_REMOVE_TRIP_OK')}
-        actionRedButton={() => setRefused(false)}
-      />
+      {warning}
     </>
   );
 });
 
 /** Adds frequent-flyer numbers and wheelchairs to a trip that has none. */
 const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
-  const dispatch = useDispatch<AppDispatch>();
   const step = useStep(props, {
     name: 'frequentFlyerNumber',
     event: null,
     title: 'NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER',
   });
-  const readAnew = useEffectEvent(() => void dispatch(refreshTrip({ pnrCode: props.pnrCode })));
-  useEffect(() => () => readAnew(), []);
   return (
     <StepOf step={step} work={step.trip}>
       {(trip) => <Content form={PASSENGERS_FREQUENT_FLYER_FORM_ID} step={step} trip={trip} />}

@@ -9,7 +9,6 @@ import {
 } from '#/components/form/renderFields';
 import { type FieldValidator, isEmpty } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
-import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -17,6 +16,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
 import { getAtPath } from '#/models/forms/valuePath';
 
+import { PassengerCard } from '../shared/PassengerCard';
 import { toEntryName } from './entries';
 
 declare module '#/models/forms/FormFields' {
@@ -75,13 +75,7 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
     ? t(`TRANSACT_${FrequentFlyerProgramCopyIds[program]}` as TranslationKey)
     : '';
   return (
-    <Card style={styles.passenger}>
-      <View>
-        <Text variant="caption" tone="quiet">{`${t('NATIVE_FFPAGE_PAX')} ${place}`}</Text>
-        <Text variant="title" level={2}>
-          {traveler.getTravelerName()}
-        </Text>
-      </View>
+    <PassengerCard traveler={traveler} place={place}>
       {program || isReadOnly
         ? programName !== '' && <Known label={programLabel} value={programName} />
         : renderFormUIFFProgram({
@@ -109,7 +103,7 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
           false,
           Boolean(traveler.specialServiceAvailable),
         )}
-    </Card>
+    </PassengerCard>
   );
 };
 
@@ -139,5 +133,4 @@ export const PassengerForms = memo(({ cart, isManageBooking }: Props) => {
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16, paddingBottom: 40 },
-  passenger: { gap: 12 },
 });

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import type { StepControl } from '#/components/step';
+import { useTexts } from '#/components/text';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { AppDispatch } from '#/store/asyncActions';
+import { refreshTrip } from '#/store/trips/tripActions';
+
+const hasWarnings = (cart: { warnings?: unknown }): boolean => {
+  const { warnings } = cart as { warnings?: { collection?: readonly unknown[] } | unknown[] };
+  const list = Array.isArray(warnings) ? warnings : warnings?.collection;
+  return Boolean(list?.length);
+};
+
+/**
+ * For a page that adds something to a trip and ends with that: it closes once the airline has taken it, and
+ * stays while the airline objects. The trip is read anew afterwards.
+ */
+export const useSaveAndLeave = (step: StepControl) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const [isRefused, setRefused] = useState(false);
+  const readAnew = useEffectEvent(
+    () => void dispatch(refreshTrip({ pnrCode: step.props.pnrCode })),
+  );
+  useEffect(() => () => readAnew(), []);
+
+  const saveAndLeave = async (cart: CartPNR) => {
+    const saved = await step.save(cart);
+    if (!saved) return;
+    if (hasWarnings(saved)) setRefused(true);
+    else step.leave();
+  };
+  const warning = (
+    <OverlayWarning
+      visible={isRefused}
+      title={t('NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER')}
+      description={t('TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE')}
+      buttonRed={t('NATIVE_MY_TRIPS_REMOVE_TRIP_OK')}
+      actionRedButton={() => setRefused(false)}
+    />
+  );
+  return { saveAndLeave, warning };
+};

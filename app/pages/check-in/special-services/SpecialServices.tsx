@@ -1,0 +1,103 @@
+import { useState } from 'react';
+
+import { Icon } from '#/components/controls/icon';
+import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
+import {
+  Step,
+  type StepControl,
+  StepFooter,
+  StepOf,
+  type StepTrip,
+  useStep,
+} from '#/components/step';
+import { Text, useTexts } from '#/components/text';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+
+import { PassengerCard } from '../shared/PassengerCard';
+import { useSaveAndLeave } from '../shared/useSaveAndLeave';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    SPECIAL_SERVICES: LegStepProps;
+  }
+}
+
+const Content = ({ step, cart }: StepTrip & { step: StepControl }) => {
+  const t = useTexts();
+  const { saveAndLeave, warning } = useSaveAndLeave(step);
+  // Whose answer has changed, by the traveller's id.
+  const [changed, setChanged] = useState<Readonly<Record<string, boolean>>>({});
+  const travelers = cart.getAllTravelers().toArray();
+
+  const save = () =>
+    saveAndLeave(
+      cart.travelerInfo.reduce(
+        (next, { id = '' }, index) =>
+          id in changed
+            ? next.updateFFandSpecialServicesTravelerInCart(
+                { specialServiceAvailable: changed[id] },
+                index,
+              )
+            : next,
+        cart,
+      ),
+    );
+
+  return (
+    <>
+      <Step
+        step={step}
+        footer={<StepFooter button={{ text: t('NATIVE_FFPAGE_SAVE'), onPress: save }} />}
+      >
+        <Text>{t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')}</Text>
+        {travelers.map((traveler, index) => {
+          const { id = '' } = traveler;
+          const isWanted = changed[id] ?? Boolean(traveler.specialServiceAvailable);
+          return (
+            <PassengerCard
+              key={id}
+              traveler={traveler}
+              place={`${index + 1}/${travelers.length}`}
+              mark={
+                <Icon
+                  name="WHEELCHAIR"
+                  size={28}
+                  lineHeight={32}
+                  color={isWanted ? 'QV_LIGHT_BLUE' : 'GREY_MEDIUM'}
+                />
+              }
+            >
+              <FormInputCheckbox
+                label={t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST')}
+                // Who is checked in already is no longer part of what is saved.
+                disabled={index >= cart.travelerInfo.size}
+                input={{
+                  value: isWanted,
+                  onChange: (value) => setChanged({ ...changed, [id]: Boolean(value) }),
+                }}
+                meta={{}}
+              />
+            </PassengerCard>
+          );
+        })}
+      </Step>
+      {warning}
+    </>
+  );
+};
+
+/** Asks for a wheelchair for those who need one on a flight. */
+const SpecialServices = (props: StepPropsOf<'SPECIAL_SERVICES'>) => {
+  const step = useStep(props, {
+    name: 'specialServices',
+    event: null,
+    title: 'INIT_APP_SPECIAL_SERVICES',
+  });
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <Content step={step} {...trip} />}
+    </StepOf>
+  );
+};
+
+export default SpecialServices;

@@ -1,0 +1,47 @@
+import { expectNoSeriousFindings } from './accessibility';
+import { addTrip } from './addTrip';
+import { pause, pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  test.describe(`Special services in ${language}`, () => {
+    test.use({ language });
+
+    test('a wheelchair is asked for from the flight, and stays asked for', async ({ page }) => {
+      await startAsGuest(page, language);
+      await addTrip(page, language, 'CAMBIA');
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+      await page.getByTestId('TRIP_CAMBIA').click();
+      await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
+
+      const open = () => pressAgain(page, say.INIT_APP_SPECIAL_SERVICES);
+      const wheelchairs = page.getByRole('checkbox', {
+        name: say.NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST,
+      });
+      await open();
+      await wheelchairs.last().click();
+      await expect(wheelchairs.last()).toBeChecked();
+      await expectNoSeriousFindings(page);
+      await page.context().setOffline(true);
+      await pressAgain(page, say.NATIVE_FFPAGE_SAVE);
+      await expect(
+        page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
+      ).toBeVisible();
+      await page.context().setOffline(false);
+      await pause(page);
+      await page.keyboard.press('Escape');
+
+      // A failed save has lost nothing.
+      await expect(wheelchairs.last()).toBeChecked();
+      await pressAgain(page, say.NATIVE_FFPAGE_SAVE);
+      await expect(wheelchairs).toHaveCount(0);
+
+      await open();
+      await expect(wheelchairs.last()).toBeChecked();
+      await expect(wheelchairs.first()).not.toBeChecked();
+    });
+  });
+}
