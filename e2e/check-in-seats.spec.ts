@@ -77,6 +77,7 @@ for (const language of ['es', 'en'] as const) {
     await take(page, '16A');
     await pause(page);
     await page.getByRole('button', { name: /^2A, / }).click();
+    await page.getByRole('checkbox').last().click();
     await pressAgain(
       page,
       say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_CONTINUE_CTA,

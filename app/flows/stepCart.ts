@@ -56,10 +56,7 @@ export const keepStepCart = ({
     void dispatch(isManage ? saveNewManageCart(pnrCode, cart) : saveNewCart(cart));
 };
 
-/**
- * Saves the cart of a step, and answers it as the airline holds it then. A refused one stays as the
- * person has changed it.
- */
+/** Saves the cart of a step, and answers it as the airline holds it then. Refused, the one before stays. */
 export const saveStepCart =
   ({ cart, selectsPassengers, ...step }: Save): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {
@@ -67,7 +64,6 @@ export const saveStepCart =
     const residents = getResidentsOfTrip(state, step.pnrCode ?? '');
     const tidied = dropUselessInsurance(cart, canBeInsured(residents));
     const typed = tidied.updateType(typeOf(step.flowObject));
-    dispatch(keepStepCart({ ...step, cart: typed }));
     return dispatch(
       saveShoppingCart(
         getLanguage(state),
@@ -82,11 +78,9 @@ export const saveStepCart =
 
 /** Uses a free bag of a tier or a card in manage booking, where the airline books it at once. */
 export const saveBagOfBenefit =
-  ({ cart, ...step }: StepOfLeg & { cart: CartPNR }): AppThunk<Promise<CartPNR | Failure>> =>
+  ({ cart, pnrCode }: StepOfLeg & { cart: CartPNR }): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {
     const state = getState();
-    const { pnrCode } = step;
-    dispatch(keepStepCart({ ...step, cart }));
     return dispatch(
       manageAddBagByBenefit({
         language: getLanguage(state),

@@ -54,6 +54,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'No tienes suficientes puntos. Paga con tarjeta o quita algo.',
     en: 'You do not have enough points. Pay by card or remove something.',
   },
+  '22111320': {
+    es: 'No pudimos hacer tu check-in porque falta un dato de tu viaje, como la visa. Revisa a los pasajeros o ve al mostrador.',
+    en: 'We could not check you in because something about your trip is missing, such as a visa. Look at the passengers, or go to the counter.',
+  },
   '22111322': {
     es: 'No pudimos confirmar el pago. Revisa tu cuenta antes de intentar de nuevo.',
     en: 'We could not confirm the payment. Check your account before you try again.',

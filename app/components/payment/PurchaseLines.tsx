@@ -14,6 +14,8 @@ import {
   type PurchaseLine,
   type RoutePurchases,
 } from '#/models/cart/purchases';
+import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
+import { findFlight } from '#/store/api/reservationSelectors';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -23,7 +25,12 @@ const NAMES: Partial<Record<PurchaseKind, TranslationKey>> = {
   seat: 'NATIVE_SHOPPING_CART_SEAT_SECTION_HEADLINE_BACKUP',
   bag: 'NATIVE_CHECKOUT_CART_DOCUMENTED_BAG',
   'carry-on': 'NATIVE_CHECKOUT_CART_CARRY_ON_BAG',
-  upgrade: 'NATIVE_SHOPPINGCARTUPGRADE_UPGRADE',
+};
+
+const UPGRADES: Readonly<Record<FrontCabin, TranslationKey>> = {
+  ALTIVA: 'NATIVE_SHOPPINGCARTUPGRADE_UPGRADE',
+  ALTIVA_LIGHT: 'NATIVE_SHOPPINGCARTUPGRADE_UPGRADE_ALTIVA_LIGHT',
+  ALTIVA_ONE: 'NATIVE_SHOPPINGCARTUPGRADE_UPGRADE_ALTIVA_ONE',
 };
 
 /** The content service offers them in words that don't name what was bought. */
@@ -60,8 +67,9 @@ export const formatPurchaseTotal = (total: number, points: number, currencyCode 
 
 const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   const t = useTexts();
-  const { kind, type, quantity, total, points, people } = line;
-  const key = NAMES[kind];
+  const { kind, type, quantity, total, points, people, documents, upgradedFlight = '' } = line;
+  const cabin = useSelector((state: RootState) => getFrontCabin(findFlight(state, upgradedFlight)));
+  const key = kind === 'upgrade' ? UPGRADES[cabin] : NAMES[kind];
   const name = NAMED_BY_KIND.includes(kind) || !headline ? (key ? t(key) : type) : headline;
   return (
     <View style={styles.line}>
@@ -73,6 +81,11 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
         <Text variant="caption" tone="quiet">
           {people.join(', ')}
         </Text>
+        {documents.length > 0 && (
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_PURCHASE_DOCUMENTS', { documents: documents.join(', ') })}
+          </Text>
+        )}
       </View>
       <Text variant="strong" style={styles.price}>
         {formatPurchaseTotal(total, points)}

@@ -5,21 +5,23 @@ import { Markdown } from '#/components/content/markdown';
 import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
-
-import type { CabinKind } from './sectionTexts';
+import type { FrontCabin } from '#/models/trips/frontCabin';
 
 const NOTES = {
-  light: { text: 'NATIVE_VEZAVIZ_BANNER_TITLE', picture: 'ALTIVA_LIGHT_BLOCKED_SEAT' },
-  one: { text: 'NATIVE_VEZAVIZ_BANNER_TITLE_ALTIVA_ONE', picture: 'ALTIVA_SEAT_AIRCRAFT_787_800' },
+  ALTIVA_LIGHT: { text: 'NATIVE_VEZAVIZ_BANNER_TITLE', picture: 'ALTIVA_LIGHT_BLOCKED_SEAT' },
+  ALTIVA_ONE: {
+    text: 'NATIVE_VEZAVIZ_BANNER_TITLE_ALTIVA_ONE',
+    picture: 'ALTIVA_SEAT_AIRCRAFT_787_800',
+  },
 } as const;
 
 /** What is special about the front cabin of this aircraft. */
-export const CabinNote = memo(({ cabin }: { cabin: CabinKind }) => {
+export const CabinNote = memo(({ cabin }: { cabin: FrontCabin }) => {
   const t = useTexts();
-  if (cabin === 'altiva') return null;
+  if (cabin === 'ALTIVA') return null;
   const { text, picture } = NOTES[cabin];
   return (
-    <View style={[styles.note, cabin === 'light' && styles.light]}>
+    <View style={[styles.note, cabin === 'ALTIVA_LIGHT' && styles.light]}>
       <Image source={images[picture]} resizeMode="contain" style={styles.picture} />
       <View style={styles.text}>
         <Markdown>{t(text)}</Markdown>

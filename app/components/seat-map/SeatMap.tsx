@@ -17,7 +17,7 @@ import { SeatLegend } from './SeatLegend';
 import { placeSeats, type SeatPress } from './seatPlaces';
 import type { SeatState } from './seatRules';
 import { SectionHeading } from './SectionHeading';
-import { cabinKindOf } from './sectionTexts';
+import { cabinOf } from './sectionTexts';
 import { useScrollToSeat } from './useScrollToSeat';
 import { useSeatLabel } from './useSeatLabel';
 
@@ -84,7 +84,7 @@ export const SeatMap = (props: Props) => {
 
   // The front is there at once, and the rest before anybody has scrolled to it.
   const isWhole = useDeferredValue(true, false);
-  const kind = cabinKindOf(seatmap);
+  const front = cabinOf(seatmap);
   const drawing = drawingTypeOf(seatmap.segment.aircraftType);
   if (!cabin || !drawing) return null;
 
@@ -112,13 +112,13 @@ export const SeatMap = (props: Props) => {
           return (
             <Fragment key={code + section.rows[0]?.row.code}>
               <SectionHeading
-                {...{ code, cabin: kind, price: priceOf?.(code), onShowMore: onShowSection }}
+                {...{ code, cabin: front, price: priceOf?.(code), onShowMore: onShowSection }}
               />
-              {code === 'FIRST_CLASS' && <CabinNote cabin={kind} />}
+              {code === 'FIRST_CLASS' && <CabinNote cabin={front} />}
               <View onLayout={({ nativeEvent }) => measureSection(index, nativeEvent.layout.y)}>
                 <Rows
                   {...{ section, stateOf, labelOf }}
-                  beds={code === 'FIRST_CLASS' && kind === 'one' ? beds : undefined}
+                  beds={code === 'FIRST_CLASS' && front === 'ALTIVA_ONE' ? beds : undefined}
                   pressed={ifHere(pressed)}
                   entry={ifHere(entry)}
                   onPress={press}

@@ -13,7 +13,7 @@ import { useBackToClose } from '#/platform/navigation';
 
 import { drawingTypeOf } from './aircraft';
 import type { SeatPrice } from './seatRules';
-import { cabinKindOf, useSectionTexts } from './sectionTexts';
+import { cabinOf, useSectionTexts } from './sectionTexts';
 import { usePanelFocus } from './usePanelFocus';
 
 interface Props {
@@ -39,11 +39,7 @@ export const SeatPanel = (props: Props) => {
   const { seatmap, sectionCode, seat, price, cost, x, button, onClose, children } = props;
   const t = useTexts();
   const { aircraftType } = seatmap.segment;
-  const { title, details, picture } = useSectionTexts(
-    sectionCode,
-    cabinKindOf(seatmap),
-    aircraftType,
-  );
+  const { title, details, picture } = useSectionTexts(sectionCode, cabinOf(seatmap), aircraftType);
   useBackToClose(true, onClose);
   const panel = usePanelFocus(seat?.code ?? sectionCode);
   const hasFee = sectionCode === 'COACH' && price != null;
@@ -55,6 +51,12 @@ export const SeatPanel = (props: Props) => {
     ...(isSeatNoWindow(drawingTypeOf(aircraftType), seat?.code)
       ? [t('NATIVE_SEAT_SELECTION_NO_WINDOW')]
       : []),
+    ...(seat
+      ? []
+      : [
+          t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1'),
+          t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_2'),
+        ]),
   ];
   return (
     <Moving from={{ opacity: 0, translateY: 24 }} to={{ opacity: 1 }} duration={200}>

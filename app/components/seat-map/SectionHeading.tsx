@@ -5,13 +5,14 @@ import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
+import type { FrontCabin } from '#/models/trips/frontCabin';
 
 import { sectionColor } from './aircraft';
-import { type CabinKind, useSectionTexts } from './sectionTexts';
+import { useSectionTexts } from './sectionTexts';
 
 interface Props {
   code: string;
-  cabin: CabinKind;
+  cabin: FrontCabin;
   /** The line beside the name, such as "Up to $340 MXN". */
   price?: string;
   onShowMore?: (code: string) => void;

@@ -2,14 +2,13 @@ import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ImageKey, images } from '#/config/theme/images';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
+import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 
-/** The front cabin is sold under three names. */
-export type CabinKind = 'altiva' | 'light' | 'one';
-
-export const cabinKindOf = (seatmap: SeatmapUIModel): CabinKind => {
-  if (seatmap.getIsSegmentAltivaLight()) return 'light';
-  return seatmap.getIsSegmentAltivaOne() ? 'one' : 'altiva';
-};
+export const cabinOf = (seatmap: SeatmapUIModel): FrontCabin =>
+  getFrontCabin({
+    isAltivaOne: seatmap.getIsSegmentAltivaOne(),
+    isAltivaLight: seatmap.getIsSegmentAltivaLight(),
+  });
 
 interface SectionTexts {
   title: TranslationKey;
@@ -44,14 +43,14 @@ const SECTIONS: Readonly<Record<string, SectionTexts | undefined>> = {
   },
 };
 
-const FRONT: Readonly<Record<CabinKind, SectionTexts>> = {
-  altiva: {
+const FRONT: Readonly<Record<FrontCabin, SectionTexts>> = {
+  ALTIVA: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_FIRST_CLASS',
     highlight: 'NATIVE_BOOKING_SEATMAP_HIGHLIGHT_FIRST_CLASS',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_FIRST_CLASS'],
     picture: 'SEAT_FIRST_CLASS',
   },
-  light: {
+  ALTIVA_LIGHT: {
     title: 'NATIVE_SELECT_SEAT_ALTIVA_LIGHT',
     highlight: 'NATIVE_ALTIVA_LIGHT_SEATMAP_SUBTITLE',
     details: [
@@ -62,7 +61,7 @@ const FRONT: Readonly<Record<CabinKind, SectionTexts>> = {
     ],
     picture: 'ALTIVA_LIGHT_UPGRADE_SEAT',
   },
-  one: {
+  ALTIVA_ONE: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_ALTIVA_ONE',
     highlight: 'NATIVE_ALTIVA_LIGHT_SEATMAP_SUBTITLE',
     details: [
@@ -77,7 +76,7 @@ const FRONT: Readonly<Record<CabinKind, SectionTexts>> = {
 
 /** The cabin of the larger aircraft is another one. */
 const ONE_ON_789: SectionTexts = {
-  ...FRONT.one,
+  ...FRONT.ALTIVA_ONE,
   details: [
     'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_ONE_BENEFIT_1_789',
     'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_ONE_BENEFIT_2_789',
@@ -87,13 +86,13 @@ const ONE_ON_789: SectionTexts = {
   picture: 'ALTIVA_SEAT_AIRCRAFT_787_900',
 };
 
-const textsOf = (code: string, cabin: CabinKind, aircraftType?: string | null) => {
+const textsOf = (code: string, cabin: FrontCabin, aircraftType?: string | null) => {
   if (code !== 'FIRST_CLASS') return SECTIONS[code];
-  return cabin === 'one' && aircraftType === '789' ? ONE_ON_789 : FRONT[cabin];
+  return cabin === 'ALTIVA_ONE' && aircraftType === '789' ? ONE_ON_789 : FRONT[cabin];
 };
 
 /** What is said of a part of the cabin. */
-export const useSectionTexts = (code: string, cabin: CabinKind, aircraftType?: string | null) => {
+export const useSectionTexts = (code: string, cabin: FrontCabin, aircraftType?: string | null) => {
   const t = useTexts();
   const found = textsOf(code, cabin, aircraftType);
   return {

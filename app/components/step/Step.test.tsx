@@ -56,12 +56,13 @@ test('saves once however often it is asked, and goes on once', async () => {
   expect(host.store.getState().shoppingCart.cartModel.type).toBe('CHECKIN');
 });
 
-test('a refused save tells why, keeps what was changed and frees the button', async () => {
+test('a refused save tells why, leaves the cart as the airline holds it, and frees the button', async () => {
   await start('CHECKIN_BAGGAGE');
+  const held = host.store.getState().shoppingCart.cartModel;
   host.airline.setFault(({ method }) => (method === 'PUT' ? answerWith('{}', 500) : undefined));
   await act(async () => save());
   await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
-  expect(host.store.getState().shoppingCart.cartModel.userLQNumber).toBe('100200302');
+  expect(host.store.getState().shoppingCart.cartModel).toBe(held);
 
   host.airline.setFault();
   await host.closeErrors();

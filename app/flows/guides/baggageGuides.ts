@@ -36,9 +36,12 @@ const getOffers = async (store: StoreAccess, cart: CartPNR): Promise<Offers> => 
   return isHeld ? ancillaryCollection : readOffers(store, cart);
 };
 
-/** Bags are offered when there are some to buy and somebody has yet to check in. */
+/**
+ * Bags are offered when there are some to buy and somebody has yet to check in. Nobody is kept from boarding
+ * because nothing can be sold.
+ */
 const decide = (offers: Offers, reservation: PNRUIModel, legCode: string): GuideAnswer => {
-  if (isFailure(offers)) return offers;
+  if (isFailure(offers)) return SKIP;
   const hasBags = offers.getBaggageAncillaryOffer() !== undefined;
   return hasBags && !haveAllUsersCheckedInByLegCode(reservation, legCode) ? CONFIRM : SKIP;
 };
@@ -77,6 +80,8 @@ export const manageBookingBaggageGuide: PageGuide = async (input) => {
 export const manageBaggageGuide: PageGuide = async (input) => {
   const manageCart = getPnrManageCartByPNR(input.state, input.passProps.pnrCode ?? '');
   const { reservation, leg, legCode, cart } = readTrip(input, manageCart);
-  const answer = decide(await getOffers(input.store, cart), reservation, legCode);
-  return leg.standByReservation && !isFailure(answer) ? SKIP : answer;
+  const offers = await getOffers(input.store, cart);
+  // Who came for bags alone is told that there are none to see.
+  if (isFailure(offers)) return offers;
+  return leg.standByReservation ? SKIP : decide(offers, reservation, legCode);
 };

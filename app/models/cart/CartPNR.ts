@@ -255,6 +255,16 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     });
   }
 
+  /** Chooses those who are checked in, and nobody else. */
+  selectCheckedIn(): this {
+    const isDone = ({ checkinStatus }: BookedTraveler) => Boolean(checkinStatus);
+    const travelers = this.getAllTravelers().map((one) => withSelection(one, isDone(one)));
+    return this.change({
+      travelerInfo: travelers.filter(isDone),
+      unselectedTravelers: travelers.filterNot(isDone),
+    });
+  }
+
   /** Lets selected travellers leave the selection; nobody comes back into it. */
   updateTravelersSelectedToCheckin(statuses: readonly SelectionStatus[]): this {
     const travelers = this.travelerInfo.map((traveler) =>

@@ -1,6 +1,13 @@
 import { sumAmounts } from '../base/money';
 import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
-import { type AncillaryItem, getUpgradePrice, isExtra, isFree, isUnpaid } from './ancillaryItems';
+import {
+  type AncillaryItem,
+  getUpgradePrice,
+  isExtra,
+  isFree,
+  isUnpaid,
+  segmentOf,
+} from './ancillaryItems';
 import type { BaseTraveler } from './BaseTraveler';
 import { REMOVED_UPGRADE_QUANTITY } from './CabinUpgradeAncillaryUIModel';
 import { SeatUpgradeTypes } from './seatClasses';
@@ -16,6 +23,10 @@ interface Purchase {
   /** What it costs, in money or in points. */
   total: number;
   points: number;
+  /** The flight whose cabin at the front was bought. */
+  upgradedFlight?: string;
+  /** The numbers of the airline's documents, once it is paid. */
+  documents: readonly string[];
 }
 
 export interface PurchaseLine extends Purchase {
@@ -31,6 +42,9 @@ export interface RoutePurchases {
 
 type Item = Purchase & { code?: string | null; person: string };
 
+const documentsOf = (item: object): string[] =>
+  'emd' in item && typeof item.emd === 'string' && item.emd ? [item.emd] : [];
+
 const readSeat = (choice: SegmentChoice, person: string): Item[] => {
   const { seat, segmentCode } = choice;
   const price =
@@ -43,7 +57,18 @@ const readSeat = (choice: SegmentChoice, person: string): Item[] => {
   const type =
     (seat && 'seatUpgradeType' in seat && seat.seatUpgradeType) ||
     SeatUpgradeTypes.SEAT_SELECTION_FEE;
-  return [{ kind: 'seat', type, quantity: 1, total, points, code: segmentCode, person }];
+  return [
+    {
+      kind: 'seat',
+      type,
+      quantity: 1,
+      total,
+      points,
+      documents: documentsOf(choice),
+      code: segmentCode,
+      person,
+    },
+  ];
 };
 
 const kindOf = (item: AncillaryItem): PurchaseKind => {
@@ -66,6 +91,8 @@ const readExtra = (item: AncillaryItem, person: string): Item[] => {
       quantity: item.quantity,
       total: paysWithPoints ? 0 : price,
       points: paysWithPoints ? price : 0,
+      upgradedFlight: (kind === 'upgrade' && segmentOf(item)) || undefined,
+      documents: documentsOf(item),
       code: item.segmentCode || item.legCode,
       person,
     },
@@ -82,10 +109,18 @@ const merge = (items: readonly Item[]): PurchaseLine[] => {
   const lines = new Map<string, PurchaseLine>();
   for (const { person, code: _, ...item } of items) {
     const key = `${item.kind}/${item.kind === 'bag' ? '' : item.type}`;
-    const line = lines.get(key) ?? { ...item, quantity: 0, total: 0, points: 0, people: [] };
+    const line = lines.get(key) ?? {
+      ...item,
+      quantity: 0,
+      total: 0,
+      points: 0,
+      documents: [],
+      people: [],
+    };
     line.quantity += item.quantity;
     line.total = sumAmounts([line.total, item.total]);
     line.points += item.points;
+    line.documents = [...new Set([...line.documents, ...item.documents])];
     if (!line.people.includes(person)) line.people.push(person);
     lines.set(key, line);
   }
@@ -130,3 +165,12 @@ export const getConfirmedPurchases = (travelers: Iterable<BaseTraveler>): RouteP
       ];
     }),
   );
+
+/** The flights on which they now sit at the front, by what a confirmation says. */
+export const getUpgradedFlights = (travelers: Iterable<BaseTraveler>): string[] => [
+  ...new Set(
+    getConfirmedPurchases(travelers)
+      .flatMap(({ lines }) => lines)
+      .flatMap(({ upgradedFlight }) => upgradedFlight ?? []),
+  ),
+];

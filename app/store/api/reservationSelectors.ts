@@ -38,3 +38,11 @@ export const createGetLegUIModelByPNRCodeAndLegCodeSelector = (
 
 export const getLegUIModelByPNRCodeAndLegCode =
   createGetLegUIModelByPNRCodeAndLegCodeSelector(getPNRUIModelByPNRCode);
+
+/** A flight of whatever stored reservation has it. */
+export const findFlight = ({ tripsCollection }: TripsState, segmentCode: string) =>
+  tripsCollection
+    .flatMap((trip) => trip?.getAllPNR() ?? [])
+    .flatMap((pnr) => pnr.getAllLegs())
+    .map((leg) => leg.getSegmentByCode(segmentCode)?.segment)
+    .find((segment) => segment !== undefined);

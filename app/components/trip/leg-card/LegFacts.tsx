@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text, useTexts } from '#/components/text';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { formatBoardingFlightGate, getBoardingTime } from '#/models/trips/boardingTexts';
 import { describeDay, getActiveFlight, type Market } from '#/models/trips/flightTimes';
@@ -28,10 +29,18 @@ interface Props extends Market {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   times: LegTimeStatus;
+  /** Whose seats they are: usually those that the travellers have by now. */
+  cart?: CartPNR | null;
 }
 
 /** What a traveller looks up on the way: first the day, and from five hours before also when and where to board. */
-export const LegFacts = ({ pnr, leg, times, ...market }: Props) => {
+export const LegFacts = ({
+  pnr,
+  leg,
+  times,
+  cart = pnr.getCartForLeg(leg.legCode),
+  ...market
+}: Props) => {
   const t = useTexts();
   const flight = getActiveFlight(leg, times);
   if (!flight) return null;
@@ -69,7 +78,7 @@ export const LegFacts = ({ pnr, leg, times, ...market }: Props) => {
         />
       )}
       {leg.segments.slice(place - 1).map(({ segmentCode, departureAirport, arrivalAirport }) => {
-        const seats = describeSeats(pnr, leg.legCode, segmentCode);
+        const seats = describeSeats(cart, segmentCode);
         const route = hasConnection ? ` ${departureAirport} → ${arrivalAirport}` : '';
         const label = t('NATIVE_HOME_CARD_SEATS') + route;
         return seats !== '' && <Fact key={segmentCode} label={label} value={seats} />;

@@ -1,7 +1,7 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { describeWay, type Market } from '#/models/trips/flightTimes';
-import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 /** When a leg departs and arrives, as it stands now. */
 export const describeTimes = (leg: BookedLegUIModel, market: Market) => {
@@ -30,8 +30,8 @@ export const describeSeat = ({ segmentChoices }: BookedTraveler, segmentCode = '
 };
 
 /** The seats of all travellers on a flight. */
-export const describeSeats = (pnr: PNRUIModel, legCode: string, segmentCode = ''): string =>
-  (pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [])
+export const describeSeats = (cart?: CartPNR | null, segmentCode = ''): string =>
+  (cart?.getAllTravelers().toArray() ?? [])
     .map((traveler) => describeSeat(traveler, segmentCode))
     .filter(Boolean)
     .join(', ');

@@ -61,7 +61,7 @@ export const Passes = ({ pnr, leg, isStandBy, isSecond, onPasses }: Props) => {
           {name}
         </Text>
         <Text variant="figure" tone="light">
-          {describeSeats(pnr, legCode, leg.segments[0]?.segmentCode)}
+          {describeSeats(pnr.getCartForLeg(legCode), leg.segments[0]?.segmentCode)}
         </Text>
       </View>
       <View style={styles.rule} />

@@ -4,16 +4,14 @@ import type { KeyEnding } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import type { AmenitiesModel } from '#/models/booking/amenities';
 import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
+import { getFrontCabin } from '#/models/trips/frontCabin';
 
 import { type Cabin, getCabinAmenities } from './amenities';
 
 type CabinName = KeyEnding<'NATIVE_APP_BKN_MODAL_DETAILED_TITLE_AMENITIES_'>;
 
-const nameCabin = (flight: BookingSegmentUIModel, cabin: Cabin): CabinName => {
-  if (cabin === 'main') return 'MAIN';
-  if (flight.isAltivaLight) return 'ALTIVA_LIGHT';
-  return flight.isAltivaOne ? 'ALTIVA_ONE' : 'ALTIVA';
-};
+const nameCabin = (flight: BookingSegmentUIModel, cabin: Cabin): CabinName =>
+  cabin === 'main' ? 'MAIN' : getFrontCabin(flight);
 
 const colorOf: Record<CabinName, ColorKey> = {
   MAIN: 'QV_LIGHT_BLUE',

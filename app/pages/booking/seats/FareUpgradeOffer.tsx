@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { FareUpgradeCard } from '#/components/seat-map';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
+import { getFrontCabin } from '#/models/trips/frontCabin';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
@@ -18,24 +18,19 @@ interface Props {
   onClose: () => void;
 }
 
-const kindOf = ({ isAltivaLight, isAltivaOne }: BookingSegmentUIModel) => {
-  if (isAltivaLight) return 'light';
-  return isAltivaOne ? 'one' : 'altiva';
-};
-
 /** What the front cabin of a flight is called, in a plain and in a flexible fare, and what it is. */
 const CABINS = {
-  light: {
+  ALTIVA_LIGHT: {
     plain: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_LIGHT_NAME',
     flexible: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_LIGHT_FLEX_NAME',
     text: 'NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_ALTIVA_LIGHT',
   },
-  altiva: {
+  ALTIVA: {
     plain: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME',
     flexible: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_FLEX_NAME',
     text: 'NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_ALTIVA',
   },
-  one: {
+  ALTIVA_ONE: {
     plain: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_NAME',
     flexible: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_FLEX_NAME',
     text: 'NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_ALTIVA_ONE',
@@ -58,7 +53,7 @@ export const FareUpgradeOffer = (props: Props) => {
 
   return (
     <FareUpgradeCard
-      title={t(CABINS[current ? kindOf(current) : 'altiva'].plain)}
+      title={t(CABINS[getFrontCabin(current ?? undefined)].plain)}
       prices={[{ name: t('NATIVE_APP_BNK_MODAL_UPGRADE_PER_PAX'), amount: extra }]}
       accept={t('NATIVE_APP_BKN_MODAL_UPGRADE_CTA')}
       decline={t('NATIVE_APP_BKN_MODAL_UPGRADE_LINK_CANCEL')}
@@ -69,8 +64,8 @@ export const FareUpgradeOffer = (props: Props) => {
         <View key={segment.segmentCode} style={styles.flight}>
           <Text variant="strong">{`${segment.departureAirport} → ${segment.arrivalAirport}`}</Text>
           <View style={styles.texts}>
-            <Text variant="strong">{t(CABINS[kindOf(segment)][fare])}</Text>
-            <Text tone="quiet">{t(CABINS[kindOf(segment)].text)}</Text>
+            <Text variant="strong">{t(CABINS[getFrontCabin(segment)][fare])}</Text>
+            <Text tone="quiet">{t(CABINS[getFrontCabin(segment)].text)}</Text>
           </View>
         </View>
       ))}

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { Agreement } from '#/components/form/Agreement';
@@ -6,24 +5,22 @@ import { useTexts } from '#/components/text';
 import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
 
+export const nothingAccepted = { documents: false, privacy: false };
+type Accepted = typeof nothingAccepted;
+
 interface Props {
   /** Nobody is chosen to whom they could apply. */
   isDisabled: boolean;
   isLeavingUk: boolean;
-  /** Told whether both are accepted. */
-  onChange: (areAccepted: boolean) => void;
+  accepted: Accepted;
+  onChange: (accepted: Accepted) => void;
 }
 
 /** What has to be accepted before anybody checks in. */
-export const Agreements = ({ isDisabled, isLeavingUk, onChange }: Props) => {
+export const Agreements = ({ isDisabled, isLeavingUk, accepted, onChange }: Props) => {
   const t = useTexts();
   const { language, storefront } = useConfig();
-  const [accepted, setAccepted] = useState({ documents: false, privacy: false });
-  const toggle = (name: keyof typeof accepted) => () => {
-    const next = { ...accepted, [name]: !accepted[name] };
-    setAccepted(next);
-    onChange(next.documents && next.privacy);
-  };
+  const toggle = (name: keyof Accepted) => () => onChange({ ...accepted, [name]: !accepted[name] });
   return (
     <View>
       <Agreement

@@ -17,7 +17,8 @@ export const ChangesAfterCheckIn = ({ step }: { step: StepControl }) => {
   if (!trip || trip.cart.seamlessCheckin || flowObject.name === FlowNames.WAITING_LIST) return null;
 
   const saveAndStart = async (flow: Flow) => {
-    if (await step.save(trip.cart)) flow.next({ props }, { pnrCode, legCode });
+    // Of a party they may be the only ones, whoever was about to check in.
+    if (await step.save(trip.cart.selectCheckedIn())) flow.next({ props }, { pnrCode, legCode });
   };
   const button = (text: string, flow: Flow) => (
     <ButtonGeneral

@@ -5,7 +5,7 @@ import { Step, StepFooter, useStep } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
-import { Agreements } from './Agreements';
+import { Agreements, nothingAccepted } from './Agreements';
 import { ChangesAfterCheckIn } from './ChangesAfterCheckIn';
 import { FlightSummary } from './FlightSummary';
 import { openSelection } from './openSelection';
@@ -29,7 +29,7 @@ const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) =
   const step = useStep(props, { name: 'passengers', selectsPassengers: true });
   const selection = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openSelection(props)));
   const { select, checkIn } = useCheckIn(step, selection.data);
-  const [hasAgreed, setAgreed] = useState(false);
+  const [accepted, setAccepted] = useState(nothingAccepted);
   const { trip, isManageBooking } = step;
   // A managed booking is always that of everybody, long before anybody can check in.
   const progress = trip && (isManageBooking ? everybody : getProgress(trip.cart));
@@ -42,14 +42,15 @@ const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) =
             ? 'NATIVE_MANAGEBOOKING_BUTTON'
             : 'NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN',
         ),
-        isDisabled: !hasAgreed || !progress.canCheckIn,
+        isDisabled: !accepted.documents || !accepted.privacy || !progress.canCheckIn,
         onPress: checkIn,
       }}
     >
       <Agreements
         isDisabled={!progress.hasSelected}
         isLeavingUk={trip!.cart.isLeavingUk && !isManageBooking}
-        onChange={setAgreed}
+        accepted={accepted}
+        onChange={setAccepted}
       />
     </StepFooter>
   ) : (

@@ -20,8 +20,10 @@ const isUpgrade = ({ choice }: SeatUIModel): boolean =>
 
 export function getFareNotice({ cart, leg, segment, seats }: Flight): FareNotice | null {
   const { fareFamily, isAltivaLight, isAltivaOne } = segment;
-  const isUpgraded = cart.travelerInfo.some(({ ancillaries }) =>
-    ancillaries.items.some(({ isCabinUpgradeAncillary }) => Boolean(isCabinUpgradeAncillary)),
+  const isUpgraded = cart.travelerInfo.some(
+    (traveler) =>
+      traveler.travelsUpFront(segment.segmentCode) ||
+      traveler.ancillaries.items.some((item) => Boolean(item.isCabinUpgradeAncillary)),
   );
   const haveSeats = cart
     .getAllTravelers()

@@ -1,15 +1,13 @@
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import type { Seating } from '#/components/seat-map';
 import type { StepControl, StepTrip } from '#/components/step';
-import { getStepCart } from '#/flows/stepCart';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { cancelFareUpgradeSelection, initializeFareUpgradeSelection } from '#/store/seatmapActions';
 
 import type { Party } from './useParty';
-import { isSame } from './useSeatActions';
 
 interface Options extends Pick<StepTrip, 'cart' | 'leg'> {
   step: StepControl;
@@ -22,7 +20,6 @@ export const useFareUpgrade = (options: Options) => {
   const { step, cart, leg, seating, party } = options;
   const { choice } = seating;
   const dispatch = useDispatch<AppDispatch>();
-  const store = useStore<RootState>();
   const { showFareUpgradeNotice, seatModel } = useSelector(
     ({ seatmap }: RootState) => seatmap.display,
   );
@@ -43,12 +40,7 @@ export const useFareUpgrade = (options: Options) => {
       travelerIndex: choice.active,
     });
     const saved = await step.save(changed);
-    if (!saved) {
-      // What was refused must not be bought with the next save.
-      const kept = getStepCart(store.getState(), step.props);
-      if (kept && isSame(kept, changed)) step.keep(cart);
-      return;
-    }
+    if (!saved) return;
     dispatch(cancelFareUpgradeSelection());
     await seating.beginAnew();
   };

@@ -11,7 +11,7 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch } from '#/store/asyncActions';
 import { initSeatModel } from '#/store/seatmapActions';
 
-export const isSame = (one: CartPNR, other: CartPNR): boolean =>
+const isSame = (one: CartPNR, other: CartPNR): boolean =>
   JSON.stringify(one.travelerInfo) === JSON.stringify(other.travelerInfo);
 
 interface Options {

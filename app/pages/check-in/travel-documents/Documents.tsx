@@ -5,7 +5,7 @@ import { getLegAirline } from '#/analytics/legParameters';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { type StepControl, StepOf, type StepTrip } from '#/components/step';
 import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import type { LegStepProps } from '#/flows/engine/FlowPassProps';
 import { TIMATIC_VISA_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
@@ -127,18 +127,25 @@ const DocumentsForm = withForm<Props>({
     return openNext(saved, 'visa');
   };
 
+  // The airline's own check-in takes nobody without the paper; a partner decides by itself.
+  const needsCounter = !isPartners && paper === 'none';
   const asksAgain = isPartners && paper === 'none';
   return (
     <StepOfTraveler
       step={step}
       traveler={traveler}
-      canGoOn={paper !== undefined && !invalid && (!asksAgain || isSure)}
+      canGoOn={paper !== undefined && !invalid && !needsCounter && (!asksAgain || isSure)}
       onContinue={goOn}
       onShowMissing={invalid ? handleSubmit : undefined}
     >
       <PaperChoice chosen={paper} hasETA={trip.cart.isETA} onChoose={choose} />
       {paper === 'visa' && <VisaFields hasCamera={!isPartners} />}
       {paper === 'card' && <CardFields />}
+      {needsCounter && (
+        <Notice kind="warning" title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}>
+          <Text>{t('NATIVE_TIMATIC_NO_VISA_COUNTER')}</Text>
+        </Notice>
+      )}
       {asksAgain && (
         <Notice kind="warning" title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}>
           <CheckRow

@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
 
-import { benefitsOf, type Cabin } from './cabins';
+import type { FrontCabin } from '#/models/trips/frontCabin';
+
+import { benefitsOf } from './cabins';
 
 /** What the cabin at the front gives; without one, what every such cabin gives. */
-export const Benefits = ({ cabin, isAtHome }: { cabin?: Cabin; isAtHome?: boolean }) => {
+export const Benefits = ({ cabin, isAtHome }: { cabin?: FrontCabin; isAtHome?: boolean }) => {
   const t = useTexts();
   return (
     <View role="list" style={styles.list}>

@@ -15,10 +15,11 @@ import { type ImageKey, images } from '#/config/theme/images';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { FrontCabin } from '#/models/trips/frontCabin';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { Benefits } from './Benefits';
-import { type Cabin, cabinOfFlight } from './cabins';
+import { cabinOfFlight } from './cabins';
 import { MixedCabins } from './MixedCabins';
 import { findCheapest, getOpenOffers } from '../shared/openOffers';
 import { SoldOut } from './SoldOut';
@@ -44,18 +45,18 @@ const titles = {
   ALTIVA: [`${TEXT}_TITLE`, `${TEXT}_SUBTITLE`],
   ALTIVA_LIGHT: [`${TEXT}_ALTIVA_LIGHT_TITLE`, `${TEXT}_ALTIVA_LIGHT_SUBTITLE`],
   ALTIVA_ONE: [`${TEXT}_ALTIVA_ONE_TITLE`, `${TEXT}_ALTIVA_ONE_SUBTITLE`],
-} as const satisfies Record<Cabin, readonly [string, string]>;
+} as const satisfies Record<FrontCabin, readonly [string, string]>;
 
 const SEATS = {
   ALTIVA: 'SEAT_FIRST_CLASS',
   ALTIVA_LIGHT: 'ALTIVA_LIGHT_UPGRADE_SEAT',
   ALTIVA_ONE: 'ALTIVA_SEAT_AIRCRAFT_787_800',
-} as const satisfies Record<Cabin, ImageKey>;
+} as const satisfies Record<FrontCabin, ImageKey>;
 
 const MIXED = [`${TEXT}_ALTIVA_LIGHT_MIXED_TITLE`, `${TEXT}_SUBTITLE`] as const;
 
 /** The one that the offer is about, where flights differ. */
-const bestOf = (cabins: readonly Cabin[]): Cabin =>
+const bestOf = (cabins: readonly FrontCabin[]): FrontCabin =>
   (['ALTIVA_ONE', 'ALTIVA'] as const).find((cabin) => cabins.includes(cabin)) ??
   cabins[0] ??
   'ALTIVA';

@@ -50,13 +50,7 @@ const Flights = ({
   const dispatch = useDispatch<AppDispatch>();
   const { isSaving, save } = useManagedCart(trip.pnrCode);
   const offers = getOpenOffers(cart, pnr);
-  // Who came from one flight is not sold the way back with it.
-  const leg = pnr.getLegByCode(trip.legCode ?? '');
-  const choice = useFlightChoice(
-    cart,
-    offers,
-    offers.filter(({ segmentCode }) => leg?.getSegmentByCode(segmentCode ?? '')),
-  );
+  const choice = useFlightChoice(cart, offers, []);
   const chosen = choice.apply();
 
   // Whoever closes this without paying must not find the upgrade in what the booking owes.

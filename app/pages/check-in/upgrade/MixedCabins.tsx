@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text, useTexts } from '#/components/text';
+import type { FrontCabin } from '#/models/trips/frontCabin';
 import { parseSegmentCode } from '#/models/trips/segmentCode';
 
-import type { Cabin } from './cabins';
-
 interface Props {
-  flights: readonly { segmentCode: string; cabin: Cabin }[];
+  flights: readonly { segmentCode: string; cabin: FrontCabin }[];
 }
 
 /** Which cabin waits on which flight, where they differ. */

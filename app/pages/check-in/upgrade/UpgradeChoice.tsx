@@ -13,9 +13,8 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
 
-import { Benefits } from './Benefits';
-import { cabinOf } from './cabins';
 import { FlightChoice } from './FlightChoice';
+import { FrontOfFlights } from './FrontOfFlights';
 import { openUpgradeCart } from './openUpgradeCart';
 import { getOpenOffers } from '../shared/openOffers';
 import { SoldOut } from './SoldOut';
@@ -84,8 +83,14 @@ const Content = ({ step, cart, leg, pnr, below }: Props) => {
           onPress={() => choice.toggle(offer)}
         />
       ))}
-      <Card padding={16}>
-        <Benefits cabin={cabinOf(leg)} isAtHome={!leg.isInternationalFlight()} />
+      <Card padding={16} style={styles.cabin}>
+        <FrontOfFlights
+          pnr={pnr}
+          segmentCodes={offers
+            .filter(choice.isChosen)
+            .flatMap(({ segmentCode }) => segmentCode ?? [])}
+          isAtHome={!leg.isInternationalFlight()}
+        />
       </Card>
       <Link underline onPress={openTerms} containerStyles={styles.terms}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_APPLY')}
@@ -112,4 +117,7 @@ const UpgradeChoice = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
 
 export default UpgradeChoice;
 
-const styles = StyleSheet.create({ terms: { alignSelf: 'center', minHeight: 44 } });
+const styles = StyleSheet.create({
+  cabin: { gap: 12 },
+  terms: { alignSelf: 'center', minHeight: 44 },
+});

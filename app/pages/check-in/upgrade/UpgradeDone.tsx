@@ -14,13 +14,16 @@ import { images } from '#/config/theme/images';
 import checkinFlow from '#/flows/checkinFlow';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';
+import { getUpgradedFlights } from '#/models/cart/purchases';
 import { Navigation } from '#/platform/navigation';
-import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
+import {
+  getLegUIModelByPNRCodeAndLegCode,
+  getPNRUIModelByPNRCode,
+} from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { Benefits } from './Benefits';
-import { cabinOf } from './cabins';
+import { FrontOfFlights } from './FrontOfFlights';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -39,11 +42,10 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
-  const hasReceipt = useSelector(({ confirmation }: RootState) =>
-    Boolean(confirmation.confirmationModel?.paymentSummary?.length),
-  );
+  const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  const confirmed = useSelector(({ confirmation }: RootState) => confirmation.confirmationModel);
+  const hasReceipt = Boolean(confirmed?.paymentSummary?.length);
   useVisitReport({ screenName: 'upgradePaymentConfirmation', componentId, dispatch });
-  const cabin = leg ? cabinOf(leg) : 'ALTIVA';
 
   const checkIn = async () => {
     const route = `${leg?.departureAirportCode} | ${leg?.arrivalAirportCode}`;
@@ -85,7 +87,13 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
           {t('NATIVE_CHECKIN_CONFIRMATION_MESSAGE')}
         </Text>
       </View>
-      <Benefits cabin={cabin} isAtHome={!leg?.isInternationalFlight()} />
+      {pnr && (
+        <FrontOfFlights
+          pnr={pnr}
+          segmentCodes={getUpgradedFlights(confirmed?.cart.getTravelerArray() ?? [])}
+          isAtHome={!leg?.isInternationalFlight()}
+        />
+      )}
       {hasReceipt && (
         <Link
           underline

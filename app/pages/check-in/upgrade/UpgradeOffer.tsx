@@ -13,6 +13,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
+import type { FrontCabin } from '#/models/trips/frontCabin';
 import { useScreenEvents } from '#/platform/navigation';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -22,7 +23,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Benefits } from './Benefits';
-import { type Cabin, cabinOf, cabinOfFlight, getCabinPicture } from './cabins';
+import { cabinOf, cabinOfFlight, getCabinPicture } from './cabins';
 import { openBetterCabin } from '../shared/openBetterCabin';
 import { findCheapest, getOpenOffers } from '../shared/openOffers';
 
@@ -33,7 +34,7 @@ declare module '#/config/ScreenProps' {
 }
 
 interface WordsProps {
-  cabin: Cabin;
+  cabin: FrontCabin;
   /** Missing where none is left to buy. */
   offer?: CabinUpgradeAncillaryUIModel;
 }

@@ -1,11 +1,9 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
-
-/** The cabin at the front, which differs from aircraft to aircraft. */
-export type Cabin = 'ALTIVA' | 'ALTIVA_LIGHT' | 'ALTIVA_ONE';
 
 interface Benefit {
   icon: GlyphName;
@@ -16,7 +14,7 @@ interface Benefit {
 const OFFER = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER';
 const BENEFIT = `${OFFER}_BENEFIT` as const;
 
-const ofSeat: Record<Cabin, Benefit> = {
+const ofSeat: Record<FrontCabin, Benefit> = {
   ALTIVA: {
     icon: 'UPGRADE_BENEFIT_SEAT',
     text: `${BENEFIT}_3`,
@@ -33,7 +31,7 @@ const ofSeat: Record<Cabin, Benefit> = {
  * What a traveller gets there, the seat first. Without a cabin, what all of them have in common. The smaller
  * cabins take one piece less of hand luggage at home.
  */
-export const benefitsOf = (cabin?: Cabin, isAtHome = false): readonly Benefit[] => [
+export const benefitsOf = (cabin?: FrontCabin, isAtHome = false): readonly Benefit[] => [
   ...(cabin ? [ofSeat[cabin]] : []),
   {
     icon: 'UPGRADE_BENEFIT_EXTRA_BAGS',
@@ -56,26 +54,25 @@ export const benefitsOf = (cabin?: Cabin, isAtHome = false): readonly Benefit[] 
   },
 ];
 
-export const cabinOf = (leg: BookedLegUIModel): Cabin => {
+export const cabinOf = (leg: BookedLegUIModel): FrontCabin => {
   if (leg.hasAtLeastOneAltivaLightSegment()) return 'ALTIVA_LIGHT';
   return leg.hasAtLeastOneAltivaOneSegment() ? 'ALTIVA_ONE' : 'ALTIVA';
 };
 
 /** That of one flight, which may differ from the others of its leg. */
-export const cabinOfFlight = (pnr: PNRUIModel, segmentCode: string): Cabin => {
+export const cabinOfFlight = (pnr: PNRUIModel, segmentCode: string): FrontCabin => {
   const flight = pnr
     .getAllLegs()
     .map((leg) => leg.getSegmentByCode(segmentCode)?.segment)
     .find((segment) => segment !== undefined);
-  if (flight?.isAltivaOne) return 'ALTIVA_ONE';
-  return flight?.isAltivaLight ? 'ALTIVA_LIGHT' : 'ALTIVA';
+  return getFrontCabin(flight);
 };
 
-const PICTURES: Record<Cabin, string> = {
+const PICTURES: Record<FrontCabin, string> = {
   ALTIVA: 'UPG_CKI_altiva',
   ALTIVA_LIGHT: 'UPG_CKI_altiva_light',
   ALTIVA_ONE: 'UPG_CKI_altiva_one',
 };
 
-export const getCabinPicture = (cabin: Cabin): string =>
+export const getCabinPicture = (cabin: FrontCabin): string =>
   addBaseUrlToRoute(`/cms/sites/default/files/media/${PICTURES[cabin]}.jpg`);

@@ -1,4 +1,4 @@
-import { getStepCart, saveStepCart, type StepOfLeg } from '#/flows/stepCart';
+import { getStepCart, keepStepCart, saveStepCart, type StepOfLeg } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppThunk } from '#/store/asyncActions';
 
@@ -25,5 +25,6 @@ export const giveUpUpgrade =
       .getUpsellOffers()
       .filter(({ segmentCode }) => unpaid.has(segmentCode))
       .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), before);
+    dispatch(keepStepCart({ ...step, cart: without }));
     void dispatch(saveStepCart({ ...step, cart: without }));
   };

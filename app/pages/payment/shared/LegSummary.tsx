@@ -8,6 +8,7 @@ import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { ScreenProps } from '#/config/ScreenProps';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useConfig } from '#/store/storeHooks';
@@ -17,12 +18,14 @@ interface Props {
   componentId: string;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
+  /** With the seats that are about to be bought. */
+  cart?: CartPNR;
   /** What the receipt takes, where something was bought for it. */
   receipt?: ScreenProps['PAYMENT_DETAILS'];
 }
 
 /** The leg that is checked in or paid for. */
-export const LegSummary = memo(({ componentId, pnr, leg, receipt }: Props) => {
+export const LegSummary = memo(({ componentId, pnr, leg, cart, receipt }: Props) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
@@ -33,7 +36,7 @@ export const LegSummary = memo(({ componentId, pnr, leg, receipt }: Props) => {
         {`${leg.segments[0]?.getOperatingFlightNumber() ?? ''} · ${pnr.pnrCode}`}
       </Text>
       <LegRoute leg={leg} {...market} />
-      {times && <LegFacts {...{ pnr, leg, times }} {...market} />}
+      {times && <LegFacts {...{ pnr, leg, cart, times }} {...market} />}
       {receipt && (
         <Link
           onPress={() =>

@@ -2,8 +2,9 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey, GlyphName } from '#/config/theme';
 import type { Amenities, SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { AMENITY_FEATURE_MAP, type AmenityFeature } from '#/models/trips/amenityFeatureMap';
+import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 
-type FareName = 'BASIC' | 'CLASSIC' | 'DAZAVI' | 'ALTIVA' | 'ALTIVA_ONE' | 'ALTIVA_LIGHT' | 'NONE';
+type FareName = 'BASIC' | 'CLASSIC' | 'DAZAVI' | FrontCabin | 'NONE';
 
 /** How a fare family looks. */
 export interface FareLook {
@@ -71,8 +72,10 @@ const findByClass = ({ bookingClass }: SegmentUIModel): FareName => {
 const findByName = (fare: string, { isAltivaOne, isAltivaLight }: SegmentUIModel): FareName => {
   for (const name of ['BASIC', 'CLASSIC', 'DAZAVI'] as const) if (fare.includes(name)) return name;
   if (!fare.includes('ALTIVA')) return 'NONE';
-  if (isAltivaOne || fare.includes('ALTIVA_ONE')) return 'ALTIVA_ONE';
-  return isAltivaLight || fare.includes('ALTIVA_LIGHT') ? 'ALTIVA_LIGHT' : 'ALTIVA';
+  return getFrontCabin({
+    isAltivaOne: isAltivaOne || fare.includes('ALTIVA_ONE'),
+    isAltivaLight: isAltivaLight || fare.includes('ALTIVA_LIGHT'),
+  });
 };
 
 /** The fare family of a flight. One that is only guessed from the booking class goes without its name. */

@@ -9,6 +9,7 @@ import { images } from '#/config/theme/images';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import type { Leg } from '#/models/booking/Leg';
+import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 import type { FareBenefit } from '#/services/content/fareBenefits';
 
 interface Cabin {
@@ -21,7 +22,7 @@ interface Cabin {
 }
 
 const CABINS = {
-  one: {
+  ALTIVA_ONE: {
     title: 'NATIVE_TOOLTIP_FARE_TITLE_ALTIVA_ONE',
     subtitle: 'NATIVE_TOOLTIP_FARE_SUBTITLE_ALTIVA',
     body: 'NATIVE_TOOLTIP_CABIN_TITLE_ALTIVA_ONE',
@@ -29,7 +30,7 @@ const CABINS = {
     icon: 'FLAT_BED_2',
     color: 'FARE_ALTIVA',
   },
-  light: {
+  ALTIVA_LIGHT: {
     title: 'NATIVE_TOOLTIP_FARE_TITLE_ALTIVA_LIGHT',
     subtitle: 'NATIVE_TOOLTIP_FARE_SUBTITLE_ALTIVA_LIGHT',
     body: 'NATIVE_TOOLTIP_FARE_BODY_TEXT_ALTIVA_LIGHT',
@@ -37,7 +38,7 @@ const CABINS = {
     icon: 'ALTIVA_LIGHT_MIDDLE_ROW',
     color: 'BENEFIT_LIGHT_GOLD_COLOR',
   },
-  altiva: {
+  ALTIVA: {
     title: 'NATIVE_TOOLTIP_FARE_TITLE_ALTIVA',
     subtitle: 'NATIVE_TOOLTIP_FARE_SUBTITLE_ALTIVA',
     body: 'NATIVE_TOOLTIP_FARE_BODY_TEXT_ALTIVA',
@@ -45,17 +46,12 @@ const CABINS = {
     icon: 'FARE_CONFORT',
     color: 'FARE_ALTIVA',
   },
-} satisfies Record<string, Cabin>;
-
-const cabinOf = ({ isAltivaOne, isAltivaLight }: BookingSegmentUIModel): Cabin => {
-  if (isAltivaOne) return CABINS.one;
-  return isAltivaLight ? CABINS.light : CABINS.altiva;
-};
+} satisfies Record<FrontCabin, Cabin>;
 
 /** The premium cabin of one flight. */
 const CabinOfSegment = ({ segment }: { segment: BookingSegmentUIModel }) => {
   const t = useTexts();
-  const { title, subtitle, body, seats, icon, color } = cabinOf(segment);
+  const { title, subtitle, body, seats, icon, color } = CABINS[getFrontCabin(segment)];
   return (
     <View style={styles.flight}>
       <Icon name={icon} color={color} size={24} lineHeight={26} />

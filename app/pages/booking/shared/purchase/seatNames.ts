@@ -1,6 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { getSeatType } from '#/models/booking/brandedFareLooks';
+import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 
 interface Flight {
   segmentCode: string | null;
@@ -26,15 +27,16 @@ const UPGRADES: Readonly<Record<string, TranslationKey | undefined>> = {
   ALTIVA_UPGRADE: 'NATIVE_SEAT_SELECTION_TITLE_FIRST_CLASS',
 };
 
-const nameCabin = ({ isAltivaAvailable, isAltivaOne, isAltivaLight }: Flight): string => {
-  if (!isAltivaAvailable || (isAltivaOne && isAltivaLight)) return '';
-  if (isAltivaLight) return TranslateManager.get('NATIVE_TOOLTIP_FARE_TITLE_ALTIVA_LIGHT');
-  return TranslateManager.get(
-    isAltivaOne
-      ? 'NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_ONE_TYPE'
-      : 'NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_TYPE',
-  );
+const CABINS: Readonly<Record<FrontCabin, TranslationKey>> = {
+  ALTIVA: 'NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_TYPE',
+  ALTIVA_LIGHT: 'NATIVE_TOOLTIP_FARE_TITLE_ALTIVA_LIGHT',
+  ALTIVA_ONE: 'NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_ONE_TYPE',
 };
+
+const nameCabin = (flight: Flight): string =>
+  !flight.isAltivaAvailable || (flight.isAltivaOne && flight.isAltivaLight)
+    ? ''
+    : TranslateManager.get(CABINS[getFrontCabin(flight)]);
 
 /** What a plain seat of a fare is called: those in front by the cabin of their flight. */
 export const generateSetText = ({ segments, segmentCode, fareType }: SeatOfFare): string => {
