@@ -90,11 +90,13 @@ test('a heavier carry-on takes the place of the included one, and infants have n
 });
 
 test('a pass over the bridge that comes with the fare is no extra, and a complete kit stands for its parts', () => {
-  const kit = (quantity: number) =>
-    extra('KEN', null, [{ ancillary: { type: 'QVS', currency: null }, quantity }] as never);
+  const kit = (quantity: number, type = 'KEN') =>
+    extra(type, null, [{ ancillary: { type: 'QVS', currency: null }, quantity }] as never);
   const included = extra('029').change({ ancillary: { type: '029', currency: money(0, 0) } });
   expect(read([included])).toEqual(read([]));
   expect(read([extra('029')]).hasBought).toBe(true);
   expect(read([kit(1), extra('QVS', null)]).ofTrip).toEqual(['KEN 116']);
-  expect(read([kit(0), extra('QVS', null)]).ofTrip).toEqual(['QVS 116']);
+  for (const type of ['KEN', 'KEI']) {
+    expect(read([kit(0, type), extra('QVS', null)]).ofTrip).toEqual(['QVS 116']);
+  }
 });

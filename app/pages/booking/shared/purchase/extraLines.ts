@@ -4,6 +4,7 @@ import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import {
   type BaggageAncillaryOfferUIModel,
   type BookingAncillaryOffer,
+  isZondaKit,
 } from '#/models/booking/bookingOffers';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { priceOfHeld } from '#/models/booking/extraPrices';
@@ -50,7 +51,6 @@ interface Context {
   names?: ExtraNames;
 }
 
-const KIT = 'KEN';
 /** More weight for the bag that goes into the cabin. */
 const HEAVIER_CARRY_ON = '07X';
 
@@ -110,7 +110,7 @@ const writeExtra = (
 
 /** A complete kit stands for its parts; of an incomplete one the parts stand alone. */
 const getExtrasOfTrip = (extras: readonly TravelerAncillaryUIModel[]) => {
-  const kits = extras.filter((extra) => typeOf(extra) === KIT);
+  const kits = extras.filter((extra) => isZondaKit(typeOf(extra)));
   const isComplete = kits.some(({ options }) => !options?.some(({ quantity }) => quantity === 0));
   const parts = kits.flatMap(
     ({ options }) => options?.map(({ ancillary }) => ancillary.type) ?? [],
@@ -118,7 +118,7 @@ const getExtrasOfTrip = (extras: readonly TravelerAncillaryUIModel[]) => {
   return extras.filter((extra) => {
     if (!isHeld(extra)) return false;
     const type = typeOf(extra);
-    return type === KIT ? isComplete : !(isComplete && parts.includes(type));
+    return isZondaKit(type) ? isComplete : !(isComplete && parts.includes(type));
   });
 };
 
