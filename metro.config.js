@@ -20,8 +20,20 @@ const filesOf = (floor) => {
 // starts soon. Those of the screens run as they load, which they do in idle moments: so a press opens them soon.
 const screenFiles = Object.fromEntries(['components', 'flows', 'pages'].flatMap(filesOf));
 
-config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: { blockList: screenFiles } },
-});
+/** A release for phones finds its airline by a setting alone; in development that is the computer at hand. */
+const checkAirline = ({ dev, platform }) => {
+  const address = process.env.EXPO_PUBLIC_AIRLINE_URL ?? '';
+  if (dev || platform === 'web' || address.startsWith('https://')) return;
+  console.warn(
+    `EXPO_PUBLIC_AIRLINE_URL is ${address ? 'no https address, and phones refuse others' : 'missing'}: this release reaches no airline.`,
+  );
+};
+
+config.transformer.getTransformOptions = async (entries, options) => {
+  checkAirline(options);
+  return {
+    transform: { experimentalImportSupport: true, inlineRequires: { blockList: screenFiles } },
+  };
+};
 
 module.exports = config;

@@ -86,12 +86,8 @@ const dropOldPages = () => {
   }
 };
 
-/**
- * Answers the folder of the app built for the browser. Each state of the sources has its own, so
- * that what runs from one build is not disturbed by the next.
- */
-export const buildPage = () => {
-  createRequire(import.meta.url)('./copyTextReader.js');
+/** Answers the folder of what Expo's bundler makes of the sources. Each state of them has its own. */
+const build = (platform, news, options = []) => {
   const settings = [
     'app.config.ts',
     'metro.config.js',
@@ -99,15 +95,16 @@ export const buildPage = () => {
     'package-lock.json',
   ];
   const sources = ['app', 'index.ts', 'public', ...settings];
-  const folder = join(ROOT, PAGES, hashOf(sources.flatMap(filesIn)).slice(0, 12));
+  const state = hashOf(sources.flatMap(filesIn)).slice(0, 12);
+  const folder = join(ROOT, PAGES, platform === 'web' ? state : `${state}-${platform}`);
   if (existsSync(folder)) {
     const now = new Date();
     utimesSync(folder, now, now);
     return folder;
   }
-  console.log('Building the page …');
+  console.log(news);
   const unfinished = `${folder}.${process.pid}`;
-  const code = run('expo', ['export', '-p', 'web', '--output-dir', unfinished], {
+  const code = run('expo', ['export', '-p', platform, '--output-dir', unfinished, ...options], {
     env: { EXPO_OFFLINE: '1' },
     stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
   });
@@ -116,4 +113,23 @@ export const buildPage = () => {
   else renameSync(unfinished, folder);
   dropOldPages();
   return folder;
+};
+
+/**
+ * Answers the folder of the app built for the browser. What runs from one build is not disturbed by the next.
+ */
+export const buildPage = () => {
+  createRequire(import.meta.url)('./copyTextReader.js');
+  return build('web', 'Building the page …');
+};
+
+/**
+ * Answers the app's code as a phone runs it, in words rather than in the bytes of the phone's engine.
+ * @param {'android' | 'ios'} platform
+ */
+export const buildPhoneCode = (platform) => {
+  const options = ['--no-bytecode', '--no-minify'];
+  const folder = join(build(platform, `Building for ${platform} …`, options), '_expo/static/js');
+  const [file] = readdirSync(join(folder, platform));
+  return readFileSync(join(folder, platform, file), 'utf8');
 };

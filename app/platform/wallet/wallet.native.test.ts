@@ -1,17 +1,14 @@
-import WalletManager from 'react-native-wallet-manager';
+import { TurboModuleRegistry } from 'react-native';
 
-import { wallet } from '.';
-
-jest.mock('react-native-wallet-manager', () => ({
-  __esModule: true,
-  default: { addPassFromUrl: jest.fn() },
-}));
+const addPassFromUrl = jest.fn();
+jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({ addPassFromUrl } as never);
+const { wallet } = jest.requireActual<typeof import('.')>('.');
 
 test.each([
   ['INVALID_PASS', 'fails'],
   ['USER_CANCELLED', 'is fine'],
 ])('a pass that ends in %s %s', async (code, verdict) => {
-  jest.mocked(WalletManager.addPassFromUrl).mockRejectedValue({ code });
+  addPassFromUrl.mockRejectedValue({ code });
   const answer = await wallet.addPass('UEs=').then(
     () => 'is fine',
     () => 'fails',
