@@ -7,6 +7,7 @@ import { type InjectedFormProps, withForm } from '#/components/form/engine/withF
 import { renderCheckBox } from '#/components/form/renderFields';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
+import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -78,6 +79,7 @@ const Statement = (props: Props & InjectedFormProps) => {
   const t = useTexts();
   const seconds = useSecondsToRead();
   const [hasRead, setHasRead] = useState(false);
+  useScreenName(t('NATIVE_APP_CUBA_PERMITTED_TRAVEL'));
 
   const button = hasRead
     ? { text: t('TRANSACT_APP_SEARCH_FLIGHTS'), isDisabled: !dirty, onPress: onSearch }

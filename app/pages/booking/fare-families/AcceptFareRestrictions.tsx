@@ -13,6 +13,7 @@ import { Card } from '#/components/layout/card';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
+import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
@@ -92,6 +93,7 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
     await NavigationService.dismissModal(componentId);
     await continueWithSelectedFare(fare);
   };
+  useScreenName(data.title);
   const label = isRoundTrip ? 'ROUND_TRIP' : 'ONE_WAY';
 
   return (

@@ -10,6 +10,7 @@ import { AmountRow } from '#/components/layout/amount-row';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
+import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -74,6 +75,7 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
     ({ upsellBenefits }: RootState) => upsellBenefits,
   );
   useEffect(() => void dispatch(retrieveUpsellBenefits(storefrontId)), [dispatch, storefrontId]);
+  useScreenName(data?.headline);
   if (isRetrievingBenefits) return <LoadingIndicator />;
 
   return (

@@ -52,9 +52,12 @@ const people = ({ ADULT, CHILD, INFANT }: BookingWish['passengers']) =>
     return { firstName, lastName, dateOfBirth, phone, email: 'ana.rivera@example.com' };
   });
 
-const choose = ({ segments, fares }: Leg, wanted: FareType) => {
-  const sold = fares!.collection;
-  return { segments, legFare: sold.find(({ fareType }) => fareType === wanted) ?? sold[0]! };
+/** The first flight that has room in the fare, or else in any. */
+const choose = (legs: readonly Leg[], wanted: FareType) => {
+  const offers = legs.flatMap(({ segments, fares }) =>
+    (fares?.collection ?? []).map((legFare) => ({ segments, legFare })),
+  );
+  return offers.find(({ legFare }) => legFare.fareType === wanted) ?? offers[0]!;
 };
 
 /** Fills in the search, and puts the first flights that it finds into a new cart. */
@@ -86,7 +89,7 @@ export const chooseFlights =
     );
     if (isFailure(found)) return found;
     const [outward, ...further] = found.collection!.map(({ collection }) =>
-      choose(collection[0]!, fareType),
+      choose(collection, fareType),
     );
     const chosen = further.reduce(
       (cart, choice, index) => cart.addFareChoice(choice, index + 1),
