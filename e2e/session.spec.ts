@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
-import { waitUntilKept } from './keptOnPhone';
+import { readAllThatStays, waitUntilKept } from './keptOnPhone';
 import { words } from './words';
 
 const say = words.es;
@@ -76,11 +76,23 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
   await expect(number).toHaveValue('123');
 });
 
-test('a member signs out on the profile page', async ({ page }) => {
+test('a member signs out on the profile page, and so in every open tab', async ({
+  page,
+  context,
+}) => {
+  const otherTab = await context.newPage();
+  const isSignedIn = otherTab.waitForResponse(answersSignIn);
+  await otherTab.goto('/');
+  await isSignedIn;
+  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
+
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await page.getByRole('button', { name: say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE }).click();
   await pressAgain(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
+  await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
+  await expect.poll(() => readAllThatStays(otherTab)).not.toContain('ABIERT');
   await page.reload();
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();

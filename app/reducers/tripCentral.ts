@@ -3,6 +3,8 @@ import { now } from '#/platform/clock';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
+import { keepOnly } from './keepOnly';
+import type { LeavingTrips } from './tripsCollection';
 
 export const TRIP_RESET = 'TRIP_RESET';
 
@@ -30,5 +32,12 @@ export default createReducer<TripCentralState>()([], {
     state,
     { result }: ActionWith<{ result?: { _data?: unknown } }>,
   ) => (Array.isArray(result?._data) ? [...result._data] : state),
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
+    state,
+    { leavingPnrCodes }: ActionWith<LeavingTrips>,
+  ) =>
+    keepOnly(state, ({ flightData: { pnr } }) =>
+      leavingPnrCodes ? !leavingPnrCodes.includes(pnr ?? '') : !pnr,
+    ),
   [TRIP_RESET]: () => [],
 });

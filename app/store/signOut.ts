@@ -1,4 +1,5 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { tellOtherTabs } from '#/platform/other-tabs';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import { withOwnFailure } from '#/store/api/asyncHelpers';
@@ -8,7 +9,7 @@ import {
 } from '#/store/api/engagementActions';
 import { removeAllSavedFlightStatus } from '#/store/api/flightStatusActions';
 import { signOutUserProfile } from '#/store/api/signInActions';
-import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { ActionTypes, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { forgetClosedHints } from '#/store/closedHints';
 import { purgeStoredSlices } from '#/store/persistence/persistor';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
@@ -31,6 +32,21 @@ export const LoginEventLabels = {
   REMEMBER: 'Login by Remember',
 } as const;
 
+const endReminders = (): AppThunk => (_dispatch, getState) => {
+  void LocalNotificationsResolver.getInstance().updateScheduledNotificationsForPNR(
+    getState().tripsCollection,
+  );
+};
+
+/** The member has signed out in another tab. This one would go on showing their trips, and keep them again. */
+export const followSignOut = (): AppThunk => (dispatch) => {
+  dispatch({ type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS });
+  dispatch(endReminders());
+  dispatch(removeEngagementUserProfile());
+  dispatch(removeEngagementSegments());
+  dispatch(removeAllSavedFlightStatus());
+};
+
 /**
  * Signs the member out and, once that has worked, removes what belongs to the member. A person who
  * never asked for a sign-out keeps the trips that were found on this device, and hears nothing of its
@@ -50,9 +66,8 @@ export const signOutAggregator =
         : signOut,
     );
     if (isFailure(answer)) return;
-    void LocalNotificationsResolver.getInstance().updateScheduledNotificationsForPNR(
-      getState().tripsCollection,
-    );
+    if (!isAutomatic) tellOtherTabs('signed-out');
+    dispatch(endReminders());
     purgeStoredSlices(['profile']).catch((error) =>
       recordNonFatalError('Stored profile was not removed', error),
     );

@@ -13,6 +13,7 @@ import { whenIdle } from '#/platform/idle';
 import { getFirstLink, onLink } from '#/platform/links';
 import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
+import { hearOtherTabs } from '#/platform/other-tabs';
 
 import { STORE_CREATION_FAILED } from '../appConfig';
 import { delays } from '../delays';
@@ -199,6 +200,10 @@ export class Main {
   private async beginWithTabs(): Promise<void> {
     if (this.hasShownTabs) return;
     this.hasShownTabs = true;
+    hearOtherTabs(async () => {
+      const { followSignOut } = await import('#/store/signOut');
+      this.store!.dispatch(followSignOut());
+    });
     void afterDrawing(async () => {
       const { followMarket } = await import('./marketUpkeep');
       followMarket(this.store!);

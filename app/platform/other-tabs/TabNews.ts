@@ -1,0 +1,1 @@
+export type TabNews = 'signed-out';

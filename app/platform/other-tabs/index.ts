@@ -1,0 +1,2 @@
+/** The same app in other tabs of the browser, which share what is kept on the device. */
+export { hearOtherTabs, tellOtherTabs } from './otherTabs';
