@@ -2,12 +2,13 @@ import { CartPNR } from '#/models/cart/CartPNR';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
+import { hideField } from './hideField';
 
 export const SAVE_NEW_CART = 'SAVE_NEW_CART';
 
 /** Shows edits of the cart before, or instead of, saving them. */
 export const saveNewCart = (shoppingCartCopy: CartPNR) =>
-  ({ type: SAVE_NEW_CART, shoppingCartCopy }) as const;
+  hideField({ type: SAVE_NEW_CART, shoppingCartCopy } as const, 'shoppingCartCopy');
 
 /** The cart that the check-in or manage-booking step on the screen edits. */
 export interface ShoppingCartState {

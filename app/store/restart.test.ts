@@ -60,6 +60,8 @@ afterAll(() => airline.close());
 
 it('brings trips, passes, flights, the member and the language back, and leaves no secret in the open', async () => {
   const { change, initialize } = await import('#/reducers/form');
+  const { saveNewCart } = await import('#/reducers/shoppingCart');
+  const { CartPNR } = await import('#/models/cart/CartPNR');
   const { setStoredFormPassengerDetail } = await import('./appActions');
   const store = await start();
   const { dispatch, getState } = store;
@@ -76,6 +78,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
     change('timaticVisaInfo', 'visaNumber', GUEST.passportNumber),
     initialize('passengerDetails', GUEST),
     setStoredFormPassengerDetail(GUEST),
+    saveNewCart(CartPNR.create({ travelerInfo: [{ ktn: GUEST.ktn }] })),
   ];
   typed.forEach((action) => dispatch(action));
   await settle();

@@ -1,4 +1,5 @@
 import type { SeatUIModel } from '#/models/cart/seatmaps';
+import { hideField } from '#/reducers/hideField';
 import { SEATMAP_ACTION_TYPES as Types } from '#/reducers/seatmap/actionTypes';
 import type { SavedSeat, SeatedTraveler } from '#/reducers/seatmap/cart';
 import type { PressedSeat } from '#/reducers/seatmap/display';
@@ -15,13 +16,12 @@ interface SeatmapStart {
 }
 
 /** Starts a seat map: first flight, first traveller, nothing shown over the seats. */
-export const initSeatmap = (start: SeatmapStart) => ({ type: Types.INIT_SEATMAP, ...start });
+export const initSeatmap = (start: SeatmapStart) =>
+  hideField({ type: Types.INIT_SEATMAP, ...start }, 'travelerInfo');
 
 /** Takes over the travellers of a saved cart without moving the seat map. */
-export const initSeatModel = (travelerInfo: Iterable<SeatedTraveler>) => ({
-  type: Types.INIT_SEAT_MODEL,
-  travelerInfo,
-});
+export const initSeatModel = (travelerInfo: Iterable<SeatedTraveler>) =>
+  hideField({ type: Types.INIT_SEAT_MODEL, travelerInfo }, 'travelerInfo');
 
 export const saveSeat = (seat: SavedSeat) => ({ type: Types.SAVE_SEAT, ...seat });
 

@@ -56,7 +56,6 @@ export const saveShoppingCart = retryable(
     language,
     storefront,
     pnrCode,
-    shoppingCartUIModel: cart,
     onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
     getPromise: (state) =>
       sendCart({

@@ -1,5 +1,6 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
+import { hideField } from '#/reducers/hideField';
 import { ManageCartActionTypes } from '#/services/actionTypes';
 
 export const addManageCart = (managePnr: ManagePNRUIModel) =>
@@ -10,7 +11,10 @@ export const resetManageCart = (pnrCode: string) =>
   ({ type: ManageCartActionTypes.RESET_MANAGE_CART, payload: { pnrCode } }) as const;
 
 export const saveNewManageCart = (pnrCode: string, shoppingCartCopy: CartPNR) =>
-  ({ type: ManageCartActionTypes.SAVE_NEW_MANAGE_CART, pnrCode, shoppingCartCopy }) as const;
+  hideField(
+    { type: ManageCartActionTypes.SAVE_NEW_MANAGE_CART, pnrCode, shoppingCartCopy } as const,
+    'shoppingCartCopy',
+  );
 
 export const setBagsSelected = <Bags>(pnrCode: string, bagsSelectedByTraveler: Bags) =>
   ({
