@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Backdrop, type BackdropPicture } from '#/components/layout/backdrop';
 import Pager from '#/components/layout/pager';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
+import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
@@ -65,7 +66,11 @@ export const HomePages = ({ componentId }: Props) => {
   const drawPage = (drawn: HomePage, isCurrent: boolean) => {
     const { key } = drawn;
     if (drawn.kind === 'trip') {
-      return <TripPage key={key} trip={drawn} {...{ isCurrent, screen, notice }} onLeave={stay} />;
+      return (
+        <LeftOutOnFailure key={key} pnr={drawn.pnr}>
+          <TripPage trip={drawn} {...{ isCurrent, screen, notice }} onLeave={stay} />
+        </LeftOutOnFailure>
+      );
     }
     if (drawn.kind === 'promotions') {
       return (

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { makeState } from '#/reducers/stateForTest';
 
 import MyTrips from '.';
@@ -21,4 +22,16 @@ test("a member's list that has never come is not told to be empty; a guest's is"
   await openPage(MyTrips, {}, makeState({ member: {} }));
   expect(await screen.findByText("We couldn't get your trips")).toBeOnTheScreen();
   expect(screen.queryByText('0 trips')).toBeNull();
+});
+
+test('a trip that cannot be drawn leaves the others in view', async () => {
+  for (const level of ['error', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
+  const damaged = { segment: { arrivalAirport: {} as string } };
+  const trips = [
+    makeTrip({ pnrCode: 'BROKEN', legs: [makeLegIn(30, damaged)] }),
+    makeTrip({ pnrCode: 'WHOLE1', legs: [makeLegIn(40)] }),
+  ];
+  await openPage(MyTrips, {}, makeState({ trips }));
+  expect(screen.getByTestId('TRIP_WHOLE1')).toBeOnTheScreen();
+  expect(screen.queryByTestId('TRIP_BROKEN')).toBeNull();
 });

@@ -6,6 +6,7 @@ import { useWork } from '#/components/controls/touchable/useWork';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
+import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { CallingScreen } from '#/flows/engine/Page';
@@ -103,13 +104,15 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
           />
         }
         renderItem={({ item }) => (
-          <TripCard
-            isOpen={openCodes.includes(item.pnrCode)}
-            onArrive={item.pnrCode === addedCode ? onArrive : undefined}
-            onPress={toggle}
-            pnr={item}
-            screen={screen}
-          />
+          <LeftOutOnFailure pnr={item}>
+            <TripCard
+              isOpen={openCodes.includes(item.pnrCode)}
+              onArrive={item.pnrCode === addedCode ? onArrive : undefined}
+              onPress={toggle}
+              pnr={item}
+              screen={screen}
+            />
+          </LeftOutOnFailure>
         )}
       />
       <ListEdges ref={edges} onAdd={trips.length > 1 && openCodes.length === 0 ? add : undefined} />
