@@ -67,6 +67,7 @@ const FormInputCheckboxView = ({
           style={style.label}
           selectable={false}
           suppressHighlighting
+          tone={disabled ? 'quiet' : 'ink'}
         >
           {label}
         </Text>

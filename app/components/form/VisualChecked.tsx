@@ -32,13 +32,16 @@ const fillByColor: Record<'blue' | 'green', ColorKey> = {
   green: 'QV_GREEN',
 };
 
+const getFill = ({ disabled, color = 'blue' }: Props): string =>
+  disabled ? colors.GREY_MEDIUM : colors[fillByColor[color]];
+
 const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Props) => {
-  const fill = colors[fillByColor[color]];
+  const fill = getFill({ disabled, color });
   const emptyBorder = colors[color === 'blue' ? 'QV_BRAND_BLUE' : 'GREY_MEDIUM'];
   const look = {
-    borderColor: props.borderColor ?? (disabled ? colors.GREY : emptyBorder),
+    borderColor: props.borderColor ?? (disabled ? colors.GREY_LIGHT : emptyBorder),
     borderWidth: props.borderWidth ?? StyleSheet.hairlineWidth,
-    backgroundColor: colors.TRANSPARENT,
+    backgroundColor: disabled ? colors.GREY_BACKGROUND_10 : colors.TRANSPARENT,
   };
   if (radio) {
     return checked
@@ -48,7 +51,14 @@ const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Pro
   return checked ? { ...look, borderColor: fill, backgroundColor: fill } : look;
 };
 
-const Mark = ({ checked, radio, color = 'blue', size, style }: Props & { size: number }) => {
+const Mark = ({
+  checked,
+  disabled,
+  radio,
+  color = 'blue',
+  size,
+  style,
+}: Props & { size: number }) => {
   if (checked === 'mixed') return <View style={[styles.dash, { width: size * 0.5 }]} />;
   return radio ? (
     <View
@@ -56,7 +66,7 @@ const Mark = ({ checked, radio, color = 'blue', size, style }: Props & { size: n
         width: size * 0.6,
         height: size * 0.6,
         borderRadius: size,
-        backgroundColor: colors[fillByColor[color]],
+        backgroundColor: getFill({ disabled, color }),
       }}
     />
   ) : (

@@ -41,7 +41,11 @@ type DueProps = Pick<Props, 'price' | 'isSum'> & { title: string };
 const Due = ({ title, price, isSum }: DueProps) => {
   const due = useDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
-  return <PriceRow {...shown} title={title} isSum={isSum} />;
+  return (
+    <View aria-live="polite">
+      <PriceRow {...shown} title={title} isSum={isSum} />
+    </View>
+  );
 };
 
 /** What the new booking costs so far. */
@@ -51,12 +55,14 @@ const BookingTotal = ({ isSelectingSeats }: Pick<Props, 'isSelectingSeats'>) => 
   // A step that the cart has opened closes onto it.
   const { isAside, cart } = 'place' in frame ? frame : {};
   return (
-    <BookingCartIndicator
-      isHeld={cart?.isFareLockOfferSelected}
-      total={money}
-      currencyCode={currencyCode}
-      onPress={isAside ? undefined : () => frame.openSummary(isSelectingSeats)}
-    />
+    <View aria-live="polite">
+      <BookingCartIndicator
+        isHeld={cart?.isFareLockOfferSelected}
+        total={money}
+        currencyCode={currencyCode}
+        onPress={isAside ? undefined : () => frame.openSummary(isSelectingSeats)}
+      />
+    </View>
   );
 };
 

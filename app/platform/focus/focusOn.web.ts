@@ -8,6 +8,12 @@ export const focusOn = (place: unknown): void => {
   place.focus({ preventScroll: true });
 };
 
+const isInView = (place: HTMLElement): boolean =>
+  place.isConnected &&
+  !place.closest('[inert]') &&
+  place.getClientRects().length > 0 &&
+  getComputedStyle(place).visibility === 'visible';
+
 /** Notes where the keyboard is. The answer leads back there, or to what stood around it if that has gone. */
 export const noteFocus = (): (() => void) => {
   const places: HTMLElement[] = [];
@@ -17,7 +23,7 @@ export const noteFocus = (): (() => void) => {
     place = place.parentElement;
   }
   return () => {
-    const left = places.find(({ isConnected }) => isConnected);
+    const left = places.find(isInView);
     if (left) focusOn(left);
   };
 };

@@ -1,9 +1,10 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 import { noteFocus } from '#/platform/focus/focusOn.web';
 
+import { followHeading } from './followHeading.web';
 import { addHostStyles, motionDuration } from './hostStyles';
-import type { LayersProps } from './Layer';
+import type { Layer, LayersProps } from './Layer';
 import { type DrawnLayer, moveTo, settle } from './layerMotion';
 
 /** The page has no other title yet while its code loads. */
@@ -40,6 +41,27 @@ const useFocusOnTop = (topKey: string | undefined) => {
   return container;
 };
 
+/** Names the layers that have no title by their headings, for who only hears what has opened. */
+const useNames = (top: Layer | undefined, container: RefObject<HTMLDivElement | null>) => {
+  const [headings, setHeadings] = useState<Record<string, string>>({});
+  const key = top && !top.title ? top.key : undefined;
+  useEffect(() => {
+    const place =
+      key === undefined ? null : container.current?.querySelector(`[data-key="${key}"]`);
+    if (!place || key === undefined) return;
+    return followHeading(place, (heading) =>
+      setHeadings((known) => ({ ...known, [key]: heading })),
+    );
+  }, [key, container]);
+  return (layer: Layer) => layer.title || headings[layer.key] || APP_NAME;
+};
+
+/** What has opened is a whole of its own; the first layer is the page itself. */
+const roleOf = ({ modal }: Layer, index: number) => {
+  if (modal) return 'dialog';
+  return index > 0 ? 'group' : undefined;
+};
+
 /** Draws the layers as plain elements that slide over each other. */
 export const Layers = ({ layers }: LayersProps) => {
   const [target, setTarget] = useState(layers);
@@ -60,9 +82,10 @@ export const Layers = ({ layers }: LayersProps) => {
   const topKey = layers.at(-1)?.key;
   const container = useFocusOnTop(topKey);
   const hidden = findHidden(drawn);
+  const nameOf = useNames(layers.length > 1 ? layers.at(-1) : undefined, container);
   return (
     <div className="nv-layers" ref={container}>
-      {drawn.map(({ layer, move, isLeaving }) => (
+      {drawn.map(({ layer, move, isLeaving }, index) => (
         <div
           key={layer.key}
           data-key={layer.key}
@@ -71,9 +94,9 @@ export const Layers = ({ layers }: LayersProps) => {
           data-hidden={hidden.has(layer.key) || undefined}
           inert={isLeaving || layer.key !== topKey}
           tabIndex={-1}
-          role={layer.modal ? 'dialog' : undefined}
+          role={roleOf(layer, index)}
           aria-modal={layer.modal ? true : undefined}
-          aria-label={layer.modal ? layer.title || APP_NAME : undefined}
+          aria-label={roleOf(layer, index) && nameOf(layer)}
         >
           {layer.content}
         </div>

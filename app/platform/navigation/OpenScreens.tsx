@@ -12,7 +12,7 @@ import { Layers } from './Layers';
 import { type HostState, isTabs, type SideMenuNode, type StackNode } from './layout';
 import { Navigation } from './Navigation';
 import { OverlaysView } from './OverlaysView';
-import type { ScreenOptions } from './options';
+import { nameOf } from './options';
 import { setPageTitle } from './pageTitle';
 import { SafeArea } from './SafeArea';
 import { BareScreen } from './ScreenFrame';
@@ -38,9 +38,6 @@ const SideMenu = ({ menu: { screen, isOpen } }: { menu: SideMenuNode }) => {
     </SideMenuView>
   );
 };
-
-const nameOf = ({ topBar }: ScreenOptions = {}): string =>
-  topBar?.title?.text || topBar?.name || '';
 
 const toModal = (stack: StackNode): Layer => {
   const { options } = stack.screens[0]!;
@@ -91,9 +88,13 @@ export const OpenScreens = ({ state }: { state: HostState }) => {
     return () => unfollow.forEach((end) => end());
   }, []);
   const shown = state.modals.at(-1) ?? rootStackOf(state);
-  const { statusBar, ...options } = shown ? topOf(shown).options : {};
-  const title = nameOf(options);
-  useEffect(() => setPageTitle(title), [title]);
+  const screen = shown && topOf(shown);
+  const { statusBar } = screen?.options ?? {};
+  // The first screen of a tab may do without a name; the tab has one.
+  const tabName = shown?.screens.length === 1 ? shown.options.bottomTab?.text : undefined;
+  const pageTitle = nameOf(screen?.options) || tabName;
+  const screenId = screen?.componentId;
+  useEffect(() => setPageTitle(pageTitle), [pageTitle, screenId]);
 
   return (
     <SafeArea>

@@ -49,13 +49,15 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
   const isBehind = topBar.drawBehind && hasBar;
   return (
     <View style={[styles.fill, { backgroundColor: layout.backgroundColor }]}>
-      {!isBehind && header}
-      <View style={styles.content}>{content}</View>
-      {isBehind && (
+      {/* The bar comes first for keyboards and screen readers, also where it lies over the content. */}
+      {isBehind ? (
         <View style={styles.above} pointerEvents="box-none">
           {header}
         </View>
+      ) : (
+        header
       )}
+      <View style={styles.content}>{content}</View>
     </View>
   );
 });
@@ -66,5 +68,5 @@ export const BareScreen = memo(({ screen }: { screen: ScreenNode }) => useConten
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flex: 1 },
-  above: { position: 'absolute', top: 0, left: 0, right: 0 },
+  above: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });

@@ -4,6 +4,7 @@ import type { Layer } from './Layer';
 import { Layers } from './Layers';
 import type { ScreenNode, StackNode } from './layout';
 import { Navigation } from './Navigation';
+import { nameOf } from './options';
 import { ScreenFrame } from './ScreenFrame';
 import { StackFrame } from './StackFrame';
 
@@ -13,7 +14,7 @@ const toLayer = (screen: ScreenNode, isFirst: boolean): Layer => ({
   key: screen.componentId,
   content: <ScreenFrame screen={screen} isFirst={isFirst} />,
   animated: screen.options.animated !== false,
-  title: screen.options.topBar?.title?.text ?? '',
+  title: nameOf(screen.options),
 });
 
 interface Props {

@@ -103,3 +103,7 @@ const lay = (under: unknown, over: unknown): unknown => {
 /** Lays options over others, field by field; what is not set shows what lies under it. */
 export const layOptions = (...layers: (ScreenOptions | undefined)[]): ScreenOptions =>
   layers.reduce<ScreenOptions>((under, over) => lay(under, over) as ScreenOptions, {});
+
+/** What a screen is called, for who only hears it and in the browser's history. */
+export const nameOf = ({ topBar }: ScreenOptions = {}): string =>
+  topBar?.title?.text || topBar?.name || '';

@@ -1,6 +1,17 @@
+import { followHeading } from './followHeading.web';
+
 const siteName = document.title;
 
-/** Names the shown screen in the browser's tab and history. */
-export const setPageTitle = (title?: string): void => {
-  document.title = title ? `${title} · ${siteName}` : siteName;
+const show = (title: string) => {
+  document.title = `${title} · ${siteName}`;
+};
+
+/**
+ * Names the shown screen in the browser's tab and history: by its title or, where it has none, by its first heading.
+ * Answers how to stop waiting for that.
+ */
+export const setPageTitle = (title?: string): (() => void) | undefined => {
+  if (title) return void show(title);
+  document.title = siteName;
+  return followHeading(document.body, show);
 };

@@ -37,11 +37,9 @@ test.each([
   fireEvent.changeText(account(), typed);
   fireEvent.changeText(password(), 'secret');
   fireEvent.press(button());
-  expect(onSignIn).toHaveBeenCalledWith({
-    accountNumber: sent,
-    password: 'secret',
-    remember: false,
-  });
+  fireEvent(password(), 'submitEditing');
+  const typedIn = [{ accountNumber: sent, password: 'secret', remember: false }];
+  expect(onSignIn.mock.calls).toEqual([typedIn, typedIn]);
 });
 
 test.each([

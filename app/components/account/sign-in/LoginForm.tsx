@@ -9,7 +9,9 @@ import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import Link from '#/components/controls/link';
 import { useTexts } from '#/components/text';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { metrics } from '#/config/theme';
+import { isConnected } from '#/platform/network';
 import type { ProfileError } from '#/reducers/profile';
 
 import * as config from './loginFormConfig';
@@ -48,11 +50,17 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
   };
   const { accountNumber, password, remember } = form.values;
   const signIn = () =>
+    !loadingProfile &&
     onSignIn({
       accountNumber: completeAccount(asText(accountNumber)),
       password: asText(password),
       remember: remember === true,
     });
+  const signInByKey = () => {
+    if (!form.isValid) return;
+    if (isConnected()) void signIn();
+    else void showNoInternetMessage();
+  };
 
   return (
     <View>
@@ -69,6 +77,7 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
         })}
         autoCorrect={false}
         isPassword
+        onSubmitEditing={signInByKey}
       />
       <View style={styles.options}>
         <View style={styles.remember}>
@@ -90,7 +99,7 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
       <ButtonGeneral
         disabled={!form.isValid}
         isLoading={loadingProfile}
-        onPress={() => !loadingProfile && signIn()}
+        onPress={signIn}
         requireInternet
         size="big"
       >

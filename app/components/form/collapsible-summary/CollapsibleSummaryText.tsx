@@ -12,13 +12,21 @@ export interface CollapsibleSummaryTextProps {
   error?: unknown;
 }
 
-/** One field of a closed section; red while it is missing or wrong. */
+/** One field of a closed section; it says so, in red, while it is missing or wrong. */
 const CollapsibleSummaryText = ({ textId, value, error }: CollapsibleSummaryTextProps) => {
   const isShown = typeof value === 'string' || typeof value === 'number';
-  const label = TranslateManager.get(textId);
+  const field = TranslateManager.get(textId);
+  const text = value && isShown ? `${field}: ${value}` : field;
+  if (!value) {
+    return (
+      <Text variant="caption" tone="urgent">
+        {TranslateManager.get('NATIVE_FORM_SUMMARY_MISSING', { field })}
+      </Text>
+    );
+  }
   return (
-    <Text variant="caption" tone={error || !value ? 'urgent' : 'quiet'}>
-      {value && isShown ? `${label}: ${value}` : label}
+    <Text variant="caption" tone={error ? 'urgent' : 'quiet'}>
+      {error ? TranslateManager.get('NATIVE_FORM_SUMMARY_WRONG', { field: text }) : text}
     </Text>
   );
 };

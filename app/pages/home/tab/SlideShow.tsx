@@ -20,7 +20,7 @@ interface Props {
   isCurrent: boolean;
 }
 
-/** Goes on by itself until somebody touches it; then the slides wait for the person. */
+/** Goes on by itself until somebody touches it or comes to it by keyboard; then the slides wait for the person. */
 const useAdvance = (next: () => void, interval: number, isCurrent: boolean) => {
   const [isTouched, setIsTouched] = useState(false);
   const isRunning = isCurrent && !isTouched;
@@ -46,6 +46,7 @@ export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Pro
     <View
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       onTouchStart={stop}
+      onFocus={stop}
       style={styles.fill}
     >
       {height > 0 && (
