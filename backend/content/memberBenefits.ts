@@ -105,9 +105,9 @@ export const memberBenefits = (language: Language, { origin }: { origin: string 
     })),
   );
 
-/** The lounge, which the higher tiers see on their profile and at home. */
+/** The lounge. The app asks for that of a card that opens it. */
 export const highlightBenefit = (language: Language, origin: string) =>
-  [...FAMILIES[2]!, ...FAMILIES[3]!].map((tierId) => ({
+  FAMILIES.flat().map((tierId) => ({
     tierId,
     cardTitle: language === 'es' ? 'Salón Altiva' : 'Altiva Lounge',
     description:

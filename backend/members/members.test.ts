@@ -184,7 +184,18 @@ test('signing out ends the phone’s alerts about the member’s trips, and no o
 test('the web site opens a profile once, by a code that only its member gets', async () => {
   const { code } = (await change('POST', 'userProfileSiteCodeV2', {})).body as { code?: string };
   const open = () => client.send<string>('GET', `/j_spring_security_check?j_ssotoken=${code}`);
-  expect((await open()).body).toContain('Sofía Luna');
+  const form = (await open()).body;
+  expect(form).toContain('Sofía Luna');
   expect((await open()).status).toBe(403);
+
+  const [, j_ssotoken] = /name="j_ssotoken" value="([^"]+)"/.exec(form) ?? [];
+  const person = { firstName: 'Sofía', lastName: 'Luna', email: 'sofia@example.com' };
+  const save = () =>
+    client.send('POST', '/j_spring_security_check', { body: { ...person, j_ssotoken } });
+  expect((await save()).status).toBe(200);
+  expect((await save()).status).toBe(403);
+  const again = { email: person.email, password: DEMO_PASSWORD };
+  const signedIn = await client.call<Profile>('POST', 'userProfileSignInV2', { body: again });
+  expect(signedIn.body.userProfile.ffNumber).toBe('100200300');
   expect((await client.call('POST', 'userProfileSiteCodeV2', { body: {} })).status).toBe(401);
 });

@@ -77,8 +77,7 @@ const addTraveller: Change = (member, call, { members }) => {
 };
 
 /** An e-mail address belongs to one member, who verifies it anew after a change. */
-const editAccount: Change = (member, call, { members }) => {
-  const body = bodyOf(call);
+export const changeAccount = (member: Member, body: JsonRecord, { members }: World) => {
   const email = textOf(body.email);
   if (email && !email.includes('@')) {
     throw new Refusal(400, 'FIELD_INVALID', 'This is no e-mail address.', 'FIX');
@@ -121,7 +120,9 @@ export const walletEndpoints: Endpoint[] = [
   change('PUT', 'userProfileRemoveTravelerV2', 'traveler/remove', (member, call) => {
     member.travellers.splice(member.travellers.indexOf(travellerOf(member, call)), 1);
   }),
-  change('POST', 'userProfileEditAccountV2', 'account/edit', editAccount),
+  change('POST', 'userProfileEditAccountV2', 'account/edit', (member, call, world) =>
+    changeAccount(member, bodyOf(call), world),
+  ),
   change('POST', 'addTripInProfileV2', 'my-trips/add', (member, call, { trips }) => {
     const { pnr, lastName } = bodyOf(call);
     trips.find(textOf(pnr), textOf(lastName)).members.add(member.ffNumber);

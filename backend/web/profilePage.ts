@@ -1,8 +1,13 @@
-import type { Answer } from '../server/answers';
-import { escapeHtml } from './html';
-import { say, show, tell, type Visit, valueOf } from './visit';
+import { randomUUID } from 'node:crypto';
 
-/** The member whom the app has sent here, by a code that opens the page once. */
+import { textOf } from '../jsonRecords';
+import type { Member } from '../members/types';
+import { changeAccount } from '../members/walletEndpoints';
+import { type Answer, Refusal } from '../server/answers';
+import { escapeHtml } from './html';
+import { alert, type Field, input, say, show, tell, type Visit, valueOf } from './visit';
+
+/** The member whom the app, or this page's own form, has sent here by a code that counts once. */
 function memberOf(visit: Visit) {
   const { siteCodes, members } = visit.world;
   const code = valueOf(visit, 'j_ssotoken');
@@ -11,6 +16,28 @@ function memberOf(visit: Visit) {
   return ffNumber === undefined ? undefined : members.find(ffNumber);
 }
 
+const fieldsOf = (visit: Visit): Field[] => [
+  ['firstName', say(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
+  ['lastName', say(visit, 'Apellido', 'Last name'), 'text', 'autocomplete="family-name"'],
+  ['email', say(visit, 'Correo', 'E-mail'), 'email', 'autocomplete="email"'],
+];
+
+/** Answers what is wrong with the data that were sent. */
+function save(visit: Visit, member: Member): string | undefined {
+  const sent = fieldsOf(visit).map(([name]) => [name, valueOf(visit, name)]);
+  if (sent.some(([, value]) => !value)) {
+    return say(visit, 'Completa todos los datos.', 'Fill in all details.');
+  }
+  try {
+    changeAccount(member, Object.fromEntries(sent), visit.world);
+    return undefined;
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    return say(visit, 'Ese correo no se puede usar.', 'This e-mail address cannot be used.');
+  }
+}
+
+/** Where members change their data. */
 export function profilePage(visit: Visit): Answer {
   const member = memberOf(visit);
   if (!member) {
@@ -22,23 +49,29 @@ export function profilePage(visit: Visit): Answer {
     );
     return tell(visit, { title, status: 403 }, text);
   }
-  const { ffNumber, tier, emailVerified, person } = member;
-  const { firstName, lastName, email } = person.fields;
-  const verified = emailVerified
-    ? say(visit, 'verificado', 'verified')
-    : say(visit, 'por verificar', 'not verified yet');
-  const rows = [
-    [say(visit, 'Número de socio', 'Member number'), ffNumber],
-    [say(visit, 'Nivel', 'Tier'), tier],
-    [say(visit, 'Correo', 'E-mail'), `${String(email)} (${verified})`],
-  ];
-  const list = rows
-    .map(([name, value]) => `<dt>${escapeHtml(name)}</dt><dd>${escapeHtml(value)}</dd>`)
-    .join('');
-  const help = say(visit, 'Cambia tus datos en la app.', 'Change your data in the app.');
+  const isSent = visit.call.method === 'POST';
+  const problem = isSent ? save(visit, member) : undefined;
+  const { ffNumber, tier, person } = member;
+  const { firstName, lastName } = person.fields;
+  const title = `${textOf(firstName)} ${textOf(lastName)}`;
+  const intro = `Norvane Rewards ${tier}, ${ffNumber}`;
+  if (isSent && !problem) {
+    const text = say(
+      visit,
+      'Guardamos tus datos. La app los muestra cuando inicias sesión de nuevo.',
+      'Your details are saved. The app shows them when you sign in again.',
+    );
+    return tell(visit, { title, intro }, text);
+  }
+  const code = randomUUID();
+  visit.world.siteCodes.set(code, ffNumber);
+  const inputs = fieldsOf(visit).map((field) =>
+    input(visit, field, isSent ? undefined : textOf(person.fields[field[0]])),
+  );
+  const button = say(visit, 'Guardar', 'Save');
   return show(
     visit,
-    { title: `${String(firstName)} ${String(lastName)}`, intro: help },
-    `<section><dl>${list}</dl></section>`,
+    { title, intro, status: problem ? 400 : 200 },
+    `<section>${alert(problem)}<form method="post" action="?">${inputs.join('')}<input type="hidden" name="j_ssotoken" value="${escapeHtml(code)}"><button>${button}</button></form></section>`,
   );
 }

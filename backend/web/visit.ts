@@ -45,8 +45,12 @@ export type Field = [name: string, label: string, type: string, attributes?: str
 const SECRETS = ['ccNumber', 'securityCode', 'password', 'confirmPassword'];
 
 /** A form that comes back with a problem stays filled in. */
-export function input(visit: Visit, [name, label, type, attributes = '']: Field): string {
-  const value = SECRETS.includes(name) ? '' : escapeHtml(valueOf(visit, name));
+export function input(
+  visit: Visit,
+  [name, label, type, attributes = '']: Field,
+  known = valueOf(visit, name),
+): string {
+  const value = SECRETS.includes(name) ? '' : escapeHtml(known);
   return `<div><label for="${name}">${escapeHtml(label)}</label><input id="${name}" name="${name}" type="${type}" value="${value}" required ${attributes}></div>`;
 }
 

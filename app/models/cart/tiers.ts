@@ -19,12 +19,12 @@ const tierTypeByName: Readonly<Record<string, TierType | undefined>> = {
 export default tierTypeByName;
 
 /** Text keys of the names that a person sees. */
-export const copiesForTier: Readonly<Record<TierType, string>> = {
+export const copiesForTier = {
   CLASSIC: 'NATIVE_MY_PROFILE_CLASSIC_TIER',
   GOLD: 'NATIVE_MY_PROFILE_GOLD_TIER',
   PLATINUM: 'NATIVE_MY_PROFILE_PLATINUM_TIER',
   DUVERAZI: 'NATIVE_MY_PROFILE_DUVERAZI_TIER',
-};
+} as const satisfies Record<TierType, string>;
 
 /** The qualifying points that reach a tier. */
 export const tierPoints: Readonly<Partial<Record<TierType, number>>> = tierGoals;

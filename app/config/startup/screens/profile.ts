@@ -5,6 +5,7 @@ export const profileScreens = {
   MY_PROFILE: () => import('#/pages/profile/my-profile'),
   MY_PROFILE_BENEFIT_DETAIL: () => import('#/pages/profile/benefit-detail'),
   MY_PROFILE_MY_PROFILE_INFORMATION: () => import('#/pages/profile/account-information'),
+  HIGHLIGHT_BENEFIT_DETAIL: () => import('#/pages/profile/highlight-benefit'),
   MY_PROFILE_LOGIN: () => import('#/pages/profile/my-profile-login'),
   WELCOME_LOGIN: () => import('#/pages/start/welcome-login'),
   REGISTER: () => import('#/pages/profile/register'),

@@ -1,23 +1,17 @@
-import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTexts } from '#/components/text';
-import { goToWebview } from '#/config/goToWebview';
 import type { ScreenName } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { Flow } from '#/flows/engine/Flow';
 import { Navigation } from '#/platform/navigation';
 
-import { standIns } from './standIns';
-
 interface Props {
   componentId: string;
   pageName: ScreenName;
-  language: string;
-  storefront: string;
   onComplete?: () => void;
   onAccept?: (...answer: unknown[]) => void;
   /** Given to the one question that asks for some of them. */
@@ -28,7 +22,7 @@ interface Props {
 /** Stands in for a screen that is not built yet, with a way on, so that every road can be walked. */
 const Placeholder = (props: Props) => {
   const t = useTexts();
-  const { componentId, pageName, language, storefront, onComplete, onAccept, flowObject } = props;
+  const { componentId, pageName, onComplete, onAccept, flowObject } = props;
   const isFlowLoading = useIsFlowLoading(componentId);
   const ownPage = flowObject?.getCurrentPageFlowByPath(pageName);
   const hasNextStep = ownPage && flowObject?.getNextPageFlowByPageFlow(ownPage) !== undefined;
@@ -41,24 +35,9 @@ const Placeholder = (props: Props) => {
   const isOnTheWay = onComplete || onAccept || hasNextStep;
   const hasWayOn = isOnTheWay || Navigation.canLeave(componentId);
 
-  const { bar, title, text, site } = standIns[pageName] ?? {};
-  const barTitle = bar && t(bar);
-  useLayoutEffect(() => {
-    if (!barTitle) return;
-    Navigation.mergeOptions(componentId, { topBar: { title: { text: barTitle } } });
-  }, [componentId, barTitle]);
-
   return (
     <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
-      <PageMessage title={t(title ?? 'NATIVE_SCREEN_NOT_BUILT')} text={text && t(text)}>
-        {site && (
-          <ButtonGeneral
-            size="big"
-            onPress={() => goToWebview(site.getAddress(language, storefront) ?? '', barTitle)}
-          >
-            {t(site.button)}
-          </ButtonGeneral>
-        )}
+      <PageMessage title={t('NATIVE_SCREEN_NOT_BUILT')}>
         {hasWayOn && (
           <ButtonGeneral
             size="big"

@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { Announced, Strong, Text, TextLink, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { AppDispatch } from '#/store/asyncActions';
 
@@ -26,7 +27,7 @@ export const VerificationBox = () => {
   if (state === 'sent' && !isSending) {
     const lead = t('NATIVE_WELCOMELOGIN_EMAIL_CONFRIMATION');
     return (
-      <Card padding={16} style={styles.box}>
+      <Card padding={16} color={colors.GREY_BACKGROUND} style={styles.box}>
         <Image accessible={false} source={images.SUCCESS_VERIFED_EMAIL} style={styles.picture} />
         <Announced words={lead}>
           <Text>
@@ -43,7 +44,7 @@ export const VerificationBox = () => {
     hasFailed ? 'NATIVE_WELCOMELOGIN_UNSENT_EMAIL' : 'NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED',
   );
   return (
-    <Card padding={16} style={styles.box}>
+    <Card padding={16} color={colors.GREY_BACKGROUND} style={styles.box}>
       <Image
         accessible={false}
         source={hasFailed ? images.WARNING_EMAIL_FAILD : images.WARNING_EMAIL}

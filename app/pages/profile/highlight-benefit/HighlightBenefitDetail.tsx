@@ -1,0 +1,106 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Failed } from '#/components/page/Failed';
+import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { useTexts } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
+import type { PropsOf } from '#/config/ScreenProps';
+import { metrics } from '#/config/theme';
+import tierTypeByName, { copiesForTier } from '#/models/cart/tiers';
+import type { HighlightBenefit } from '#/models/profile/benefits';
+import { openAddress } from '#/platform/open-address';
+import { retrieveHighlightBenefit } from '#/store/api/benefitActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+
+import { BulletPointList } from './BulletPointList';
+import { ImageCarousel } from './ImageCarousel';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    HIGHLIGHT_BENEFIT_DETAIL: {
+      /** Of the card that brings the benefit. */
+      cardCode: string;
+    };
+  }
+}
+
+const Benefit = ({ benefit }: { benefit: HighlightBenefit }) => {
+  const t = useTexts();
+  const member = useSelector(getMember);
+  const tier = tierTypeByName[member?.account.tier ?? ''];
+  const membership = t('NATIVE_PROFILE_LOYALTY_PROGRAM_BENEFITS_TITLE_CLUB_ALTIVA');
+  return (
+    <Page
+      ground="white"
+      padded={false}
+      style={styles.page}
+      footer={
+        <PageFooter>
+          <ButtonGeneral
+            size="big"
+            color="QV_LIGHT_BLUE"
+            onPress={() => openAddress(benefit.ctaLink)}
+          >
+            {t('NATIVE_HIGHLIGHT_BENEFIT_DETAIL_CTA_LABEL')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <View style={styles.words}>
+        <BulletPointList
+          title={benefit.cardTitle}
+          subtitle={
+            member?.ffNumber && tier
+              ? `${membership} ${t(copiesForTier[tier])} - #${member.ffNumber}`
+              : undefined
+          }
+          data={benefit.description}
+        />
+      </View>
+      <ImageCarousel data={benefit.imageUrl} />
+    </Page>
+  );
+};
+
+interface Props extends PropsOf<'HIGHLIGHT_BENEFIT_DETAIL'> {
+  dispatch: AppDispatch;
+  language: string;
+}
+
+/** The lounge that one of the member's cards opens. */
+const HighlightBenefitDetail = ({ cardCode, dispatch, language }: Props) => {
+  const t = useTexts();
+  const { data, isRetrievingHighlightBenefit, error } = useSelector(
+    ({ profileBenefits }: RootState) => profileBenefits.highlightBenefit,
+  );
+  const retrieve = () => dispatch(retrieveHighlightBenefit(language));
+  // Before the first drawing: nothing has failed yet.
+  useLayoutEffect(() => void dispatch(retrieveHighlightBenefit(language)), [dispatch, language]);
+
+  const benefit = data.find(({ tierId }) => tierId === cardCode);
+  if (benefit && !error) return <Benefit benefit={benefit} />;
+  if (isRetrievingHighlightBenefit) return <LoadingIndicator />;
+  return (
+    <Page ground="white">
+      <Failed text={t('NATIVE_HIGHLIGHT_BENEFIT_DETAIL_ERROR_MESSAGE')} onRetry={retrieve} />
+    </Page>
+  );
+};
+
+HighlightBenefitDetail.navigatorOptions = screenBar({
+  title: 'NATIVE_HIGHLIGHT_BENEFIT_DETAIL_TITLE',
+  hasCross: true,
+});
+
+export default HighlightBenefitDetail;
+
+const styles = StyleSheet.create({
+  page: { gap: 24, paddingTop: 20 },
+  words: { paddingHorizontal: metrics.padding },
+});
