@@ -11,7 +11,7 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`my profile in ${language}`, () => {
     test.use({ language });
 
-    test('a member sees what each card gives, and leaves nothing on the phone', async ({
+    test('a member sees what each card gives, leaves nothing on the phone, and the next one verifies an address', async ({
       page,
     }) => {
       await reachWelcome(page, language);
@@ -53,6 +53,14 @@ for (const language of ['es', 'en'] as const) {
       await expect
         .poll(() => readAllThatStays(page))
         .not.toMatch(/Rivera|100200302|ABIERT|profile\.password/);
+
+      await signIn(page, language, '100200301');
+      await expect(page.getByRole('heading', { name: 'Diego Marín' })).toBeVisible();
+      await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_VERIFY }).click();
+      await pressAgain(page, say.NATIVE_WELCOMELOGIN_VERIFY);
+      await expect(
+        page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_SEND_AGAIN }),
+      ).toBeVisible();
     });
   });
 }

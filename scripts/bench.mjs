@@ -13,6 +13,7 @@ const { serve } = await import('./serve.mjs');
 const { measureJourney } = await import('./bench-journey.mjs');
 const { measurePass } = await import('./bench-pass.mjs');
 const { measureFlights } = await import('./bench-flights.mjs');
+const { measureProfile } = await import('./bench-profile.mjs');
 const { measureTrips, median } = await import('./bench-trips.mjs');
 
 /** The smallest page that the same tools can build. */
@@ -178,6 +179,7 @@ try {
     ...(await measurePass(browser, home.address, 'http://localhost:4019')),
     ...(await measureTrips(browser, home.address, 'http://localhost:4019')),
     ...(await measureFlights(browser, home.address, 'http://localhost:4019')),
+    ...(await measureProfile(browser, home.address, 'http://localhost:4019')),
   };
   home.close();
   const server = await serve(oneLine);

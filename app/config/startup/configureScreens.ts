@@ -33,5 +33,6 @@ export const preloadScreens = (): Promise<boolean> =>
     ScreenNames.BOOKING_BOOK_A_FLIGHT,
     ScreenNames.FLIGHT_STATUS,
     ScreenNames.PROFILE,
+    ScreenNames.MY_PROFILE,
     ScreenNames.MY_PROFILE_LOGIN,
   ]);

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import LoadingIndicator from '#/components/page/loading-indicator';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { NavigationService } from '#/config/NavigationService';
@@ -19,6 +20,13 @@ declare module '#/config/ScreenProps' {
   }
 }
 
+const NEXT_SCREENS = [
+  ScreenNames.MY_PROFILE_BENEFIT_DETAIL,
+  ScreenNames.MY_PROFILE_MY_PROFILE_INFORMATION,
+  ScreenNames.MY_PAYMENT_METHODS,
+  ScreenNames.MY_PROFILE_PASSENGERS_INFO,
+];
+
 interface Props extends PropsOf<'MY_PROFILE'> {
   dispatch: AppDispatch;
 }
@@ -26,6 +34,7 @@ interface Props extends PropsOf<'MY_PROFILE'> {
 /** The profile tab of a member. Without one, the sign-in takes its place. */
 const MyProfile = ({ componentId, dispatch }: Props) => {
   const member = useSelector(getMember);
+  useNextScreens(NEXT_SCREENS);
   useVisitReport({ screenName: 'Profile', componentId, dispatch });
   // A sign-out that fails leaves the member here.
   const isGuest = useSelector(({ profile }: RootState) => !member && !profile.isSigningOut);
