@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import type { FavoriteOf } from '#/components/payment/useFavorite';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SavedCard } from '#/models/profile/savedCards';
@@ -20,6 +21,7 @@ interface Props {
 
 /** The cards side by side, the one in view pays; after them stands the way to a new one. */
 export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
+  const t = useTexts();
   const { width } = useWindowDimensions();
   const { cards, place, codeOf, setCode, setPlace, enter } = choice;
   const pager = useRef<PagerHandle>(null);
@@ -27,6 +29,7 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
   const open = (card?: SavedCard) =>
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_PAYMENT_CARD,
+      title: card && t('NATIVE_ADD_CARD_EDIT_CARD'),
       passProps: {
         card,
         cardFormCallback: (entered: EnteredCard) => enter(entered, card),

@@ -10,6 +10,7 @@ const BRANDS = [
   'PAYMENT_CARD_VISA',
   'PAYMENT_CARD_MASTER',
   'PAYMENT_CARD_AMEX',
+  'PAYMENT_CARD_CARNET',
   'PAYMENT_CARD_UATP',
 ] as const;
 
@@ -35,6 +36,6 @@ export const EmptyCard = ({ onPress }: { onPress: () => void }) => {
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, justifyContent: 'center', gap: 16 },
-  brands: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
-  brand: { width: 44, height: 28 },
+  brands: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  brand: { width: 36, height: 24 },
 });

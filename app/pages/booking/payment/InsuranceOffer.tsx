@@ -4,6 +4,8 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { BookingCurrencyValue } from '#/models/booking/moneyTransformers';
 
 const COVERED = [
   'NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY_MEDICAL',
@@ -13,6 +15,8 @@ const COVERED = [
 
 interface Props {
   visible: boolean;
+  /** For each traveller. */
+  price?: BookingCurrencyValue | null;
   /** The insurance is being put into the cart. */
   isLoading: boolean;
   selectInsurance: () => void;
@@ -22,6 +26,7 @@ interface Props {
 /** Offers the travel insurance once more, before a booking without it is paid. */
 export const InsuranceOffer = ({
   visible,
+  price,
   isLoading,
   selectInsurance,
   continueWithoutInsurance,
@@ -48,6 +53,10 @@ export const InsuranceOffer = ({
             </View>
           ))}
         </View>
+        <Text variant="strong">
+          {MessageFormat.formatCurrency(price?.total)}
+          <Text variant="caption">{` ${price?.currencyCode} ${t('NATIVE_ANCILLARIES_PER_PAX')}`}</Text>
+        </Text>
         <ButtonGeneral
           type="outline"
           color="QV_LIGHT_BLUE"

@@ -82,7 +82,7 @@ export const PaymentCard = ({
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 12 },
+  card: { flexGrow: 1, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   grows: { flex: 1 },
   brand: { width: 44, height: 28 },

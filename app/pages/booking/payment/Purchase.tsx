@@ -40,7 +40,14 @@ export const Purchase = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
       <View style={styles.sums}>
         <Sums cart={cart} fees={{ plan, cash }} />
       </View>
-      {lock && <PriceRow {...lock} isSum title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')} />}
+      {lock && (
+        <>
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_BOOKING_PAYMENT_HELD_TERMS')}
+          </Text>
+          <PriceRow {...lock} isSum title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')} />
+        </>
+      )}
     </Card>
   );
 };

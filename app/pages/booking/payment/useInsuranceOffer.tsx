@@ -45,6 +45,7 @@ export const useInsuranceOffer = (
     offer: (
       <InsuranceOffer
         visible={isOpen}
+        price={product?.currency}
         isLoading={step.isBusy}
         selectInsurance={() => void insure()}
         continueWithoutInsurance={goOn}

@@ -10,9 +10,8 @@ import type { PaymentEntry } from '#/components/payment/paymentEntry';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
+import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 
@@ -91,12 +90,10 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
   );
 };
 
-CardEntry.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_MY_PAYMENT_METHODS_ADD_CARD');
-  },
-};
-CardEntry.navigatorButtons = { rightButtons: [closeNavigationButton] };
+CardEntry.navigatorOptions = screenBar({
+  title: 'NATIVE_MY_PAYMENT_METHODS_ADD_CARD',
+  hasCross: true,
+});
 
 export default CardEntry;
 
