@@ -52,6 +52,7 @@ export const SeatsSection = ({ cart, isBridgeCovered }: Props) => {
               }
               subtitle={`${traveler.firstName} ${traveler.lastName}`}
               price={priceOfChoice(held)}
+              note={held?.getSeatCode() ? undefined : t('NATIVE_BOOKING_SEAT_AT_CHECK_IN')}
               currencyCode={cart.getCurrencyCode()}
             />
           );

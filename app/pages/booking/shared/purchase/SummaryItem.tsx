@@ -9,11 +9,13 @@ interface Props {
   subtitle?: string;
   /** Nothing for what is included. */
   price?: number | null;
+  /** In place of a price, where "included" would not be true. */
+  note?: string;
   currencyCode?: string | null;
 }
 
 /** A thing that is bought, with its price. */
-export const SummaryItem = ({ title, subtitle, price, currencyCode }: Props) => {
+export const SummaryItem = ({ title, subtitle, price, note, currencyCode }: Props) => {
   const t = useTexts();
   return (
     <AmountRow
@@ -34,7 +36,7 @@ export const SummaryItem = ({ title, subtitle, price, currencyCode }: Props) => 
             <Text variant="caption">{currencyCode}</Text>
           </Text>
         ) : (
-          <Text tone="quiet">{t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_INCLUDED')}</Text>
+          <Text tone="quiet">{note ?? t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_INCLUDED')}</Text>
         )
       }
     />
