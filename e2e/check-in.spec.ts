@@ -181,6 +181,24 @@ for (const language of ['es', 'en'] as const) {
       await answerResidence(page);
       await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toHaveCount(0);
+      await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+      await pause(page);
+      await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
+      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+      await expect(page.getByText(say.NATIVE_HOME_VIEW_BOARDING_PASS)).toBeVisible();
+      await page.evaluate('NavigationService.dismissAllModals()');
+
+      // The others wait. Who is checked in adds a bag, and keeps the seat.
+      await openCheckIn(page);
+      for (const name of ['Ana', 'Rosa', 'Iván', 'Nora', 'Saúl']) {
+        await page.getByRole('checkbox', { name: `${name} Rivera` }).click();
+      }
+      await pressAgain(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
+      await page.goBack();
+      await pressAgain(page, say.NATIVE_CHECKIN_CHANGE_SEATS);
+      await expect(page.getByRole('tab', { name: /^Luis/ })).toContainText(/\d+[A-F]/);
     });
 
     test('a flight to the United States asks for everything, and loses nothing', async ({

@@ -216,7 +216,7 @@ abstract class BookedTravelerPart extends partOn<
     const { phone, email, ktn, redress, passportResidence } = values;
     const contact = readEmergencyContact(values);
     const document = readPassport(values);
-    const destination = readDestination(values, 'transit');
+    const destination = readDestination(values);
     const ssrRemarks = readSpecialServices(values);
     const written = this.change({
       ...supplied({
@@ -265,7 +265,7 @@ abstract class BookedTravelerPart extends partOn<
    * under which number the health authorities find somebody, each passenger says alone.
    */
   updatePartialTravelerModel(values: PassengerFormValues, withSpecialService: boolean): this {
-    const destination = values.destinationForAllPax && readDestination(values, 'address');
+    const destination = values.destinationForAllPax && readDestination(values);
     const contact = values.emergencyContactForAllPax && readEmergencyContact(values);
     const shared = this.change({
       ...(destination && { destinationAddress: destination }),

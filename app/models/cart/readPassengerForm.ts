@@ -43,10 +43,7 @@ export function readPassport(values: PassengerFormValues): TravelerDocumentUIMod
 }
 
 /** Where a passenger stays in the United States, or through which city they only pass. */
-export function readDestination(
-  values: PassengerFormValues,
-  preferred: 'address' | 'transit',
-): DestinationAddress | undefined {
+export function readDestination(values: PassengerFormValues): DestinationAddress | undefined {
   const { destinationCity: city, destinationState: state, finalDestination } = values;
   if (!city || !state) return undefined;
   const address = values.destinationAddress && {
@@ -58,7 +55,8 @@ export function readDestination(
     zipCode: values.destinationZipCode,
   };
   const transit = values.isUSATransit && finalDestination && { city, state, finalDestination };
-  return (preferred === 'address' ? address || transit : transit || address) || undefined;
+  // What was typed before the box of a transit was ticked is out of sight, and does not count.
+  return transit || address || undefined;
 }
 
 /** The wheelchair and the meal. A form that asks for neither replaces what was asked before. */

@@ -55,6 +55,9 @@ export const foldAccents = (text: string): string =>
     (letter) => ACCENT_FOLDING[letter] ?? letter,
   );
 
+const foldName = (name: string): string =>
+  foldAccents(name).trim().replace(/\s+/g, ' ').toUpperCase();
+
 /** Two spellings of a name, such as "Núñez" and "NUNEZ". A name that is not known fits any. */
 export const isSameName = (one?: string | null, other?: string | null): boolean =>
-  !one || !other || foldAccents(one).toUpperCase() === foldAccents(other).toUpperCase();
+  !one || !other || foldName(one) === foldName(other);

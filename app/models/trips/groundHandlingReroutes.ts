@@ -59,7 +59,6 @@ export interface ExternalCarrier {
 
 /** The carriers that fly or handle legs for the airline, by carrier code. */
 export const EXTERNAL_CARRIER_REROUTES: Readonly<Record<string, ExternalCarrier | undefined>> = {
-  Q7: { airline: 'Brevanta', rerouteName: 'Brevanta' },
   AF: { airline: 'Air France', rerouteName: 'airfrance.com.mx' },
   DL: { airline: 'Delta', rerouteName: 'delta.com' },
   KL: { airline: 'KLM', rerouteName: 'klm.com' },

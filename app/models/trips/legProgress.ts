@@ -70,7 +70,12 @@ export const getActiveSegment = ({ segments }: BookedLegUIModel): number => {
     return departure.subtract(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, 'minute').isBefore(getNow());
   });
   const next = segments.findIndex((segment, place) => place > begun && !segment.isTJXSegment());
-  const isOver = begun === -1 || segments[begun]?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED;
+  // On the way nobody tells a device without network that it has landed.
+  const { ON_TIME, ARRIVED } = SEGMENT_FLIGHT_STATUS;
+  const status = segments[begun]?.flightStatus;
+  const isOver =
+    begun === -1 ||
+    followClock(segments[begun], isFlightStatus(status) ? status : ON_TIME) === ARRIVED;
   return Math.max(isOver && next !== -1 ? next : begun, 0);
 };
 

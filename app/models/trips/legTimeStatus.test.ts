@@ -60,12 +60,13 @@ test('a flight that is hours late stays on Home, with all that can be done for i
 });
 
 test.each([
-  ['FLOWN', 0],
-  ['ARRIVED', 1],
+  ['FLOWN', HOUR, 0],
+  ['FLOWN', -HOUR, 1],
+  ['ARRIVED', HOUR, 1],
 ])(
-  'halfway, with a first flight that is %s, the flight at place %i counts',
-  (flightStatus, place) => {
-    const segments = [{ ...flight(-3 * HOUR), flightStatus }, flight(2 * HOUR)];
+  'halfway, with a first flight that is %s and lands in %s minutes, the flight at place %i counts',
+  (flightStatus, arrival, place) => {
+    const segments = [{ ...flight(-3 * HOUR, arrival), flightStatus }, flight(2 * HOUR)];
     expect(getActiveSegment(makeLeg({}, segments))).toBe(place);
     expect(getActiveSegment(makeLeg({}, segments.slice(0, 1)))).toBe(0);
   },

@@ -367,6 +367,10 @@ export const Navigation = {
   /** Whether the screen still stands in a stack, be it covered. */
   isOpen: (componentId: string): boolean => findStack(getState(), componentId) !== undefined,
 
+  /** The name of the first screen of the stack that holds this one. */
+  getRootName: (componentId: string): string | undefined =>
+    findStack(getState(), componentId)?.screens[0]?.name,
+
   /** The id of the screen that a person looks at, overlays apart. */
   getTopScreenId(): string | undefined {
     const state = getState();

@@ -1,11 +1,13 @@
+import TranslateManager from '#/config/TranslateManager';
 import { requestCameraPermission } from '#/platform/camera';
+import { showDialog } from '#/platform/dialog';
 import { openSettings } from '#/platform/open-address';
 
 let isNeverAskedAgain = false;
 
 /**
- * Calls back once the camera may be used. After a person has refused for good, further tries open the app's page of
- * the system settings.
+ * Calls back once the camera may be used, and says why it is not. After a person has refused for good, further
+ * tries open the app's page of the system settings.
  */
 export const prepareCardIO = async (onReady: () => void): Promise<void> => {
   const permission = await requestCameraPermission();
@@ -15,5 +17,10 @@ export const prepareCardIO = async (onReady: () => void): Promise<void> => {
     void openSettings();
   } else {
     isNeverAskedAgain = permission === 'never_ask_again';
+    showDialog({
+      title: TranslateManager.get('NATIVE_CAMERA_PERMISSION_TITLE'),
+      message: TranslateManager.get('NATIVE_CAMERA_REFUSED'),
+      buttons: [{ text: TranslateManager.get('NATIVE_BUTTON_ACCEPT'), isCancel: true }],
+    });
   }
 };

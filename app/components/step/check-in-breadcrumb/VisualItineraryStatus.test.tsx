@@ -6,8 +6,13 @@ import { NavigationService } from '#/config/NavigationService';
 import { Flow } from '#/flows/engine/Flow';
 import { Page } from '#/flows/engine/Page';
 import type { FlowName } from '#/flows/FlowNames';
+import { Navigation } from '#/platform/navigation';
 
 import { VisualItineraryStatus } from '.';
+
+const rootName = jest
+  .spyOn(Navigation, 'getRootName')
+  .mockReturnValue('MY_TRIPS_CHECK_IN_PASSENGER_DETAILS');
 
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { push: jest.fn(), popToRoot: jest.fn() },
@@ -64,6 +69,15 @@ test('who stands by for a seat can only go back to the passengers', async () => 
   ['2  STEP2', '3  STEP3', '1  STEP1'].forEach((row) => fireEvent.press(screen.getByText(row)));
   expect(handleBreadcrumb.mock.calls).toEqual([['step_1']]);
   expect(NavigationService.popToRoot).toHaveBeenCalledWith('step');
+});
+
+test('a purchase that began elsewhere is not left by its first step', async () => {
+  jest.clearAllMocks();
+  rootName.mockReturnValue('HOME');
+  show('CHECKIN', {});
+  await open();
+  fireEvent.press(screen.getByText('1  STEP1'));
+  expect(NavigationService.popToRoot).not.toHaveBeenCalled();
 });
 
 test('a partner checks in with two steps', () => {

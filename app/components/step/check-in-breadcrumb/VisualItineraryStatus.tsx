@@ -9,6 +9,8 @@ import TranslateManager from '#/config/TranslateManager';
 import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
 
+import { Navigation } from '#/platform/navigation';
+
 import CollapsibleSubheader from './CollapsibleSubheader';
 import VisualItineraryStatusList, { type StepEntry } from './VisualItineraryStatusList';
 
@@ -35,6 +37,11 @@ type EarlierStep =
 
 const ROW_HEIGHT = 52;
 
+const FIRST_STEPS: readonly string[] = [
+  ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS,
+  ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO,
+];
+
 /** Where a check-in step stands among the others, and the way back to the earlier ones. */
 const VisualItineraryStatus = (props: Props) => {
   const { componentId, step, pnrCode, legCode, flowObject, handleBreadcrumb, translateY } = props;
@@ -56,13 +63,17 @@ const VisualItineraryStatus = (props: Props) => {
     isOfOtherFlow: !flowObject.getCurrentPageFlowByPath(screen),
   });
 
-  const first = entry(
-    1,
-    props.showExtraOnFirstStep
-      ? TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP1_V2
-      : TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP1,
-    () => NavigationService.popToRoot(componentId),
-  );
+  const first: StepEntry = {
+    ...entry(
+      1,
+      props.showExtraOnFirstStep
+        ? TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP1_V2
+        : TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP1,
+      () => NavigationService.popToRoot(componentId),
+    ),
+    // Some purchases begin with a later step, over a screen that is none.
+    isOfOtherFlow: !FIRST_STEPS.includes(Navigation.getRootName(componentId) ?? ''),
+  };
   const list = isPartnerCheckin
     ? [first, entry(2, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5)]
     : [

@@ -109,8 +109,8 @@ function readFlightCode(record: BaseModel, name: string): string {
   return String(code).replace(/^0+/, '');
 }
 
-/** A terminal by its number, or by its letter where it has none: "Terminal 2" is 2, "Terminal B" is B. */
+/** A terminal by its number, or by its letter where it has none: "Terminal 2" is 2, "Terminal B" is B, "N/A" none. */
 const readTerminal = (record: BaseModel, name: string): string | undefined => {
   const text = record.get<string>(name) ?? '';
-  return text.replace(REGEX_PATTERNS.NON_NUMERALS, '') || /\b[A-Z]$/.exec(text)?.[0];
+  return text.replace(REGEX_PATTERNS.NON_NUMERALS, '') || /(?<=^|\s)[A-Z]$/.exec(text)?.[0];
 };

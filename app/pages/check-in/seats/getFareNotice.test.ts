@@ -16,7 +16,7 @@ test.each([
   ['ALTIVA', 'SHOW_SEATMAP', [], null],
 ])('a fare %s with %s and the seats %j is told "%s"', (fareFamily, type, seats, notice) => {
   const flight = {
-    cart: makeCart(),
+    cart: makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }]),
     leg: leg.change({ seatSelectionType: type }),
     segment: segment!.change({ fareFamily }),
     seats,

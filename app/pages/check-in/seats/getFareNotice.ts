@@ -25,11 +25,10 @@ export function getFareNotice({ cart, leg, segment, seats }: Flight): FareNotice
       traveler.travelsUpFront(segment.segmentCode) ||
       traveler.ancillaries.items.some((item) => Boolean(item.isCabinUpgradeAncillary)),
   );
-  const haveSeats = cart
-    .getAllTravelers()
-    .every(
-      ({ segmentChoices }) => segmentChoices.getSelectedSeat(segment.segmentCode ?? '') !== null,
-    );
+  // Of a party only some may choose now.
+  const haveSeats = cart.travelerInfo.every(
+    ({ segmentChoices }) => segmentChoices.getSelectedSeat(segment.segmentCode ?? '') !== null,
+  );
   if (isAltivaLight || isAltivaOne || isUpgraded || haveSeats) return null;
 
   const notice = seats.length > 0 ? 'choose' : 'full';

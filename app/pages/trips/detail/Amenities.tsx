@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { Text, useTexts } from '#/components/text';
 import { AmenityList } from '#/components/trip/flight-part';
+import { QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
 import { EXTERNAL_CARRIER_REROUTES } from '#/models/trips/groundHandlingReroutes';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { getAmenities, getFareLook } from './fareOfFlight';
-
-const OWN_CODE = 'QV';
 
 /** Another airline flies: its own site tells what it offers on board. */
 const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: boolean }) => {
@@ -33,7 +32,7 @@ const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: b
 export const Amenities = ({ flight }: { flight: SegmentUIModel }) => {
   const t = useTexts();
   const { isPremium, color } = getFareLook(flight);
-  if (flight.operatingCarrier && flight.operatingCarrier !== OWN_CODE)
+  if (flight.operatingCarrier && !QV_OPERATING_CARRIERS.includes(flight.operatingCarrier))
     return <OnPartner flight={flight} isPremium={isPremium} />;
   const amenities = getAmenities(flight);
   if (amenities.length === 0) return null;

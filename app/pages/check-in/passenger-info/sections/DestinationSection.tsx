@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { stateNameTransformer, stateOptionList } from '#/components/form/countryPicker';
 import { type FormContent, useFormValue } from '#/components/form/engine/useFormContent';
+import { useFormController } from '#/components/form/engine/withForm';
 import {
   renderCheckBox,
   renderFormUICountrySelect,
@@ -47,6 +48,7 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
   const t = useTexts();
   const fields = useFormFields<FormFields['passengerInfo']>();
   const country = useFormValue('destinationCountry');
+  const { change } = useFormController();
   const city = renderFormUIInputText({
     ...fields.text(
       'destinationCity',
@@ -73,13 +75,15 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
   }
   return (
     <>
-      {renderFormUICountrySelect(
-        fields.country(
+      {renderFormUICountrySelect({
+        ...fields.country(
           'destinationCountry',
           t(`${FIELD}COUNTRY`),
           t(`${FIELD}COUNTRY_PLACEHOLDER`),
         ),
-      )}
+        // The state was one of the former country.
+        onChange: (chosen) => chosen !== country && change('destinationState', ''),
+      })}
       {renderFormUIInputText({
         ...fields.text(
           'destinationAddress',

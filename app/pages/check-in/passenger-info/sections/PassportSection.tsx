@@ -13,8 +13,10 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showDate } from '#/models/forms/dateText';
+import { findKnownPerson } from '#/models/person/findKnownPerson';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
 
 import { asksPassport } from '../completeness';
 import { toPassport } from '../knownPerson';
@@ -84,7 +86,9 @@ const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) 
 
 const Passport = () => {
   const t = useTexts();
-  const { person } = usePassenger();
+  const { traveler } = usePassenger();
+  // A passport that was just kept there is known already.
+  const person = useSelector((state: RootState) => findKnownPerson(getMember(state), traveler));
   const number = useFormValue('passportNumber');
   const [showsFields, setShowsFields] = useState(false);
   const passports = person?.passports.items ?? [];
