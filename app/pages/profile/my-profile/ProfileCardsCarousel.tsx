@@ -8,10 +8,15 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { CobrandCardsCarouselTitleEnum } from '#/models/profile/cobrandCards';
+import {
+  CobrandCardsCarouselTitleEnum,
+  NorvaneRewardsTierTitleEnum,
+} from '#/models/profile/cobrandCards';
 
 import { ProfileHeaderStyleConfigEnum, remotePictures } from './cardPictures';
 import type { MemberCard } from './memberCards';
+
+type RewardsCard = keyof typeof NorvaneRewardsTierTitleEnum;
 
 interface CardProps {
   card: MemberCard;
@@ -30,13 +35,18 @@ const CardInHand = ({
 }: CardProps) => {
   const t = useTexts();
   const remote = remotePictures[code];
+  // The airline names tiers in Spanish only.
+  const spokenName =
+    code in NorvaneRewardsTierTitleEnum
+      ? `${t(CobrandCardsCarouselTitleEnum[code])} ${t(NorvaneRewardsTierTitleEnum[code as RewardsCard])}`
+      : cardName;
   const points = t('NATIVE_APP_PROFILE_LOYALTY_PROGRAM_QV_REWARDS_BENEFITS_CARDS_BALANCE', {
     balance: MessageFormat.formatPoints(balance),
   });
   return (
     <Touchable
       aria-current={isCurrent}
-      accessibilityLabel={`${cardName}, ${name}, ${points}`}
+      accessibilityLabel={`${spokenName}, ${name}, ${points}`}
       onPress={onPress}
       style={[softShadow, styles.card]}
     >
@@ -80,7 +90,7 @@ export const ProfileCardsCarousel = (props: Props) => {
   return (
     <View onLayout={onLayout} style={styles.block}>
       <View style={styles.ground} />
-      <Text level={2} variant="title" tone="light" numberOfLines={1} style={styles.title}>
+      <Text level={2} variant="title" tone="light" style={styles.title}>
         {t('NATIVE_PROFILE_LOYALTY_PROGRAM_BENEFITS_TITLE', {
           vendor: t(CobrandCardsCarouselTitleEnum[selected.code]),
         })}
@@ -118,7 +128,7 @@ const styles = StyleSheet.create({
     top: -BEYOND,
     left: 0,
     right: 0,
-    height: BEYOND + scale(94),
+    bottom: 8 + scale(8) + SLIDER_ITEM_MARGIN + CARD_HEIGHT / 2,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
   title: { marginTop: scale(12), marginHorizontal: padding },
