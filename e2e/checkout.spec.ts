@@ -35,6 +35,13 @@ for (const language of ['es', 'en'] as const) {
       await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
       await page.getByRole('button', { name: 'Flow MYB_PAYMENT_ON_HOLD', exact: true }).click();
 
+      await page.getByRole('link', { name: say.NATIVE_A11Y_CART }).click();
+      const cart = page.getByRole('dialog', { name: say.NATIVE_SHOPPING_CART_TITLE });
+      await expect(cart.getByText('Ana Rivera').first()).toBeVisible();
+      await expect(cart.getByText(say.NATIVE_NEW_BAGGAGE_CARD_INCLUDED).first()).toBeVisible();
+      await expectNoSeriousFindings(page);
+      await pressAgain(page, say.NATIVE_BUTTON_CLOSE);
+
       await fillInCard(page, language, '4000000000000002');
       await acceptTerms(page, language);
       await expectNoSeriousFindings(page);

@@ -7,6 +7,7 @@ import { keepWhole, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
+import { writeWeights } from '#/models/base/bagWeights';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import {
   getPriceOfFlights,
@@ -18,7 +19,7 @@ import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 import { findFlight } from '#/store/api/reservationSelectors';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getLanguage } from '#/store/sessionSelectors';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 
 const NAMES: Partial<Record<PurchaseKind, TranslationKey>> = {
@@ -67,7 +68,9 @@ export const formatPurchaseTotal = (total: number, points: number, currencyCode 
 
 const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   const t = useTexts();
-  const { kind, type, quantity, total, points, people, documents, upgradedFlight = '' } = line;
+  const { kind, type, quantity, total, points, documents, upgradedFlight = '' } = line;
+  const storefront = useSelector(getStorefront);
+  const details = [writeWeights(line.weights ?? [], storefront), line.people.join(', ')];
   const cabin = useSelector((state: RootState) => getFrontCabin(findFlight(state, upgradedFlight)));
   const key = kind === 'upgrade' ? UPGRADES[cabin] : NAMES[kind];
   const name = NAMED_BY_KIND.includes(kind) || !headline ? (key ? t(key) : type) : headline;
@@ -78,9 +81,11 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
       </Text>
       <View style={styles.texts}>
         <Text>{name}</Text>
-        <Text variant="caption" tone="quiet">
-          {people.join(', ')}
-        </Text>
+        {details.filter(Boolean).map((detail) => (
+          <Text key={detail} variant="caption" tone="quiet">
+            {detail}
+          </Text>
+        ))}
         {documents.length > 0 && (
           <Text variant="caption" tone="quiet">
             {t('NATIVE_PURCHASE_DOCUMENTS', { documents: documents.join(', ') })}
@@ -88,7 +93,9 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
         )}
       </View>
       <Text variant="strong" style={styles.price}>
-        {formatPurchaseTotal(total, points)}
+        {line.isIncluded
+          ? t('NATIVE_NEW_BAGGAGE_CARD_INCLUDED')
+          : formatPurchaseTotal(total, points)}
       </Text>
     </View>
   );
@@ -119,8 +126,8 @@ export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
           <Text level={2} variant="title" style={styles.route}>
             {route || t('NATIVE_SHOPPING_CART_WHOLE_TRIP')}
           </Text>
-          {lines.map((line) => (
-            <Line key={`${line.kind}/${line.type}`} line={line} headline={headlineOf(line.type)} />
+          {lines.map((line, place) => (
+            <Line key={place} line={line} headline={headlineOf(line.type)} />
           ))}
         </View>
       ))}

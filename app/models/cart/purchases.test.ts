@@ -1,5 +1,6 @@
+import { BookedTraveler } from './BookedTraveler';
 import { cartRecord, readCart, segmentCodeOf, travelerRecord } from './cart.fixture';
-import { getConfirmedPurchases, getPurchasesInCart } from './purchases';
+import { getConfirmedPurchases, getExtrasOfTraveler, getPurchasesInCart } from './purchases';
 import { TicketedTraveler } from './TicketedTraveler';
 
 test('the lines of a cart add up to what it costs, and name who gets what', () => {
@@ -50,5 +51,44 @@ test('a receipt tells the points that paid for a seat, and nothing that was boug
   });
   expect(getConfirmedPurchases([traveler])).toMatchObject([
     { lines: [{ kind: 'seat', total: 0, points: 1500 }] },
+  ]);
+});
+
+test('the bags of the fare stand beside those to pay, by weight, with one more for an infant', () => {
+  const weigh = (kg: number) => [{ baggageFreeWeight: kg, baggageWeightUnit: 'KG' }];
+  const bag = (type: string, kg: number) => ({
+    ancillaryClass: 'TravelerAncillary',
+    type,
+    quantity: 1,
+    legCode: segmentCodeOf(0),
+    ancillary: { _ravlinJSON: {}, type, baggageWeightCollection: weigh(kg) },
+  });
+  const traveler = BookedTraveler.create({
+    hasInfant: true,
+    ancillaries: { items: [bag('0CC', 25), bag('0CD', 25), bag('0CE', 32)] },
+    freeBaggageAllowancePerLegsArray: [
+      {
+        legCode: segmentCodeOf(0),
+        freeBaggageAllowance: {
+          carryOn: 1,
+          checked: 1,
+          checkedWeightCollection: [{ checkedFreeWeight: 25, checkedWeightUnit: 'KG' }],
+        },
+      },
+    ],
+  });
+  const [{ lines }] = getExtrasOfTraveler(traveler);
+  expect(
+    lines.map(({ kind, quantity, weights, isIncluded = false }) => [
+      kind,
+      quantity,
+      weights?.[0]?.weight,
+      isIncluded,
+    ]),
+  ).toEqual([
+    ['carry-on', 1, undefined, true],
+    ['bag', 2, 25, true],
+    ['bag', 2, 25, false],
+    ['bag', 1, 32, false],
   ]);
 });

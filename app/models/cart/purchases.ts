@@ -1,3 +1,4 @@
+import { findWeight, type Weight } from '../base/bagWeights';
 import { sumAmounts } from '../base/money';
 import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
 import {
@@ -27,6 +28,10 @@ interface Purchase {
   upgradedFlight?: string;
   /** The numbers of the airline's documents, once it is paid. */
   documents: readonly string[];
+  /** How heavy a bag may be, in both systems. */
+  weights?: readonly Weight[];
+  /** It comes with the fare. */
+  isIncluded?: boolean;
 }
 
 export interface PurchaseLine extends Purchase {
@@ -77,6 +82,12 @@ const kindOf = (item: AncillaryItem): PurchaseKind => {
   return item.isBaggageAncillary ? 'bag' : 'extra';
 };
 
+const weigh = (item: AncillaryItem): Weight[] =>
+  ((isExtra(item) && item.ancillary?.baggageWeightCollection) || []).map((one) => ({
+    weight: one.baggageFreeWeight,
+    unit: one.baggageWeightUnit,
+  }));
+
 const readExtra = (item: AncillaryItem, person: string): Item[] => {
   const kind = kindOf(item);
   const isRemoved = kind === 'upgrade' && item.quantity === REMOVED_UPGRADE_QUANTITY;
@@ -93,10 +104,45 @@ const readExtra = (item: AncillaryItem, person: string): Item[] => {
       points: paysWithPoints ? price : 0,
       upgradedFlight: (kind === 'upgrade' && segmentOf(item)) || undefined,
       documents: documentsOf(item),
+      weights: kind === 'bag' ? weigh(item) : undefined,
       code: item.segmentCode || item.legCode,
       person,
     },
   ];
+};
+
+/** The bags that come with the fare, leg by leg. An infant has one to check in where its adult has. */
+const readIncluded = (traveler: BaseTraveler): Item[] => {
+  const free = { total: 0, points: 0, isIncluded: true, type: '', documents: [], person: '' };
+  const hasInfant = 'hasInfant' in traveler && traveler.hasInfant === true;
+  return (traveler.freeBaggageAllowancePerLegsArray ?? []).flatMap(
+    ({ legCode: code, freeBaggageAllowance: allowance }) => {
+      const { carryOn = 0, checked = 0 } = allowance ?? {};
+      const items: Item[] = [
+        {
+          ...free,
+          code,
+          kind: 'carry-on',
+          quantity: carryOn,
+          weights: allowance?.carryOnWeightCollection?.map((one) => ({
+            weight: one.carryOnWeight,
+            unit: one.carryOnWeightUnit,
+          })),
+        },
+        {
+          ...free,
+          code,
+          kind: 'bag',
+          quantity: checked > 0 && hasInfant ? checked + 1 : checked,
+          weights: allowance?.checkedWeightCollection?.map((one) => ({
+            weight: one.checkedFreeWeight,
+            unit: one.checkedWeightUnit,
+          })),
+        },
+      ];
+      return items.filter(({ quantity }) => quantity > 0);
+    },
+  );
 };
 
 const routeOf = (code?: string | null): string => {
@@ -108,7 +154,8 @@ const routeOf = (code?: string | null): string => {
 const merge = (items: readonly Item[]): PurchaseLine[] => {
   const lines = new Map<string, PurchaseLine>();
   for (const { person, code: _, ...item } of items) {
-    const key = `${item.kind}/${item.kind === 'bag' ? '' : item.type}`;
+    const product = item.kind === 'bag' ? findWeight(item.weights ?? [], 'kg') : item.type;
+    const key = `${item.kind}/${product}/${item.isIncluded}`;
     const line = lines.get(key) ?? {
       ...item,
       quantity: 0,
@@ -121,7 +168,7 @@ const merge = (items: readonly Item[]): PurchaseLine[] => {
     line.total = sumAmounts([line.total, item.total]);
     line.points += item.points;
     line.documents = [...new Set([...line.documents, ...item.documents])];
-    if (!line.people.includes(person)) line.people.push(person);
+    if (person && !line.people.includes(person)) line.people.push(person);
     lines.set(key, line);
   }
   return [...lines.values()];
@@ -150,6 +197,13 @@ export const getPurchasesInCart = (travelers: Iterable<BaseTraveler>): RoutePurc
       ];
     }),
   );
+
+/** What one of them takes along: the bags of the fare, and the extras that are yet to be paid. */
+export const getExtrasOfTraveler = (traveler: BaseTraveler): RoutePurchases[] =>
+  groupByRoute([
+    ...readIncluded(traveler),
+    ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => readExtra(item, '')),
+  ]);
 
 /** What a confirmation says that they have bought. What they had before stands there too, as paid. */
 export const getConfirmedPurchases = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>

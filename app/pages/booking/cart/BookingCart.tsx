@@ -13,7 +13,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getBookingNumberOfLegs, getBookingTotal } from '#/store/bookingSelectors';
 
 import { CartFooter } from './CartFooter';
-import { CartSection } from './CartSection';
+import { CartSection } from '#/components/purchase/CartSection';
 import { closeAndGoBack, type EditedPlace, editStep } from './editStep';
 import { ExtrasSection } from './ExtrasSection';
 import { FlightsSection } from '../shared/purchase/FlightsSection';

@@ -4,7 +4,7 @@ import { useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
 
-import { SummaryItem } from '../shared/purchase/SummaryItem';
+import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { TravelersExtras } from '../shared/purchase/TravelersExtras';
 
 interface Props {

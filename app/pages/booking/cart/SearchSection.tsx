@@ -6,7 +6,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { getBookingRoute } from '#/store/bookingRoute';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { Route } from '../shared/purchase/Route';
+import { Route } from '#/components/purchase/Route';
 
 /** From where to where, when, and how many. */
 export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {

@@ -15,7 +15,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { baggageTypeOptions } from '#/models/cart/ancillaryTypes';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { Route } from '../shared/purchase/Route';
+import { Route } from '#/components/purchase/Route';
 import { type BagCount, countBags } from './bagSummary';
 
 const nameSpecial = (type = ''): string =>

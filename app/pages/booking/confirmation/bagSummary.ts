@@ -9,7 +9,7 @@ import {
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
 
-import { findWeight } from '../shared/purchase/weights';
+import { findWeight } from '#/models/base/bagWeights';
 
 /** Bags of one kind and weight on a leg. */
 export interface BagCount {

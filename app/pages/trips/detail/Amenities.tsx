@@ -7,7 +7,7 @@ import { QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
 import { EXTERNAL_CARRIER_REROUTES } from '#/models/trips/groundHandlingReroutes';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
-import { getAmenities, getFareLook } from './fareOfFlight';
+import { getAmenities, getFareLook } from '#/models/trips/fareOfFlight';
 
 /** Another airline flies: its own site tells what it offers on board. */
 const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: boolean }) => {

@@ -6,7 +6,7 @@ import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { Amenities } from './Amenities';
-import { getFareLook } from './fareOfFlight';
+import { getFareLook } from '#/models/trips/fareOfFlight';
 import { FlightEnds } from './FlightEnds';
 
 const BRIDGE_NOTES = [

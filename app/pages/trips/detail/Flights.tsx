@@ -8,7 +8,7 @@ import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 import { Connection } from './Connection';
-import { getFareLook, isFlexible } from './fareOfFlight';
+import { getFareLook, isFlexible } from '#/models/trips/fareOfFlight';
 import { FlightPart } from './FlightPart';
 
 /** The flights of the leg under the fare that they were bought at. */

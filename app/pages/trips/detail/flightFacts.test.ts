@@ -2,7 +2,7 @@ import { makeLeg } from '#/models/trips/fixtures';
 import type { SegmentRecord } from '#/models/trips/SegmentUIModel';
 
 import { getTerminalChange } from './Connection';
-import { getAmenities, getFareLook } from './fareOfFlight';
+import { getAmenities, getFareLook } from '#/models/trips/fareOfFlight';
 import { toShortName } from './Passengers';
 
 const flightOf = (record: SegmentRecord) => makeLeg({}, [record]).segments[0]!;

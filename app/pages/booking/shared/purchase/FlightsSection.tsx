@@ -13,7 +13,7 @@ import { getLanguage } from '#/store/sessionSelectors';
 
 import { useGenerateTitles } from '../fares';
 import { PriceLine } from './PriceBreakdown';
-import { Route } from './Route';
+import { Route } from '#/components/purchase/Route';
 
 interface LegProps {
   choice: FareChoiceUIModel;

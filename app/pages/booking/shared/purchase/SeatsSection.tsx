@@ -7,9 +7,10 @@ import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { priceOfChoice } from '#/models/booking/seatPrices';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
 
-import { generateSetText, nameUpgrade } from './seatNames';
-import { SummaryItem } from './SummaryItem';
-import { Route } from './Route';
+import { nameUpgrade } from '#/components/purchase/nameUpgrade';
+import { generateSetText } from './seatNames';
+import { SummaryItem } from '#/components/purchase/SummaryItem';
+import { Route } from '#/components/purchase/Route';
 
 interface Props {
   cart: BookingShoppingCartUIModel;

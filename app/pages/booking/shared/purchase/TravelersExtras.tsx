@@ -8,9 +8,9 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { SummaryItem } from './SummaryItem';
+import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { type ExtraLine, type ExtraNames, getExtras } from './extraLines';
-import { Route } from './Route';
+import { Route } from '#/components/purchase/Route';
 
 interface Props {
   cart: BookingShoppingCartUIModel;

@@ -20,7 +20,7 @@ import {
   zivAncillaryType,
 } from '#/models/cart/ancillaryTypes';
 
-import { findWeight, type Weight, writeWeights } from './weights';
+import { findWeight, type Weight, writeWeights } from '#/models/base/bagWeights';
 
 export interface ExtraLine {
   name: string;

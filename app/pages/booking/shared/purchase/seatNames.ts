@@ -19,14 +19,6 @@ interface SeatOfFare {
 
 const PREMIUM_FARES = ['FIRST_FL', 'FIRST_PO', 'FIRST_FF', 'FIRST_PF'];
 
-const UPGRADES: Readonly<Record<string, TranslationKey | undefined>> = {
-  PREFERRED_UPGRADE: 'NATIVE_SEAT_SELECTION_TITLE_PREFERRED',
-  DAZAVI_UPGRADE: 'NATIVE_SEAT_SELECTION_TITLE_QV_PLUS',
-  EXIT_ROW_UPGRADE: 'NATIVE_BOOKING_SEAT_SUMMARY_NAME_UPSELL_EMERGENCY',
-  FIRST_UPGRADE: 'NATIVE_SEAT_SELECTION_TITLE_FIRST_CLASS',
-  ALTIVA_UPGRADE: 'NATIVE_SEAT_SELECTION_TITLE_FIRST_CLASS',
-};
-
 const CABINS: Readonly<Record<FrontCabin, TranslationKey>> = {
   ALTIVA: 'NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_TYPE',
   ALTIVA_LIGHT: 'NATIVE_TOOLTIP_FARE_TITLE_ALTIVA_LIGHT',
@@ -45,10 +37,4 @@ export const generateSetText = ({ segments, segmentCode, fareType }: SeatOfFare)
     (one) => one.segmentCode === segmentCode && nameCabin(one) !== '',
   );
   return flight ? nameCabin(flight) : '';
-};
-
-/** What a better seat is called that was bought. */
-export const nameUpgrade = (upgradeType: string): string => {
-  const key = UPGRADES[upgradeType];
-  return key ? TranslateManager.get(key) : '';
 };

@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+
+import { PurchaseLines } from '#/components/payment/PurchaseLines';
+import { Text } from '#/components/text';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { getExtrasOfTraveler } from '#/models/cart/purchases';
+
+/** What each traveller takes along. */
+export const ExtrasSection = ({ cart }: { cart: CartPNR }) =>
+  cart.getAllTravelers().map((traveler) => (
+    <View key={traveler.id} style={styles.traveler}>
+      <Text variant="title">{traveler.getTravelerName()}</Text>
+      <PurchaseLines purchases={getExtrasOfTraveler(traveler)} />
+    </View>
+  ));
+
+const styles = StyleSheet.create({ traveler: { gap: 8 } });
