@@ -13,7 +13,7 @@ import { timePresses } from './pressTimes';
 
 export { expect } from '@playwright/test';
 
-interface Airline extends Pick<LocalAirline, 'changeFlight'> {
+export interface Airline extends Pick<LocalAirline, 'changeFlight'> {
   port: number;
   /** Sets its clock. Each phone has its own. */
   setTime: (time: Date) => void;

@@ -2,10 +2,18 @@
 // needed (app/platform/offline-page) and asks for nothing of the airline here.
 
 /** How long the server may take before the kept page opens, in milliseconds. */
-const LONGEST_WAIT = 2000;
+const LONGEST_WAIT = 500;
 
 /** A name that follows from the contents never stands for anything else. */
 const isFinal = (path) => /^\/(_expo|assets)\//.test(path);
+
+/** A newer page is kept before the older one goes. */
+const findKept = async (request) => {
+  for (const name of (await caches.keys()).reverse()) {
+    const kept = await (await caches.open(name)).match(request);
+    if (kept) return kept;
+  }
+};
 
 const keep = async (request, file) => {
   const name = (await caches.keys()).at(-1);
@@ -22,7 +30,7 @@ const openKeptFirst = async (request) => {
 };
 
 const openNewFirst = async (request, name) => {
-  const kept = await caches.match(name);
+  const kept = await findKept(name);
   if (!kept) return fetch(request);
   const wait = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT, kept));
   const answer = fetch(request).then(

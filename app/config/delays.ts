@@ -1,8 +1,6 @@
 import { pageSettings } from './pageSettings';
 
 const STANDARD = {
-  /** The longest that the first root waits for the control panel. */
-  firstRoot: 5000,
   /** From the first root until the content refresh is set going, … */
   contentRefresh: 1000,
   /** … and from there until it asks for newer texts and promotions. */
@@ -18,7 +16,7 @@ export type Delays = typeof STANDARD;
 /** The waits of the start-up, in milliseconds. */
 export const delays: Delays =
   pageSettings.hasStartDelays === false
-    ? { ...STANDARD, firstRoot: 0, contentRefresh: 0, contentCheck: 0 }
+    ? { ...STANDARD, contentRefresh: 0, contentCheck: 0 }
     : { ...STANDARD };
 
 export const setDelays = (changes: Partial<Delays>): void => {

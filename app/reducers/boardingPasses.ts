@@ -8,9 +8,9 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
 import {
-  hasReservation,
   type LeavingTrips,
   RT_ALL,
+  type SavedTrip,
   type TripsCollectionState,
 } from './tripsCollection';
 
@@ -25,6 +25,13 @@ export interface LegDocuments {
   legCode: string;
   documents: BoardingPassAnswer;
 }
+
+const hasFlight = (trip: SavedTrip, { pnr, legCode }: BoardingPassCollectionUIModel): boolean =>
+  trip
+    .getAllPNR()
+    .some(
+      (held) => held.pnrCode === pnr && held.getAllLegs().some((leg) => leg.legCode === legCode),
+    );
 
 export default createReducer<BoardingPassesState>()([], {
   [ActionTypes.RETRIEVE_BOARDING_PASSES.SUCCESS]: (
@@ -52,7 +59,7 @@ export default createReducer<BoardingPassesState>()([], {
   [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (
     state,
     { payload }: ActionWith<{ payload: TripsCollectionState }>,
-  ) => keepOnly(state, ({ pnr }) => payload.some((trip) => hasReservation(trip, pnr))),
+  ) => keepOnly(state, (passes) => payload.some((trip) => hasFlight(trip, passes))),
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
     state,
     { leavingPnrCodes }: ActionWith<LeavingTrips>,

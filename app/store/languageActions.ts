@@ -10,6 +10,7 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 
+import { setLastUpdatedTranslationsVersion } from './appActions';
 import { showAppUpgradeAlertIfNecessary } from './appUpgradeAlert';
 import { getBuiltInBundles } from './builtInBundles';
 import {
@@ -31,6 +32,8 @@ async function loadTexts(language: string, state: RootState, { dispatch }: Store
   const { storefront } = state.storefront;
   const answer = await dispatch(retrieveLanguageBundles(BUNDLES, language, storefront, TIME_LIMIT));
   if (!isFailure(answer)) return;
+  // Those of the content service come with the next look for news.
+  dispatch(setLastUpdatedTranslationsVersion(null));
   const results = await getBuiltInBundles(language);
   dispatch({ type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES.SUCCESS, results, language });
 }

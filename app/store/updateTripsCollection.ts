@@ -21,13 +21,18 @@ const isKept = (trip: SavedTrip): boolean => {
   return trip.isEmpty() || !trip.getAllPNR().every(isLongOver);
 };
 
+/** Drops the trips that are long over, and the passes of flights that no trip has any more. */
+export const dropOldTrips = (): AppThunk => (dispatch, getState) => {
+  dispatch(cleanOldPNRs(keepOnly(getState().tripsCollection, isKept)));
+};
+
 /**
  * Drops the trips that are long over, and brings the others up to date: what is told about their destinations,
  * the reservations that are still to fly, and the reminders of their check-in. It settles when all is read,
  * and what cannot be read stays as it is.
  */
 export const updateTripsCollection = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(cleanOldPNRs(keepOnly(getState().tripsCollection, isKept)));
+  dispatch(dropOldTrips());
   const reservations = getAllPNRFromTripCollection(getState());
   const airports = reservations
     .flatMap((pnr) => pnr.getAllLegs())

@@ -35,7 +35,7 @@ let store: AppStore;
 const timers = jest.spyOn(global, 'setTimeout');
 afterAll(() => timers.mock.results.forEach(({ value }) => clearTimeout(value)));
 
-beforeAll(() => setDelays({ firstRoot: 0, contentRefresh: 0, contentCheck: 0 }));
+beforeAll(() => setDelays({ contentRefresh: 0, contentCheck: 0 }));
 
 beforeEach(async () => {
   // No server answers: the app starts all the same.
@@ -56,11 +56,9 @@ const start = async () => {
 const acceptPolicy = () =>
   store.dispatch(setPrivacyPolicyVersion(TranslateManager.get('NATIVE_PRIVACY_POLICY_VERSION')));
 
-test('a new installation begins with the choice of language, as soon as the control panel has failed', async () => {
-  setDelays({ firstRoot: 60_000 });
+test('a new installation begins with the choice of language', async () => {
   await start();
   expect(await screen.findByText('LANGUAGE_SELECTION')).toBeOnTheScreen();
-  setDelays({ firstRoot: 0 });
 });
 
 test.each([

@@ -94,7 +94,6 @@ export class Main {
     void afterDrawing(() => completeStore(this.store!));
     void afterDrawing(startTracking);
 
-    await Promise.race([controlPanel, wait(delays.firstRoot)]);
     await this.startNavigation(getState());
     // `npm start -- --live`: it leads to any screen, and after a change to the one opened last.
     if (__DEV__ && Platform.OS === 'web') {

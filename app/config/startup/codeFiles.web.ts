@@ -1,9 +1,28 @@
+import { withTimeLimit } from '#/platform/time-limit';
+
 type LoadFile = (address: string | readonly string[]) => Promise<void>;
 
 declare global {
   // eslint-disable-next-line no-var -- only "var" declares a property of the global object
   var __loadBundleAsync: LoadFile;
 }
+
+/** Longer than the largest file takes on a poor connection, in milliseconds. */
+const LONGEST_WAIT = 20_000;
+
+/** How often a file has not come. */
+const losses = new Map<string, number>();
+
+/** Gives up what does not come. The next try asks anew, under a name that differs for the page alone. */
+const loadInTime = async (load: LoadFile, address: string): Promise<void> => {
+  const count = losses.get(address) ?? 0;
+  try {
+    await withTimeLimit(load(count ? `${address}#${count}` : address), LONGEST_WAIT);
+  } catch (error) {
+    losses.set(address, count + 1);
+    throw error;
+  }
+};
 
 /**
  * Lets import() load code that lies in two files: what a screen shares with others (see
@@ -12,7 +31,7 @@ declare global {
 export const loadSharedFileFirst = (): void => {
   const load = globalThis.__loadBundleAsync;
   globalThis.__loadBundleAsync = async (addresses) => {
-    for (const address of [addresses].flat()) await load(address);
+    for (const address of [addresses].flat()) await loadInTime(load, address);
   };
 };
 

@@ -34,7 +34,7 @@ const enter = (store: AppStore, storefront: string) =>
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 300));
 
-it('loads the texts of a market once on entering it, and anew with a new connection', async () => {
+it('loads the texts of a market once on entering it, and after a new connection only what has changed', async () => {
   const { connectionChange } = await import('#/reducers/network');
   const store = await open();
   await enter(store, 'us');
@@ -46,8 +46,12 @@ it('loads the texts of a market once on entering it, and anew with a new connect
   await settle();
   expect(countLoads()).toBe(before + 1);
 
-  for (const isConnected of [false, true]) {
-    store.dispatch(connectionChange(isConnected));
-  }
+  const reconnect = () =>
+    [false, true].forEach((isConnected) => store.dispatch(connectionChange(isConnected)));
+  reconnect();
   await waitFor(() => expect(countLoads()).toBe(before + 2));
+  await settle();
+  reconnect();
+  await settle();
+  expect(countLoads()).toBe(before + 2);
 });

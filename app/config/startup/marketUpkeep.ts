@@ -6,10 +6,10 @@ import {
   setLastUpdatedStorefrontServiceVersion,
 } from '#/store/appActions';
 import type { AppStore, AppThunk, RootState } from '#/store/asyncActions';
-import { reloadTexts } from '#/store/languageActions';
 
 import { tabs } from '../tabs';
 import TranslateManager from '../TranslateManager';
+import { loadControlPanel, refreshContent } from './contentRefresh';
 
 const loadAirports = (): AppThunk => (dispatch, getState) => {
   const { kx, storefront, language } = getState();
@@ -45,6 +45,12 @@ const loadWhatIsNew = (): AppThunk => (dispatch, getState) => {
   }
 };
 
+/** Asks what is new, and loads only that. */
+const lookForNews = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await dispatch(loadControlPanel());
+  await dispatch(refreshContent());
+};
+
 const nameTabs = (): void => {
   for (const { testID, label } of tabs) {
     Navigation.nameTab(testID, TranslateManager.get(label));
@@ -61,7 +67,7 @@ const look = ({ language, storefront, network, kx }: RootState) => ({
 
 /**
  * Keeps all that hangs on market and language up to date from now on, so that no old word stays: the
- * names of the tabs, of airports and of markets, and with a new connection every text.
+ * names of the tabs, of airports and of markets, and with a new connection the texts that have changed.
  */
 export const followMarket = ({ dispatch, getState, subscribe }: AppStore): void => {
   let former = look(getState());
@@ -71,7 +77,7 @@ export const followMarket = ({ dispatch, getState, subscribe }: AppStore): void 
     const now = look(getState());
     former = now;
     if (now.texts !== before.texts) nameTabs();
-    if (now.isConnected && !before.isConnected) void dispatch(reloadTexts());
+    if (now.isConnected && !before.isConnected) void dispatch(lookForNews());
     if (now.market !== before.market) {
       dispatch(loadAirports());
       dispatch(loadStorefronts());

@@ -4,6 +4,7 @@ import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { whenIdle } from '#/platform/idle';
 import type { AppStore, RootState } from '#/store/asyncActions';
+import { dropOldTrips } from '#/store/updateTripsCollection';
 import { readBookedTrip } from '#/store/trips/bookedTrip';
 import { getLegsOnHome, toLegKey, type TripLeg } from '#/store/trips/legTimes';
 import { readPasses } from '#/store/trips/readPasses';
@@ -46,7 +47,7 @@ const toKey = (trip: TripLeg): string =>
 /**
  * Sees to it from now on that the device holds the passes of everybody who is checked in, without being asked:
  * at the gate there may be no connection. They come one leg after the other, each once for every connection, and
- * again when its seats have changed.
+ * again when its seats have changed. What nobody flies any more goes.
  */
 export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void => {
   const asked = new Set<string>();
@@ -71,7 +72,9 @@ export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void 
     const now = look(getState());
     if (shallowEqual(now, former)) return;
     const isNewConnection = now.isConnected && !former.isConnected;
+    const hasNewTrips = now.tripsCollection !== former.tripsCollection;
     former = now;
+    if (hasNewTrips) void whenIdle().then(() => dispatch(dropOldTrips()));
     if (isNewConnection) {
       asked.clear();
       void dispatch(readBookedTrip());

@@ -5,6 +5,7 @@ import type { Store } from 'redux';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { quietStore } from '#/config/quietStore';
 import TranslateManager from '#/config/TranslateManager';
+import { openNewerPage } from '#/platform/offline-page';
 import { Navigation, type ScreenOptions, type PassProps } from '#/platform/navigation';
 
 import { navigationHOC, optionsOf, type Screen } from './navigationHOC';
@@ -72,9 +73,9 @@ export const registerComponent = (
           setState('loaded');
           Navigation.refreshOptions(componentId);
         },
-        (error: unknown) => {
+        async (error: unknown) => {
           recordNonFatalError(`Screen ${name} did not load`, error);
-          setState('failed');
+          if (!(await openNewerPage().catch(() => false))) setState('failed');
         },
       );
     }, [state, componentId]);

@@ -12,32 +12,70 @@ const listFiles = (): string[] => {
   return [...new Set(paths)].filter((path) => FILES.some((folder) => path.startsWith(folder)));
 };
 
-/** The names of the files that the app starts with. Other code has other names. */
-const getVersion = (): string[] =>
-  [...document.querySelectorAll('script[defer]')].map((file) => file.getAttribute('src')!);
+/** The names of the files that a page starts with. Other code has other names. */
+const getVersion = (page: Document): string[] =>
+  [...page.querySelectorAll('script[defer]')].map((file) => file.getAttribute('src')!);
 
-/**
- * Keeps the page and all files that it has loaded, and hands them to public/offline.js, which opens them when
- * the server does not answer.
- */
-export const keepPage = async (): Promise<void> => {
-  if (__DEV__ || !navigator.serviceWorker || !navigator.onLine) return;
-  const page = await fetch(PAGE);
-  const version = getVersion();
-  const text = await page.clone().text();
-  // A newer page, which has come out meanwhile, keeps itself when it runs.
-  if (!version.every((file) => text.includes(file))) return;
+/** The page as its server has it now. */
+const readPage = async () => {
+  const answer = await fetch(PAGE);
+  if (!answer.ok) throw new Error(`The page answers ${answer.status}`);
+  const text = await answer.clone().text();
+  const version = getVersion(new DOMParser().parseFromString(text, 'text/html'));
+  const isNewer = version.join() !== getVersion(document).join();
+  return { answer, version, isNewer };
+};
 
-  const cache = await caches.open(version.join());
+/** Keeps this page's files, code first: the rest may fail. */
+const keepLoaded = async (cache: Cache): Promise<void> => {
   const kept = (await cache.keys()).map(({ url }) => new URL(url).pathname);
   const missing = listFiles().filter((file) => !kept.includes(file));
   await cache.addAll(missing.filter((file) => file.startsWith(CODE)));
   await Promise.allSettled(
     missing.filter((file) => !file.startsWith(CODE)).map((file) => cache.add(file)),
   );
+};
+
+const withoutHash = (file: string): string => file.replace(/-[0-9a-f]{32}/, '');
+
+/** Keeps of a newer version's code what this page has loaded of its own. Each file names those that it loads. */
+const keepSame = async (cache: Cache, version: readonly string[]): Promise<void> => {
+  const own = new Set(listFiles().map(withoutHash));
+  const files = new Set(version);
+  for (const file of files) {
+    if (!(await cache.match(file))) await cache.add(file);
+    const text = await (await cache.match(file))!.text();
+    for (const [name] of text.matchAll(/\/_expo\/static\/js\/web\/[\w.-]+\.js/g)) {
+      if (own.has(withoutHash(name))) files.add(name);
+    }
+  }
+};
+
+/**
+ * Keeps the page and all files that it has loaded, and hands them to public/offline.js, which opens them when
+ * the server does not answer soon. Of a newer page, which has come out meanwhile, it keeps the same: that one opens
+ * next, however slow the network is.
+ */
+export const keepPage = async (): Promise<void> => {
+  if (__DEV__ || !navigator.serviceWorker || !navigator.onLine) return;
+  const { answer, version, isNewer } = await readPage();
+  const cache = await caches.open(version.join());
+  await (isNewer ? keepSame(cache, version) : keepLoaded(cache));
   // The page comes last, and an older one goes only then: what opens is whole at any moment.
-  await cache.put(PAGE, page);
-  const older = (await caches.keys()).filter((name) => name !== version.join());
+  await cache.put(PAGE, answer);
+  const own = getVersion(document).join();
+  const older = (await caches.keys()).filter((name) => ![own, version.join()].includes(name));
   await Promise.all(older.map((name) => caches.delete(name)));
   await navigator.serviceWorker.register('/offline.js');
+};
+
+/** Opens the newer page, if one has come out: the server no longer has the code of this one. */
+export const openNewerPage = async (): Promise<boolean> => {
+  if (__DEV__) return false;
+  const { isNewer } = await readPage();
+  if (!isNewer) return false;
+  // Where the network is slow, the kept page opens: by then it is the newer one.
+  await keepPage().catch(() => {});
+  window.location.reload();
+  return true;
 };

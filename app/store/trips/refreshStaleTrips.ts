@@ -22,8 +22,11 @@ const getFreshTime = (pnr: PNRUIModel): number => {
 };
 
 const isStale = (pnr: PNRUIModel): boolean => {
-  const last = Math.max(pnr.updatedTime?.valueOf() ?? 0, askedAt.get(pnr.pnrCode) ?? 0);
-  return now().getTime() - last >= getFreshTime(pnr);
+  const time = now().getTime();
+  const looks = [pnr.updatedTime?.valueOf() ?? 0, askedAt.get(pnr.pnrCode) ?? 0];
+  // What comes from the future is of a clock that was ahead, and tells nothing.
+  const last = Math.max(0, ...looks.filter((look) => look <= time));
+  return time - last >= getFreshTime(pnr);
 };
 
 /**

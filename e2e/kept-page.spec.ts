@@ -1,0 +1,89 @@
+import { cp, mkdtemp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { createServer } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import type { Browser } from '@playwright/test';
+
+import { serve } from '../scripts/serve.mjs';
+import { addTrip } from './addTrip';
+import { startAsGuest } from './firstStart';
+import { type Airline, expect, openNewPhone, test } from './journey';
+import { words } from './words';
+
+const say = words.es;
+
+/** A phone that has kept the page, with a trip whose passes are there. */
+const openWithTrip = async (browser: Browser, airline: Airline, baseURL: string) => {
+  const options = { language: 'es', baseURL, serviceWorkers: 'allow' } as const;
+  const phone = await openNewPhone(browser, airline, options);
+  const page = await phone.newPage();
+  await startAsGuest(page, 'es');
+  await addTrip(page, 'es', 'ABORDA');
+  await page.waitForFunction('navigator.serviceWorker.ready');
+  await page.waitForFunction('store.getState().boardingPasses.length > 0');
+  return { phone, page };
+};
+
+test('a connection that never answers holds up neither the trip nor its pass', async ({
+  browser,
+  airline,
+}) => {
+  const server = await serve(process.env.NORVANE_PAGE!);
+  const { phone, page } = await openWithTrip(browser, airline, server.address);
+  await page.close();
+  server.close();
+  const silent = createServer(() => {}).listen(Number(new URL(server.address).port));
+  await phone.route(`http://localhost:${airline.port}/**`, () => {});
+
+  const next = await phone.newPage();
+  await (await phone.newCDPSession(next)).send('Network.clearBrowserCache');
+  const start = Date.now();
+  await next.goto('/', { waitUntil: 'commit' });
+  const pass = next.getByRole('button', { name: say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP });
+  await pass.click();
+  await expect(next.getByTestId('PASS_CODE').first()).toBeVisible();
+  // So long each request would wait by itself.
+  expect(Date.now() - start).toBeLessThan(10_000);
+  await phone.close();
+  silent.close();
+});
+
+/** The same page as another version: each file of its code has another name. */
+const makeNewVersion = async (folder: string): Promise<string> => {
+  const copy = await mkdtemp(join(tmpdir(), 'norvane-'));
+  await cp(folder, copy, { recursive: true });
+  const renew = (text: string) => text.replace(/-([0-9a-f]{31})([0-9a-f])\.js/g, '-$2$1.js');
+  for (const path of ['.', '_expo/static/js/web']) {
+    for (const name of await readdir(join(copy, path))) {
+      if (!/\.(js|html)$/.test(name)) continue;
+      const file = join(copy, path, name);
+      await writeFile(file, renew(await readFile(file, 'utf8')));
+      await rename(file, join(copy, path, renew(name)));
+    }
+  }
+  return copy;
+};
+
+test('a screen whose code has gone with an older version opens the new one', async ({
+  browser,
+  airline,
+}) => {
+  const old = await serve(process.env.NORVANE_PAGE!);
+  const { phone, page } = await openWithTrip(browser, airline, old.address);
+  const folder = await makeNewVersion(process.env.NORVANE_PAGE!);
+  old.close();
+  const renewed = await serve(folder, Number(new URL(old.address).port));
+
+  const getVersion = () => page.evaluate("document.querySelector('script[defer]').src");
+  const version = await getVersion();
+  const openQuestions = "NavigationService.showModal({ screen: 'SUBMENU_FAQ' })";
+  await page.evaluate(openQuestions);
+  await expect.poll(getVersion).not.toBe(version);
+  await expect(page.getByText('ABORDA').first()).toBeVisible();
+  await page.evaluate(openQuestions);
+  await expect(page.getByRole('heading', { name: say.NATIVE_FAQ_PAGE_TITLE })).toBeVisible();
+  await phone.close();
+  renewed.close();
+  await rm(folder, { recursive: true });
+});
