@@ -1,5 +1,6 @@
 import { addPrices, freeOfCharge, moneyRecord } from '../sales/money';
 import { FARES, type FareType, fareTypesOf, isPremium, seatsLeft } from '../sales/fares';
+import { codesOfFlights } from '../network/bridge';
 import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
 import { chosenSeat } from '../seats/seatMap';
 import { warningsOf } from '../trips/cartRecords';
@@ -27,7 +28,7 @@ import { legCodeOf } from '../trips/types';
 export const scopeOfBooking = (cart: BookingCart): ProductScope => ({
   currency: currencyOfBooking(cart),
   legCodes: cart.legs.map(({ flights }) => legCodeOf(flights)),
-  segmentCodes: cart.legs.flatMap(({ flights }) => flights.map(({ code }) => code)),
+  segmentCodes: codesOfFlights(cart.legs.flatMap(({ flights }) => flights)),
   passengerIds: cart.travellers.map(({ id }) => id),
 });
 

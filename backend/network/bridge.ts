@@ -12,6 +12,10 @@ export const BRIDGE_AIRCRAFT = 'BRIDGE';
 export const isCrossing = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft === BRIDGE_AIRCRAFT;
 
+/** What is sold for a flight is not sold for the way over the bridge. */
+export const codesOfFlights = (journey: Flight[]): string[] =>
+  journey.filter((flight) => !isCrossing(flight)).map(({ code }) => code);
+
 /** Flights to or from Tijuana that do not take in the way over the bridge. */
 export const canAddBridgePass = (journey: Flight[]): boolean =>
   !journey.some(isCrossing) &&

@@ -1,3 +1,4 @@
+import { codesOfFlights } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { canBeUpgraded, hasPremiumCabin } from '../sales/fares';
 import { freeOfCharge, moneyRecord } from '../sales/money';
@@ -12,7 +13,7 @@ export const nameReference = ({ id }: Traveller): string => `0${id}.01`;
 export const scopeOf = (cart: LegCart): ProductScope => ({
   currency: currencyOfCart(cart),
   legCodes: cart.legs.map(({ code }) => code),
-  segmentCodes: flightsOf(cart).map(({ code }) => code),
+  segmentCodes: codesOfFlights(flightsOf(cart)),
   passengerIds: cart.trip.travellers.map(nameReference),
 });
 

@@ -63,3 +63,13 @@ test('what the cart and the confirmation list of the extras adds up to what is c
   );
   expect([crossing, early, packed].map(({ more }) => more > 0)).toEqual([true, true, true]);
 });
+
+test('nobody pays to board first on the way over the bridge', async () => {
+  const { cart, offers } = await open({ from: 'TJX', to: 'MEX' });
+  const priority = offers.collection.find((one) => productOf(one)?.type === 'PRI');
+  const flights = BenefitsPriorityBooking(cart, priority as AncillaryOfferUIModel);
+  expect(flights.map(({ departure, total }) => [departure, total])).toEqual([
+    ['TIJ', 180],
+    ['MEX', 180],
+  ]);
+});

@@ -29,7 +29,8 @@ export const BenefitsPriorityBooking = (
   return cart.getAllSegments().flatMap((segments, leg) => {
     const fareType = cart.getLegFareByIndex(leg)?.fareType ?? '';
     const fareFamily = FAMILIES[fareType] ?? fareType;
-    return segments.map((segment) => {
+    const flights = segments.filter((segment) => !segment.isTJXSegment());
+    return flights.map((segment) => {
       const segmentCode = segment.segmentCode ?? '';
       const price = offer?.ancillary?.getSegments(segmentCode)?.currency;
       const operatingCarrier = segment.operatingCarrier ?? '';

@@ -28,7 +28,7 @@ const DateBox = ({ date, price, active = false, disabled, onPress }: DateBoxProp
     onPress={onPress}
     style={[styles.box, active && styles.active, disabled && !active && styles.disabled]}
   >
-    <Text variant={active ? 'strong' : 'caption'}>{date.toLowerCase()}</Text>
+    <Text variant={active ? 'strong' : 'caption'}>{date}</Text>
     <Text variant="caption" tone={active ? 'ink' : 'quiet'}>
       {price ? MessageFormat.formatCurrency(price) : ' - '}
     </Text>

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Text, useTexts } from '#/components/text';
-import { formatTimeHHMMampm } from '#/config/dates';
+import { handleFormat } from '#/config/dates';
 import { toDate } from '#/config/dates/dateLibrary';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
 import { describeDay } from '#/models/trips/flightTimes';
-import { getLanguage } from '#/store/sessionSelectors';
+import { useConfig } from '#/store/storeHooks';
 
 import { useGenerateTitles } from '../fares';
 import { PriceLine } from './PriceBreakdown';
@@ -25,7 +24,7 @@ const nameFlight = ({ marketingCarrier, marketingFlightCode }: BookingSegmentUIM
 
 const Leg = ({ choice, isBridgeCovered }: LegProps) => {
   const t = useTexts();
-  const language = useSelector(getLanguage);
+  const { storefront, language } = useConfig();
   const segments = choice.segments?.collection ?? [];
   const flights = segments.filter((segment) => !segment.isTJXSegment());
   const [first] = segments;
@@ -35,7 +34,7 @@ const Leg = ({ choice, isBridgeCovered }: LegProps) => {
     fareType: choice.legFare?.fareType ?? '',
   });
   const end = (code?: string | null, time?: string | null) =>
-    `${showAirport(code ?? '', isBridgeCovered)} ${formatTimeHHMMampm(time ?? undefined)}`;
+    `${showAirport(code ?? '', isBridgeCovered)} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
   const isDirect = flights.length <= 1;
   return (
     <View style={styles.leg}>

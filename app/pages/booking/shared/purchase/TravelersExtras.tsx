@@ -28,11 +28,11 @@ const OfTraveler = ({ cart, traveler, isBridgeCovered, names }: OfTravelerProps)
   const storefront = useSelector(getStorefront);
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
   const { ofTrip, ofLegs, hasBought } = getExtras(traveler, { offers, storefront, names });
-  const draw = ({ name, weight, price }: ExtraLine, place: number) => (
+  const draw = ({ name, detail, price }: ExtraLine, place: number) => (
     <SummaryItem
       key={place}
       title={name}
-      subtitle={weight}
+      subtitle={detail}
       price={price}
       currencyCode={cart.getCurrencyCode()}
     />

@@ -63,8 +63,8 @@ const read = (
     offers,
     storefront,
   });
-  const write = ({ name, weight, price }: (typeof ofTrip)[number]) =>
-    [name.replace(/.*(_|\s)(?=[A-Z]+_?[A-Z]*$)/, ''), weight, price].filter(Boolean).join(' ');
+  const write = ({ name, detail, price }: (typeof ofTrip)[number]) =>
+    [name.replace(/.*(_|\s)(?=[A-Z]+_?[A-Z]*$)/, ''), detail, price].filter(Boolean).join(' ');
   return { ofTrip: ofTrip.map(write), ofLeg: ofLegs[0]!.lines.map(write), hasBought };
 };
 

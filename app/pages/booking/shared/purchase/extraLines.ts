@@ -24,7 +24,8 @@ import { findWeight, type Weight, writeWeights } from '#/models/base/bagWeights'
 
 export interface ExtraLine {
   name: string;
-  weight?: string;
+  /** How heavy it is, or for which flight. */
+  detail?: string;
   /** Nothing for what the fare includes. */
   price?: number;
 }
@@ -92,21 +93,22 @@ const findWeights = (
   }));
 };
 
+const describeExtra = (extra: TravelerAncillaryUIModel, context: Context): string => {
+  if (typeOf(extra) === HEAVIER_CARRY_ON) return '+5 kg/+11 lb';
+  return extra.segmentCode
+    ? extra.segmentCode.split('_').slice(0, 2).join(' → ')
+    : writeWeights(findWeights(extra, context.offers), context.storefront);
+};
+
 const writeExtra = (
   extra: TravelerAncillaryUIModel,
   traveler: BookingTravelerUIModel,
   context: Context,
-): ExtraLine => {
-  const type = typeOf(extra) ?? '';
-  return {
-    name: nameExtra(type, context),
-    weight:
-      type === HEAVIER_CARRY_ON
-        ? '+5 kg/+11 lb'
-        : writeWeights(findWeights(extra, context.offers), context.storefront),
-    price: priceOfHeld(extra, traveler),
-  };
-};
+): ExtraLine => ({
+  name: nameExtra(typeOf(extra) ?? '', context),
+  detail: describeExtra(extra, context),
+  price: priceOfHeld(extra, traveler),
+});
 
 /** A complete kit stands for its parts; of an incomplete one the parts stand alone. */
 const getExtrasOfTrip = (extras: readonly TravelerAncillaryUIModel[]) => {
@@ -151,14 +153,14 @@ const rankIncluded = (
       rank: rankOf(type),
       line: {
         name: `${quantity} ${TranslateManager.get('NATIVE_BOOKING_CART_BAGGAGE')}`,
-        weight: writeWeights(weights, storefront),
+        detail: writeWeights(weights, storefront),
       },
     }));
 };
 
 const writeCarryOn = (allowance: BaggageAllowance, storefront: string): ExtraLine => ({
   name: `${allowance.carryOn} ${TranslateManager.get('NATIVE_BOOKING_CART_CARRY_ON')}`,
-  weight: writeWeights(
+  detail: writeWeights(
     (allowance.carryOnWeightCollection ?? []).map((one) => ({
       weight: one.carryOnWeight,
       unit: one.carryOnWeightUnit,

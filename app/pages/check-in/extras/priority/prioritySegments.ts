@@ -55,7 +55,7 @@ export const listPrioritySegments = (
   return pnr
     .getAllLegs()
     .filter(({ manageStatus }) => manageStatus === MANAGE_STATUS.OPEN)
-    .flatMap(({ segments }) => [...segments])
+    .flatMap(({ segments }) => segments.filter((segment) => !segment.isTJXSegment()))
     .map((segment) => {
       const { segmentCode = '', operatingCarrier = '', fareFamily = '' } = segment;
       const price = getPrice(product, segmentCode);
