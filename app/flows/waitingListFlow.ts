@@ -4,6 +4,7 @@ import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import { isConnected } from '#/platform/network';
 import { submitPaymentCheckIn } from '#/store/api/cartActions';
 import { isFailure } from '#/store/asyncActions';
+import { settleOrders } from '#/store/orders/settleOrders';
 import { initSeatModel } from '#/store/seatmapActions';
 
 import { Flow } from './engine/Flow';
@@ -43,7 +44,9 @@ const submitUnpaidCheckin = forLeg(async ({ state, store, pnrCode }) => {
   const answer = await store.dispatch(
     submitPaymentCheckIn(storefront.storefront, language.language, order),
   );
-  return isFailure(answer) ? answer : CONFIRM;
+  if (isFailure(answer)) return answer;
+  void store.dispatch(settleOrders());
+  return CONFIRM;
 });
 
 /** Checks in travellers who stand by for a seat. The check-in flow hands over to it. */
