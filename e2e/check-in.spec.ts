@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
+import { checkInSteps } from './checkInSteps';
 import { pause, pressAgain, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
@@ -13,32 +14,7 @@ const heldVisa = 'store.getState().shoppingCart.cartModel.travelerInfo.first().v
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 
-  /** From Home to the question who checks in, past the offer of a better cabin where there is one. */
-  const openCheckIn = async (page: Page) => {
-    await pause(page);
-    await page.getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN }).click();
-    const first = page.getByRole('checkbox', { name: 'Ana Rivera' });
-    const noUpgrade = page.getByRole('button', {
-      name: say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE,
-    });
-    await expect(first.or(noUpgrade).first()).toBeVisible();
-    if (await noUpgrade.isVisible())
-      await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
-    await expect(first).toBeVisible();
-  };
-
-  const accept = async (page: Page) => {
-    await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
-    await page.getByRole('checkbox').last().click();
-    await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-    await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
-    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
-  };
-
-  const passHazards = async (page: Page) => {
-    await expect(page.getByText(say.NATIVE_HAZARDOUS_MATERIALS_TITLE)).toBeVisible();
-    await pressAgain(page, say.NATIVE_BUTTON_ACCEPT);
-  };
+  const { openCheckIn, accept, passHazards } = checkInSteps(language);
 
   /** In a family Ana signs, for Luis and Emma too. */
   const declareHealth = async (page: Page, isFamily = false) => {

@@ -1,20 +1,10 @@
 import { expectNoSeriousFindings } from './accessibility';
-import { test } from './camera';
+import { PASSPORT, test } from './camera';
 import { pressAgain, startAsGuest } from './firstStart';
 import { expect } from './journey';
 import { words } from './words';
 
 const say = words.es;
-
-const PASSPORT = `
-  <rect width="1280" height="720" fill="#e9edf3"/>
-  <text x="60" y="120" font-size="34">PASAPORTE</text>
-  <text x="480" y="200" font-size="30">RIVERA</text>
-  <text x="480" y="260" font-size="30">ANA SOFIA</text>
-  <g font-size="42">
-    <text x="60" y="580" textLength="1160">P&lt;MEXRIVERA&lt;&lt;ANA&lt;SOFIA&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;</text>
-    <text x="60" y="650" textLength="1160">G123456786MEX9001158F3108206&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;06</text>
-  </g>`;
 
 const CARD = `
   <rect width="1280" height="720" fill="#555"/>

@@ -74,6 +74,14 @@ test('a form changes what it shows, empties what is empty, and leaves all else',
   ]);
   expect(await save('member', { passportNumber: '' })).toBeUndefined();
   expect(find('member').passports.items).toMatchObject([{ number: 'H12345678', primary: true }]);
+  const noContact = {
+    emergencyContactFirstName: '',
+    emergencyContactLastName: '',
+    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '' },
+  };
+  expect(await save('member', noContact)).toBeUndefined();
+  expect(find('member').emergencyContact).toMatchObject({ firstName: '', lastName: '' });
+  expect(toKnownValues(find('member')).emergencyContactPhoneNumber).toBeUndefined();
 });
 
 test('a new traveller joins the profile, once for each nickname; a refusal is answered', async () => {

@@ -1,0 +1,60 @@
+import type { PersonValues } from '#/models/person/PersonValues';
+import { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+
+import { isExpiryWarning } from '../shared/travelerValidation';
+import { checkPart } from './partValues';
+
+const phone = { country: 'MX', number: '5512345678' };
+const contact = { firstName: 'Luis', lastName: 'Rivera' };
+const nobody = new UserProfilePassengerUIModel();
+
+test.each<[string, PersonValues, keyof PersonValues, UserProfilePassengerUIModel, boolean]>([
+  ['the last phone stays', {}, 'phone', nobody, true],
+  [
+    'one of two phones can go',
+    {},
+    'phone',
+    new UserProfilePassengerUIModel({ contactDetails: [phone, phone] }),
+    false,
+  ],
+  ['whom to call is asked', {}, 'emergencyContactLastName', nobody, true],
+  [
+    'whom to call can be emptied as a whole',
+    { emergencyContactFirstName: '' },
+    'emergencyContactLastName',
+    new UserProfilePassengerUIModel({ emergencyContact: contact }),
+    false,
+  ],
+  [
+    'whom to call is never kept by half',
+    { emergencyContactFirstName: 'Luis' },
+    'emergencyContactLastName',
+    new UserProfilePassengerUIModel({ emergencyContact: contact }),
+    true,
+  ],
+  ['two travellers have two nicknames', { nickname: 'Leo' }, 'nickname', nobody, true],
+  [
+    'a passport that has ended has a number all the same',
+    { passportNumber: 'G1234567', passportExpiry: '2020-01-01' },
+    'passportNumber',
+    nobody,
+    false,
+  ],
+  [
+    'a date has to be real',
+    { passportNumber: 'G1234567', passportExpiry: '31/02/2031' },
+    'passportExpiry',
+    nobody,
+    true,
+  ],
+  [
+    'a passport that has ended is saved',
+    { passportExpiry: '2020-01-01' },
+    'passportExpiry',
+    nobody,
+    false,
+  ],
+])('%s', (_case, values, field, person, isRefused) => {
+  const errors: Partial<Record<string, unknown>> = checkPart(values, person, ['Leo']);
+  expect(Boolean(errors[field]) && !isExpiryWarning(errors[field])).toBe(isRefused);
+});

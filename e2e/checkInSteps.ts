@@ -1,0 +1,39 @@
+import { expect, type Page } from '@playwright/test';
+
+import { pause, pressAgain } from './firstStart';
+import { words } from './words';
+
+/** With what every check-in of Ana Rivera begins. */
+export const checkInSteps = (language: keyof typeof words) => {
+  const say = words[language];
+  return {
+    /** From Home to the question who checks in, past the offer of a better cabin where there is one. */
+    openCheckIn: async (page: Page) => {
+      await pause(page);
+      await page
+        .getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN })
+        .click();
+      const first = page.getByRole('checkbox', { name: 'Ana Rivera' });
+      const noUpgrade = page.getByRole('button', {
+        name: say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE,
+      });
+      await expect(first.or(noUpgrade).first()).toBeVisible();
+      if (await noUpgrade.isVisible())
+        await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+      await expect(first).toBeVisible();
+    },
+
+    accept: async (page: Page) => {
+      await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
+      await page.getByRole('checkbox').last().click();
+      await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+      await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
+      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    },
+
+    passHazards: async (page: Page) => {
+      await expect(page.getByText(say.NATIVE_HAZARDOUS_MATERIALS_TITLE)).toBeVisible();
+      await pressAgain(page, say.NATIVE_BUTTON_ACCEPT);
+    },
+  };
+};

@@ -1,0 +1,162 @@
+import type { Page } from '@playwright/test';
+
+import { expectNoSeriousFindings } from './accessibility';
+import { addTrip } from './addTrip';
+import { openBookingStep } from './bookingStep';
+import { PASSPORT, test } from './camera';
+import { checkInSteps } from './checkInSteps';
+import { pause, pressAgain, signIn, startAsGuest } from './firstStart';
+import { expect } from './journey';
+import { words } from './words';
+
+const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
+const DOCUMENT = 'NATIVE_PRO_APP_TRAVELDOCS_';
+const DAY = 24 * 3_600_000;
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+  const { openCheckIn, accept, passHazards } = checkInSteps(language);
+  const edit = say[`${DOCUMENT}MODAL_EDIT`];
+
+  const fill = (page: Page, label: string, text: string) =>
+    page.getByLabel(label, { exact: true }).fill(text);
+
+  const open = async (page: Page, link: string) => {
+    await pause(page);
+    await page.getByRole('link', { name: link, exact: true }).click();
+  };
+
+  const chooseCountry = async (page: Page, label: string, country: RegExp) => {
+    await pressAgain(page, label);
+    await page.getByRole('radio', { name: country }).first().click();
+  };
+
+  const chooseDate = async (page: Page, date: Date) => {
+    const [year, month, day] = date.toISOString().slice(0, 10).split('-') as [string, ...string[]];
+    const parts = language === 'es' ? [day, month, year] : [month, day, year];
+    for (const [index, part] of parts.entries()) {
+      await page.getByRole('combobox').nth(index).selectOption(part!);
+    }
+  };
+
+  /** Saves the part in view, and goes back without waiting for it to close by itself. */
+  const save = async (page: Page) => {
+    await pressAgain(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+    await expect(page.getByRole('alert')).toBeVisible();
+    await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE, exact: true }).last().click();
+    await expect(page.getByRole('alert')).toHaveCount(0);
+  };
+
+  /** The English market is that of the United States, which asks who lives there. */
+  const answerResidence = async (page: Page) => {
+    if (language !== 'en') return;
+    const answer = say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
+    await page.getByRole('radio', { name: answer }).click();
+  };
+
+  const openList = async (page: Page) => {
+    await pause(page);
+    await page.evaluate("NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_INFO' })");
+  };
+
+  test.describe(`saved travellers in ${language}`, () => {
+    test.use({ language });
+
+    test('a family types its passports once, and books and checks in with them', async ({
+      page,
+      holdBeforeCamera,
+    }) => {
+      await holdBeforeCamera(PASSPORT);
+      await startAsGuest(page, language);
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+      await signIn(page, language, '100200302');
+      await expect(page.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_LOGIN })).toHaveCount(
+        0,
+      );
+
+      await openList(page);
+      await pressAgain(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
+      await page.getByRole('radio', { name: say.TRANSACT_PAX_MALE, exact: true }).click();
+      await fill(page, say[`${FIELD}FIRSTNAME`], 'Leo');
+      await fill(page, say[`${FIELD}LASTNAME`], 'Rivera');
+      await fill(page, say.NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME, 'Leoncito');
+      await fill(page, say[`${FIELD}BIRTHDAY`], '05052018');
+      await expectNoSeriousFindings(page);
+      await save(page);
+      await expect(page.getByRole('heading', { name: 'Leoncito' })).toBeVisible();
+
+      // Ana's first passport, which ends soon, by hand; the second by the camera.
+      const editData = say.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON;
+      const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
+      await pressAgain(page, `${editData}: Ana Rivera`);
+      await pressAgain(page, say[`${DOCUMENT}ADD_NEW_PASSPORT`]);
+      await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
+      await number.fill('XDB382915');
+      await chooseCountry(page, say[`${FIELD}PASSPORT_ISSUER`], /^(España|Spain)$/);
+      await chooseDate(page, new Date(Date.now() + 60 * DAY));
+      await expectNoSeriousFindings(page);
+      await save(page);
+      await pressAgain(page, say.NATIVE_CKN_APP_PASSPORT_ADD_OTHER);
+      await pressAgain(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
+      await expect(number).toHaveValue('G12345678', { timeout: 90_000 });
+      await save(page);
+      const second = page.getByRole('radio', { name: say[`${DOCUMENT}PASSPORT2`] });
+      await second.click();
+      await expect(second).toBeChecked();
+
+      await pressAgain(page, say[`${DOCUMENT}ADD_NEW_VISA`]);
+      await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
+      await fill(page, say[`${DOCUMENT}VISA_NUMBER`], 'K8837261');
+      await chooseDate(page, new Date(Date.now() + 900 * DAY));
+      await chooseCountry(page, say[`${DOCUMENT}ISSUE_COUNTRY`], /^(Estados Unidos|United States)/);
+      await chooseCountry(page, say[`${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`], /^M[eé]xico$/);
+      await save(page);
+      await open(page, `${edit}: ${say.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`);
+      await fill(page, say[`${FIELD}CONTACT_NUMBER`], '5511112222');
+      await save(page);
+      await expect(page.getByText(/5511112222/)).toBeVisible();
+      await expectNoSeriousFindings(page);
+      await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE, exact: true }).click();
+      await expect(page.getByText(say[`${DOCUMENT}EXPIRED_PASSPORT1`])).toBeVisible();
+      await page.goBack();
+
+      // The check-in goes with the main passport, and there is nothing to type. A mistake is mended there.
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+      await addTrip(page, language, 'HABANA');
+      await pressAgain(page, 'MEX → HAV');
+      await openCheckIn(page);
+      await accept(page);
+      await passHazards(page);
+      await answerResidence(page);
+      await pressAgain(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL);
+      await open(page, say.NATIVE_CKN_APP_PASSPORT_SHOW_INFO);
+      await expect(number).toHaveValue('G12345678');
+      await page.getByRole('combobox').last().selectOption('2030');
+      await page.getByRole('checkbox', { name: say.NATIVE_CKN_APP_PASSPORT_UPDATE_DATA }).click();
+      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
+      await openList(page);
+      await pressAgain(page, `${editData}: Ana Rivera`);
+      await expect(page.getByText(/: \d\d\/\d\d\/2030/)).toBeVisible();
+
+      // Nor is there for a booking.
+      await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, child, infant']);
+      await pressAgain(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
+      await page.getByRole('radio', { name: /^Ana Rivera/ }).click();
+      const child = page.getByRole('button', { name: / 3 (de|of) 4/ });
+      await child.click();
+      await pressAgain(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
+      await page.getByRole('radio', { name: /Leo/ }).click();
+      await pause(page);
+      await child.click();
+      await expect(page.getByRole('button', { name: /Leo/ })).toBeVisible();
+
+      await openList(page);
+      await pressAgain(page, `${editData}: Leoncito`);
+      await pressAgain(page, say.NATIVE_REMOVE_PASSENGER);
+      await page.getByRole('alertdialog').getByRole('button').first().click();
+      await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
+      await expect(page.getByRole('heading', { name: 'Leoncito' })).toHaveCount(0);
+    });
+  });
+}
