@@ -13,6 +13,7 @@ export const developerScreens = (
         STORYBOOK: () => import('#/pages/developer/storybook'),
         OUTSIDE_CALLS: () => import('#/pages/developer/outside-calls'),
         BOOKING_STEPS: () => import('#/pages/developer/booking-steps'),
+        REGISTER_SUCCESS: () => import('#/pages/developer/account/RegisterSuccess'),
         BOOKING_TEST: () => import('#/pages/developer/booking/BookingTest'),
         BOOKING_RECEIPT: () => import('#/pages/developer/booking/Receipt'),
         PAYMENT_RECEIPT: () => import('#/pages/developer/booking/PaymentReceipt'),

@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
+import { colors } from '#/config/theme';
+import { useScreenEvents } from '#/platform/navigation';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    REGISTER_SUCCESS: { riviDidazoType?: string };
+  }
+}
+
+interface Props {
+  componentId: string;
+  dispatch: AppDispatch;
+  riviDidazoType?: string;
+}
+
+/** A plainer welcome for a new member, with the account number. No traveller meets it yet. */
+const RegisterSuccess = (props: Props) => {
+  const { componentId, dispatch, riviDidazoType = 'Club Altiva Classic' } = props;
+  const t = useTexts();
+  const user = useSelector(({ profile }: RootState) => profile.savedLogInData);
+  useVisitReport({ screenName: 'RegisterSuccess', componentId, dispatch });
+  useScreenEvents(componentId, {
+    componentDidAppear: () => dispatch(TrackingActions.trackEventRegisterProfile()),
+  });
+  return (
+    <Page
+      ground="white"
+      padded={false}
+      footer={
+        <PageFooter>
+          <ButtonGeneral size="big" onPress={() => NavigationService.dismissAllModals()}>
+            {t('NATIVE_REGISTRATION_CONTINUE_TO_LOGIN')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <View style={styles.band}>
+        <Icon name="LINK_CLUB_ALTIVA_FILL" size={14} lineHeight={20} color="WHITE" />
+        <Text tone="light">{riviDidazoType}</Text>
+      </View>
+      <View style={styles.logo}>
+        <Icon name="LOGO" size={50} lineHeight={60} color="BLACK" />
+      </View>
+      <View style={styles.words}>
+        <Text variant="heading" center level={2}>
+          {t('NATIVE_REGISTRATION_HELLO_USER', { name: user.userName ?? '' })}
+        </Text>
+        <Text center>{t('NATIVE_REGISTRATION_SUCCESS_MESSAGE')}</Text>
+        <Text center>{t('NATIVE_REGISTRATION_CLUB_ALTIVA_NUMBER')}</Text>
+        <View style={styles.number}>
+          <Text variant="display" center>
+            {user.accountNumber}
+          </Text>
+        </View>
+        <Text tone="quiet" center>
+          {t('NATIVE_REGISTRATION_EMAIL_MESSAGE')}
+        </Text>
+      </View>
+    </Page>
+  );
+};
+
+RegisterSuccess.navigatorOptions = screenBar({
+  title: 'NATIVE_REGISTRATION_PAGETITLE',
+  hasCross: true,
+});
+
+export default RegisterSuccess;
+
+const LOGO = 120;
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 8,
+    height: 120,
+    paddingTop: 16,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  logo: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: LOGO,
+    height: LOGO,
+    marginTop: -LOGO / 2,
+    borderRadius: LOGO / 2,
+    backgroundColor: colors.WHITE,
+    boxShadow: '0 2px 12px rgba(12, 31, 63, 0.16)',
+  },
+  words: { gap: 16, padding: 24 },
+  number: {
+    paddingVertical: 8,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+  },
+});
