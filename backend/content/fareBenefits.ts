@@ -252,6 +252,9 @@ const NEXT_FAMILY: Record<string, string> = {
   FIRST_PO: 'ALTIVA_ONE',
 };
 
+/** What is offered to these is the flexible fare of their own family. */
+const FLEXIBLE_NEXT = ['COACH_CL', 'COACH_QV', 'FIRST_FL', 'FIRST_PO'];
+
 /** One record, or none when there is no better fare. */
 export function upsellBenefits(chosen: string, language: Language, origin: string) {
   const next = FAMILIES.find(({ fareID }) => fareID === NEXT_FAMILY[chosen]);
@@ -266,9 +269,10 @@ export function upsellBenefits(chosen: string, language: Language, origin: strin
   const isSpanish = language === 'es';
   const fromTitle = isSpanish ? '¿Seguro que es tu tarifa?' : 'Is this your fare?';
   const fromSubtitle = isSpanish ? 'Esto no lo incluye' : 'This is not included';
+  const name = next.name[language] + (FLEXIBLE_NEXT.includes(chosen) ? ' Flex' : '');
   const toTitle = isSpanish
-    ? `Por poco más, ${next.name.es} te da`
-    : `For a little more, ${next.name.en} gives you`;
+    ? `Por poco más, ${name} te da`
+    : `For a little more, ${name} gives you`;
   const picture = iconAddress(origin, 'star');
   return [
     {

@@ -66,8 +66,9 @@ export const BenefitsCmsService = {
   async retrieveBannerInformation(
     storefrontId: string | number,
     iata: string,
+    language: string,
   ): Promise<TravelRestrictions | null> {
-    const params = { storefront_id: storefrontId, iata };
+    const params = { storefront_id: storefrontId, iata, language };
     const [banner] = await readList<TravelRestrictions>(
       URLNames.BENEFITS_CMS_URL_V2,
       '/travel-restrictions',

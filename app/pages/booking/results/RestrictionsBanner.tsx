@@ -8,7 +8,7 @@ import { BenefitsCmsService } from '#/services/content/fareContent';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import type { RootState } from '#/store/asyncActions';
 import { getSearchedRoute } from '#/store/bookingResults';
-import { getStorefront, getStorefrontData } from '#/store/sessionSelectors';
+import { getLanguage, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
 /** What somebody should know before flying to the searched place, where there is anything. */
 export const RestrictionsBanner = () => {
@@ -17,8 +17,9 @@ export const RestrictionsBanner = () => {
   );
   const storefront = useSelector(getStorefront);
   const storefrontId = useSelector(getStorefrontData)?.storefrontId ?? '';
-  const { data: banner } = useLoad(`${storefrontId} ${destination}`, () =>
-    BenefitsCmsService.retrieveBannerInformation(storefrontId, destination),
+  const language = useSelector(getLanguage);
+  const { data: banner } = useLoad(`${storefrontId} ${destination} ${language}`, () =>
+    BenefitsCmsService.retrieveBannerInformation(storefrontId, destination, language),
   );
   const [isClosed, setClosed] = useState(false);
   if (!banner || isClosed) return null;
