@@ -152,8 +152,10 @@ export default createReducer<EngagementState>()(
       state,
       { pnr }: ActionWith<{ pnr: ManagePNRUIModel }>,
     ) => update(state, ofManage(pnr)),
-    [Types.ENGAGEMENT_UPDATE_PNRS]: (state, { pnrs }: ActionWith<{ pnrs: PNRUIModel[] }>) =>
-      update(state, pnrs.flatMap(ofCheckIn)),
+    [Types.ENGAGEMENT_UPDATE_PNRS]: (
+      state,
+      { pnrs }: ActionWith<{ pnrs: readonly PNRUIModel[] }>,
+    ) => update(state, pnrs.flatMap(ofCheckIn)),
     [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
       state,
       { purchaseOrder, result }: ActionWith<ManagePayment>,

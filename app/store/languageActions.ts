@@ -47,6 +47,13 @@ const getMarket = ({ storefront, language }: RootState) => ({
 /** The switch that was asked for last, while it runs. Only its outcome counts. */
 let latestSwitch: { isChoice: boolean } | undefined;
 
+/** The texts tell which version of the app they are for. */
+const offerRequiredVersion = (state: RootState): void => {
+  const { APP_SEMVER_IOS, APP_SEMVER_ANDROID } = selectNativeTranslations(state);
+  const version = DeviceUtils.isIOS ? APP_SEMVER_IOS : APP_SEMVER_ANDROID;
+  if (version) showAppUpgradeAlertIfNecessary(version);
+};
+
 /** Switches market and language and loads the texts and countries that belong to them. */
 export const setStorefrontAndLanguage = (
   storefront: string,
@@ -72,9 +79,7 @@ export const setStorefrontAndLanguage = (
     }
     setDateLocale(language);
     void setLanguageAndStorefront({ storefront, language });
-    const { APP_SEMVER_IOS, APP_SEMVER_ANDROID } = selectNativeTranslations(state);
-    const version = DeviceUtils.isIOS ? APP_SEMVER_IOS : APP_SEMVER_ANDROID;
-    if (version) showAppUpgradeAlertIfNecessary(version);
+    offerRequiredVersion(state);
     return { storefront, language, isChoice };
   },
 });
@@ -84,6 +89,16 @@ export const reloadTexts = (): AppThunk<Promise<boolean>> => async (dispatch, ge
   if (latestSwitch) return false;
   const { language, storefront } = getMarket(getState());
   return !isFailure(await dispatch(retrieveLanguageBundles(BUNDLES, language, storefront)));
+};
+
+/** Loads all that belongs to the app's language anew, once the content service has announced it. */
+export const takeNewTexts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const [isDone] = await Promise.all([
+    dispatch(reloadTexts()),
+    dispatch(retrieveCountries(getMarket(getState()).language)),
+  ]);
+  if (isDone) offerRequiredVersion(getState());
+  return isDone;
 };
 
 /** Keeps the market that the person stays in although another was proposed. */

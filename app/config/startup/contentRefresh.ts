@@ -7,7 +7,7 @@ import {
 } from '#/store/appActions';
 import { retrieveControlPanelSettings } from '#/store/api/contentActions';
 import { retrieveUpdateVersionsAppModalInfo } from '#/store/api/promotionActions';
-import { reloadTexts } from '#/store/languageActions';
+import { takeNewTexts } from '#/store/languageActions';
 import { refreshPromotions } from '#/store/refreshPromotions';
 
 import { compareVersions, getVersions } from '../ownVersion';
@@ -42,6 +42,6 @@ export const refreshContent = (): AppThunk<Promise<void>> => async (dispatch, ge
   void dispatch(refreshPromotions());
   const { translationsVersion, lastUpdatedTranslationsVersion } = getState().kx.controlPanel;
   if (translationsVersion === lastUpdatedTranslationsVersion) return;
-  const isDone = await dispatch(reloadTexts());
+  const isDone = await dispatch(takeNewTexts());
   if (isDone) dispatch(setLastUpdatedTranslationsVersion(translationsVersion));
 };

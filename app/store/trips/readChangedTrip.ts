@@ -1,7 +1,9 @@
 import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
+import { updateEngagementPnrs } from '#/store/api/engagementActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { readPasses } from './readPasses';
 import { refreshTrip } from './tripActions';
@@ -12,7 +14,10 @@ export const readChangedTrip =
   async (dispatch) => {
     const trip = await shownByScreen(dispatch)(refreshTrip({ pnrCode }));
     if (isFailure(trip)) return false;
-    if (!trip || trip.tsaRequired) return true;
+    if (!trip) return true;
+    dispatch(updateEngagementPnrs([trip]));
+    dispatch(TrackingActions.trackEventUpdateEngagementSegments());
+    if (trip.tsaRequired) return true;
     const checkedIn = trip
       .getAllLegs()
       .filter((leg) => getIsAnyUserCheckedIn(trip, leg.legCode) && !hasLanded(leg));

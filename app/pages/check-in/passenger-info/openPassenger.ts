@@ -14,6 +14,7 @@ import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelecto
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { arrangeResidents } from '#/store/insuranceActions';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { openManagedCart } from '../shared/openManagedCart';
 import type { PassengerFacts } from './completeness';
@@ -61,6 +62,20 @@ interface Turn extends StepOfLeg {
   resetForms?: readonly SectionKey[];
 }
 
+/** A company's contract may give its travellers benefits. */
+const reportCompany =
+  (pnrCode: string): AppThunk =>
+  (dispatch, getState) => {
+    const record = getState().manageCarts.pnrs.find((held) => held.pnrCode === pnrCode);
+    if (!record?.clid?.applyCorporateBenefit) return;
+    dispatch(
+      TrackingActions.trackEventCoorporatePNRLookup({
+        PNR: pnrCode,
+        corporateRecognitionData: record.clid,
+      }),
+    );
+  };
+
 /** Gets everything ready that the page of one passenger shows. */
 export const openPassenger =
   (turn: Turn): AppThunk<Promise<OpenedPassenger | Failure>> =>
@@ -97,6 +112,7 @@ export const openPassenger =
     const forms = list.map((each) => getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, each));
     const form = forms[passengerIndex]!;
     dispatch(arrangeResidents(forms));
+    if (passengerIndex === 0) dispatch(reportCompany(pnrCode));
     dispatch(openForm(form, values, REQUIREMENTS));
     dispatch(setSyncErrors(form, passengerInfoValidation(getFormValues(getState(), form))));
     return {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import {
   priceOfSeat,
@@ -11,10 +11,12 @@ import type { StepControl } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { hasCurrentTravelerPayedSeat } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import type { AppDispatch } from '#/store/asyncActions';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { PaymentChoice } from '../shared/PaymentChoice';
-import { askFirst } from './askFirst';
+import { askFirst, type Question } from './askFirst';
 import { costOfSeat } from './costOfSeat';
 import { getOtherPoints, hasPointsForSeats } from './pointsForSeats';
 import type { Party } from './useParty';
@@ -36,6 +38,7 @@ const pointsOf = ({ choice }: SeatUIModel): number =>
 export const ChosenSeat = (props: Props) => {
   const { step, choice, party, seatmap, seat, onTaken, onRemove } = props;
   const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
   const member = useSelector(getMember);
   const sellsForPoints = hasPointsForSeats(useSelector(getStorefront), step);
   // The next seat is paid with money again: points may not reach for it.
@@ -53,12 +56,21 @@ export const ChosenSeat = (props: Props) => {
     choice.save(seat, { redeemedLQ: points > 0 && paysWithPoints });
     onTaken(seat);
   };
-  const askForExit = () => (seat.choice?.isExitRowSeat ? setAskedForExit(true) : take());
+  const report = (title: string) => void dispatch(TrackingActions.trackEventModalImpression(title));
+  const ask = (question: Question) => {
+    report(question.title);
+    return askFirst(question);
+  };
+  const askForExit = () => {
+    if (!seat.choice?.isExitRowSeat) return take();
+    report(t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_TITLE'));
+    setAskedForExit(true);
+  };
   const choose = () => {
     const held = traveler?.getSegmentChoice(choice.segmentCode)?.getSeatCode();
     const hasPaid = held && traveler && hasCurrentTravelerPayedSeat(held, seatmap, traveler);
     if (!hasPaid) return askForExit();
-    return askFirst({
+    return ask({
       title: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_TITLE'),
       message: t(
         price
@@ -70,7 +82,7 @@ export const ChosenSeat = (props: Props) => {
     });
   };
   const remove = () =>
-    askFirst({
+    ask({
       title: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_REMOVE_TITLE'),
       message:
         seat.code === party.bookedSeat

@@ -1,7 +1,7 @@
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
 
-interface Question {
+export interface Question {
   title: string;
   message?: string;
   /** What happens with it. */

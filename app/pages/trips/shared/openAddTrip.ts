@@ -1,6 +1,12 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { AppThunk } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 /** `onAdded` is told the code of a trip once the form for it has closed. */
-export const openAddTrip = (onAdded?: (pnrCode: string) => void): Promise<string> =>
-  NavigationService.showModal({ screen: ScreenNames.ADD_PNR, passProps: { onAdded } });
+export const openAddTrip =
+  (onAdded?: (pnrCode: string) => void): AppThunk<Promise<string>> =>
+  (dispatch) => {
+    dispatch(TrackingActions.trackEventTouchEventAddTrip());
+    return NavigationService.showModal({ screen: ScreenNames.ADD_PNR, passProps: { onAdded } });
+  };

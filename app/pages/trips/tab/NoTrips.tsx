@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
@@ -11,6 +12,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { MAIN_STACK } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
+import type { AppDispatch } from '#/store/asyncActions';
 
 import { openAddTrip } from '../shared/openAddTrip';
 import { PreviousTripsButton } from './PreviousTripsButton';
@@ -22,12 +24,13 @@ const book = () => NavigationService.switchToTab(MAIN_STACK, { tabIndex: BOOKING
 /** Stands in place of the list while no trip is ahead, and says what to do next. */
 export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
   const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
   return (
     <Page
       footer={
         <View style={styles.footer}>
           <Text center>{t('NATIVE_MY_TRIPS_NO_TRIPS_ZERO_TRIPS_BOTTOM_TEXT')}</Text>
-          <ButtonGeneral onPress={() => openAddTrip()} size="big">
+          <ButtonGeneral onPress={() => dispatch(openAddTrip())} size="big">
             {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
           </ButtonGeneral>
         </View>

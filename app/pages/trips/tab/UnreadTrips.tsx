@@ -18,7 +18,12 @@ export const UnreadTrips = () => {
       text={t('NATIVE_MY_TRIPS_UNREAD_TEXT')}
       onRetry={() => dispatch(readMemberTrips())}
     >
-      <ButtonGeneral color="QV_LIGHT_BLUE" onPress={() => openAddTrip()} size="big" type="outline">
+      <ButtonGeneral
+        color="QV_LIGHT_BLUE"
+        onPress={() => dispatch(openAddTrip())}
+        size="big"
+        type="outline"
+      >
         {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
       </ButtonGeneral>
     </Failed>

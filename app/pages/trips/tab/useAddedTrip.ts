@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
+import type { AppDispatch } from '#/store/asyncActions';
 
 import { openAddTrip } from '../shared/openAddTrip';
 
@@ -13,6 +15,7 @@ interface Options {
 
 /** Opens the form for a further trip. Whoever has added one there goes on at its card, wherever in the list that is. */
 export const useAddedTrip = ({ codes, onAdded }: Options) => {
+  const dispatch = useDispatch<AppDispatch>();
   const [addedCode, setAddedCode] = useState('');
   const show = useStableCallback((code: string) => {
     const index = codes.indexOf(code);
@@ -21,7 +24,7 @@ export const useAddedTrip = ({ codes, onAdded }: Options) => {
     onAdded(index);
   });
   return {
-    add: () => openAddTrip(show),
+    add: () => dispatch(openAddTrip(show)),
     addedCode,
     /** The card has taken the focus: it does so once. */
     onArrive: useStableCallback(() => setAddedCode('')),
