@@ -35,7 +35,7 @@ export const SecurityCode = ({ cardType, code, failures, isPaying = true, onChan
       isPaymentInput
       autoComplete="cc-csc"
       label={t('NATIVE_PAYMENT_FORM_INPUT_CVC')}
-      placeholder={isAmex ? '1234' : '123'}
+      placeholder={t('NATIVE_ADD_CARD_CVV_PLACEHOLDER', { code: isAmex ? '1234' : '123' })}
       maxLength={isAmex ? 4 : 3}
       keyboardType={KeyboardTypes.NUMERIC}
       value={code}

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { colors, fonts, metrics } from '#/config/theme';
 
 import { Touchable } from '../touchable';
@@ -40,6 +41,7 @@ const ButtonDestinationType = ({
   textStyle,
   ...looks
 }: ButtonDestinationTypeProps) => {
+  const hasRoom = useHasRoom();
   if (!visible) return null;
   const color = active
     ? (looks.colorActive ?? Style.colorActive)
@@ -48,7 +50,7 @@ const ButtonDestinationType = ({
     ? (looks.indicatorActive ?? Style.indicatorActive)
     : (looks.indicatorInactive ?? Style.indicatorInactive);
   return (
-    <View style={Style.globalWrapper}>
+    <View style={hasRoom ? Style.equal : Style.byTitle}>
       <Touchable
         {...(onPress && { 'aria-selected': active, role: 'tab' })}
         onPress={onPress}
@@ -65,7 +67,9 @@ const ButtonDestinationType = ({
 };
 
 const Style = StyleSheet.create({
-  globalWrapper: { flex: 1 },
+  equal: { flex: 1 },
+  // No word breaks where letters are large.
+  byTitle: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
   container: { justifyContent: 'flex-end', width: '100%', minHeight: 44, paddingBottom: 15 },
   text: {
     fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,

@@ -1,5 +1,6 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { motionTime } from '#/components/page/motion';
 import { colors, metrics } from '#/config/theme';
 import { getPaymentMethodIconSource } from '#/models/profile/cardHelpers';
@@ -16,7 +17,7 @@ const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }
   if (source && source !== shown) {
     setShown(source);
   }
-  const isOpen = Boolean(source);
+  const isOpen = useHasRoom() && Boolean(source);
   const [width] = useState(() => new Animated.Value(isOpen ? WIDTH : 0));
   useEffect(() => {
     const slide = Animated.timing(width, {

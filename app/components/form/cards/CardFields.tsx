@@ -1,6 +1,8 @@
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { useHasRoom } from '#/components/layout/useHasRoom';
+import { useTexts } from '#/components/text';
 import { CardTypes } from '#/models/forms/cards';
 import type { ScannedCard } from '#/models/documents/cardReader';
 import { getCardType } from '#/models/profile/cardHelpers';
@@ -26,6 +28,7 @@ const { keys, names } = config;
 const renderBrand = (shownNumber: string) => <AddCardNumberRightView cardNumber={shownNumber} />;
 
 const NumberInput = ({ form, inputs, isEditable, card }: CardForm) => {
+  const hasRoom = useHasRoom();
   const dispatch = useDispatch<AppDispatch>();
   const fill = ({ cardNumber, expiryMonth, expiryYear, cardholderName }: ScannedCard) => {
     form.setFieldTouched(names.ccNumber, true, false);
@@ -61,13 +64,14 @@ const NumberInput = ({ form, inputs, isEditable, card }: CardForm) => {
         onSubmitEditing: inputs.handleSubmitEditing(keys.cardHolderName),
       }}
       onIconPress={() => void openCardScanner(fill)}
-      showScanIcon={!card}
+      showScanIcon={!card && (hasRoom || !form.values[keys.ccNumber])}
     />
   );
 };
 
 /** Number, holder and expiry, and the security code where a card is to pay. */
 export const CardFields = ({ hasCode = false, ...cardForm }: CardForm & { hasCode?: boolean }) => {
+  const t = useTexts();
   const { form, inputs, isEditable: editable } = cardForm;
   const isAmex = getCardType(asText(form.values.ccNumber)) === CardTypes.AMEX;
   return (
@@ -105,7 +109,7 @@ export const CardFields = ({ hasCode = false, ...cardForm }: CardForm & { hasCod
                 autoCorrect: false,
               })}
               maxLength={isAmex ? 4 : 3}
-              placeholder={isAmex ? '1234' : '123'}
+              placeholder={t('NATIVE_ADD_CARD_CVV_PLACEHOLDER', { code: isAmex ? '1234' : '123' })}
               idInput="CVV"
               isPaymentInput
               onSubmitEditing={inputs.handleSubmitEditing(keys.addressOne)}

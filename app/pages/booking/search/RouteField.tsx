@@ -103,8 +103,8 @@ export const RouteField = () => {
 
 const styles = StyleSheet.create({
   route: { flexDirection: 'row' },
-  end: { flex: 1, paddingHorizontal: 16, paddingTop: 14, paddingBottom: 12 },
-  atEnd: { alignItems: 'flex-end' },
+  end: { flex: 1, paddingLeft: 16, paddingTop: 14, paddingBottom: 12 },
+  atEnd: { alignItems: 'flex-end', paddingLeft: 0, paddingRight: 16 },
   textAtEnd: { textAlign: 'right' },
   swap: { alignItems: 'center', justifyContent: 'center', width: 44, minHeight: 96 },
   circle: {

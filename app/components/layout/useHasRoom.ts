@@ -1,0 +1,9 @@
+import { useWindowDimensions } from 'react-native';
+
+const NARROW = 300;
+
+/** Whether the window is as wide as that of a small phone, counted in letters as large as its owner reads them. */
+export const useHasRoom = (): boolean => {
+  const { width, fontScale } = useWindowDimensions();
+  return width / fontScale >= NARROW;
+};
