@@ -28,16 +28,17 @@ export const dropOldTrips = (): AppThunk => (dispatch, getState) => {
 
 /**
  * Drops the trips that are long over, and brings the others up to date: what is told about their destinations,
- * the reservations that are still to fly, and the reminders of their check-in. It settles when all is read,
- * and what cannot be read stays as it is.
+ * the reservations that are still to fly, and the reminders of their check-in. It answers whether all could be
+ * read; what could not stays as it is.
  */
-export const updateTripsCollection = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(dropOldTrips());
-  const reservations = getAllPNRFromTripCollection(getState());
-  const airports = reservations
-    .flatMap((pnr) => pnr.getAllLegs())
-    .map(({ arrivalAirportCode }) => arrivalAirportCode);
-  void dispatch(retrieveMultipleDestinationInfo(getLanguage(getState()), airports));
+export const updateTripsCollection =
+  (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+    dispatch(dropOldTrips());
+    const reservations = getAllPNRFromTripCollection(getState());
+    const airports = reservations
+      .flatMap((pnr) => pnr.getAllLegs())
+      .map(({ arrivalAirportCode }) => arrivalAirportCode);
+    void dispatch(retrieveMultipleDestinationInfo(getLanguage(getState()), airports));
 
-  await dispatch(readTrips(reservations.filter(getPNRShouldUpdate)));
-};
+    return dispatch(readTrips(reservations.filter(getPNRShouldUpdate)));
+  };

@@ -2,7 +2,7 @@ import { getEarliestPNRShouldUpdateTimeInMilliseconds } from '#/models/trips/che
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import { Scheduler } from '#/services/Scheduler';
-import type { AppThunk } from '#/store/asyncActions';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
 
 import { getAllPNRFromTripCollection } from './legTimes';
 import { refreshTrip } from './tripActions';
@@ -25,17 +25,20 @@ const planRefresh =
   };
 
 /**
- * Reads saved trips anew, and sets the reminders of their check-in by what they tell now. It settles when all is
- * read, and what cannot be read stays as it is.
+ * Reads saved trips anew, and sets the reminders of their check-in by what they tell now. It answers
+ * whether all could be read; what could not stays as it is.
  */
 export const readTrips =
-  (trips: readonly PNRUIModel[]): AppThunk<Promise<void>> =>
+  (trips: readonly PNRUIModel[]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (trips.length === 0) return;
-    await Promise.all(trips.map(({ pnrCode }) => dispatch(refreshTrip({ pnrCode }))));
+    if (trips.length === 0) return true;
+    const answers = await Promise.all(
+      trips.map(({ pnrCode }) => dispatch(refreshTrip({ pnrCode }))),
+    );
     const { tripsCollection } = getState();
     void LocalNotificationsResolver.getInstance().updateScheduledNotificationsForPNR(
       tripsCollection,
     );
     getAllPNRFromTripCollection(getState()).forEach((pnr) => dispatch(planRefresh(pnr)));
+    return !answers.some(isFailure);
   };

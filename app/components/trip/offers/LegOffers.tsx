@@ -4,13 +4,14 @@ import { useDispatch } from 'react-redux';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ImageKey, images } from '#/config/theme/images';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { buyBridgePass, buySeats } from '#/flows/offerActions';
+import { isConnected } from '#/platform/network';
 import { addCampaign } from '#/services/website/addCampaign';
 import type { AppDispatch } from '#/store/asyncActions';
-import { useIsOnline } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
@@ -55,6 +56,10 @@ const {
 
 const LOUNGE = 'Salon Altiva';
 
+/** Nothing can be bought without a connection. */
+const whenOnline = (open: () => unknown) => () =>
+  isConnected() ? open() : showNoInternetMessage();
+
 interface Props {
   trip: TimedLeg;
   screen: CallingScreen;
@@ -67,9 +72,7 @@ export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const facts = useOfferFacts(trip);
-  // Nothing can be bought without a connection.
-  const offers = useIsOnline() ? chooseOffers(facts) : [];
-  const kinds = offers.filter((kind) => !isBrief || kind === 'QV_PLUS');
+  const kinds = chooseOffers(facts).filter((kind) => !isBrief || kind === 'QV_PLUS');
   const lounge = hasOffers(trip.leg) ? findLoungeAccess(facts.cards, facts.tier) : undefined;
   const codes = { pnrCode: trip.pnr.pnrCode, legCode: trip.leg.legCode };
 
@@ -97,7 +100,7 @@ export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
         key={kind}
         {...texts}
         image={images[image]}
-        onPress={open}
+        onPress={whenOnline(open)}
         onShown={() => dispatch((isSeat ? seatOrCarShown : extraShown)({ ...texts, type }))}
       />
     );
@@ -122,7 +125,7 @@ export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
         key="HERTZ"
         {...texts}
         image={{ uri: image }}
-        onPress={open}
+        onPress={whenOnline(open)}
         onShown={() => dispatch(seatOrCarShown({ ...texts, type: 'Hertz' }))}
       />
     );

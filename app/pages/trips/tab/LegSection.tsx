@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { DocumentNotices } from '#/components/trip/document-notices';
@@ -41,6 +42,9 @@ const useLegLabel = (pnr: PNRUIModel, leg: BookedLegUIModel): string => {
   if (place > 0 && isRoundTrip(legs)) return t('NATIVE_MY_TRIPS_RETURN_FLIGHT');
   return `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(place + 1).padStart(2, '0')}`;
 };
+
+/** Who stands by for a seat checks in later than the others. */
+const TooEarly = () => <Notice>{useTexts()('NATIVE_PASSENGER_DETAILS_TOO_EARLY')}</Notice>;
 
 /** A leg of an open trip: when and where, and what can be done for it. */
 export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
@@ -82,6 +86,7 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
       {times && !isOver && !isCancelled && (
         <>
           <LegActions screen={screen} pnr={pnr} leg={leg} onMore={openDetail} />
+          {leg.isClosedForEarlyChk() && <TooEarly />}
           <DocumentNotices pnr={pnr} leg={leg} showsVerified />
           <BridgePassOfLeg bannerType="MY_TRIPS" pnr={pnr} leg={leg} />
           <LegOffers isBrief screen={screen} trip={{ pnr, leg, times }} />

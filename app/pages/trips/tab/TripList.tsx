@@ -16,8 +16,7 @@ import { isConnected } from '#/platform/network';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
-import { refreshMemberTrips } from '#/store/trips/tripActions';
-import { updateTripsCollection } from '#/store/updateTripsCollection';
+import { refreshTrips } from '#/store/refreshTrips';
 
 import { ListEdges, type ListEdgesHandle } from './ListEdges';
 import { TripCard } from './TripCard';
@@ -63,9 +62,7 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
   });
 
   const [isRefreshing, refresh] = useWork(() =>
-    isConnected()
-      ? Promise.all([dispatch(updateTripsCollection()), dispatch(refreshMemberTrips())])
-      : showNoInternetMessage(),
+    isConnected() ? dispatch(refreshTrips()) : showNoInternetMessage(),
   );
   const markFirst = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
     if (viewableItems[0]) edges.current?.show(viewableItems[0].item.pnrCode);

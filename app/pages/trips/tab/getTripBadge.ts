@@ -5,7 +5,6 @@ import { getHasLegTakenOfOrFlown, getLegFlightStatus } from '#/models/trips/legP
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
   getAllUsersAreCheckedInByLegCode,
-  getAreUsersNotCheckedIn,
   getIsLegCheckinAvailableWithoutTravelers,
 } from '#/models/trips/travelerCheckin';
 
@@ -30,9 +29,6 @@ export const getTripBadge = (pnr: PNRUIModel, isPaid: boolean): TripBadge | unde
     );
   if (open.length === 0) return undefined;
   const isComplete = open.every(({ legCode }) => getAllUsersAreCheckedInByLegCode(pnr, legCode));
-  // A member's list doesn't tell who is checked in: that comes when the trip itself is read.
-  if (!isComplete && !open.some(({ legCode }) => getAreUsersNotCheckedIn(pnr, legCode)))
-    return undefined;
   return {
     text: isComplete ? 'NATIVE_HOME_CHECKIN_COMPLETE' : 'NATIVE_CHECK_IN_AVAILABLE',
     tone: 'good',

@@ -34,6 +34,7 @@ interface Situation {
 
 const canCheckIn = ({ pnr, leg }: Situation): boolean => {
   if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
+  if (leg.isClosedForEarlyChk()) return false;
   return getIsLegCheckinAvailable(pnr, leg) || isExternalLeg(leg);
 };
 

@@ -1,0 +1,29 @@
+import { toDate } from '#/config/dates';
+import TranslateManager from '#/config/TranslateManager';
+import { showDialog } from '#/platform/dialog';
+import type { AppThunk } from '#/store/asyncActions';
+import { refreshMemberTrips } from '#/store/trips/tripActions';
+import { updateTripsCollection } from '#/store/updateTripsCollection';
+
+const { get } = TranslateManager;
+
+/** Without network it also tells since when the device has had no news. */
+export const tellNotRefreshed = (): AppThunk => (_dispatch, getState) => {
+  const { isConnected, lastConnectionDate } = getState().network;
+  const since = isConnected ? '' : ` ${toDate(lastConnectionDate).fromNow()}`;
+  showDialog({
+    title: get('NATIVE_UNABLE_TO_REFRESH'),
+    message: get('NATIVE_LAST_REFRESH') + since,
+    buttons: [{ text: get('NATIVE_ALERT_NO_INTERNET_CONFIRM') }],
+  });
+};
+
+/** Reads all trips anew because somebody has asked for it, who is told when one of them cannot be read. */
+export const refreshTrips = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const [areRead] = await Promise.all([
+    dispatch(updateTripsCollection()),
+    // A trip that the member has booked elsewhere is only on the airline's list.
+    dispatch(refreshMemberTrips()),
+  ]);
+  if (!areRead) dispatch(tellNotRefreshed());
+};
