@@ -45,6 +45,13 @@ export const variants = StyleSheet.create({
   },
 });
 
+/** How far a text grows with the device's settings. What is large by itself would leave no room for the rest. */
+const largest = { display: 1.3, heading: 1.5, time: 1.6 };
+const LARGEST = 2;
+
+const getLargest = (variant: TextVariant): number =>
+  variant in largest ? largest[variant as keyof typeof largest] : LARGEST;
+
 export const tones = StyleSheet.create({
   ink: { color: colors.QV_BRAND_BLUE },
   quiet: { color: colors.GREY },
@@ -92,6 +99,7 @@ export const Text = ({
   <NativeText
     {...(level && { role: 'heading', 'aria-level': level })}
     {...(live && { [liveRegion]: live })}
+    maxFontSizeMultiplier={getLargest(variant)}
     {...others}
     style={[variants[variant], tones[tone], color && { color }, center && styles.center, style]}
   />

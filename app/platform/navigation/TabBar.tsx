@@ -37,6 +37,7 @@ const Tab = ({ tab, isSelected, onPress }: TabProps) => {
       )}
       <Text
         numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
         style={[styles.label, { color, fontSize: tab.fontSize, fontFamily: tab.fontFamily }]}
       >
         {tab.text}

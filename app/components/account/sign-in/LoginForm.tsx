@@ -112,9 +112,9 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
 export default memo(LoginForm);
 
 const styles = StyleSheet.create({
-  options: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  remember: { flex: 1 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  remember: { flexGrow: 1 },
   // In the middle of the check box, which keeps more room below than above.
-  link: { maxWidth: '55%', marginBottom: metrics.getScaledRoundedValue(10) },
+  link: { marginBottom: metrics.getScaledRoundedValue(10) },
   underlined: { textDecorationLine: 'underline' },
 });

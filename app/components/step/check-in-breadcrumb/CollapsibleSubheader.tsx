@@ -25,6 +25,9 @@ interface Props {
 
 const notScrolled = new Animated.Value(0);
 
+/** The bar lies over the screen, which leaves it a fixed place. */
+const LARGEST = 1.3;
+
 const OPENING = 200;
 const CLOSING = 150;
 
@@ -89,9 +92,9 @@ const CollapsibleSubheader = ({
           aria-expanded={isOpen}
           style={[styles.bar, { backgroundColor }]}
         >
-          <Text variant="figure" tone="light">
+          <Text variant="figure" tone="light" maxFontSizeMultiplier={LARGEST}>
             {substeps ? (
-              <Text variant="lead" tone="light">
+              <Text variant="lead" tone="light" maxFontSizeMultiplier={LARGEST}>
                 {substeps}
               </Text>
             ) : null}

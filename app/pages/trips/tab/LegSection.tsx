@@ -103,7 +103,13 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.GREY_LIGHT_EXTRA,
   },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
   route: { gap: 12 },
   flight: { flexDirection: 'row', gap: 6 },
 });

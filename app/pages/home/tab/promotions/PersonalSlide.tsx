@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   tile: {
     flex: 1,
     justifyContent: 'flex-end',
-    height: 96,
+    minHeight: 96,
     padding: 10,
     overflow: 'hidden',
     borderWidth: 1,
