@@ -6,7 +6,7 @@ export function documentsPage(visit: Visit) {
   const title = say(visit, 'Verifica tus documentos', 'Have your documents verified');
   const ask = (problem?: string) => {
     const fields = [
-      input(visit, ['pnr', say(visit, 'Código de reservación', 'Reservation code'), 'text']),
+      input(visit, ['pnr', say(visit, 'Clave de reservación', 'Booking code'), 'text']),
       input(visit, ['lastName', say(visit, 'Apellido', 'Last name'), 'text']),
     ];
     const button = say(visit, 'Verificar', 'Verify');

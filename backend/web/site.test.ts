@@ -69,6 +69,12 @@ const paymentOf = (text: string): Record<string, string> =>
 
 const CARD = { ccNumber: '4111111111111111', expiryDate: '2030-01', securityCode: '123' };
 
+test("an article tells prices and weights as the country's market does", async () => {
+  const { text } = await open('/en-us/travel-information/pets-in-cabin');
+  expect(text).toContain('$81 USD per flight within Mexico');
+  expect(text).toContain('up to 20 lb');
+});
+
 test('a flight is changed on the web site, once it is paid', async () => {
   const legCode = async () => {
     const headers = travellerHeader('Rivera', 'CAMBIA');

@@ -4,6 +4,7 @@ import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import type { World } from '../world';
 import { findArticle } from './articles';
+import { inMarket } from './articles/inMarket';
 import { bookPage } from './bookPage';
 import { contentPage } from './contentPage';
 import { destinationPage } from './destinationPage';
@@ -43,8 +44,9 @@ const TOOLS: Record<string, Page> = {
 async function articlePage(visit: Visit, slug: string): Promise<Answer | undefined> {
   const article = findArticle(slug);
   if (!article) return undefined;
-  const text = await markdownToHtml(article.text[visit.language]);
-  return show(visit, { title: article.title[visit.language] }, `<section>${text}</section>`);
+  const { language, store } = visit;
+  const text = await markdownToHtml(inMarket(article.text[language], store));
+  return show(visit, { title: article.title[language] }, `<section>${text}</section>`);
 }
 
 async function answerVisit(visit: Visit): Promise<Answer> {

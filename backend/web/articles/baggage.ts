@@ -49,11 +49,11 @@ In doubt? Ask at the counter before you hand over your bag.`,
   ),
   article(
     'rastrea-tu-equipaje track-your-baggage encuentra-tu-equipaje',
-    ['Rastrea tu equipaje', 'Track your bags'],
+    ['Sigue tu equipaje', 'Track your bags'],
     `Tu maleta pasa por cuatro lecturas: el mostrador, el avión, la llegada y la banda. En los aeropuertos de México te avisamos de cada una.
 
 1. Abre **Mis viajes** y elige tu vuelo.
-2. Toca **Rastrear equipaje** y activa los avisos.
+2. Activa **Avisos de tu equipaje**.
 
 ## ¿No llegó?
 
@@ -61,7 +61,7 @@ Repórtala antes de salir del aeropuerto, en el mostrador de equipaje. Te damos 
     `Your bag is scanned four times: at the counter, at the aircraft, on arrival and at the belt. At Mexican airports we tell you about each of them.
 
 1. Open **My trips** and choose your flight.
-2. Tap **Track baggage** and turn on the notices.
+2. Turn on **Alerts for your bags**.
 
 ## It did not arrive?
 

@@ -120,8 +120,8 @@ At airports we open two hours before the first flight.`,
   article(
     'asistente assistant',
     ['Escríbenos', 'Write to us'],
-    `Nuestro equipo te contesta todos los días, de 6 a 23 h. Ten a la mano tu código de reservación: son seis letras.`,
-    `Our team answers every day from 6 am to 11 pm. Have your reservation code at hand: it is six letters long.`,
+    `Nuestro equipo te contesta todos los días, de 6 a 23 h. Ten a la mano tu clave de reservación: son seis letras.`,
+    `Our team answers every day from 6 am to 11 pm. Have your booking code at hand: it is six letters long.`,
   ),
   article(
     'informacion-de-vuelos travel-information vuela-con-nosotros flying-with-us',

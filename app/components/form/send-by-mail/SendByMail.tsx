@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { UIInputText } from '#/components/form/text/UIInputText';
@@ -41,23 +42,36 @@ export const SendByMail = ({ send, sentText }: Props) => {
         keyboardType={KeyboardTypes.EMAIL_ADDRESS}
         autoComplete="email"
       />
-      <ButtonGeneral
-        requireInternet
-        disabled={!isAddress(address) || address === sentTo}
-        isLoading={isSending}
-        onPress={press}
-      >
-        {t('NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL')}
-      </ButtonGeneral>
-      {sentTo !== '' && (
-        <Announced role="status" words={sentText}>
-          <Text tone="good" center>
+      {/* The answer stands where one looks: in the place of the button. */}
+      {sentTo !== '' && address === sentTo ? (
+        <Announced role="status" words={sentText} style={styles.sent}>
+          <Icon name="CHECK" color="QV_GREEN" size={14} lineHeight={20} />
+          <Text variant="strong" tone="good">
             {sentText}
           </Text>
         </Announced>
+      ) : (
+        <ButtonGeneral
+          requireInternet
+          disabled={!isAddress(address)}
+          isLoading={isSending}
+          onPress={press}
+        >
+          {t('NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL')}
+        </ButtonGeneral>
       )}
     </View>
   );
 };
 
-const styles = StyleSheet.create({ column: { gap: 8 } });
+const styles = StyleSheet.create({
+  column: { gap: 8 },
+  sent: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+  },
+});

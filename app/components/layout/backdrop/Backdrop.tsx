@@ -17,8 +17,12 @@ interface PictureProps {
 }
 
 const SKY = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_SKY_BLUE, '#FFB49A'] as const;
-/** On a low phone the words reach over the whole picture. */
-const SHADE = [`rgba(8, 23, 48, ${metrics.isLow ? 0.4 : 0})`, 'rgba(8, 23, 48, 0.85)'] as const;
+/** Dark enough where words begin for white letters on a white picture. On a low phone they reach over all of it. */
+const SHADE = [
+  `rgba(8, 23, 48, ${metrics.isLow ? 0.62 : 0})`,
+  'rgba(8, 23, 48, 0.62)',
+  'rgba(8, 23, 48, 0.85)',
+] as const;
 
 const HEAD = [colors.QV_BRAND_DARK_BLUE, 'rgba(8, 23, 48, 0)'] as const;
 
@@ -78,7 +82,7 @@ export const Backdrop = ({ picture, isLow = false }: Props) => {
       </View>
       {/* White letters at the head and at the foot are to be read on any picture. */}
       <LinearGradient colors={HEAD} locations={[0.6, 1]} style={styles.head} />
-      {!isLow && <LinearGradient colors={SHADE} style={styles.shade} />}
+      {!isLow && <LinearGradient colors={SHADE} locations={[0, 0.4, 1]} style={styles.shade} />}
     </View>
   );
 };

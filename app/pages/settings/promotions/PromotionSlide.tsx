@@ -43,7 +43,7 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
       {sliderImage && (
         <Image accessible={false} source={{ uri: sliderImage }} style={StyleSheet.absoluteFill} />
       )}
-      <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={SHADE} locations={[0, 0.35, 1]} style={StyleSheet.absoluteFill} />
       {secondaryImage && (
         <Image
           accessible={false}
@@ -71,7 +71,7 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
 };
 
 /** White letters are to be read on any picture. */
-const SHADE = ['rgba(8, 23, 48, 0.1)', 'rgba(8, 23, 48, 0.85)'] as const;
+const SHADE = ['rgba(8, 23, 48, 0.1)', 'rgba(8, 23, 48, 0.62)', 'rgba(8, 23, 48, 0.85)'] as const;
 
 const { scale } = metrics;
 
