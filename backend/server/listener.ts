@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { gzipSync } from 'node:zlib';
 import type { World } from '../world';
 import { MARKS } from '../memory/text';
 import { provokedFault } from '../faults';
@@ -7,6 +8,9 @@ import { type Answer, Refusal } from './answers';
 import type { Call } from './call';
 import type { Endpoint } from './endpoints';
 import { createRouter } from './router';
+
+/** Below this, packing an answer saves nothing. */
+const SMALLEST_PACKED = 1000;
 
 const LARGEST_BODY = 5_000_000;
 
@@ -76,8 +80,18 @@ function write(response: ServerResponse, answer: Answer, headers: Record<string,
         : answer.text !== undefined
           ? ['text/plain; charset=utf-8', answer.text]
           : ['application/json; charset=utf-8', JSON.stringify(answer.json ?? null)];
-  response.writeHead(answer.status ?? 200, { 'content-type': type, ...headers, ...answer.headers });
-  response.end(content);
+  const isPacked =
+    /json|text|svg/.test(type) &&
+    content.length > SMALLEST_PACKED &&
+    /\bgzip\b/.test(String(response.req.headers['accept-encoding']));
+  response.writeHead(answer.status ?? 200, {
+    'content-type': type,
+    vary: 'accept-encoding',
+    ...(isPacked && { 'content-encoding': 'gzip' }),
+    ...headers,
+    ...answer.headers,
+  });
+  response.end(isPacked ? gzipSync(content, { level: 1 }) : content);
 }
 
 export function createListener(endpoints: Endpoint[], world: World) {
