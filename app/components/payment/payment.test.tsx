@@ -4,8 +4,10 @@ import { Provider } from 'react-redux';
 
 import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
+
+import type { NewCard } from './paymentEntry';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -114,4 +116,30 @@ test('a member pays with a saved card and nothing but its code', async () => {
   expect(orders()).toHaveLength(1);
   expect(JSON.stringify(orders())).toMatch(/"cardId":"?\d+/);
   expect(JSON.stringify(store.getState())).not.toContain('"987"');
+});
+
+test('a member learns, once, that the card that has paid did not get into the wallet', async () => {
+  const { keepCard } = await import('./keepCard');
+  const { CardNotKept } = await import('./CardNotKept');
+  const notice = () =>
+    screen.queryByText(TranslateManager.get('NATIVE_PAYMENT_CARD_NOT_KEPT'), { exact: false });
+  const show = () =>
+    render(
+      <Provider store={store}>
+        <CardNotKept />
+      </Provider>,
+    );
+  show();
+  expect(notice()).toBeNull();
+  airline.setFault(({ path }) =>
+    path.includes('credit-card') ? answerWith('{}', 500) : undefined,
+  );
+  const card = { ccNumber: '4012888888881881', cardType: 'VISA', expiryDate: '09/35', cvc: '987' };
+  const address = { billingAddress: { country: 'MX' }, phone: { isoCode: 'MX' } };
+  await act(() => store.dispatch(keepCard({ ...card, ...address } as NewCard)));
+  await waitFor(() => expect(notice()).toBeOnTheScreen());
+
+  screen.unmount();
+  show();
+  expect(notice()).toBeNull();
 });

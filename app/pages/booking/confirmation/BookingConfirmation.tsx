@@ -22,6 +22,7 @@ import { hasNativeDriver } from '#/components/page/motion';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
+import { CardNotKept } from '#/components/payment/CardNotKept';
 import { Text, useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { formatDateSmall } from '#/config/dates';
@@ -169,6 +170,7 @@ const Content = ({ booking, ...props }: Props & { booking: PaidBooking }) => {
       <FormScrollView onFollow={follow} style={styles.scroller}>
         <Hero {...{ booking, from, to, dates }} />
         <View style={styles.content}>
+          <CardNotKept />
           {method === 'CASH' && <CashReferences booking={booking} />}
           {trip?.getAllLegs().map((leg) => (
             <BridgePassOfLeg key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />

@@ -15,6 +15,7 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
+import { useBackPress } from '#/platform/navigation';
 import type { TripSummary } from '#/services/content/tripSummary';
 import { retrieveUpsellBenefits } from '#/store/api/upsellBenefitActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -29,6 +30,8 @@ declare module '#/config/ScreenProps' {
       /** Both close the modal. */
       onUpsellAccept: (componentId: string) => unknown;
       onUpsellCancel: (componentId: string) => unknown;
+      /** It closes without an answer. */
+      onBack: () => unknown;
     };
   }
 }
@@ -76,6 +79,10 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
   );
   useEffect(() => void dispatch(retrieveUpsellBenefits(storefrontId)), [dispatch, storefrontId]);
   useScreenName(data?.headline);
+  useBackPress(() => {
+    props.onBack();
+    return false;
+  });
   if (isRetrievingBenefits) return <LoadingIndicator />;
 
   return (

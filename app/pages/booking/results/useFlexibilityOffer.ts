@@ -13,15 +13,22 @@ import { getSearchedRoute, isRoundTripSearched } from '#/store/bookingResults';
 import { getSearchForm } from '#/store/bookingSearch';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** Tells analytics what was answered, and what that brings for each adult. */
-const reportAnswer =
-  (revenue: number, currencyCode: string): AppThunk =>
+const reports = {
+  shown: TrackingActions.trackEventUpsellShow,
+  answered: TrackingActions.trackEventUpsellSelect,
+  /** Closed without an answer. */
+  closed: TrackingActions.trackEventUpsellHide,
+};
+
+/** Tells analytics what became of the offer, and what that brings for each adult. */
+const report =
+  (event: keyof typeof reports, revenue: number, currencyCode: string): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     const { origin, destination } = getSearchedRoute(state);
     const { market, regionCode } = state.booking.detailedFares ?? {};
     dispatch(
-      TrackingActions.trackEventUpsellSelect({
+      reports[event]({
         route: `${origin?.code}-${destination?.code}`,
         flightType: getFlightType(getSearchForm(state).flightType),
         region: EVENT_REGION_TYPES[regionCode === 'MX' ? 'NATIONAL' : 'INTERNATIONAL'],
@@ -52,10 +59,11 @@ export const useFlexibilityOffer = (step: BookingStepControl) => {
       (changed: BookingShoppingCartUIModel, revenue: number) => async (modalId: string) => {
         await NavigationService.dismissModal(modalId);
         dispatch<{ type: string }>(toggleFlexibilityDiff(revenue));
-        dispatch(reportAnswer(revenue, currency));
+        dispatch(report('answered', revenue, currency));
         await step.saveAndGoOn(changed);
       };
 
+    dispatch(report('shown', priceDifference, currency));
     await NavigationService.showModal({
       screen: ScreenNames.BOOKING_FLEXIBILITY_UPSELL_MODAL,
       topBarTransparent: true,
@@ -64,6 +72,7 @@ export const useFlexibilityOffer = (step: BookingStepControl) => {
         currency,
         onUpsellAccept: answer(cart.addAcceptUpsellEvent(offers), priceDifference),
         onUpsellCancel: answer(cart.addRejectUpsellEvent(offers.type), 0),
+        onBack: () => dispatch(report('closed', 0, currency)),
       },
     });
   };

@@ -9,6 +9,7 @@ import { useWork } from '#/components/controls/touchable/useWork';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
+import { CardNotKept } from '#/components/payment/CardNotKept';
 import { checksIn } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
@@ -138,6 +139,7 @@ const PaymentConfirmation = (props: Props) => {
       }
     >
       <Heading outcome={outcome} />
+      <CardNotKept />
       {pnr && leg && (
         <LegSummary
           {...{ componentId, pnr, leg }}
