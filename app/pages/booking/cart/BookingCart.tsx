@@ -4,9 +4,8 @@ import { Page } from '#/components/page/Page';
 import type { BookingPlace } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 import { coversBridge } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
@@ -96,11 +95,9 @@ const BookingCart = (props: Props) => {
   );
 };
 
-BookingCart.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_CART_PAGE_TITLE');
-  },
-};
-BookingCart.navigatorButtons = { rightButtons: [closeNavigationButton] };
+BookingCart.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOKING_CART_PAGE_TITLE',
+  hasCross: true,
+});
 
 export default BookingCart;

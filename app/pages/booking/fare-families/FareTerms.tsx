@@ -4,11 +4,10 @@ import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { KeyEnding } from '#/config/texts/translationKeys';
-import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 
 import { FareBookingClasses } from './FareBookingClasses';
 
@@ -76,12 +75,7 @@ const FareTerms = ({ fareName }: PropsOf<'BOOKING_FARES_TERMS'>) => {
   );
 };
 
-FareTerms.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_FARES_TERMS_PAGE_TITLE');
-  },
-};
-FareTerms.navigatorButtons = { rightButtons: [closeNavigationButton] };
+FareTerms.navigatorOptions = screenBar({ title: 'NATIVE_FARES_TERMS_PAGE_TITLE', hasCross: true });
 
 export default FareTerms;
 

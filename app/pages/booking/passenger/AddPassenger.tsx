@@ -3,9 +3,8 @@ import { useSelector, useStore } from 'react-redux';
 
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 import { getTravelerFormId } from '#/models/booking/formIds';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -108,11 +107,9 @@ type Props = PropsOf<'BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER'> & {
   dispatch: AppDispatch;
 };
 
-AddPassenger.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_PAX_INFO_PAGE_TITLE');
-  },
-};
-AddPassenger.navigatorButtons = { rightButtons: [closeNavigationButton] };
+AddPassenger.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOKING_PAX_INFO_PAGE_TITLE',
+  hasCross: true,
+});
 
 export default AddPassenger;

@@ -11,10 +11,9 @@ import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 import { colors } from '#/config/theme';
 import { showDate } from '#/models/forms/dateText';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -118,12 +117,10 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
   );
 };
 
-PassengersPicker.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE');
-  },
-};
-PassengersPicker.navigatorButtons = { rightButtons: [closeNavigationButton] };
+PassengersPicker.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE',
+  hasCross: true,
+});
 
 export default PassengersPicker;
 

@@ -16,8 +16,8 @@ import {
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getBridgePasses } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -129,10 +129,6 @@ const BookingPayment = (props: StepPropsOf<'BOOKING_PAYMENT'>) => {
   );
 };
 
-BookingPayment.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_CHECKOUT_PAYMENT_INFORMATION');
-  },
-};
+BookingPayment.navigatorOptions = screenBar({ title: 'NATIVE_CHECKOUT_PAYMENT_INFORMATION' });
 
 export default BookingPayment;

@@ -1,9 +1,8 @@
 import { Markdown } from '#/components/content/markdown';
 import { Page } from '#/components/page/Page';
 import { useTexts } from '#/components/text';
-import { closeNavigationButton } from '#/config/tabs';
+import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -21,12 +20,10 @@ const RedressHelp = () => {
   );
 };
 
-RedressHelp.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_TITLE');
-  },
-};
+RedressHelp.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_TITLE',
+  hasCross: true,
+});
 RedressHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
-RedressHelp.navigatorButtons = { rightButtons: [closeNavigationButton] };
 
 export default RedressHelp;

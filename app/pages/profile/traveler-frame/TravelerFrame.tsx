@@ -3,8 +3,8 @@ import { useStore } from 'react-redux';
 
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import type { PropsOf } from '#/config/ScreenProps';
 import { screenBar } from '#/config/screenBar';
+import type { PropsOf } from '#/config/ScreenProps';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
 import { showDialog } from '#/platform/dialog';

@@ -8,8 +8,8 @@ import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 
 import { nameOfBag } from './nameOfBag';
@@ -73,6 +73,6 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
   );
 };
 
-SpecialBaggageModal.navigatorButtons = { rightButtons: [closeNavigationButton] };
+SpecialBaggageModal.navigatorOptions = screenBar({ hasCross: true });
 
 export default SpecialBaggageModal;

@@ -11,8 +11,8 @@ import {
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -100,10 +100,8 @@ const BookingInternationalInsurance = (
   );
 };
 
-BookingInternationalInsurance.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE');
-  },
-};
+BookingInternationalInsurance.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE',
+});
 
 export default BookingInternationalInsurance;

@@ -5,8 +5,7 @@ import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
 import { useLoad } from '#/components/page/useLoad';
 import { Text } from '#/components/text';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 import { getFareRules } from '#/store/api/bookingActions';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -37,11 +36,9 @@ const FareRules = () => {
   );
 };
 
-FareRules.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_PAYMENT_CASH_TERMS_RULES_LINK');
-  },
-};
-FareRules.navigatorButtons = { rightButtons: [closeNavigationButton] };
+FareRules.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOKING_PAYMENT_CASH_TERMS_RULES_LINK',
+  hasCross: true,
+});
 
 export default FareRules;

@@ -1,6 +1,5 @@
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 
 import { ChoiceList } from './ChoiceList';
 
@@ -29,11 +28,9 @@ const BankPicker = ({
   />
 );
 
-BankPicker.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_BANK_PAGE_TITLE');
-  },
-};
-BankPicker.navigatorButtons = { rightButtons: [closeNavigationButton] };
+BankPicker.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOKING_PAYMENT_FINANCING_BANK_PAGE_TITLE',
+  hasCross: true,
+});
 
 export default BankPicker;

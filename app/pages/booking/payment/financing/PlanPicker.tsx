@@ -1,7 +1,6 @@
 import { useTexts } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 import type { Due } from '#/models/base/money';
 import type { Installment } from '#/models/booking/bookingFormsOfPayment';
 
@@ -42,11 +41,9 @@ const PlanPicker = ({
   );
 };
 
-PlanPicker.navigatorOptions = {
-  get title() {
-    return TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_PAGE_TITLE');
-  },
-};
-PlanPicker.navigatorButtons = { rightButtons: [closeNavigationButton] };
+PlanPicker.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_PAGE_TITLE',
+  hasCross: true,
+});
 
 export default PlanPicker;
