@@ -71,13 +71,16 @@ it('tells of a search, its filters and its sharing', () => {
   for (const filterFamily of ['COACH_CL', 'NA']) {
     store.dispatch(track.trackEventQuickFilter({ ...filter, searchFamily: 'NA', filterFamily }));
   }
-  store.dispatch(track.trackEventShareItinerary());
+  store.dispatch(track.trackEventShareItinerary({ screenName: 'bookExtras' }));
   const trip = { passengers: '2ADT:0CHD:0INF' };
   expect(told()).toMatchObject([
     ['SiteSearch', { flightType: 'RT', departureDate: '20270131', arrivalDate: '20270207' }],
     ['Quick Filter', { ...trip, flightType: 'RT-VUELTA', isUpsell: true }],
     ['Quick Filter', { isUpsell: false }],
-    ['shareItinerary', { ...trip, PNR: 'NA', date: '20270131:20270207', route: 'MEX-CUN' }],
+    [
+      'shareItinerary',
+      { ...trip, PNR: 'NA', date: '20270131:20270207', route: 'MEX-CUN', screenName: 'bookExtras' },
+    ],
   ]);
 });
 

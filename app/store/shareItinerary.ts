@@ -6,7 +6,13 @@ import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-type Itinerary = { cartId: string } | { pnrCode: string };
+type Itinerary =
+  | {
+      cartId: string;
+      /** The step's name in analytics. */
+      screenName: string;
+    }
+  | { pnrCode: string };
 
 /** Has the cart drawn, and answers the name of the picture. */
 const draw = async (language: string, storefront: string, cartId: string): Promise<string> => {
@@ -35,7 +41,10 @@ export const shareItinerary =
       if (picture.status !== 200 || !picture.text) throw new Error(`No picture: ${picture.status}`);
       const file = { name: 'norvane.png', mimeType: 'image/png', base64: picture.text };
       const isShared = await sharing.shareFile(file);
-      if (isShared) dispatch(TrackingActions.trackEventShareItinerary());
+      if (isShared) {
+        const screenName = 'screenName' in itinerary ? itinerary.screenName : undefined;
+        dispatch(TrackingActions.trackEventShareItinerary({ screenName }));
+      }
       return isShared;
     } catch (error) {
       recordNonFatalError('An itinerary was not shared', error);

@@ -13,6 +13,8 @@ import { shareItinerary } from '#/store/shareItinerary';
 
 interface Props {
   componentId: string;
+  /** The step's name in analytics. */
+  screenName: string;
   /** Gives the booking up. */
   leave: () => void;
   /** Of the first step: back to the search, with nothing lost. */
@@ -20,7 +22,7 @@ interface Props {
 }
 
 /** The buttons in the top bar of a booking step: one shares the trip, one leaves after a question. */
-export const BookingBar = ({ componentId, leave, toSearch }: Props) => {
+export const BookingBar = ({ componentId, screenName, leave, toSearch }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const cartId = useSelector(
@@ -58,7 +60,7 @@ export const BookingBar = ({ componentId, leave, toSearch }: Props) => {
     if (!cartId || isSharing.current) return;
     isSharing.current = true;
     setSharing('running');
-    const isShared = await dispatch(shareItinerary({ cartId }));
+    const isShared = await dispatch(shareItinerary({ cartId, screenName }));
     isSharing.current = false;
     setSharing(isShared ? undefined : 'failed');
   };

@@ -73,6 +73,7 @@ export const Step = <Data,>(props: Props<Data>) => {
                 {isBooking && (
                   <BookingBar
                     componentId={step.props.componentId}
+                    screenName={step.name}
                     leave={step.leave}
                     toSearch={step.toSearch}
                   />

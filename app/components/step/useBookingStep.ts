@@ -33,6 +33,7 @@ interface BookingStepOptions {
 
 export interface BookingStepControl extends CartSaving<BookingShoppingCartUIModel>, CartInView {
   props: FramedProps;
+  name: string;
   place: BookingPlace;
   isAside: boolean;
   cart: BookingShoppingCartUIModel | null;
@@ -78,6 +79,7 @@ export const useBookingStep = (
   return {
     ...saving,
     props,
+    name,
     place,
     isAside,
     cart,

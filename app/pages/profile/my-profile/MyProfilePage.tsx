@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { type LayoutRectangle, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Spinner } from '#/components/controls/icon/Spinner';
 import { Moving } from '#/components/page/motion/Moving';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
@@ -37,9 +38,10 @@ export const MyProfilePage = ({ componentId, member }: Props) => {
 
   const cards = getMemberCards(account);
   const { index, setIndex, selected, isSettling } = useSelectedCard(cards);
-  const benefits = useSelector(({ profileBenefits }: RootState) =>
-    profileBenefits.benefits.data.find(({ tierId }) => tierId === selected.code),
-  )?.benefits;
+  const { data, isRetrievingBenefits } = useSelector(
+    ({ profileBenefits }: RootState) => profileBenefits.benefits,
+  );
+  const benefits = data.find(({ tierId }) => tierId === selected.code)?.benefits;
   const offer = useSelector(({ profileBenefits }: RootState) => profileBenefits.cobrandAcquisition);
   const knowsPage = useSelector(({ profile }: RootState) => profile.hasFinishedOnboarding);
 
@@ -79,6 +81,7 @@ export const MyProfilePage = ({ componentId, member }: Props) => {
         </View>
       )}
       <View onLayout={({ nativeEvent }) => setBenefitsPlace(nativeEvent.layout)}>
+        {data.length === 0 && isRetrievingBenefits && <Spinner color="QV_LIGHT_BLUE" />}
         <Moving to={{ opacity: isSettling ? 0 : 1 }} duration={450}>
           <BenefitListsContainer key={selected.code} card={selected} benefits={benefits ?? []} />
         </Moving>

@@ -7,6 +7,7 @@ import { retrieveCobrandAcquisition, retrieveProfileBenefits } from '#/store/api
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
+import { useIsOnline } from '#/store/storeHooks';
 
 const PROFILE_TAB = 4;
 
@@ -14,11 +15,14 @@ const PROFILE_TAB = 4;
 export const useProfileRequests = (hasCardOffer: boolean): void => {
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);
+  const isOnline = useIsOnline();
   const retrieve = useEffectEvent(() => {
     void dispatch(retrieveProfileBenefits(language));
     if (hasCardOffer) void dispatch(retrieveCobrandAcquisition(language));
   });
-  useEffect(() => retrieve(), [language]);
+  useEffect(() => {
+    if (isOnline) retrieve();
+  }, [language, isOnline]);
   useEffect(() => {
     const subscription = Navigation.events().registerBottomTabPressedListener(({ tabIndex }) => {
       if (tabIndex !== PROFILE_TAB) return;

@@ -70,7 +70,7 @@ const SavedTravelers = ({ componentId, dispatch }: Props) => {
 };
 
 SavedTravelers.navigatorOptions = screenBar({
-  title: 'NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION',
+  title: 'NATIVE_PROFILE_NAV_BAR_PASSENGERS_INFORMATION',
 });
 
 export default SavedTravelers;

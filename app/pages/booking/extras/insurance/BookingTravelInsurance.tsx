@@ -17,6 +17,7 @@ import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 import { AddInsurance } from './AddInsurance';
 import { CoverList } from './CoverList';
 import { findCover, getGroupState, GROUPS, listInsured, putCoversInCart } from './insuredPeople';
+import { reportInsurance } from './reportInsurance';
 import { TravelInsuranceCard } from './TravelInsuranceCard';
 import { useInsuranceChoice } from './useInsuranceChoice';
 
@@ -62,6 +63,7 @@ const Choice = ({ cart, onAccept }: Props) => {
     const changed = putCoversInCart(cart, offers, people);
     const saved = changed === cart ? cart : await save(changed);
     if (!saved) return;
+    reportInsurance(dispatch, { offers, before: listInsured(cart, offers), after: people });
     dispatch(setEnableInsuranceAncillarySelect(answer !== undefined));
     onAccept();
   };
