@@ -11,8 +11,10 @@ import { writeWeights } from '#/models/base/bagWeights';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import {
   getPriceOfFlights,
+  HEAVIER_CARRY_ON,
   type PurchaseKind,
   type PurchaseLine,
+  type PurchaseShare,
   type RoutePurchases,
 } from '#/models/cart/purchases';
 import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
@@ -36,6 +38,17 @@ const UPGRADES: Readonly<Record<FrontCabin, TranslationKey>> = {
 
 /** The content service offers them in words that don't name what was bought. */
 const NAMED_BY_KIND: readonly PurchaseKind[] = ['bag', 'upgrade'];
+
+const OWNED = {
+  included: 'NATIVE_NEW_BAGGAGE_CARD_INCLUDED',
+  bought: 'NATIVE_ACQUIRED',
+} as const;
+
+/** What a heavier carry-on bag may weigh beyond the fare's. */
+const MORE_WEIGHT = [
+  { weight: 5, unit: 'kg' },
+  { weight: 11, unit: 'lb' },
+];
 
 /** What the content service calls the products. It is asked where no earlier step has. */
 const useHeadlines = () => {
@@ -66,11 +79,33 @@ export const formatPurchaseTotal = (total: number, points: number, currencyCode 
   return amounts.flatMap((amount) => (amount ? keepWhole(amount) : [])).join(' +\u00a0');
 };
 
+const Share = ({ name, quantity, total, points }: PurchaseShare) => (
+  <AmountRow
+    name={
+      <Text variant="caption" tone="quiet">
+        {quantity > 1 ? `${name} (${quantity})` : name}
+      </Text>
+    }
+    amount={
+      <Text variant="caption" tone="quiet">
+        {formatPurchaseTotal(total, points)}
+      </Text>
+    }
+  />
+);
+
 const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   const t = useTexts();
   const { kind, type, quantity, total, points, documents, upgradedFlight = '' } = line;
   const storefront = useSelector(getStorefront);
-  const details = [writeWeights(line.weights ?? [], storefront), line.people.join(', ')];
+  const people = line.people.map(({ name }) => name);
+  // Each of several people stands with a price of their own, below.
+  const hasShares = !line.owned && people.length > 1;
+  const details = [
+    writeWeights(line.weights ?? [], storefront),
+    type === HEAVIER_CARRY_ON && `+${writeWeights(MORE_WEIGHT, storefront)}`,
+    !hasShares && people.join(', '),
+  ];
   const cabin = useSelector((state: RootState) => getFrontCabin(findFlight(state, upgradedFlight)));
   const key = kind === 'upgrade' ? UPGRADES[cabin] : NAMES[kind];
   const name = NAMED_BY_KIND.includes(kind) || !headline ? (key ? t(key) : type) : headline;
@@ -81,11 +116,13 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
       </Text>
       <View style={styles.texts}>
         <Text>{name}</Text>
-        {details.filter(Boolean).map((detail) => (
-          <Text key={detail} variant="caption" tone="quiet">
-            {detail}
-          </Text>
-        ))}
+        {details
+          .flatMap((detail) => detail || [])
+          .map((detail) => (
+            <Text key={detail} variant="caption" tone="quiet">
+              {detail}
+            </Text>
+          ))}
         {documents.length > 0 && (
           <Text variant="caption" tone="quiet">
             {t('NATIVE_PURCHASE_DOCUMENTS', { documents: documents.join(', ') })}
@@ -93,10 +130,15 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
         )}
       </View>
       <Text variant="strong" style={styles.price}>
-        {line.isIncluded
-          ? t('NATIVE_NEW_BAGGAGE_CARD_INCLUDED')
-          : formatPurchaseTotal(total, points)}
+        {line.owned ? t(OWNED[line.owned]) : formatPurchaseTotal(total, points)}
       </Text>
+      {hasShares && (
+        <View style={styles.shares}>
+          {line.people.map((share) => (
+            <Share key={share.name} {...share} />
+          ))}
+        </View>
+      )}
     </View>
   );
 };
@@ -138,8 +180,9 @@ export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
 const styles = StyleSheet.create({
   routes: { gap: 20 },
   route: { marginBottom: 4 },
-  line: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, paddingVertical: 8 },
   quantity: { minWidth: 14 },
+  shares: { width: '100%', paddingLeft: 26 },
   texts: { flex: 1 },
   price: { maxWidth: '45%', textAlign: 'right' },
 });

@@ -34,12 +34,18 @@ export const CartPNRConfirmationTransformer = {
   }),
 };
 
+const readCoupon = (coupon?: BaseModel) =>
+  coupon && {
+    quantity: coupon.get<number>('quantity') ?? 1,
+    total: coupon.get<number>('total') ?? 0,
+  };
+
 export const ManageCartPurchasedTransformer = {
   fromAPIModel: (cart: BaseModel) => ({
     couponCode: cart.get('couponCode'),
-    couponTotal: cart.get('couponTotal'),
-    discountCode: cart.get('discountCode'),
-    discountTotal: cart.get('discountTotal'),
+    couponTotal: readCoupon(cart.record('couponTotal')),
+    discountCode: cart.get<string>('discountCode'),
+    discountTotal: cart.get<number>('discountTotal'),
     ...readPaidCart(cart),
     travelerInfo: cart.items('travelerInfo').map(ManagedTravelerTransformer.fromAPIModel),
   }),

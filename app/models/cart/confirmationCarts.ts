@@ -24,10 +24,24 @@ abstract class CartPNRConfirmationPart extends partOn<
 export const CartPNRConfirmation = composeModel(BaseCart, CartPNRConfirmationPart);
 export type CartPNRConfirmation = InstanceType<typeof CartPNRConfirmation>;
 
+/** What lowered the price. */
+export interface Reductions {
+  couponTotal?: { quantity: number; total: number };
+  discountCode?: string;
+  discountTotal?: number;
+}
+
 abstract class ManageCartPurchasedPart extends partOn<
   BaseCart,
-  ConfirmationFields<ManagedTraveler>
->(BaseCart, { legCode: undefined, pointsTotal: 0, travelerInfo: List() }) {
+  ConfirmationFields<ManagedTraveler> & Reductions
+>(BaseCart, {
+  legCode: undefined,
+  pointsTotal: 0,
+  travelerInfo: List(),
+  couponTotal: undefined,
+  discountCode: undefined,
+  discountTotal: undefined,
+}) {
   override setTravelerInfo(records: readonly BaseTravelerRecord[]): this {
     return this.set('travelerInfo', List(records.map((record) => ManagedTraveler.create(record))));
   }

@@ -5,7 +5,7 @@ import {
   type WarningRecord,
 } from '#/models/trips/WarningCollectionUIModel';
 import type { BaseCartRecord } from './BaseCart';
-import { CartPNRConfirmation, ManageCartPurchased } from './confirmationCarts';
+import { CartPNRConfirmation, ManageCartPurchased, type Reductions } from './confirmationCarts';
 import {
   createPaymentSummary,
   type PaymentSummary,
@@ -15,7 +15,7 @@ import { ManagedTraveler } from './TicketedTraveler';
 import type { BaseTravelerRecord } from './travelerFields';
 
 interface ConfirmationRecord {
-  cart: BaseCartRecord & { legCode?: string; pointsTotal?: number };
+  cart: BaseCartRecord & Reductions & { legCode?: string; pointsTotal?: number };
   itineraryPdf?: unknown;
   paymentSummary?: readonly PaymentSummaryRecord[];
   paymentFailed?: boolean;

@@ -1,6 +1,11 @@
 import { BookedTraveler } from './BookedTraveler';
 import { cartRecord, readCart, segmentCodeOf, travelerRecord } from './cart.fixture';
-import { getConfirmedPurchases, getExtrasOfTraveler, getPurchasesInCart } from './purchases';
+import {
+  getCartContents,
+  getConfirmedPurchases,
+  getExtrasOfTraveler,
+  getPurchasesInCart,
+} from './purchases';
 import { TicketedTraveler } from './TicketedTraveler';
 
 test('the lines of a cart add up to what it costs, and name who gets what', () => {
@@ -12,7 +17,12 @@ test('the lines of a cart add up to what it costs, and name who gets what', () =
   expect(outbound.lines.find(({ type }) => type === 'SVI')).toMatchObject({
     quantity: 2,
     total: 240.4,
-    people: cart.getTravelerArray().map((traveler) => traveler.getTravelerName()),
+    people: cart.getTravelerArray().map((traveler) => ({
+      name: traveler.getTravelerName(),
+      quantity: 1,
+      total: 120.2,
+      points: 0,
+    })),
   });
   const sum = purchases
     .flatMap(({ lines }) => lines)
@@ -79,16 +89,41 @@ test('the bags of the fare stand beside those to pay, by weight, with one more f
   });
   const [{ lines }] = getExtrasOfTraveler(traveler);
   expect(
-    lines.map(({ kind, quantity, weights, isIncluded = false }) => [
+    lines.map(({ kind, quantity, weights, owned }) => [
       kind,
       quantity,
       weights?.[0]?.weight,
-      isIncluded,
+      owned,
     ]),
   ).toEqual([
-    ['carry-on', 1, undefined, true],
-    ['bag', 2, 25, true],
-    ['bag', 2, 25, false],
-    ['bag', 1, 32, false],
+    ['carry-on', 1, undefined, 'included'],
+    ['bag', 2, 25, 'included'],
+    ['bag', 2, 25, undefined],
+    ['bag', 1, 32, undefined],
+  ]);
+});
+
+test('a cart tells what everybody has on its leg already, at no price', () => {
+  const legCode = segmentCodeOf(0);
+  const allowance = (code: string) => ({
+    legCode: code,
+    freeBaggageAllowance: { carryOn: 1, checked: 0 },
+  });
+  const travelers = ['Ana', 'Leo'].map((firstName) =>
+    BookedTraveler.create({
+      firstName,
+      freeBaggageAllowancePerLegsArray: [allowance(legCode), allowance(segmentCodeOf(1))],
+      ancillaries: {
+        items: [{ ancillaryClass: 'PaidTravelerAncillary', type: '07X', quantity: 1, legCode }],
+      },
+    }),
+  );
+  expect(getCartContents(travelers, legCode)).toMatchObject([
+    {
+      lines: [
+        { kind: 'carry-on', owned: 'included', quantity: 2, people: [{}, {}], total: 0 },
+        { kind: 'carry-on', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
+      ],
+    },
   ]);
 });

@@ -30,13 +30,16 @@ interface Purchase {
   documents: readonly string[];
   /** How heavy a bag may be, in both systems. */
   weights?: readonly Weight[];
-  /** It comes with the fare. */
-  isIncluded?: boolean;
+  /** Nothing is due for it: it comes with the fare, or was bought before. */
+  owned?: 'included' | 'bought';
 }
+
+/** What one of several people gets of it. */
+export type PurchaseShare = Pick<Purchase, 'quantity' | 'total' | 'points'> & { name: string };
 
 export interface PurchaseLine extends Purchase {
   /** Who gets it. */
-  people: string[];
+  people: PurchaseShare[];
 }
 
 /** What is bought for a flight or leg; without a route, for the whole trip. */
@@ -44,6 +47,9 @@ export interface RoutePurchases {
   route: string;
   lines: PurchaseLine[];
 }
+
+/** The product that lets a carry-on bag weigh more. */
+export const HEAVIER_CARRY_ON = '07X';
 
 type Item = Purchase & { code?: string | null; person: string };
 
@@ -78,7 +84,7 @@ const readSeat = (choice: SegmentChoice, person: string): Item[] => {
 
 const kindOf = (item: AncillaryItem): PurchaseKind => {
   if (!isExtra(item) || item.isCabinUpgradeAncillary) return 'upgrade';
-  if (item.getType() === '07X' || item.getType() === '0MJ') return 'carry-on';
+  if (item.getType() === HEAVIER_CARRY_ON || item.getType() === '0MJ') return 'carry-on';
   return item.isBaggageAncillary ? 'bag' : 'extra';
 };
 
@@ -111,10 +117,9 @@ const readExtra = (item: AncillaryItem, person: string): Item[] => {
   ];
 };
 
-/** The bags that come with the fare, leg by leg. An infant has one to check in where its adult has. */
-const readIncluded = (traveler: BaseTraveler): Item[] => {
-  const free = { total: 0, points: 0, isIncluded: true, type: '', documents: [], person: '' };
-  const hasInfant = 'hasInfant' in traveler && traveler.hasInfant === true;
+/** The bags that come with the fare, leg by leg. */
+const readIncluded = (traveler: BaseTraveler, person: string, bagsOfInfant = 0): Item[] => {
+  const free = { total: 0, points: 0, owned: 'included', type: '', documents: [], person } as const;
   return (traveler.freeBaggageAllowancePerLegsArray ?? []).flatMap(
     ({ legCode: code, freeBaggageAllowance: allowance }) => {
       const { carryOn = 0, checked = 0 } = allowance ?? {};
@@ -133,7 +138,7 @@ const readIncluded = (traveler: BaseTraveler): Item[] => {
           ...free,
           code,
           kind: 'bag',
-          quantity: checked > 0 && hasInfant ? checked + 1 : checked,
+          quantity: checked > 0 ? checked + bagsOfInfant : 0,
           weights: allowance?.checkedWeightCollection?.map((one) => ({
             weight: one.checkedFreeWeight,
             unit: one.checkedWeightUnit,
@@ -151,11 +156,19 @@ const routeOf = (code?: string | null): string => {
   return `${origin} → ${destination}`;
 };
 
+const addShare = (people: PurchaseShare[], { name, quantity, total, points }: PurchaseShare) => {
+  const share = people.find((one) => one.name === name);
+  if (!share) return people.push({ name, quantity, total, points });
+  share.quantity += quantity;
+  share.total = sumAmounts([share.total, total]);
+  share.points += points;
+};
+
 const merge = (items: readonly Item[]): PurchaseLine[] => {
   const lines = new Map<string, PurchaseLine>();
   for (const { person, code: _, ...item } of items) {
     const product = item.kind === 'bag' ? findWeight(item.weights ?? [], 'kg') : item.type;
-    const key = `${item.kind}/${product}/${item.isIncluded}`;
+    const key = `${item.kind}/${product}/${item.owned}`;
     const line = lines.get(key) ?? {
       ...item,
       quantity: 0,
@@ -168,7 +181,7 @@ const merge = (items: readonly Item[]): PurchaseLine[] => {
     line.total = sumAmounts([line.total, item.total]);
     line.points += item.points;
     line.documents = [...new Set([...line.documents, ...item.documents])];
-    if (person && !line.people.includes(person)) line.people.push(person);
+    if (person) addShare(line.people, { ...item, name: person });
     lines.set(key, line);
   }
   return [...lines.values()];
@@ -184,26 +197,51 @@ const groupByRoute = (items: readonly Item[]): RoutePurchases[] =>
 export const getPriceOfFlights = (total: number, purchases: readonly RoutePurchases[]): number =>
   sumAmounts([total, ...purchases.flatMap(({ lines }) => lines.map((line) => -line.total))]);
 
+const readUnpaid = (traveler: BaseTraveler): Item[] => {
+  const name = traveler.getTravelerName();
+  return [
+    ...traveler.seatsToPay().flatMap((choice) => readSeat(choice, name)),
+    ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => readExtra(item, name)),
+  ];
+};
+
 /** What the travellers are about to buy, seat by seat and extra by extra. */
 export const getPurchasesInCart = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
-  groupByRoute(
-    [...travelers].flatMap((traveler) => {
-      const name = traveler.getTravelerName();
-      return [
-        ...traveler.seatsToPay().flatMap((choice) => readSeat(choice, name)),
-        ...traveler.ancillaries
-          .getUnpaidAncillariesByLeg()
-          .flatMap((item) => readExtra(item, name)),
-      ];
-    }),
-  );
+  groupByRoute([...travelers].flatMap(readUnpaid));
+
+/** The heavier carry-on bag that was paid before. */
+const readOwnCarryOn = (traveler: BaseTraveler): Item[] =>
+  traveler
+    .getAncillaries()
+    .filter((item) => !isUnpaid(item) && item.getType() === HEAVIER_CARRY_ON)
+    .flatMap((item) => readExtra(item, traveler.getTravelerName()))
+    .map((item) => ({ ...item, total: 0, points: 0, owned: 'bought' }));
+
+/** What they have on a leg already, and all that they are about to buy. */
+export const getCartContents = (
+  travelers: Iterable<BaseTraveler>,
+  legCode?: string,
+): RoutePurchases[] => {
+  const people = [...travelers];
+  const own = people.flatMap((traveler) => [
+    ...readIncluded(traveler, traveler.getTravelerName()),
+    ...readOwnCarryOn(traveler),
+  ]);
+  return groupByRoute([
+    ...own.filter(({ code }) => code === legCode),
+    ...people.flatMap(readUnpaid),
+  ]);
+};
 
 /** What one of them takes along: the bags of the fare, and the extras that are yet to be paid. */
-export const getExtrasOfTraveler = (traveler: BaseTraveler): RoutePurchases[] =>
-  groupByRoute([
-    ...readIncluded(traveler),
+export const getExtrasOfTraveler = (traveler: BaseTraveler): RoutePurchases[] => {
+  // An infant has a bag to check in where its adult has one.
+  const bagsOfInfant = 'hasInfant' in traveler && traveler.hasInfant === true ? 1 : 0;
+  return groupByRoute([
+    ...readIncluded(traveler, '', bagsOfInfant),
     ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => readExtra(item, '')),
   ]);
+};
 
 /** What a confirmation says that they have bought. What they had before stands there too, as paid. */
 export const getConfirmedPurchases = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
@@ -219,6 +257,22 @@ export const getConfirmedPurchases = (travelers: Iterable<BaseTraveler>): RouteP
       ];
     }),
   );
+
+/** The lines of some kinds alone, with what they cost together. */
+export const pickPurchases = (
+  purchases: readonly RoutePurchases[],
+  isWanted: (kind: PurchaseKind) => boolean,
+) => {
+  const picked = purchases
+    .map(({ route, lines }) => ({ route, lines: lines.filter(({ kind }) => isWanted(kind)) }))
+    .filter(({ lines }) => lines.length > 0);
+  const lines = picked.flatMap((one) => one.lines);
+  return {
+    purchases: picked,
+    total: sumAmounts(lines.map(({ total }) => total)),
+    points: lines.reduce((sum, { points }) => sum + points, 0),
+  };
+};
 
 /** The flights on which they now sit at the front, by what a confirmation says. */
 export const getUpgradedFlights = (travelers: Iterable<BaseTraveler>): string[] => [

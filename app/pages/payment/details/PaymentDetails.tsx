@@ -14,16 +14,20 @@ import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge } from '#/config/dates';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
+import { sumAmounts } from '#/models/base/money';
 import type { AddressUIModel } from '#/models/cart/AddressUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { PaymentConfirmation } from '#/models/cart/confirmations';
-import { getConfirmedPurchases } from '#/models/cart/purchases';
+import type { Reductions } from '#/models/cart/confirmationCarts';
+import { ManageConfirmationUIModel, type PaymentConfirmation } from '#/models/cart/confirmations';
+import { getConfirmedPurchases, getPriceOfFlights } from '#/models/cart/purchases';
 import type { HeldFares } from '#/models/trips/heldFares';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { Flights } from '../shared/Flights';
+import { Discounts, getReduction } from './Discounts';
 import { styles } from './PaymentDetails.styles';
+import { Purchases } from './Purchases';
 import { SendReceipt } from './SendReceipt';
 
 declare module '#/config/ScreenProps' {
@@ -89,16 +93,31 @@ const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   );
   const pnr = useSelector((state: RootState) => state.pnr.pnr);
   const language = useSelector(getLanguage);
+  const t = useTexts();
   if (!confirmation) return <Page />;
   const { cart, transactionTime } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
   const purchases = getConfirmedPurchases(cart.getTravelerArray());
+  const reductions: Reductions =
+    confirmation instanceof ManageConfirmationUIModel ? confirmation.cart : {};
+  const restOfFlights = getPriceOfFlights(sumAmounts([total, getReduction(reductions)]), purchases);
   return (
     <Page>
       <Card padding={16} style={[softShadow, styles.receipt]}>
         {transactionTime && <Text tone="quiet">{formatDateXLarge(transactionTime, language)}</Text>}
         {heldTrip && pnr && <Flights pnr={pnr} {...heldTrip} />}
-        <PurchaseLines purchases={purchases} total={heldTrip ? 0 : total} />
+        {!heldTrip && <PurchaseLines purchases={[]} total={restOfFlights} />}
+        <Purchases
+          title={t('NATIVE_SHOPPINGCARTSEATS_TRIP_SEATS')}
+          purchases={purchases}
+          isWanted={(kind) => kind === 'seat'}
+        />
+        <Purchases
+          title={t('NATIVE_SHOPPINGCARTEXTRAS_EXTRAS')}
+          purchases={purchases}
+          isWanted={(kind) => kind !== 'seat'}
+        />
+        <Discounts {...reductions} />
         <SectionSeparator />
         <TotalRow total={total} points={cart.pointsTotal} currencyCode={currencyCode} />
         <Taxes amount={cart.currencyTotal} />

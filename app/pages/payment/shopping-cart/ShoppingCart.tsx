@@ -9,7 +9,7 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { getPurchasesInCart } from '#/models/cart/purchases';
+import { getCartContents } from '#/models/cart/purchases';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -29,7 +29,7 @@ declare module '#/config/ScreenProps' {
 const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
   const t = useTexts();
   const cart = useCartInView(props.shoppingCartModel, props.isSelectingSeats);
-  const purchases = getPurchasesInCart(cart.getTravelerArray());
+  const purchases = getCartContents(cart.getTravelerArray(), props.legCode ?? cart.legCode);
   const total = cart.getAmountDue();
   const close = () => void NavigationService.dismissOverlay(props.componentId);
   return (

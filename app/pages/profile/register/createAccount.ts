@@ -3,6 +3,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { clearLogInError } from '#/store/api/profileActions';
 import { signUpUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 /**
  * Makes a new member. The sign-in screen below congratulates; a refusal is answered in words, and the
@@ -13,7 +14,10 @@ export const createAccount =
   async (dispatch, getState) => {
     const { storefront } = getState().storefront;
     const answer = await dispatch(signUpUserProfileErrorHandle(storefront, values));
-    if (!isFailure(answer) && answer.isSuccess) return undefined;
+    if (!isFailure(answer) && answer.isSuccess) {
+      dispatch(TrackingActions.trackEventRegisterProfile());
+      return undefined;
+    }
     const { msg } = getState().profile.error;
     dispatch(clearLogInError());
     // Where the airline has not answered, the words are the device's own.
