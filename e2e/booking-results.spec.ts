@@ -99,8 +99,10 @@ test.describe('in English', () => {
   }) => {
     const press = presserOf(page);
     await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['one way', '1 adult']);
-    // The last flight of the day is nearly full.
-    await page.getByRole('button', { name: FLIGHT }).last().click();
+    // The last flight of the day is nearly full. The list draws it a moment after the first ones.
+    const flights = page.getByRole('button', { name: FLIGHT });
+    await expect(flights).toHaveCount(8);
+    await flights.last().click();
     await pause(page);
     await press(/^QV Plus/);
     await expect(page.getByText('QV Plus has just sold out on this flight')).toBeVisible();
