@@ -12,13 +12,12 @@ export const formatDateSmallWithYear = (date?: DateInput, language?: string): st
     ? toDate(date).format('MMM D YYYY')
     : toDate(date).format('D MMM[.] YYYY').toLowerCase();
 
-/** "Thu. mar. 7", "jue. 7 mar" */
+/** "Thu, Mar 7", "jue. 7 mar" */
 export const formatDateMedium = (date?: DateInput, language?: string): string => {
   const day = toDate(date);
-  const month = day.format('MMM').toLowerCase();
   return language === ENGLISH
-    ? `${day.format('ddd')}. ${month}. ${day.format('D')}`
-    : `${day.format('ddd D')} ${month}`;
+    ? day.format('ddd, MMM D')
+    : `${day.format('ddd D')} ${day.format('MMM').toLowerCase()}`;
 };
 
 /** "03/07/2024" in the storefronts that put the month first, else "07/03/2024" */
