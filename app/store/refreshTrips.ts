@@ -1,7 +1,8 @@
 import { toDate } from '#/config/dates';
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
-import type { AppThunk } from '#/store/asyncActions';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { shownByScreen } from '#/store/shownByScreen';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
 
@@ -18,12 +19,12 @@ export const tellNotRefreshed = (): AppThunk => (_dispatch, getState) => {
   });
 };
 
-/** Reads all trips anew because somebody has asked for it, who is told when one of them cannot be read. */
+/** Reads all trips anew because somebody has asked for it, who is told when one of them, or the member's list, cannot be read. */
 export const refreshTrips = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const [areRead] = await Promise.all([
+  const [areRead, memberTrips] = await Promise.all([
     dispatch(updateTripsCollection()),
     // A trip that the member has booked elsewhere is only on the airline's list.
-    dispatch(refreshMemberTrips()),
+    shownByScreen(dispatch)(refreshMemberTrips()),
   ]);
-  if (!areRead) dispatch(tellNotRefreshed());
+  if (!areRead || isFailure(memberTrips)) dispatch(tellNotRefreshed());
 };

@@ -10,10 +10,12 @@ import { describeTimes } from './describeLeg';
 
 interface Props extends Market {
   leg: BookedLegUIModel;
+  /** Tells where it arrives; terminals that change on the way stand there already. */
+  showsTerminal?: boolean;
 }
 
 /** From where to where a leg goes and when, as it stands now. */
-export const LegRoute = ({ leg, ...market }: Props) => {
+export const LegRoute = ({ leg, showsTerminal = false, ...market }: Props) => {
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
   const { departure, arrival, plusDays } = describeTimes(leg, market);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
@@ -24,11 +26,17 @@ export const LegRoute = ({ leg, ...market }: Props) => {
     time: ShownTime,
   ) =>
     t(key, { city: airports.getAirportCityByCode(code) || code, time: time.newTime ?? time.time });
-  const words = `${say('NATIVE_A11Y_FLIGHT_LEAVES', from, departure)}. ${say('NATIVE_A11Y_FLIGHT_ARRIVES', to, arrival)}.`;
+  const terminal =
+    showsTerminal && !leg.getTerminalChangeAndLayoverTime() ? leg.getArrivalTerminal() : undefined;
+  const terminalWords = terminal
+    ? ` ${t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })}.`
+    : '';
+  const words = `${say('NATIVE_A11Y_FLIGHT_LEAVES', from, departure)}. ${say('NATIVE_A11Y_FLIGHT_ARRIVES', to, arrival)}.${terminalWords}`;
   return (
     <Spoken words={words}>
       <VisualFlightInfo
         arrivalAirportCode={to}
+        arrivalTerminal={terminal}
         arrivalTime={arrival}
         departureAirportCode={from}
         departureTime={departure}

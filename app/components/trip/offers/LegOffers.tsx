@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useTexts } from '#/components/text';
@@ -15,7 +15,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
-import { chooseOffers, hasOffers, type OfferKind } from './chooseOffers';
+import { BRIDGE_AIRPORT, chooseOffers, hasOffers, type OfferKind } from './chooseOffers';
 import { findLoungeAccess } from './lounge';
 import { OfferRow } from './OfferRow';
 import { useOfferFacts } from './useOfferFacts';
@@ -74,6 +74,7 @@ export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
   const facts = useOfferFacts(trip);
   const kinds = chooseOffers(facts).filter((kind) => !isBrief || kind === 'QV_PLUS');
   const lounge = hasOffers(trip.leg) ? findLoungeAccess(facts.cards, facts.tier) : undefined;
+  const [isLoungeClosed, setLoungeClosed] = useState(false);
   const codes = { pnrCode: trip.pnr.pnrCode, legCode: trip.leg.legCode };
 
   const redeemer = facts.cards.find(
@@ -89,7 +90,9 @@ export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
 
   const drawExtra = (kind: 'QV_PLUS' | 'ZIV') => {
     const { image, type, ...keys } = extras[kind];
-    const texts = { title: t(keys.title), body: t(keys.body), discount: t(keys.discount) };
+    const landsAtBridge = kind === 'ZIV' && trip.leg.arrivalAirportCode === BRIDGE_AIRPORT;
+    const body = t(landsAtBridge ? 'NATIVE_ANCILLARY_ZIV_BANNER_BODY_ARRIVAL' : keys.body);
+    const texts = { title: t(keys.title), body, discount: t(keys.discount) };
     const isSeat = kind === 'QV_PLUS';
     const open = () => {
       dispatch((isSeat ? seatOrCarPressed : extraPressed)({ ...texts, type }));
@@ -134,12 +137,13 @@ export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
   return (
     <>
       {kinds.map((kind) => (kind === 'HERTZ' ? null : drawExtra(kind)))}
-      {lounge && (
+      {lounge && !isLoungeClosed && (
         <OfferRow
           title={t('NATIVE_SALON_ALTIVA_BANNER_TITLE')}
           body={t(lounge.text)}
           discount={t('NATIVE_SALON_ALTIVA_BANNER_CTA_TEXT')}
           image={images.SALON_ALTIVA_BANNER_THUMBNAIL}
+          onClose={() => setLoungeClosed(true)}
           onPress={() =>
             NavigationService.showModal({
               screen: ScreenNames.HIGHLIGHT_BENEFIT_DETAIL,

@@ -30,7 +30,8 @@ export interface OfferFacts {
   vouchers: number;
 }
 
-const BRIDGE_AIRPORT = 'TIJ';
+/** The bridge over the border leads from San Diego into it. */
+export const BRIDGE_AIRPORT = 'TIJ';
 
 const hasCard = ({ cards }: OfferFacts, tier: string): boolean =>
   cards.some(({ cardType, cardTier }) => cardType === 'VISA' && cardTier === tier);

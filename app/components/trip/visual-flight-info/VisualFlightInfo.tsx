@@ -7,17 +7,31 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownTime } from '#/models/trips/flightTimes';
 import type { RootState } from '#/store/asyncActions';
 
+import { TerminalTag } from '../terminal-tag';
 import { Connections } from './Connections';
 import { FlightArc } from './FlightArc';
 
-const City = ({ code, isArrival = false }: { code: string; isArrival?: boolean }) => {
+interface CityProps {
+  code: string;
+  terminal?: string;
+  isArrival?: boolean;
+}
+
+const City = ({ code, terminal, isArrival = false }: CityProps) => {
   const city = useSelector(
     ({ airport }: RootState) => airport.airportsMapModel.getAirportByCode(code)?.city,
   );
   return (
-    <Text variant="caption" tone="quiet" style={[styles.end, isArrival && styles.right]}>
-      {city || code}
-    </Text>
+    <View style={[styles.end, styles.city, isArrival && styles.arrivalCity]}>
+      <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
+        {city || code}
+      </Text>
+      {terminal && (
+        <View style={styles.terminal}>
+          <TerminalTag terminal={terminal} />
+        </View>
+      )}
+    </View>
   );
 };
 
@@ -57,6 +71,7 @@ interface Props {
   arrivalAirportCode: string;
   departureTime: ShownTime;
   arrivalTime: ShownTime;
+  arrivalTerminal?: string;
   isOutdated?: boolean;
   /** How many days after its departure the flight arrives. */
   plusDays?: number;
@@ -72,6 +87,7 @@ export const VisualFlightInfo = ({
   arrivalAirportCode: to,
   departureTime,
   arrivalTime,
+  arrivalTerminal,
   isOutdated,
   plusDays,
   leg,
@@ -95,7 +111,7 @@ export const VisualFlightInfo = ({
     </View>
     <View style={styles.row}>
       <City code={from} />
-      <City code={to} isArrival />
+      <City code={to} terminal={arrivalTerminal} isArrival />
     </View>
     {/* The times stand on one line, however long the names of the cities are. */}
     <View style={[styles.row, styles.times]}>
@@ -110,6 +126,10 @@ const styles = StyleSheet.create({
   way: { flex: 1, paddingTop: 2 },
   end: { flex: 1 },
   arrival: { alignItems: 'flex-end' },
+  city: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  arrivalCity: { justifyContent: 'flex-end' },
+  /** Ends where the times do. */
+  terminal: { marginRight: -5 },
   right: { textAlign: 'right' },
   times: { marginTop: 4 },
   former: { textDecorationLine: 'line-through' },

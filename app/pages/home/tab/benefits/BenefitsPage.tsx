@@ -10,6 +10,7 @@ import type { BankCard } from '#/models/profile/cobrandCards';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { Slide } from '../promotions/Slide';
 import { slideStyles } from '../promotions/slideStyles';
 import { SlideShow } from '../SlideShow';
 import { type Benefit, cobrandCardsBenefitsHome } from './benefits';
@@ -49,7 +50,7 @@ export const BenefitsPage = ({ card, isCurrent, onPicture }: Props) => {
   return (
     <SlideShow index={index} interval={SLIDE_TIME} isCurrent={isCurrent} onSlide={setIndex}>
       {benefits.map((benefit) => (
-        <View key={benefit.code} style={slideStyles.slide}>
+        <Slide key={benefit.code}>
           <Text tone="light">{card.trackingName}</Text>
           <Text variant="display" tone="light" level={2}>
             {t(benefit.title)}
@@ -64,7 +65,7 @@ export const BenefitsPage = ({ card, isCurrent, onPicture }: Props) => {
               {t('NATIVE_CTA_FL_BOOKING_BA')}
             </ButtonGeneral>
           </View>
-        </View>
+        </Slide>
       ))}
     </SlideShow>
   );

@@ -10,6 +10,7 @@ import type { PromotionCard } from '#/services/content/campaignPromotions';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
+import { Slide } from './Slide';
 import { slideStyles } from './slideStyles';
 import { step } from './slides';
 
@@ -56,7 +57,7 @@ export const PersonalSlide = (props: Props) => {
     ...new Set([step(position, -1, promotions.length), step(position, 1, promotions.length)]),
   ].filter((place) => place !== position);
   return (
-    <View style={slideStyles.slide}>
+    <Slide>
       {firstName !== '' && !metrics.isLow && <Text tone="light">{`${firstName},`}</Text>}
       <Text variant={metrics.isLow ? 'heading' : 'display'} tone="light" level={2}>
         {promotion.Title}
@@ -89,7 +90,7 @@ export const PersonalSlide = (props: Props) => {
           </Text>
         </Touchable>
       )}
-    </View>
+    </Slide>
   );
 };
 

@@ -14,6 +14,7 @@ import { PROMOTIONS_TYPES } from '#/services/promotionTables';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { Slide } from './Slide';
 import { slideStyles as styles } from './slideStyles';
 
 const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
@@ -33,7 +34,9 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
   const legal = textOf(promotion.Legal_Primary);
 
   const open = () => {
-    dispatch(TrackingActions.trackEventViewPromotion({ key: '0', title, type }));
+    dispatch(
+      TrackingActions.trackEventViewPromotion({ key: '0', title, type, clickAction: buttonText }),
+    );
     return goToNativePageOrWebview({ str: url, componentId });
   };
   const showTerms = () =>
@@ -44,7 +47,7 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
     });
 
   return (
-    <View style={styles.slide}>
+    <Slide>
       <Text tone="light">{textOf(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
       <Text variant="display" tone="light" level={2}>
         {hasPrice ? textOf(promotion.Destination) : title}
@@ -77,6 +80,6 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
           </Text>
         </Touchable>
       )}
-    </View>
+    </Slide>
   );
 };

@@ -47,8 +47,16 @@ const openPage =
 export const openPersonalPromotion =
   (promotion: PromotionCard, componentId: string): AppThunk<Promise<string>> =>
   (dispatch, getState) => {
-    const { Title: title = '', Type: type, Image, URL: path = '', iata, nid } = promotion;
-    dispatch(TrackingActions.trackEventViewPromotion({ key: '0', title, type }));
+    const {
+      Title: title = '',
+      Type: type,
+      Image,
+      URL: path = '',
+      CTA: clickAction,
+      iata,
+      nid,
+    } = promotion;
+    dispatch(TrackingActions.trackEventViewPromotion({ key: '0', title, type, clickAction }));
     if (getState().interactStudioPromotions.CMSPromosMatchedIS.length > 0) {
       dispatch(tellCampaign(CLICK_PROMOCION, CLICK, [iata]));
     }

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
 export const slideStyles = StyleSheet.create({
-  slide: { flex: 1, justifyContent: 'flex-end', gap: 4, padding: 20, paddingRight: 40 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 12 },
   button: { paddingHorizontal: 28 },
   mark: { width: 50, height: 50 },

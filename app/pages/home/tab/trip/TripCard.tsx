@@ -18,6 +18,7 @@ import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import { getLegFlightStatus } from '#/models/trips/legProgress';
+import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -68,7 +69,14 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
           </Text>
           {hasDetail && <Icon name="CHEVRON_RIGHT" size={12} lineHeight={17} color="GREY" />}
         </View>
-        <LegRoute leg={leg} {...market} />
+        {getIsSkyPriority(pnr, legCode) && (
+          <View style={styles.priority}>
+            <Text variant="caption" tone="light">
+              DER AZARAZAZ
+            </Text>
+          </View>
+        )}
+        <LegRoute leg={leg} showsTerminal {...market} />
       </Touchable>
       <View style={styles.rule} />
       <LegFacts {...{ pnr, leg, times }} {...market} />
@@ -95,6 +103,12 @@ const styles = StyleSheet.create({
   card: { gap: 16 },
   column: { gap: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  priority: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: colors.QV_RED,
+  },
   codes: { flex: 1, textAlign: 'right' },
   rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
 });
