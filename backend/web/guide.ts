@@ -98,7 +98,7 @@ const SECTIONS: [title: string, text: string, rows: () => [what: string, about: 
   ['And more', '', () => SITUATIONS],
 ];
 
-const BOOKING = `<section><h2>Book a flight</h2><p>The airline's web site sells every flight, also one for tomorrow: <a href="/en-us/book">in English</a> or <a href="/es-mx/reserva">in Spanish</a>. Add what you have booked to the app, under My trips.</p></section>`;
+const BOOKING = `<section><h2>Book a flight</h2><p>The airline's web site sells every flight, also one for tomorrow: <a href="/en-us/book">in English</a> or <a href="/es-mx/reserva">in Spanish</a>. The app sells them too, under Book. What you have booked on the web comes into the app under My trips, by its code.</p></section>`;
 
 const guide = (): string =>
   htmlPage({
