@@ -7,7 +7,7 @@ import { keepWhole, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { writeWeights } from '#/models/base/bagWeights';
+import { MORE_CARRY_ON, writeWeights } from '#/models/base/bagWeights';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import {
   getPriceOfFlights,
@@ -43,12 +43,6 @@ const OWNED = {
   included: 'NATIVE_NEW_BAGGAGE_CARD_INCLUDED',
   bought: 'NATIVE_ACQUIRED',
 } as const;
-
-/** What a heavier carry-on bag may weigh beyond the fare's. */
-const MORE_WEIGHT = [
-  { weight: 5, unit: 'kg' },
-  { weight: 11, unit: 'lb' },
-];
 
 /** What the content service calls the products. It is asked where no earlier step has. */
 const useHeadlines = () => {
@@ -103,7 +97,7 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   const hasShares = !line.owned && people.length > 1;
   const details = [
     writeWeights(line.weights ?? [], storefront),
-    type === HEAVIER_CARRY_ON && `+${writeWeights(MORE_WEIGHT, storefront)}`,
+    type === HEAVIER_CARRY_ON && `+${writeWeights(MORE_CARRY_ON, storefront)}`,
     !hasShares && people.join(', '),
   ];
   const cabin = useSelector((state: RootState) => getFrontCabin(findFlight(state, upgradedFlight)));

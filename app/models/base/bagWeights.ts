@@ -3,6 +3,12 @@ export interface Weight {
   unit?: string | null;
 }
 
+/** By how much a carry-on bag may be heavier, once that is bought. */
+export const MORE_CARRY_ON: readonly Weight[] = [
+  { weight: 5, unit: 'kg' },
+  { weight: 11, unit: 'lb' },
+];
+
 /** The airline writes its units both ways. */
 export const findWeight = (weights: readonly Weight[], unit: 'kg' | 'lb') =>
   weights.find((one) => one.unit?.toLowerCase() === unit)?.weight;

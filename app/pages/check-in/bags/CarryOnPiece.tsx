@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { BagRow } from '#/components/extras/BagRow';
 import { useTexts } from '#/components/text';
+import { findWeight, MORE_CARRY_ON } from '#/models/base/bagWeights';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { PieceProps } from './BagPiece';
@@ -34,8 +35,8 @@ export const CarryOnPiece = ({
   }
   if (!offer) return null;
 
-  const { baggageMaxWeight: weight = 0, baggageWeightUnit: unit = '' } =
-    offer.getBagWeight(storefront) ?? {};
+  const unit = storefront === 'us' ? 'lb' : 'kg';
+  const weight = findWeight(MORE_CARRY_ON, unit) ?? 0;
   const choose = () => onChange(chooseCarryOn(cart, carryOn, { who, legCode }));
   return (
     <View style={styles.piece}>
