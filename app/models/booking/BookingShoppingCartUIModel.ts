@@ -133,9 +133,9 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
 
   // Seats
 
-  removeTravelersSegmentChoices(): this {
+  removeTravelersSegmentChoices(kept?: readonly string[]): this {
     return this.travelerInfo
-      ? this.setTravelers(this.travelers.map((traveler) => traveler.removeSegmentChoices()))
+      ? this.setTravelers(this.travelers.map((traveler) => traveler.removeSegmentChoices(kept)))
       : this;
   }
 
@@ -170,9 +170,9 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
 
   // Changes of the extras
 
-  removeTravelersAncillaries(): this {
+  removeTravelersAncillaries(kept?: readonly string[]): this {
     return this.travelerInfo
-      ? this.setTravelers(this.travelers.map((traveler) => traveler.removeAncillaries()))
+      ? this.setTravelers(this.travelers.map((traveler) => traveler.removeAncillaries(kept)))
       : this;
   }
 

@@ -187,8 +187,12 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return this.set('segmentChoices', this.segmentChoices.removeSegmentChoice(segmentCode));
   }
 
-  removeSegmentChoices(): this {
-    return this.set('segmentChoices', new SegmentChoicesCollection());
+  /** Those of the named segments stay. */
+  removeSegmentChoices(kept: readonly string[] = []): this {
+    const collection = this.segmentChoices.collection.filter(({ segmentCode }) =>
+      kept.includes(segmentCode ?? ''),
+    );
+    return this.set('segmentChoices', new SegmentChoicesCollection({ collection }));
   }
 
   // Which extras the traveller holds
@@ -314,8 +318,13 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return this.set('ancillaries', { collection });
   }
 
-  removeAncillaries(): this {
-    return this.withExtras(List());
+  /** Those of the named legs and segments stay. */
+  removeAncillaries(kept: readonly string[] = []): this {
+    return this.withExtras(
+      this.ancillaries.collection.filter(({ legCode, segmentCode }) =>
+        kept.includes(segmentCode || legCode || ''),
+      ),
+    );
   }
 
   removeAncillariesPRI(): this {

@@ -1,6 +1,6 @@
 import { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import { makeFare, makeLeg } from './legForTest';
-import { takeFare } from './takeFare';
+import { findLostChoices, takeFare } from './takeFare';
 
 const travelersCode = 'A1_C0_I0_PH0_PC0';
 const [out, back] = [makeLeg('MEX 07:00 CUN 09:10'), makeLeg('CUN 18:00 MEX 20:10')];
@@ -28,4 +28,46 @@ test('whoever takes the same fares again keeps seats and extras; another one beg
   expect(homeInFront.getLegFareType(1)).toBe('FIRST_FL');
   expect(hasBag(homeInFront)).toBe(false);
   expect(take(packed, 0, 'COACH_EC').getAllSegments()).toHaveLength(1);
+});
+
+test('another way out leaves the way back with its seats and bags, where that still fits', () => {
+  const traveler = { id: '1', paxType: 'ADULT' as const, firstName: 'Ana' };
+  const empty = BookingShoppingCartUIModel.create({}).setTravelers([traveler]);
+  const trip = take(take(empty, 0, 'COACH_CL'), 1, 'COACH_CL');
+  const [ana] = trip.getTravelersCollection()!;
+  const legs = [out, back].map(({ segments }) => ({
+    legCode: segments!.legCode,
+    segmentCode: segments!.collection[0]!.segmentCode!,
+  }));
+  const bag = { type: 'BAG1' } as never;
+  const seated = legs.reduce(
+    (one, { legCode, segmentCode }) =>
+      one
+        .addSegmentChoice({ choice: { code: '9A' } as never }, undefined, segmentCode)
+        .setMultipleTravelerAncillary([{ ancillary: bag, quantity: 1, legCode }]),
+    ana!,
+  );
+  const packed = trip.setTravelers([seated]);
+  const change = (way: string, fareType = 'COACH_CL') => {
+    const { segments } = makeLeg(way);
+    const taken = { legIndex: 0, travelersCode, segments, legFare: makeFare(fareType) };
+    const cart = takeFare(packed, taken);
+    const one = cart.getTravelerInfoByIndex(0)!;
+    const seats = one.segmentChoices.collection.map(({ segmentCode }) => segmentCode).toArray();
+    const bags = one.getAncillaries().map(({ legCode }) => legCode);
+    return {
+      lost: findLostChoices(packed, taken),
+      legs: cart.getAllSegments().length,
+      seats,
+      bags,
+    };
+  };
+  const [, home] = legs;
+  const kept = { lost: 'LEG', legs: 2, seats: [home!.segmentCode], bags: [home!.legCode] };
+  const anew = { lost: 'TRIP', legs: 1, seats: [], bags: [] };
+
+  expect(change('MEX 09:00 CUN 11:10')).toEqual(kept);
+  expect(change('MEX 07:00 CUN 09:10', 'COACH_QV')).toEqual(kept);
+  expect(change('MEX 17:00 CUN 19:10')).toEqual(anew);
+  expect(change('MEX 09:00 CUN 11:10', 'COACH_EC')).toEqual(anew);
 });

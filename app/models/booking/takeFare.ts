@@ -1,6 +1,10 @@
+import { zivAncillaryType } from '../cart/ancillaryTypes';
 import type { BookingSegmentUIModel, SegmentCollection } from './BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
+import { isFlexFare } from './brandedFares';
 import type { ChosenLegFare } from './FareChoiceUIModel';
+import { isBasicFareType } from './fareTypes';
+import { isHeld, typeOf } from './travelerExtras';
 
 export interface TakenFare {
   /** The leg of the trip, from 0. */
@@ -23,9 +27,36 @@ export const holdsFare = (
   cart.getLegFareType(legIndex) === legFare.fareType &&
   cart.getSegmentCodesByLegIndex(legIndex)?.join() === getCodes(segments?.collection);
 
+/** Whether the way back in the cart can still be flown, and at its fare, after another way out. */
+const fitsWayBack = (
+  cart: BookingShoppingCartUIModel,
+  { travelersCode, segments, legFare }: TakenFare,
+): boolean => {
+  const before = cart.getLegFareType(0);
+  const lands = segments?.collection.at(-1)?.arrivalDateTime;
+  const leavesAgain = cart.fareChoices?.getSegment(1, 0)?.departureDateTime;
+  return (
+    cart.travelersCode === travelersCode &&
+    isBasicFareType(before) === isBasicFareType(legFare.fareType) &&
+    isFlexFare(before) === isFlexFare(legFare.fareType) &&
+    Boolean(lands && leavesAgain && lands < leavesAgain)
+  );
+};
+
+/** The legs, and their segments, that stay when this one changes. */
+const getOtherCodes = (cart: BookingShoppingCartUIModel, changedLeg: number): string[] =>
+  (cart.fareChoices?.collection.toArray() ?? [])
+    .filter((_, legIndex) => legIndex !== changedLeg)
+    .flatMap(({ segments }) => [
+      segments?.legCode,
+      ...(segments?.collection ?? []).map(({ segmentCode }) => segmentCode),
+    ])
+    .filter((code) => typeof code === 'string');
+
 /**
- * Puts a flight with its fare into the cart. The first leg begins the trip anew; seats and extras that were
- * chosen for another flight or fare go. A cart that holds the fare already stays the very same.
+ * Puts a flight with its fare into the cart. Seats and extras of the other leg stay; those of the changed one and of
+ * the whole trip go. Another way out begins the trip anew where the way back does not fit it. A cart that holds the
+ * fare already stays the very same.
  */
 export const takeFare = (
   cart: BookingShoppingCartUIModel,
@@ -35,8 +66,28 @@ export const takeFare = (
   const { legIndex, travelersCode, segments, legFare } = taken;
   const choice = { segments, legFare };
   const changed =
-    legIndex === 0
+    legIndex === 0 && !fitsWayBack(cart, taken)
       ? cart.setTravelersCodeAndFareChoice(travelersCode, choice)
       : cart.addFareChoice(choice, legIndex);
-  return changed.removeTravelersSegmentChoices().removeTravelersAncillaries();
+  const kept = getOtherCodes(changed, legIndex);
+  return changed.removeTravelersSegmentChoices(kept).removeTravelersAncillaries(kept);
+};
+
+/** Seats and extras; the airline gives bridge passes by itself. */
+const countChoices = (cart: BookingShoppingCartUIModel): number =>
+  (cart.getTravelersCollection() ?? []).flatMap(({ segmentChoices, ancillaries }) => [
+    ...segmentChoices.collection.filter((choice) => choice.hasSeatChoice()),
+    ...ancillaries.collection.filter(
+      (extra) => isHeld(extra) && typeOf(extra) !== zivAncillaryType,
+    ),
+  ]).length;
+
+/** Whether seats or extras go when this fare is taken: those of its leg, or all of the trip. */
+export const findLostChoices = (
+  cart: BookingShoppingCartUIModel,
+  fare: TakenFare,
+): 'LEG' | 'TRIP' | undefined => {
+  const changed = takeFare(cart, fare);
+  if (countChoices(changed) === countChoices(cart)) return undefined;
+  return changed.getAllSegments().length > 1 ? 'LEG' : 'TRIP';
 };

@@ -63,7 +63,7 @@ export const ResultsFooter = ({ legIndex, travelers, choice }: Props) => {
   const t = useTexts();
   const market = useConfig();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
-  const { picked, pricedCart, isPricing, sold, goOn } = choice;
+  const { picked, pricedCart, isPricing, lostChoices, sold, goOn } = choice;
   if (sold) return <SoldOut sold={sold} choice={choice} />;
   if (!picked) return null;
   const date = getDepartureDateTime(picked.leg);
@@ -80,6 +80,9 @@ export const ResultsFooter = ({ legIndex, travelers, choice }: Props) => {
       beside={false}
       button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => goOn(picked) }}
     >
+      {lostChoices && (
+        <Notice kind="warning">{t(`NATIVE_BOOKING_RESULT_CHOOSE_ANEW_${lostChoices}`)}</Notice>
+      )}
       <AmountRow
         name={
           <View>

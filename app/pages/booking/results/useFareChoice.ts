@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { BookingStepControl } from '#/components/step';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
-import { holdsFare } from '#/models/booking/takeFare';
+import { findLostChoices, holdsFare } from '#/models/booking/takeFare';
 import { isFailure, type RootState } from '#/store/asyncActions';
 import { getBookingLegsCollectionsFiltered } from '#/store/bookingResults';
 
@@ -50,15 +50,13 @@ export const useFareChoice = (step: BookingStepControl, { legIndex, travelers }:
   });
   const { takeOrOffer, isAsking } = useBetterFare(take, seats);
 
-  const isHeld =
-    cart !== null &&
-    picked !== undefined &&
-    holdsFare(cart, {
-      legIndex,
-      travelersCode: travelers,
-      segments: picked.leg.segments,
-      legFare: picked.legFare,
-    });
+  const taken = picked && {
+    legIndex,
+    travelersCode: travelers,
+    segments: picked.leg.segments,
+    legFare: picked.legFare,
+  };
+  const isHeld = cart !== null && taken !== undefined && holdsFare(cart, taken);
   const answer = quote?.picked.legFare === legFare ? quote?.answer : undefined;
   const sold = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
 
@@ -71,6 +69,8 @@ export const useFareChoice = (step: BookingStepControl, { legIndex, travelers }:
     pricedCart: isHeld ? cart : isFailure(answer) ? undefined : answer,
     /** It is being priced. Who cannot be told a price goes on without one. */
     isPricing: !isHeld && !answer,
+    /** Seats or extras have to be chosen anew after it. */
+    lostChoices: cart && taken && findLostChoices(cart, taken),
     /** Somebody else was faster. */
     sold: !picked || picked.legFare === sold?.legFare ? sold : undefined,
     /** A better fare is looked for. */
