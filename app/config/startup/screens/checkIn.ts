@@ -41,9 +41,9 @@ export const checkInScreens = {
   MY_TRIPS_UPGRADE: () => import('#/pages/check-in/upgrade/UpgradeOffer'),
   UPGRADE_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeChoice'),
   UPGRADE_PAYMENT_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeDone'),
-  COVERAGE_INFORMATION: () => import('#/pages/check-in/extras/insurance/CoverageInformation'),
-  INTERNATIONAL_INSURANCE: () => import('#/pages/check-in/bags/InternationalInsurance'),
-  MODAL_COVERAGE: () => import('#/pages/check-in/extras/insurance/ModalCoverage'),
+  COVERAGE_INFORMATION: () => import('#/pages/check-in/shared/insurance/CoverageInformation'),
+  INTERNATIONAL_INSURANCE: () => import('#/pages/check-in/shared/insurance/InternationalInsurance'),
+  MODAL_COVERAGE: () => import('#/pages/check-in/shared/insurance/ModalCoverage'),
   MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS: () => import('#/pages/check-in/extras'),
   MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER: () =>
     import('#/pages/check-in/upgrade/ManagedOffer'),

@@ -33,7 +33,7 @@ import { PointsBanner } from './PointsBanner';
 import { TravelerBags } from './TravelerBags';
 import { useFreeBags } from './useFreeBags';
 import { useHeldTrip } from './useHeldTrip';
-import { useInsurer } from './useInsurer';
+import { useInsurer } from '../shared/insurance/useInsurer';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

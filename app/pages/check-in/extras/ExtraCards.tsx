@@ -15,9 +15,9 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { BridgePassLink } from './BridgePassLink';
 import { ExtraCard } from './ExtraCard';
 import { type Holder, listExtras, listHolders, setExtra } from './chosenExtras';
-import { findCover, putCoversInCart } from './insurance/covers';
-import { InsuranceCard } from './insurance/InsuranceCard';
-import { useInsured } from './insurance/useInsured';
+import { findCover, putCoversInCart } from '../shared/insurance/covers';
+import { InsuranceCard } from './InsuranceCard';
+import { useInsured } from '../shared/insurance/useInsured';
 import { PRI } from './priority/prioritySegments';
 import { Priority } from './priority/Priority';
 

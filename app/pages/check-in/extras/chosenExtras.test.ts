@@ -12,7 +12,7 @@ import { getPurchasesInCart } from '#/models/cart/purchases';
 
 import { checkInForTest } from '../shared/checkInForTest';
 import { getOldPrice, listHolders, setExtra } from './chosenExtras';
-import { listInsured, putCoversInCart } from './insurance/covers';
+import { listInsured, putCoversInCart } from '../shared/insurance/covers';
 
 const { open, save } = checkInForTest();
 

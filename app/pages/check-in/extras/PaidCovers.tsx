@@ -2,7 +2,7 @@ import { COVER_CODES, type Insured } from '#/components/extras/insurance/covers'
 import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { useTexts } from '#/components/text';
 
-import { PaidDetails } from '../PaidDetails';
+import { PaidDetails } from './PaidDetails';
 
 interface Props {
   people: readonly Insured[];

@@ -9,10 +9,10 @@ import { ScreenNames } from '#/config/ScreenNames';
 
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
-import { AddRow } from '../AddRow';
-import { ExtraFrame } from '../ExtraFrame';
+import { AddRow } from './AddRow';
+import { ExtraFrame } from './ExtraFrame';
 import { PaidCovers } from './PaidCovers';
-import { countCovers, getLowestPrice, getPartyState, isAllPaid } from './summary';
+import { countCovers, getLowestPrice, getPartyState, isAllPaid } from '../shared/insurance/summary';
 
 interface Props {
   /** The basic insurance, for the picture and the currency. */

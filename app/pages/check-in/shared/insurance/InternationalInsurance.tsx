@@ -14,7 +14,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
-import { useFinish } from '../shared/useFinish';
+import { useFinish } from '../useFinish';
 import {
   getInsuranceTotal,
   type InsuranceOffer,
