@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 
-import { pause, pressAgain } from './firstStart';
+import { goOnAsGuest, pause, pressAgain, reachWelcome } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
@@ -72,6 +72,26 @@ for (const language of ['es', 'en'] as const) {
       const link = page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
       await link.click();
       await expect(page.getByText('•••• 8903')).toBeVisible();
+    });
+
+    test('that takes long can be left, and Home tells its result', async ({ page }) => {
+      await reachWelcome(page, language);
+      await goOnAsGuest(page, language);
+      await openCheckout(page);
+      await fillInGiftCard(page);
+      let answer = () => {};
+      await loseFirstAnswer(page, async (route) => {
+        await new Promise<void>((resolve) => (answer = resolve));
+        await route.abort();
+      });
+      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await expect(page.getByText(say.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible({ timeout: 15_000 });
+      await press(page, 'NATIVE_PAYMENT_SLOW_LEAVE');
+      await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
+
+      answer();
+      await expect(page.getByText(say.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
+      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toHaveCount(0);
     });
 
     test('during which the page is loaded anew is not made again', async ({ page }) => {

@@ -29,10 +29,8 @@ const findText = (key: string): string | undefined => {
 const fill = (text: string, values?: TextValues): string =>
   values ? text.replace(/\{(\w+)\}/g, (mark, name) => String(values[name] ?? mark)) : text;
 
-/** The words of `key` in the current language, with `{name}` replaced by the value of that name. */
-const get = (key: TranslationKey, values?: TextValues): string =>
-  // Some texts are read while the code loads, before there is a store.
-  fill(findText(key) ?? (store ? key : ''), values);
+/** The words of `key` in the current language, with `{name}` replaced by the value of that name. A missing text is empty. */
+const get = (key: TranslationKey, values?: TextValues): string => fill(findText(key) ?? '', values);
 
 /** The words of a key that comes from data, or nothing where it has none. */
 const find = (key: string, values?: TextValues): string | undefined => {

@@ -1,4 +1,6 @@
 export const OrderActionTypes = {
+  /** Somebody does not wait for the answer to a payment any longer. */
+  LEFT: 'ORDER_LEFT',
   /** The airline has said what became of an order. */
   ANSWERED: 'ORDER_ANSWERED',
   /** Its receipt is on the way. */

@@ -29,8 +29,11 @@ export interface Order {
 
 /** An order that has left, and what its traveller does not know or does not have yet. */
 export interface SentOrder extends Order {
-  /** An open one may have been charged: the airline has not said so. */
-  state: 'sent' | 'open' | 'paid' | 'refused';
+  /**
+   * Of one that was left, the request goes on, but nobody waits for it on its screen. An open one may have been
+   * charged: the airline has not said so.
+   */
+  state: 'sent' | 'left' | 'open' | 'paid' | 'refused';
   /** The person has seen what became of it. */
   isTold: boolean;
   /** The device holds what it has changed. */
@@ -57,8 +60,15 @@ const send = (orders: Orders, { order }: OfOrder): Orders => [
   { ...order, state: 'sent', isTold: false, isSettled: false },
 ];
 
-/** The screen that has sent an order tells what became of it. */
-const seen = (state: 'paid' | 'refused') => ({ state, isTold: true });
+/** The screen that has sent an order tells what became of it, unless its traveller has left. */
+const answer = (
+  orders: Orders,
+  { cartId, pnrCode }: Pick<Order, 'cartId' | 'pnrCode'>,
+  state: 'paid' | 'refused',
+): Orders => {
+  const isLeft = orders.some((order) => order.cartId === cartId && order.state === 'left');
+  return change(orders, { cartId }, { state, pnrCode, isTold: !isLeft });
+};
 const open = { state: 'open' } as const;
 
 const payment = ActionTypes.SUBMIT_PAYMENT;
@@ -68,19 +78,25 @@ const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 export default createReducer<Orders>()([], {
   [payment.START]: send,
   [payment.SUCCESS]: (orders, { order, result }: OfOrder & { result: PaymentAnswer }) =>
-    change(orders, order, seen(isPaid(result) ? 'paid' : 'refused')),
+    answer(orders, order, isPaid(result) ? 'paid' : 'refused'),
   [payment.FAIL]: (orders, action: OfOrder & FailedPayment) =>
-    change(orders, action.order, isPerhapsCharged(action) ? open : seen('refused')),
+    isPerhapsCharged(action)
+      ? change(orders, action.order, open)
+      : answer(orders, action.order, 'refused'),
 
   [bookingPayment.START]: send,
   [bookingPayment.SUCCESS]: (orders, { order, result }: OfOrder & { result: BookingPurchase }) =>
-    change(orders, order, { ...seen(result.pnr ? 'paid' : 'refused'), pnrCode: result.pnr ?? '' }),
+    answer(orders, { ...order, pnrCode: result.pnr ?? '' }, result.pnr ? 'paid' : 'refused'),
   [bookingPayment.FAIL]: (orders, { order, incident }: OfOrder & { incident?: Incident }) =>
-    change(orders, order, doubleCharges(incident) ? open : seen('refused')),
+    doubleCharges(incident) ? change(orders, order, open) : answer(orders, order, 'refused'),
   // Its confirmation has been closed.
   [BookingFlowActionTypes.RESET_BOOKING]: (orders) =>
     orders.filter(({ flow, state }) => flow !== 'BOOKING' || state !== 'paid'),
 
+  [OrderActionTypes.LEFT]: (orders) =>
+    orders.map((order) =>
+      order.isPayment && order.state === 'sent' ? { ...order, state: 'left' } : order,
+    ),
   [OrderActionTypes.ANSWERED]: (
     orders,
     { order, state, pnrCode }: OfOrder & Pick<SentOrder, 'state' | 'pnrCode'>,

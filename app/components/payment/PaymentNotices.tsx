@@ -1,15 +1,12 @@
-import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
-import { Announced, Strong, Text, useTexts } from '#/components/text';
+import { Strong, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { isConnected, onConnectionChange } from '#/platform/network';
 import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
@@ -17,6 +14,7 @@ import { resetErrorHandling } from '#/store/errorActions';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import type { Refusal } from './payable';
+import { Paying } from './Paying';
 
 const REFUSALS = {
   declined: {
@@ -32,26 +30,6 @@ const REFUSALS = {
     text: 'NATIVE_PAYMENT_EXPIRED_TEXT',
   },
 } satisfies Partial<Record<Refusal, { title: TranslationKey; text: TranslationKey }>>;
-
-/** Nobody leaves the page, or pays again, before it is known what became of the payment. */
-const Paying = () => {
-  const t = useTexts();
-  const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
-  return (
-    <OverlayModalWrapper visible showClose={false} title={t('NATIVE_PAYMENT_CONFIRMING')}>
-      <View style={styles.plane}>
-        <LoadingIndicator />
-      </View>
-      {!isOnline && (
-        <Announced role="alert" words={t('NATIVE_PAYMENT_CONNECTION_LOST')}>
-          <Text tone="quiet" center style={styles.text}>
-            {t('NATIVE_PAYMENT_CONNECTION_LOST')}
-          </Text>
-        </Announced>
-      )}
-    </OverlayModalWrapper>
-  );
-};
 
 /** Nobody knows whether the card was charged: the way on is by phone, and the purchase ends here. */
 const PerhapsCharged = () => {
@@ -93,12 +71,14 @@ interface Props {
   isPaying: boolean;
   refusal?: Refusal;
   onRead: () => void;
+  /** Somebody does not wait for the answer any longer. */
+  onLeave: () => void;
 }
 
 /** What a payment says to who pays, beside the airline's own words in the error overlay. */
-export const PaymentNotices = ({ isPaying, refusal, onRead }: Props) => {
+export const PaymentNotices = ({ isPaying, refusal, onRead, onLeave }: Props) => {
   const t = useTexts();
-  if (isPaying) return <Paying />;
+  if (isPaying) return <Paying onLeave={onLeave} />;
   if (refusal === 'perhaps-charged') return <PerhapsCharged />;
   if (!refusal || !(refusal in REFUSALS)) return null;
   const { title, text } = REFUSALS[refusal as keyof typeof REFUSALS];
@@ -114,7 +94,6 @@ export const PaymentNotices = ({ isPaying, refusal, onRead }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  plane: { height: 130 },
   body: { gap: 20, padding: 20 },
   text: { paddingHorizontal: 20, paddingBottom: 20 },
 });

@@ -2,10 +2,15 @@ import { type ReactNode, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { getSavedCardStatus } from '#/analytics/tripParameters';
+import { NavigationService } from '#/config/NavigationService';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
+import { MAIN_STACK } from '#/config/tabs';
 import { whenDrawn } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
+import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
+import { resetErrorHandling } from '#/store/errorActions';
+import { paymentLeft } from '#/store/orders/orderActions';
 
 import type { Payable, Refusal } from './payable';
 import type { PaymentEntry } from './paymentEntry';
@@ -49,10 +54,19 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const [isPaying, setPaying] = useState(false);
   const [refusal, setRefusal] = useState<Refusal>();
   const isWorking = useRef(false);
+  const hasLeft = useRef(false);
   const canPay = ({ due }: Payable<Paid>) => due.money === 0 || entry !== undefined;
 
   const send = async ({ due, submit }: Payable<Paid>) => {
     const outcome = await dispatch(submit(due.money > 0 ? entry : undefined));
+    if (hasLeft.current) {
+      // Home tells it. What waits for this page to be read would keep later failures from being shown.
+      if ('refusal' in outcome && outcome.refusal) {
+        dispatch(resetPaymentConfirmation());
+        dispatch(resetErrorHandling());
+      }
+      return undefined;
+    }
     if ('paid' in outcome) return outcome.paid;
     setRefusal(outcome.refusal);
     if (!outcome.refusal) setFailures((count) => count + 1);
@@ -76,6 +90,13 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     }
   };
 
+  const leave = () => {
+    hasLeft.current = true;
+    dispatch(paymentLeft());
+    NavigationService.switchToTab(MAIN_STACK, { tabIndex: 0 });
+    void NavigationService.dismissAllModals();
+  };
+
   const forgetRefusal = () => {
     // A cart that has expired was not paid, and its card is not to blame.
     if (refusal !== 'expired') setFailures((count) => count + 1);
@@ -93,6 +114,13 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     failures,
     refusal,
     forgetRefusal,
-    notices: <PaymentNotices isPaying={isPaying} refusal={refusal} onRead={forgetRefusal} />,
+    notices: (
+      <PaymentNotices
+        isPaying={isPaying}
+        refusal={refusal}
+        onRead={forgetRefusal}
+        onLeave={leave}
+      />
+    ),
   };
 };

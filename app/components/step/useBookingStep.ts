@@ -16,6 +16,7 @@ import { getBookingDue } from '#/store/bookingSelectors';
 import { saveBookingCart } from '#/store/bookingCart';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
+import { useFollowingSteps } from './useFollowingSteps';
 import type { CartInView } from './useStep';
 
 /** Where a step stands in a booking, after the search with 1. Both results pages are 2. */
@@ -64,6 +65,7 @@ export const useBookingStep = (
   });
 
   useVisitReport({ screenName: name, componentId, dispatch });
+  useFollowingSteps(props);
   useScreenEvents(componentId, {
     componentDidAppear: () => !isAside && dispatch(updateCurrentBookingIndex(place)),
   });

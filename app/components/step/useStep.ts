@@ -19,6 +19,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBooked } from '#/store/seatmapSelectors';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
+import { useFollowingSteps } from './useFollowingSteps';
 import { type StepBar, useStepBar } from './useStepBar';
 import { useStepReport } from './useStepReport';
 
@@ -84,6 +85,7 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
     seatsOf: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),
   });
   useStepBar(props, options);
+  useFollowingSteps(props);
   useStepReport(props, options, trip);
 
   return {

@@ -16,6 +16,8 @@ export const orderAnswered = (order: Order, { state, purchase }: Answer) => ({
   purchase,
 });
 
+/** Home tells from now on what becomes of the payment that is under way. */
+export const paymentLeft = () => ({ type: OrderActionTypes.LEFT });
 export const orderMailed = (order: Order) => ({ type: OrderActionTypes.MAILED, order });
 export const orderSettled = (order: Order) => ({ type: OrderActionTypes.SETTLED, order });
 export const orderTold = (order: Order) => ({ type: OrderActionTypes.TOLD, order });

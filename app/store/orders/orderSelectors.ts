@@ -31,4 +31,10 @@ export const getUntoldOrders = createSelector(
 
 /** An earlier payment for the same thing of which nobody knows yet whether it was charged. */
 export const hasOpenOrder = ({ orders }: RootState, subject: string): boolean =>
-  orders.some((order) => order.state === 'open' && order.subject === subject);
+  orders.some(
+    ({ state, ...order }) => (state === 'open' || state === 'left') && order.subject === subject,
+  );
+
+/** Whether somebody waits for the answer to a payment that has left. */
+export const isPaymentSent = ({ orders }: RootState): boolean =>
+  orders.some(({ isPayment, state }) => isPayment && state === 'sent');

@@ -97,7 +97,11 @@ export const persistedSlices = {
     deserialize: (stored: RootState['orders']) =>
       stored.map((order) =>
         order.isPayment
-          ? { ...order, state: order.state === 'sent' ? 'open' : order.state, isTold: false }
+          ? {
+              ...order,
+              state: order.state === 'sent' || order.state === 'left' ? 'open' : order.state,
+              isTold: false,
+            }
           : { ...order, state: 'paid', isTold: true },
       ),
   } satisfies PersistedSlice<RootState['orders']>,

@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
 
+import { useTexts } from '#/components/text';
 import { withTimeLimit } from '#/platform/time-limit';
 import { retrieveErrorMessage } from '#/store/api/contentActions';
+
+import { paymentErrors } from './paymentErrors';
 
 /** Nobody waits longer to hear what went wrong: then the built-in words tell it. */
 const LONGEST_WAIT = 3000;
 
 /**
- * The content service's words for an error code, or `fallback` where it has none. Nothing without a code,
+ * The content service's words for an error code; without them the app's own, or `fallback`. Nothing without a code,
  * and until the service has answered.
  */
 export const useErrorText = (
@@ -15,6 +18,7 @@ export const useErrorText = (
   language: string,
   fallback: string,
 ): string | undefined => {
+  const t = useTexts();
   const [answer, setAnswer] = useState<{ code: string | number; text?: string }>();
   useEffect(() => {
     if (code === undefined) return;
@@ -28,5 +32,7 @@ export const useErrorText = (
       isWanted = false;
     };
   }, [code, language]);
-  return answer && answer.code === code ? answer.text || fallback : undefined;
+  if (!answer || answer.code !== code) return undefined;
+  const own = paymentErrors[code];
+  return answer.text || (own && t(own)) || fallback;
 };

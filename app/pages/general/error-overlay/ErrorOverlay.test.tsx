@@ -75,6 +75,13 @@ test('without words of the content service it says so in its own', async () => {
   expect(screen.getByText(/Try again in a few minutes|Inténtalo de nuevo en/)).toBeOnTheScreen();
 });
 
+test('a declined card is told as such without the content service', async () => {
+  read.mockRejectedValue(new Error('offline'));
+  hold({ code: '22111310' });
+  await open();
+  expect(screen.getByText(/nothing was charged|no se hizo ningún cargo/)).toBeOnTheScreen();
+});
+
 test('closes at once when there is no failure', async () => {
   await open();
   expect(dismissOverlay).toHaveBeenCalledTimes(1);

@@ -19,7 +19,7 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
   const { state, pnrCode: code } = order;
   const close = () => dispatch(orderTold(order));
-  if (state === 'open') {
+  if (state === 'open' || state === 'left') {
     return (
       <Notice
         kind="warning"

@@ -1,0 +1,12 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
+
+/** What somebody who pays has to know at once, also when the content service does not answer: by error code. */
+export const paymentErrors: Readonly<Record<string | number, TranslationKey | undefined>> = {
+  22111310: 'NATIVE_PAYMENT_ERROR_DECLINED',
+  22111311: 'NATIVE_PAYMENT_ERROR_POINTS',
+  22111322: 'NATIVE_PAYMENT_ERROR_UNKNOWN',
+  CART_PAID: 'NATIVE_PAYMENT_ERROR_PAID',
+  PAYMENT_INVALID: 'NATIVE_PAYMENT_ERROR_INVALID',
+  PRICE_CHANGED: 'NATIVE_PAYMENT_ERROR_PRICE',
+  SEAT_TAKEN: 'NATIVE_PAYMENT_ERROR_SEAT_TAKEN',
+};

@@ -1,0 +1,65 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { Announced, Text, useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { isConnected, onConnectionChange } from '#/platform/network';
+import { isPaymentSent } from '#/store/orders/orderSelectors';
+
+/** After so many milliseconds without an answer nobody has to stay. */
+const PATIENCE = 10_000;
+
+const useIsSlow = (): boolean => {
+  const [isSlow, setSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return isSlow;
+};
+
+const Note = ({ text }: { text: TranslationKey }) => {
+  const t = useTexts();
+  return (
+    <Announced role="alert" words={t(text)}>
+      <Text tone="quiet" center>
+        {t(text)}
+      </Text>
+    </Announced>
+  );
+};
+
+/** Covers the page while a payment runs, so that nobody pays again. Who has waited long may find its result on Home. */
+export const Paying = ({ onLeave }: { onLeave: () => void }) => {
+  const t = useTexts();
+  const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
+  const isSent = useSelector(isPaymentSent);
+  const canLeave = useIsSlow() && isSent;
+  return (
+    <OverlayModalWrapper visible showClose={false} title={t('NATIVE_PAYMENT_CONFIRMING')}>
+      <View style={styles.plane}>
+        <LoadingIndicator />
+      </View>
+      {(!isOnline || canLeave) && (
+        <View style={styles.notes}>
+          {!isOnline && <Note text="NATIVE_PAYMENT_CONNECTION_LOST" />}
+          {canLeave && <Note text="NATIVE_PAYMENT_SLOW_TEXT" />}
+          {canLeave && (
+            <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onLeave}>
+              {t('NATIVE_PAYMENT_SLOW_LEAVE')}
+            </ButtonGeneral>
+          )}
+        </View>
+      )}
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  plane: { height: 130 },
+  notes: { gap: 16, paddingHorizontal: 20, paddingBottom: 20 },
+});
