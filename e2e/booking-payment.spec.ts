@@ -87,8 +87,8 @@ for (const language of ['es', 'en'] as const) {
 
         await pay(page);
         await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
-        const paid = charges.filter((charge) => charge > 0);
-        expect(paid.map(write)).toEqual([total]);
+        const readPaid = () => charges.filter((charge) => charge > 0).map(write);
+        await expect.poll(readPaid).toEqual([total]);
         await expect(page.getByText(total).first()).toBeAttached();
       });
     }

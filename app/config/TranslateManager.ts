@@ -29,8 +29,12 @@ const findText = (key: string): string | undefined => {
 const fill = (text: string, values?: TextValues): string =>
   values ? text.replace(/\{(\w+)\}/g, (mark, name) => String(values[name] ?? mark)) : text;
 
-/** The words of `key` in the current language, with `{name}` replaced by the value of that name. A missing text is empty. */
-const get = (key: TranslationKey, values?: TextValues): string => fill(findText(key) ?? '', values);
+/**
+ * The words of `key` in the current language, with `{name}` replaced by the value of that name. Of a missing text
+ * developers see the key, and everybody else nothing.
+ */
+const get = (key: TranslationKey, values?: TextValues): string =>
+  fill(findText(key) ?? (store && __DEV__ ? key : ''), values);
 
 /** The words of a key that comes from data, or nothing where it has none. */
 const find = (key: string, values?: TextValues): string | undefined => {

@@ -15,6 +15,7 @@ import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
 import { LoginEventLabels } from '#/store/signOut';
+import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 export interface SignInValues {
@@ -134,7 +135,8 @@ export const submitSignIn =
     dispatch(reportSignIn(answer.userProfile, place));
     const { userToken = '', userProfile } = answer;
     const { deviceToken } = identity;
-    void dispatch(
+    // Home tells of trips that could not be read.
+    void shownByScreen(dispatch)(
       retrieveUserProfileMyTrips(userToken, storefront.storefront, true, true, deviceToken),
     );
     dispatch(updateEngagementUserProfile(userProfile));

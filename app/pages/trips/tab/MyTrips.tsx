@@ -2,6 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { checkIsUnread, useMemberTrips } from '#/components/trip/member-trips/useMemberTrips';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
@@ -13,13 +14,11 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { RootState } from '#/store/asyncActions';
-import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
 
 import { NoTrips } from './NoTrips';
 import { TripList } from './TripList';
 import { UnreadTrips } from './UnreadTrips';
-import { useMemberTrips } from './useMemberTrips';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -43,10 +42,6 @@ const ComingTrips = () => (
     <Skeleton borderRadius={16} height={236} />
   </View>
 );
-
-/** Whether the list of a member has never come to this device, so that nobody knows of trips on it. */
-const checkIsUnread = (state: RootState): boolean =>
-  checkIsSignedIn(state) && state.profile.lastSuccessfulMyTripsCall === null;
 
 const Content = ({ componentId }: { componentId: string }) => {
   const t = useTexts();

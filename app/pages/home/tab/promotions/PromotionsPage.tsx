@@ -2,10 +2,12 @@ import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { checkIsUnread } from '#/components/trip/member-trips/useMemberTrips';
 import { metrics } from '#/config/theme';
 import { createGetUserNameSelector } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
+import { UnreadTripsNotice } from '../notices/UnreadTripsNotice';
 import { SlideShow } from '../SlideShow';
 import { PersonalSlide } from './PersonalSlide';
 import { tellImpression } from './personalPromotions';
@@ -29,6 +31,7 @@ interface Props {
 export const PromotionsPage = ({ componentId, isCurrent, notice, onPicture }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const firstName = useSelector(getFirstName);
+  const areTripsUnread = useSelector(checkIsUnread);
   const homePromotions = useSelector(({ promotions }: RootState) => promotions.homePromotions);
   const personalIndex = useSelector(
     ({ promotions }: RootState) => promotions.indexInteractStudioPromotions,
@@ -51,10 +54,12 @@ export const PromotionsPage = ({ componentId, isCurrent, notice, onPicture }: Pr
   const index = Math.min(shown, Math.max(slides.length - 1, 0));
   const position = chosen < personal.length ? chosen : 0;
 
-  const picture = getPicture(slides[index], position);
+  // Trips come before adverts.
+  const areSlidesShown = !areTripsUnread;
+  const picture = areSlidesShown ? getPicture(slides[index], position) : '';
   useEffect(() => onPicture(picture), [onPicture, picture]);
-  useImpressions(homePromotions, isCurrent);
-  const hasPersonal = slides.some((slide) => 'personal' in slide);
+  useImpressions(homePromotions, isCurrent && areSlidesShown);
+  const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
   useEffect(() => {
     if (hasPersonal) dispatch(tellImpression());
   }, [hasPersonal, dispatch]);
@@ -63,24 +68,27 @@ export const PromotionsPage = ({ componentId, isCurrent, notice, onPicture }: Pr
     <View style={styles.page}>
       <View style={styles.head}>
         <SearchBox />
+        {areTripsUnread && <UnreadTripsNotice />}
         {!metrics.isLow && notice}
       </View>
-      <SlideShow index={index} interval={SLIDE_TIME} isCurrent={isCurrent} onSlide={setShown}>
-        {slides.map((slide, place) =>
-          'personal' in slide ? (
-            <PersonalSlide
-              key={place}
-              componentId={componentId}
-              firstName={firstName}
-              onPosition={setChosen}
-              position={position}
-              promotions={slide.personal}
-            />
-          ) : (
-            <PromotionSlide key={place} componentId={componentId} promotion={slide.promotion} />
-          ),
-        )}
-      </SlideShow>
+      {areSlidesShown && (
+        <SlideShow index={index} interval={SLIDE_TIME} isCurrent={isCurrent} onSlide={setShown}>
+          {slides.map((slide, place) =>
+            'personal' in slide ? (
+              <PersonalSlide
+                key={place}
+                componentId={componentId}
+                firstName={firstName}
+                onPosition={setChosen}
+                position={position}
+                promotions={slide.personal}
+              />
+            ) : (
+              <PromotionSlide key={place} componentId={componentId} promotion={slide.promotion} />
+            ),
+          )}
+        </SlideShow>
+      )}
     </View>
   );
 };

@@ -3,7 +3,12 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { readMemberTrips } from '#/store/trips/readMemberTrips';
+
+/** Whether the list of a member has never come to this device, so that nobody knows of trips on it. */
+export const checkIsUnread = (state: RootState): boolean =>
+  checkIsSignedIn(state) && state.profile.lastSuccessfulMyTripsCall === null;
 
 /**
  * Keeps the trips of a member in step with the airline's list whenever somebody comes to look. Answers whether it
