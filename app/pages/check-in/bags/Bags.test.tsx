@@ -4,6 +4,7 @@ import { openHost } from '#/flows/hostForTest';
 import { CurrencyValueUIModel } from '#/models/base/CurrencyValueUIModel';
 import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
 import { Navigation } from '#/platform/navigation';
+import { answerWith } from '#/services/connectForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -36,10 +37,13 @@ test('nothing opens, and nothing fails, for somebody who leaves while the bags a
 });
 
 test('bags that end a purchase are ordered at once when they cost nothing', async () => {
+  // Where the insurer sells, its question comes first.
+  host.airline.setFault(({ path }) => (path.includes('chubb') ? answerWith('[]') : undefined));
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
   fireEvent.press(screen.getAllByText('Continue').at(-1)!);
   await host.reach('MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION');
   expect(host.airline.sentTo('manage/purchase-order')).toHaveLength(1);
+  host.airline.setFault();
 });
 
 test('a held trip that was paid on another phone owes no flights any more', async () => {
