@@ -8,14 +8,12 @@ import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { AmountRow } from '#/components/layout/amount-row';
 import { Card } from '#/components/layout/card';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
@@ -23,6 +21,7 @@ import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { UpsellBenefits, UpsellItem } from '#/services/content/fareContent';
 
+import { UpgradePrice } from '../shared/fares/UpgradePrice';
 import { type FareComparison, generateData } from './generateData';
 
 declare module '#/config/ScreenProps' {
@@ -102,23 +101,11 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
       header={<Header {...data} />}
       footer={
         <PageFooter>
-          <AmountRow
-            name={
-              <View>
-                <Text variant="strong">
-                  {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_PRICE_LABEL_RECOMMENDED')}
-                </Text>
-                <Text variant="caption" tone="quiet">
-                  {t(`NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_PRICE_LABEL_${label}`)}
-                </Text>
-              </View>
-            }
-            amount={
-              <Text variant="time">
-                {`+${MessageFormat.formatCurrency(difference)} `}
-                <Text variant="caption">{legFare.estimate?.currency?.currencyCode}</Text>
-              </Text>
-            }
+          <UpgradePrice
+            name={t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_PRICE_LABEL_RECOMMENDED')}
+            detail={t(`NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_PRICE_LABEL_${label}`)}
+            amount={difference}
+            currencyCode={legFare.estimate?.currency?.currencyCode}
           />
           <ButtonGeneral size="big" onPress={() => goOnWith(betterFare)}>
             {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITH_UPGRADE')}

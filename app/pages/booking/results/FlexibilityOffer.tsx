@@ -6,13 +6,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import { AmountRow } from '#/components/layout/amount-row';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { useBackPress } from '#/platform/navigation';
@@ -20,6 +18,8 @@ import type { TripSummary } from '#/services/content/tripSummary';
 import { retrieveUpsellBenefits } from '#/store/api/upsellBenefitActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getStorefrontData } from '#/store/sessionSelectors';
+
+import { UpgradePrice } from '../shared/fares/UpgradePrice';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -91,23 +91,11 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
       header={<Header {...data} />}
       footer={
         <PageFooter>
-          <AmountRow
-            name={
-              <View>
-                <Text variant="strong">
-                  {t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_1')}
-                </Text>
-                <Text variant="caption" tone="quiet">
-                  {t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_2_ROUND_TRIP')}
-                </Text>
-              </View>
-            }
-            amount={
-              <Text variant="time">
-                {`+${MessageFormat.formatCurrency(priceDifference)} `}
-                <Text variant="caption">{currency}</Text>
-              </Text>
-            }
+          <UpgradePrice
+            name={t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_1')}
+            detail={t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_2_ROUND_TRIP')}
+            amount={priceDifference}
+            currencyCode={currency}
           />
           <View style={styles.buttons}>
             <ButtonGeneral

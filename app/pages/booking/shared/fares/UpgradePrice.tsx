@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+
+import { AmountRow } from '#/components/layout/amount-row';
+import { Text } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+
+interface Props {
+  name: string;
+  /** For which flights the price holds. */
+  detail: string;
+  amount: number;
+  currencyCode?: string | null;
+}
+
+/** What a better fare costs beside the chosen one. */
+export const UpgradePrice = ({ name, detail, amount, currencyCode }: Props) => (
+  <AmountRow
+    name={
+      <View>
+        <Text variant="strong">{name}</Text>
+        <Text variant="caption" tone="quiet">
+          {detail}
+        </Text>
+      </View>
+    }
+    amount={
+      <Text variant="time">
+        {`+${MessageFormat.formatCurrency(amount)} `}
+        <Text variant="caption">{currencyCode}</Text>
+      </Text>
+    }
+  />
+);
