@@ -6,7 +6,7 @@ import { Moving } from '#/components/page/motion/Moving';
 import { colors } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
 import type { BookingExtraText } from '#/models/booking/bookingOffers';
-import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
+import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
 
 interface Props {
   text?: BookingExtraText | null;
@@ -21,7 +21,7 @@ export const ExtraPicture = ({ text, height }: Props) => {
   const [isLoaded, setLoaded] = useState(false);
   const route = text?.Imagebackup || text?.backgroundImage || text?.imgURL;
   const source = route
-    ? { uri: addBaseUrlToRoute(route) }
+    ? contentPicture(addBaseUrlToRoute(route))
     : findImage(`BOOKING_ANCILLARY_${text?.type}`);
   return (
     <View style={[styles.ground, { height }]}>

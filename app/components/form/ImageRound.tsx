@@ -2,6 +2,7 @@ import { type ImageSourcePropType, type StyleProp, View, type ViewStyle } from '
 
 import { type ColorKey, colors } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
+import { contentPicture } from '#/services/content/pictureAddresses';
 
 import { RoundPicture } from './RoundPicture';
 
@@ -20,7 +21,7 @@ const findSource = (image: Props['image']): ImageSourcePropType | undefined => {
   if (typeof image !== 'string') {
     return image;
   }
-  return /^(http|ftp)/.test(image) ? { uri: image } : findImage(image);
+  return /^(http|ftp)/.test(image) ? contentPicture(image) : findImage(image);
 };
 
 /** A picture in a circle, faded in once it has loaded. */

@@ -7,6 +7,9 @@ import type { DestinationInfo } from './sanitizers';
 export const addBaseUrlToRoute = (route: string): string =>
   `${AppConfig.getURL(URLNames.BASE_URL)}${route}`;
 
+/** A picture of the content service, which gives them to programs that say who they are. */
+export const contentPicture = (uri: string) => ({ uri, headers: HEADER_X_QV_APP });
+
 /** The picture of a destination; the empty text when it has none. */
 export const getAirportImageUrl = (
   destinationInfo: Readonly<Record<string, DestinationInfo | undefined>> | null | undefined,
@@ -19,7 +22,5 @@ export const getAirportImageUrl = (
 const [contentSite = ''] = AppConfig.getURL(URLNames.CMS_URL).split('api/v1');
 
 /** The picture of the membership's card of a tier. */
-export const getRewardsCardPicture = (tier: 'clasico' | 'oro' | 'platino' | 'titanio') => ({
-  uri: `${contentSite}sites/default/files/qv-rewards-card-${tier}.png`,
-  headers: HEADER_X_QV_APP,
-});
+export const getRewardsCardPicture = (tier: 'clasico' | 'oro' | 'platino' | 'titanio') =>
+  contentPicture(`${contentSite}sites/default/files/qv-rewards-card-${tier}.png`);

@@ -1,6 +1,8 @@
 import { Image } from 'react-native';
 import { SvgUri } from 'react-native-svg';
 
+import { contentPicture } from '#/services/content/pictureAddresses';
+
 import type { CmsUrlIconProps } from './CmsUrlIconProps';
 
 /** A small picture whose address the content service gives. */
@@ -8,7 +10,7 @@ const CmsUrlIcon = ({ url, size = 20 }: CmsUrlIconProps) =>
   url.endsWith('svg') ? (
     <SvgUri uri={url} width={size} height={size} />
   ) : (
-    <Image source={{ uri: url }} style={{ width: size, height: size }} />
+    <Image source={contentPicture(url)} style={{ width: size, height: size }} />
   );
 
 export default CmsUrlIcon;

@@ -6,6 +6,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Strong, Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { contentPicture } from '#/services/content/pictureAddresses';
 
 import type { CobrandSpot } from './useCobrandSpot';
 
@@ -42,7 +43,11 @@ export const CobrandCard = ({ componentId, spot, closing }: Props) => {
     <Card padding={16} style={[softShadow, styles.card]}>
       <View style={styles.head}>
         {spot.picture && (
-          <Image source={{ uri: spot.picture }} resizeMode="contain" style={styles.picture} />
+          <Image
+            source={contentPicture(spot.picture)}
+            resizeMode="contain"
+            style={styles.picture}
+          />
         )}
         <Text level={2} variant="title" style={styles.title}>
           {spot.title}

@@ -5,6 +5,7 @@ import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-nati
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { colors, getCDNFullScreenImage, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
+import { contentPicture } from '#/services/content/pictureAddresses';
 import { useIsOnline } from '#/store/storeHooks';
 
 /** The address of a picture, or a built-in one. */
@@ -56,7 +57,7 @@ const Picture = ({ source, onSettled }: PictureProps) => {
 const keyOf = (picture: BackdropPicture) => ('uri' in picture ? picture.uri : picture.image);
 
 const toSource = (key: string): ImageSourcePropType =>
-  key in images ? images[key as ImageKey] : { uri: getCDNFullScreenImage(key) };
+  key in images ? images[key as ImageKey] : contentPicture(getCDNFullScreenImage(key));
 
 interface Props {
   picture: BackdropPicture;

@@ -6,7 +6,7 @@ import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { getAirportImageUrl } from '#/services/content/pictureAddresses';
+import { contentPicture, getAirportImageUrl } from '#/services/content/pictureAddresses';
 import type { RootState } from '#/store/asyncActions';
 
 interface Props {
@@ -31,7 +31,9 @@ export const DestinationPicture = ({
   );
   const [opacity] = useState(() => new Animated.Value(0));
   const size = { width: Math.round(width), height: Math.round(height) };
-  const source = address ? { uri: getCDNImageWithDimensions(address, size) } : images.NO_IMAGE;
+  const source = address
+    ? contentPicture(getCDNImageWithDimensions(address, size))
+    : images.NO_IMAGE;
   const fadeIn = () =>
     Animated.timing(opacity, {
       toValue: 1,

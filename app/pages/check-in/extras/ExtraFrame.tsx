@@ -6,7 +6,7 @@ import { Card } from '#/components/layout/card';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { ProductDescription } from '#/models/cart/AncillaryUIModel';
-import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
+import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
 
 interface Props {
   product: ProductDescription;
@@ -27,7 +27,7 @@ export const ExtraFrame = ({ product, status, badge, children }: Props) => {
       <View style={styles.top}>
         {picture && (
           <Image
-            source={{ uri: addBaseUrlToRoute(picture) }}
+            source={contentPicture(addBaseUrlToRoute(picture))}
             resizeMode="contain"
             style={styles.picture}
           />

@@ -8,7 +8,7 @@ import { metrics } from '#/config/theme';
 import { sumAmounts } from '#/models/base/money';
 import { CurrencyCodes } from '#/models/cart/passengerFormOptions';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
-import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
+import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
 
 import { getPictureOfFront } from './SEATMAP_DATA';
 
@@ -63,9 +63,9 @@ export const SeatmapFareUpgrade = (props: Props) => {
       picture={
         !metrics.isLow && (
           <AnimatedCachedImage
-            source={{
-              uri: addBaseUrlToRoute(getPictureOfFront(seatmapModel.segment.aircraftType)),
-            }}
+            source={contentPicture(
+              addBaseUrlToRoute(getPictureOfFront(seatmapModel.segment.aircraftType)),
+            )}
             style={styles.picture}
           />
         )

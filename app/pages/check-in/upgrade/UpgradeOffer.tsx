@@ -15,6 +15,7 @@ import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { useScreenEvents } from '#/platform/navigation';
+import { contentPicture } from '#/services/content/pictureAddresses';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
@@ -119,7 +120,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   return (
     <View style={styles.page}>
       <AnimatedCachedImage
-        source={{ uri: getCabinPicture(cabin) }}
+        source={contentPicture(getCabinPicture(cabin))}
         style={[StyleSheet.absoluteFill, styles.picture]}
       />
       <LinearGradient

@@ -5,7 +5,7 @@ import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
 import type { CorporateRecognition } from '#/models/trips/PNRUIModel';
-import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
+import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
 
 const getLogo = ({ logo, spid }: CorporateRecognition): string | undefined =>
   logo && spid
@@ -23,7 +23,7 @@ export const CompanyGreeting = ({ company }: { company: CorporateRecognition }) 
         <Image source={images.NORVANE_LOGO_ICON} resizeMode="contain" style={styles.logo} />
         {logo && (
           <Image
-            source={{ uri: logo }}
+            source={contentPicture(logo)}
             resizeMode="contain"
             style={styles.logo}
             onError={() => setHasLogo(false)}

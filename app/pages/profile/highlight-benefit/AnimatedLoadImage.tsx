@@ -4,7 +4,7 @@ import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import AnimatedCachedImage from '#/components/layout/animated-cached-image';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { colors } from '#/config/theme';
-import { HEADER_X_QV_APP } from '#/services/headers';
+import { contentPicture } from '#/services/content/pictureAddresses';
 
 /** A remote picture that fades in over its place when it is there. */
 export const AnimatedLoadImage = ({ imgSrc }: { imgSrc: string }) => {
@@ -20,7 +20,7 @@ export const AnimatedLoadImage = ({ imgSrc }: { imgSrc: string }) => {
     <View style={styles.place}>
       {isLoading && <ActivityIndicator aria-hidden color={colors.QV_LIGHT_BLUE} />}
       <AnimatedCachedImage
-        source={{ uri: imgSrc, headers: HEADER_X_QV_APP }}
+        source={contentPicture(imgSrc)}
         onLoad={appear}
         style={[styles.picture, { opacity }]}
       />

@@ -6,13 +6,12 @@ import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { openAddress } from '#/platform/open-address';
 import type { CobrandOffer } from '#/reducers/profileBenefits';
-import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
-import { HEADER_X_QV_APP } from '#/services/headers';
+import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
 
 /** Offers the airline's payment card to a member who has none. */
 export const CobrandCardPromotionBanner = ({ offer }: { offer: CobrandOffer }) => {
   const t = useTexts();
-  const picture = { uri: addBaseUrlToRoute(offer.imageUrl), headers: HEADER_X_QV_APP };
+  const picture = contentPicture(addBaseUrlToRoute(offer.imageUrl));
   return (
     <View style={styles.banner}>
       <Text level={2} variant="title" numberOfLines={1}>

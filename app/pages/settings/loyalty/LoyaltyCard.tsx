@@ -4,6 +4,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
+import { contentPicture } from '#/services/content/pictureAddresses';
 
 interface Props {
   picture: string;
@@ -20,7 +21,7 @@ export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => {
     <ScrollView contentContainerStyle={styles.card}>
       <Image
         accessible={false}
-        source={{ uri: picture }}
+        source={contentPicture(picture)}
         resizeMode="contain"
         style={styles.picture}
       />

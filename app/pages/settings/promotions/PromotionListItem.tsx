@@ -7,6 +7,7 @@ import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 import type { ListPromotion } from '#/components/content/promotions/formatPromotions';
+import { contentPicture } from '#/services/content/pictureAddresses';
 
 interface Props {
   promotion: ListPromotion;
@@ -26,7 +27,7 @@ export const PromotionListItem = ({ promotion, onPress }: Props) => {
           backgroundColor="GREY_LIGHT_EXTRA"
         />
         {secondaryImage && (
-          <Image accessible={false} source={{ uri: secondaryImage }} style={styles.mark} />
+          <Image accessible={false} source={contentPicture(secondaryImage)} style={styles.mark} />
         )}
       </View>
       <View style={styles.texts}>

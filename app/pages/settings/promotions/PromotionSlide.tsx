@@ -7,6 +7,7 @@ import { metrics } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 
 import type { SliderPromotion } from '#/components/content/promotions/formatPromotions';
+import { contentPicture } from '#/services/content/pictureAddresses';
 
 const Price = ({ price, currency }: { price: number; currency: string }) => {
   const t = useTexts();
@@ -41,13 +42,17 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
   return (
     <View style={styles.slide}>
       {sliderImage && (
-        <Image accessible={false} source={{ uri: sliderImage }} style={StyleSheet.absoluteFill} />
+        <Image
+          accessible={false}
+          source={contentPicture(sliderImage)}
+          style={StyleSheet.absoluteFill}
+        />
       )}
       <LinearGradient colors={SHADE} locations={[0, 0.35, 1]} style={StyleSheet.absoluteFill} />
       {secondaryImage && (
         <Image
           accessible={false}
-          source={{ uri: secondaryImage }}
+          source={contentPicture(secondaryImage)}
           resizeMode="contain"
           style={styles.mark}
         />

@@ -2,7 +2,7 @@ import { Image, Platform } from 'react-native';
 import { SvgUri } from 'react-native-svg';
 
 import { AppConfig, URLNames } from '#/config/appConfig';
-import { HEADER_X_QV_APP } from '#/services/headers';
+import { contentPicture } from '#/services/content/pictureAddresses';
 
 interface Props {
   /** Path on the content host. */
@@ -25,7 +25,7 @@ export const ContentPicture = ({ path, width, height }: Props) => {
   return (
     <Image
       accessible={false}
-      source={{ uri, headers: HEADER_X_QV_APP }}
+      source={contentPicture(uri)}
       resizeMode="contain"
       style={{ width, height }}
     />

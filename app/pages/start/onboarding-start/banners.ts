@@ -1,7 +1,6 @@
 import { createSelector } from 'reselect';
 
-import { AppConfig, URLNames } from '#/config/appConfig';
-import { HEADER_X_QV_APP } from '#/services/headers';
+import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
 
 interface PicturePath {
   src?: string;
@@ -47,6 +46,4 @@ export const colorOf = ({ backgroundcolor = '' }: Banner): string =>
   PLAIN_COLOR.test(backgroundcolor) ? backgroundcolor : '#17408B';
 
 export const sourceOf = (picture?: PicturePath) =>
-  picture?.src
-    ? { uri: AppConfig.getURL(URLNames.BASE_URL) + picture.src, headers: HEADER_X_QV_APP }
-    : undefined;
+  picture?.src ? contentPicture(addBaseUrlToRoute(picture.src)) : undefined;

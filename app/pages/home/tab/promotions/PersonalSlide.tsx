@@ -7,6 +7,7 @@ import { Text } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, getCDNFullWidthImage, metrics } from '#/config/theme';
 import type { PromotionCard } from '#/services/content/campaignPromotions';
+import { contentPicture } from '#/services/content/pictureAddresses';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
@@ -28,7 +29,7 @@ const Tile = ({ promotion, onPress }: TileProps) => (
   <Touchable onPress={onPress} style={styles.tile}>
     <Image
       accessible={false}
-      source={{ uri: getCDNFullWidthImage(promotion.Image.src ?? '') }}
+      source={contentPicture(getCDNFullWidthImage(promotion.Image.src ?? ''))}
       style={[StyleSheet.absoluteFill, styles.picture]}
     />
     <Text variant="strong" tone="light" numberOfLines={2}>

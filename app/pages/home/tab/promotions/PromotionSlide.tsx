@@ -10,6 +10,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { Promotion } from '#/reducers/promotions';
+import { contentPicture } from '#/services/content/pictureAddresses';
 import { PROMOTIONS_TYPES } from '#/services/promotionTables';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -68,7 +69,7 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
           <Image
             accessible={false}
             resizeMode="contain"
-            source={{ uri: secondaryImage }}
+            source={contentPicture(secondaryImage)}
             style={styles.mark}
           />
         )}
