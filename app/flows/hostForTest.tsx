@@ -1,4 +1,5 @@
 import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Button } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
@@ -6,12 +7,19 @@ import { Navigation, NavigationRoot } from '#/platform/navigation';
 import { connectToAirline } from '#/services/connectForTest';
 import { resetErrorHandling } from '#/store/errorActions';
 
+import type { CallingScreen } from './engine/Page';
+
 // The airline answers fast, but not on a machine that runs ten tests at once.
 configure({ asyncUtilTimeout: 30_000 });
 
+/** Stands for a page that a test is not about, and goes on with its flow. */
+const Stand = (props: CallingScreen['props']) => (
+  <Button title="Continue" onPress={() => props.flowObject?.next({ props })} />
+);
+
 /**
- * Opens the app's own host and store before a test, with a local airline behind them. Placeholders stand
- * for all pages but those that the test is about.
+ * Opens the app's own host and store before a test, with a local airline behind them. All pages but those that
+ * the test is about only lead on.
  */
 export async function openHost(...pages: ScreenName[]) {
   const airline = await connectToAirline();
@@ -22,7 +30,7 @@ export async function openHost(...pages: ScreenName[]) {
   const { registerComponent } = await import('#/config/startup/registerComponent');
   const realPages: readonly string[] = [ScreenNames.LOADING_PAGE, ...pages];
   for (const name of Object.values(ScreenNames).filter((page) => !realPages.includes(page))) {
-    registerComponent(name, () => import('#/pages/general/placeholder'), store, Provider);
+    registerComponent(name, async () => ({ default: Stand }), store, Provider);
   }
   // Its text comes from the airline, later than a test waits for.
   Navigation.registerScreen('ERROR_OVERLAY', { component: () => null });

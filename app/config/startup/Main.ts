@@ -7,7 +7,6 @@ import { completeStore } from '#/store/completeStore';
 import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
-import { setStore as setPushStore } from '#/store/securePush';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { whenIdle } from '#/platform/idle';
 import { getFirstLink, onLink } from '#/platform/links';
@@ -80,7 +79,6 @@ export class Main {
   }
 
   private async prepare({ dispatch, getState }: AppStore): Promise<void> {
-    setPushStore(this.store!);
     configureScreens(this.store!, Provider);
     const { isFirstStart } = getState().kx.app;
     void Navigation.preloadScreens([

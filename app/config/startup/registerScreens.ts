@@ -1,7 +1,7 @@
 import type { Provider } from 'react-redux';
 
 import LanguageSelection from '#/pages/start/language-selection';
-import { ScreenNames, SideScreenNames } from '#/config/ScreenNames';
+import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { AppStore } from '#/store/asyncActions';
 import { completeStore } from '#/store/completeStore';
 import { PageNames } from '#/store/errorQueue';
@@ -37,11 +37,9 @@ const tables = {
   ...settingsScreens,
   ...generalScreens,
   ...developerScreens,
-};
+} satisfies Record<Exclude<ScreenName, 'LANGUAGE_SELECTION'>, LoadScreen>;
 
 const screens: Lookup<NeverGiven<typeof tables>> = tables;
-
-const loadPlaceholder: LoadScreen = () => import('#/pages/general/placeholder');
 
 /** Registers every screen by name. Its code loads when it is first opened. */
 export const registerScreens = (store: AppStore, StoreProvider: typeof Provider): void => {
@@ -55,8 +53,8 @@ export const registerScreens = (store: AppStore, StoreProvider: typeof Provider)
       return screen;
     };
 
-  for (const name of Object.values({ ...ScreenNames, ...SideScreenNames })) {
-    register(name, withWholeStore(screens[name] ?? loadPlaceholder));
+  for (const [name, load] of Object.entries(screens)) {
+    if (load) register(name, withWholeStore(load));
   }
   register(PageNames.ERROR_HANDLER, () => import('#/pages/general/reported-error'));
   // Comes with the start's own code and shows nothing that is not there from the start.

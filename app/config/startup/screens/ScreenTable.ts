@@ -11,7 +11,7 @@ type Taking<Props> =
 
 /**
  * Which page stands behind a name: `HOME: () => import('#/pages/home')`. The page declares in `ScreenProps`
- * what it takes from its opener. A name without a page shows the placeholder.
+ * what it takes from its opener.
  */
 export type ScreenTable = {
   readonly [Name in keyof ScreenProps]?: () => Promise<{

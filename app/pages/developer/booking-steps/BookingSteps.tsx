@@ -4,21 +4,12 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { InputSegmented } from '#/components/form/segmented/InputSegmented';
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
-import bookingFlow from '#/flows/bookingFlow';
 import type { FareType } from '#/models/booking/fareTypes';
-import { getTravelersCode } from '#/models/booking/searchCodes';
-import { type AppDispatch, type AppThunk, isFailure } from '#/store/asyncActions';
+import type { AppDispatch } from '#/store/asyncActions';
 
-import {
-  type BookingWish,
-  chooseFlights,
-  payBooking,
-  prepareBooking,
-} from '../shared/prepareBooking';
+import { type BookingStep, bookingSteps, openBookingStep } from '../shared/openBookingStep';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -40,18 +31,6 @@ const fares = {
   Premium: 'FIRST_CL',
 } satisfies Record<string, FareType>;
 
-/** Each step with what has to be done before it. */
-const steps = {
-  BOOKING_FLIGHT_SEARCH_RESULT: chooseFlights,
-  BOOKING_PASSENGER_SELECTION: chooseFlights,
-  BOOKING_SEAT_SELECTION: prepareBooking,
-  BOOKING_ANCILLARIES: prepareBooking,
-  BOOKING_PAYMENT: prepareBooking,
-  BOOKING_CONFIRMATION: payBooking,
-} satisfies Partial<
-  Record<keyof typeof ScreenNames, (wish: BookingWish) => AppThunk<Promise<unknown>>>
->;
-
 const useChoice = <Value,>(options: Record<string, Value>, first: number) => {
   const [index, setIndex] = useState(first);
   const row = (
@@ -70,24 +49,14 @@ const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDi
   const [days, dateRow] = useChoice<number[]>(dates, 0);
   const [passengers, partyRow] = useChoice(parties, 1);
   const [fareType, fareRow] = useChoice<FareType>(fares, 1);
-  const [opening, setOpening] = useState<string>();
+  const [opening, setOpening] = useState<BookingStep>();
 
-  const open = async (screen: keyof typeof steps) => {
+  const open = async (screen: BookingStep) => {
     setOpening(screen);
     const [from = '', to = ''] = route.split(' ');
     const wish = { from, to, leavesIn: days[0]!, returnsIn: days[1], passengers, fareType };
-    const answer = await dispatch(steps[screen](wish));
+    await dispatch(openBookingStep(screen, wish));
     setOpening(undefined);
-    if (isFailure(answer)) return;
-    await NavigationService.showModal({
-      screen: ScreenNames[screen],
-      passProps: {
-        flowObject: bookingFlow,
-        travelers: getTravelersCode(passengers),
-        legToSelect: 0,
-        isModal: true,
-      },
-    });
   };
 
   return (
@@ -97,14 +66,14 @@ const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDi
       {partyRow}
       {fareRow}
       <Text tone="quiet">Opens with a cart that is ready for the step:</Text>
-      {Object.keys(steps).map((screen) => (
+      {bookingSteps.map((screen) => (
         <ButtonGeneral
           key={screen}
           type="outline"
           color="QV_LIGHT_BLUE"
           isLoading={opening === screen}
           disabled={opening !== undefined}
-          onPress={() => open(screen as keyof typeof steps)}
+          onPress={() => open(screen)}
         >
           {screen}
         </ButtonGeneral>

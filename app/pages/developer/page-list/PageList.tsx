@@ -11,8 +11,8 @@ import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { deepLink, type ListedPage, pagelistSetpage } from '#/store/pageActions';
-import { securePush } from '#/store/securePush';
 
+import { isBookingStep, openBookingStep } from '../shared/openBookingStep';
 import { type StartedFlow, startedFlows, startFlow } from './startFlow';
 
 declare module '#/config/ScreenProps' {
@@ -31,6 +31,7 @@ const tools = [
   SideScreenNames.PAYMENT_RECEIPT,
   SideScreenNames.SAMPLE_FARES_TERMS,
   SideScreenNames.FLIGHT_SEARCH_LOADER,
+  SideScreenNames.REGISTER_SUCCESS,
 ];
 
 interface Props {
@@ -51,9 +52,14 @@ const Row = ({ title, onPress }: { title: string; onPress: () => unknown }) => (
 const PageList = (props: Props) => {
   const { componentId, dispatch } = props;
   const lastPage = useSelector(({ kx }: RootState) => kx.pageList.page);
+  const show = ({ screen, title }: ListedPage) =>
+    // These make no sense without a cart.
+    isBookingStep(screen)
+      ? dispatch(openBookingStep(screen))
+      : NavigationService.push(componentId, { screen, title });
   useEffect(() => {
     const last = pageList.find(({ url }) => url === lastPage?.screen);
-    if (last) void NavigationService.push(componentId, { screen: last.url, title: last.title });
+    if (last) void show({ screen: last.url, title: last.title });
     // Only what was opened before this list.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
@@ -61,7 +67,7 @@ const PageList = (props: Props) => {
   const open = (page: ListedPage) => {
     dispatch(pagelistSetpage(page));
     dispatch(deepLink(page.screen));
-    void securePush(componentId, page);
+    return show(page);
   };
   const start = (name: StartedFlow) => dispatch(startFlow(name, { props }));
 

@@ -30,7 +30,7 @@ interface Props {
   later?: { text: string; onPress: () => void };
 }
 
-/** The frame of both notices of a new version: what it brings, and the way to the store. */
+/** The frame of the notice of a new version: what it brings, and the way to the store. */
 export const UpdateNotice = ({
   version,
   title,

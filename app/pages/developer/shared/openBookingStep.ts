@@ -1,0 +1,47 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import bookingFlow from '#/flows/bookingFlow';
+import { getTravelersCode } from '#/models/booking/searchCodes';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+
+import {
+  type BookingWish,
+  chooseFlights,
+  payBooking,
+  prepareBooking,
+  usualWish,
+} from './prepareBooking';
+
+/** Each step with what has to be done before it. */
+const preparations = {
+  BOOKING_FLIGHT_SEARCH_RESULT: chooseFlights,
+  BOOKING_PASSENGER_SELECTION: chooseFlights,
+  BOOKING_SEAT_SELECTION: prepareBooking,
+  BOOKING_ANCILLARIES: prepareBooking,
+  BOOKING_PAYMENT: prepareBooking,
+  BOOKING_CONFIRMATION: payBooking,
+} satisfies Partial<
+  Record<keyof typeof ScreenNames, (wish: BookingWish) => AppThunk<Promise<unknown>>>
+>;
+
+export type BookingStep = keyof typeof preparations;
+export const bookingSteps = Object.keys(preparations) as BookingStep[];
+
+export const isBookingStep = (screen: string): screen is BookingStep => screen in preparations;
+
+/** Opens a step of a new booking with a cart that is ready for it. */
+export const openBookingStep =
+  (screen: BookingStep, wish = usualWish): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const answer = await dispatch(preparations[screen](wish));
+    if (isFailure(answer)) return;
+    await NavigationService.showModal({
+      screen: ScreenNames[screen],
+      passProps: {
+        flowObject: bookingFlow,
+        travelers: getTravelersCode(wish.passengers),
+        legToSelect: 0,
+        isModal: true,
+      },
+    });
+  };
