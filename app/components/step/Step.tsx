@@ -23,6 +23,8 @@ interface Props<Data> {
   step: AnyStepControl;
   /** Which step of check-in this is, from 1. It opens the way back to the others. */
   progress?: number;
+  /** The first step has come to the papers, and says so. */
+  isAboutPapers?: boolean;
   /** Shrinks while the content scrolls. */
   head?: PageHead;
   /** Stands still above the content, such as `<StepTotals />`. */
@@ -67,7 +69,9 @@ export const Step = <Data,>(props: Props<Data>) => {
             scroller={props.scroller}
             header={
               <>
-                {progress !== undefined && <StepProgress progress={progress} />}
+                {progress !== undefined && (
+                  <StepProgress progress={progress} isAboutPapers={props.isAboutPapers} />
+                )}
                 {isReady && props.header}
                 <ProfileNotice />
                 {isBooking && (

@@ -9,8 +9,13 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { VisualItineraryStatus } from './check-in-breadcrumb';
 import { useFrame } from './StepContext';
 
+interface Props {
+  progress: number;
+  isAboutPapers?: boolean;
+}
+
 /** Where the step stands among the others, and the way back to the earlier ones. */
-export const StepProgress = ({ progress }: { progress: number }) => {
+export const StepProgress = ({ progress, isAboutPapers }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { props, trip } = useFrame();
   const { componentId, flowObject, pnrCode = '', legCode = '' } = props;
@@ -23,13 +28,23 @@ export const StepProgress = ({ progress }: { progress: number }) => {
         <VisualItineraryStatus
           {...{ componentId, flowObject, pnrCode, legCode, isLegStandByReservation }}
           step={progress}
+          showExtraOnFirstStep={isAboutPapers}
           handleBreadcrumb={() =>
             dispatch(TrackingActions.trackEventTouchBreadcrumb(`step_${progress}`))
           }
         />
       </>
     ),
-    [componentId, flowObject, pnrCode, legCode, isLegStandByReservation, progress, dispatch],
+    [
+      componentId,
+      flowObject,
+      pnrCode,
+      legCode,
+      isLegStandByReservation,
+      progress,
+      isAboutPapers,
+      dispatch,
+    ],
   );
 };
 

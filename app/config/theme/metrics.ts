@@ -68,8 +68,6 @@ export const metrics = {
   nativeHeaderHeight: statusBarHeight + navHeight,
   barHeight: isIphoneWithNotch ? 83 : 56,
   headerBlockHeight: getScaledRoundedValue(120),
-  /** Measured: the sub-header of the check-in steps writes its height here. */
-  headerHeight: 0,
   bottomStickyViewBottomPadding: isIphoneWithNotch ? 32 : 16,
   androidStatusBarModifier: isAndroid ? statusBarHeight : 0,
 

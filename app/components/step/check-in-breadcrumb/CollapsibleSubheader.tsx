@@ -1,4 +1,4 @@
-import { cloneElement, type ReactElement, useEffect, useEffectEvent, useState } from 'react';
+import { cloneElement, type ReactElement, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
@@ -15,15 +15,11 @@ interface Props {
   children: ReactElement<{ closeHeader?: () => void }>;
   /** The height of the open content. */
   maxHeight?: number;
-  /** The scroll position of the screen below. */
-  translateY?: Animated.Value;
   /** Stands before the title. */
   substeps?: string;
   /** A value. */
   backgroundColor?: string;
 }
-
-const notScrolled = new Animated.Value(0);
 
 /** The bar lies over the screen, which leaves it a fixed place. */
 const LARGEST = 1.3;
@@ -31,80 +27,54 @@ const LARGEST = 1.3;
 const OPENING = 200;
 const CLOSING = 150;
 
-/** How far the bar has to give way to the scrolling of its screen. */
-const HIDDEN = -60;
-
 /** A bar under the title of a screen that drops down its content over that screen. */
 const CollapsibleSubheader = ({
   title = 'Default Title',
   children,
   maxHeight = 280,
-  translateY = notScrolled,
   substeps,
   backgroundColor = colors.BLUE_SECONDARY,
 }: Props) => {
-  const [phase, setPhase] = useState<'closed' | 'moving' | 'open'>('closed');
+  const [isOpen, setIsOpen] = useState(false);
   const [opening] = useState(() => new Animated.Value(0));
-  const isOpen = phase !== 'closed';
 
   const moveTo = (toValue: 0 | 1, duration: number) => {
-    setPhase('moving');
+    setIsOpen(true);
     Animated.timing(opening, {
       toValue,
       duration: motionTime(duration),
       easing: Easing.out(Easing.ease),
       // The height is animated too, which no native driver does.
       useNativeDriver: false,
-    }).start(({ finished }) => finished && setPhase(toValue === 1 ? 'open' : 'closed'));
+    }).start(({ finished }) => finished && setIsOpen(toValue === 1));
   };
   const open = () => moveTo(1, OPENING);
   const close = () => moveTo(0, CLOSING);
   useBackToClose(isOpen, close);
 
-  const onScroll = useEffectEvent(() => {
-    if (phase === 'open') close();
-  });
-  useEffect(() => {
-    const listener = translateY.addListener(() => onScroll());
-    return () => translateY.removeListener(listener);
-  }, [translateY]);
-
-  const offset = translateY.interpolate({
-    inputRange: [25, 110],
-    outputRange: [-2, HIDDEN],
-    extrapolate: 'clamp',
-  });
   const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, maxHeight] });
   const rotate = opening.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   const opacity = opening.interpolate({ inputRange: [0, 1], outputRange: [0, 0.4] });
 
   return (
-    <Animated.View
-      style={[styles.place, isOpen && styles.open, { transform: [{ translateY: offset }] }]}
-    >
-      <View
-        onLayout={({ nativeEvent }) => {
-          metrics.headerHeight = nativeEvent.layout.height;
-        }}
+    <View style={[styles.place, isOpen && styles.open]}>
+      <Touchable
+        onPress={isOpen ? close : open}
+        aria-expanded={isOpen}
+        style={[styles.bar, { backgroundColor }]}
       >
-        <Touchable
-          onPress={isOpen ? close : open}
-          aria-expanded={isOpen}
-          style={[styles.bar, { backgroundColor }]}
-        >
-          <Text variant="figure" tone="light" maxFontSizeMultiplier={LARGEST}>
-            {substeps ? (
-              <Text variant="lead" tone="light" maxFontSizeMultiplier={LARGEST}>
-                {substeps}
-              </Text>
-            ) : null}
-            {title}
-          </Text>
-          <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
-            <Icon name="ARROW_DOWN" color="WHITE" size={scale(16)} lineHeight={scale(16)} />
-          </Animated.View>
-        </Touchable>
-      </View>
+        <Text variant="figure" tone="light" maxFontSizeMultiplier={LARGEST}>
+          {substeps ? (
+            <Text variant="lead" tone="light" maxFontSizeMultiplier={LARGEST}>
+              {substeps}
+            </Text>
+          ) : null}
+          {title}
+        </Text>
+        <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
+          <Icon name="ARROW_DOWN" color="WHITE" size={scale(16)} lineHeight={scale(16)} />
+        </Animated.View>
+      </Touchable>
       {isOpen && (
         <>
           <Animated.View style={[styles.content, { backgroundColor, height }]}>
@@ -115,7 +85,7 @@ const CollapsibleSubheader = ({
           </Animated.View>
         </>
       )}
-    </Animated.View>
+    </View>
   );
 };
 
@@ -134,8 +104,8 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.QV_BRAND_BLUE_WHITE,
   },
-  // The backdrop covers the screen also when the bar has moved up.
-  open: { bottom: HIDDEN },
+  // The backdrop covers the screen.
+  open: { bottom: 0 },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Animated } from 'react-native';
 
 import { NavigationService } from '#/config/NavigationService';
 import { Flow } from '#/flows/engine/Flow';
@@ -83,18 +82,4 @@ test('a purchase that began elsewhere is not left by its first step', async () =
 test('a partner checks in with two steps', () => {
   show('SKYTEAM_CHECKIN', { step: 2 });
   expect(screen.getByText(/STEP5/)).toHaveTextContent('2 of 2 · STEP5');
-});
-
-test('scrolling closes what is fully open, and the screen keeps its own listeners', async () => {
-  const translateY = new Animated.Value(0);
-  const screenListener = jest.fn();
-  translateY.addListener(screenListener);
-  show('CHECKIN', { translateY });
-  await open();
-  act(() => translateY.setValue(40));
-  await settle();
-  expect(isOpen()).toBe(false);
-  screen.unmount();
-  translateY.setValue(50);
-  expect(screenListener).toHaveBeenCalledTimes(2);
 });

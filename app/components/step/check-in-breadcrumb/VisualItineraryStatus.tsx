@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { Animated } from 'react-native';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -23,8 +22,6 @@ interface Props {
   flowObject: Flow;
   /** Hears of a press on "step_1" to "step_5". */
   handleBreadcrumb?: (stepId: string) => void;
-  /** The screen's scroll position. */
-  translateY?: Animated.Value;
   /** The first step goes on with documents. */
   showExtraOnFirstStep?: boolean;
   isLegStandByReservation?: boolean;
@@ -44,7 +41,7 @@ const FIRST_STEPS: readonly string[] = [
 
 /** Where a check-in step stands among the others, and the way back to the earlier ones. */
 const VisualItineraryStatus = (props: Props) => {
-  const { componentId, step, pnrCode, legCode, flowObject, handleBreadcrumb, translateY } = props;
+  const { componentId, step, pnrCode, legCode, flowObject, handleBreadcrumb } = props;
   const [isPartnerCheckin] = useState(flowObject.name === FlowNames.SKYTEAM_CHECKIN);
 
   const entry = (number: number, titleKey: TranslationKey, goThere?: () => unknown): StepEntry => ({
@@ -92,7 +89,6 @@ const VisualItineraryStatus = (props: Props) => {
       })}
       title={` · ${list[step - 1]?.title ?? ''}`}
       maxHeight={ROW_HEIGHT * list.length * metrics.scaleCoefficient}
-      translateY={translateY}
     >
       <VisualItineraryStatusList
         step={step}

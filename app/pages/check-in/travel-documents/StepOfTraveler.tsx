@@ -27,6 +27,7 @@ export const StepOfTraveler = (props: Props) => {
     <Step
       step={step}
       progress={1}
+      isAboutPapers
       header={<PassengerHeader {...{ traveler, flowObject, passengerIndex, travelersNumber }} />}
       footer={
         <StepFooter
